@@ -1,0 +1,22 @@
+import { createAction } from '@reduxjs/toolkit';
+
+/** What several features send or hear. Each feature's own actions stand in its `actions.ts`. */
+
+/** Signed out: the slices that hold the user's data begin anew. */
+export const clearData = createAction('CLEAR_DATA');
+/** Drops the cached permissions of the signed-in trainer. */
+export const clearCached = createAction('CLEAR_CACHED');
+
+/** A sign-in is complete: its account and tokens are in the store. */
+export const appLoggedIn = createAction<unknown>('APP_LOGGED_IN');
+/** The type text is misspelt since ever; stored logs rely on it. */
+export const userSettingsChanged = createAction<unknown>('USER_SETTNGS_CHANGED');
+export const cancelUpload = createAction<unknown>('CANCEL_UPLOAD');
+export const retryUpload = createAction<unknown>('RETRY_UPLOAD');
+export const calendarUpdated = createAction('CALENDAR_UPDATED');
+
+/** Every stored slice is back. */
+export const appRehydrateFinished = createAction('persistor_callback/QL_APP_REHYDRATE_FINISHED');
+
+/** The answer of an effect that has nothing to change. No reducer handles it. */
+export const noOp = createAction('NO_OP');

@@ -1,0 +1,52 @@
+import { storage } from '../platform/storage';
+import type { ItemStore, Members, PersistConfig } from './persistence';
+
+/** Brings a slice from the version before into this one. */
+export type MigrationStep = (state: Members | undefined) => Promise<Members | undefined>;
+
+/** A slice without an item of its own counts as older than every version. */
+const NO_VERSION = -1;
+
+/** Runs the steps between the stored version and the current one. A newer stored state is used as it is. */
+export const createMigrate =
+  (steps: Record<number, MigrationStep>, _options: { debug?: boolean } = {}) =>
+  async (state: Members | undefined, currentVersion: number): Promise<Members | undefined> => {
+    const inboundVersion = state?._persist?.version ?? NO_VERSION;
+    const versions = Object.keys(steps)
+      .map(Number)
+      .filter((version) => version > inboundVersion && version <= currentVersion)
+      .sort((a, b) => a - b);
+    let result = state;
+    for (const version of versions) result = await steps[version]?.(result);
+    return result;
+  };
+
+const isRecord = (value: unknown): value is Members => typeof value === 'object' && value !== null;
+
+/**
+ * An earlier version of the app kept its whole state in the single item "root", one member per slice: a record or its
+ * JSON text. The item is read only, and never removed.
+ */
+export const copyFromSingleItem =
+  (items: ItemStore, singleItemKey: string, sliceKey: string): MigrationStep =>
+  async (state) => {
+    const text = items.get(singleItemKey);
+    if (text === null) return state;
+    const root: unknown = JSON.parse(text);
+    const member = isRecord(root) ? root[sliceKey] : undefined;
+    if (!member) return state;
+    const slice: unknown = typeof member === 'string' ? JSON.parse(member) : member;
+    return isRecord(slice) ? slice : state;
+  };
+
+/** Leaves nested members, given as "member.part", out of what is stored. */
+export const createNestedBlackListTransform =
+  (paths: string[]) =>
+  (value: unknown, memberName: string): unknown => {
+    const prefix = `${memberName}.`;
+    const parts = paths.filter((path) => path.startsWith(prefix)).map((path) => path.slice(prefix.length));
+    if (parts.length === 0 || !isRecord(value)) return value;
+    return Object.fromEntries(Object.entries(value).filter(([name]) => !parts.includes(name)));
+  };
+
+export const createPersistConfig = (config: Omit<PersistConfig, 'storage'>): PersistConfig => ({ ...config, storage });

@@ -1,0 +1,75 @@
+import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { items, storage } from '../platform/storage/index.scripted';
+import { copyFromSingleItem, createMigrate, createNestedBlackListTransform } from './migrations';
+import { createPersistence, type PersistConfig } from './persistence';
+
+const initial = { token: '', isBusy: false, view: { tab: 1, isOpen: false } };
+const slice = (state = initial, action: { type: string; token?: string }) =>
+  action.type === 'SET' ? { token: action.token ?? '', isBusy: true, view: { tab: 2, isOpen: true } } : state;
+
+const config = (key: string, rules: Partial<PersistConfig> = {}): PersistConfig => ({
+  key,
+  version: 1,
+  storage,
+  migrate: createMigrate({ 1: copyFromSingleItem(storage, 'p:root', key) }),
+  ...rules,
+});
+
+async function open() {
+  const report = jest.fn();
+  const persistence = createPersistence({
+    configs: [
+      config('user', { blacklist: ['isBusy'], transforms: [createNestedBlackListTransform(['view.isOpen'])] }),
+      config('login', { whitelist: ['token'] }),
+    ],
+    prefix: 'p:',
+    report,
+  });
+  const store = createStore(persistence.wrap(combineReducers({ user: slice, login: slice, other: slice })));
+  await persistence.restore(store);
+  return { store, persistence, report };
+}
+const stored = (key: string) => JSON.parse(items.get(`p:${key}`) ?? 'null') as unknown;
+
+beforeEach(() => items.clear());
+
+test('what a slice stores comes back over its initial state; a purge empties both', async () => {
+  const first = await open();
+  first.store.dispatch({ type: 'SET', token: 'abc' });
+  first.persistence.flush();
+  expect(stored('user')).toEqual({ token: 'abc', view: { tab: 2 }, _persist: { version: 1 } });
+  expect(stored('login')).toEqual({ token: 'abc', _persist: { version: 1 } });
+  expect(items.size).toBe(2);
+
+  const second = await open();
+  expect(second.store.getState()).toEqual({
+    user: { token: 'abc', isBusy: false, view: { tab: 2 } },
+    login: { ...initial, token: 'abc' },
+    other: initial,
+  });
+
+  second.persistence.purge();
+  second.persistence.flush();
+  expect(items.size).toBe(0);
+  expect(second.store.getState().user).toEqual(initial);
+});
+
+test('slices without an item are filled from the older single item, and stored as their own', async () => {
+  items.set('p:root', JSON.stringify({ user: JSON.stringify({ token: 'text' }), login: { token: 'record' } }));
+  const { store, persistence } = await open();
+  expect(store.getState()).toMatchObject({ user: { token: 'text' }, login: { token: 'record' } });
+  persistence.flush();
+  expect(stored('user')).toMatchObject({ token: 'text', _persist: { version: 1 } });
+
+  items.set('p:user', JSON.stringify({ token: 'newer', _persist: { version: 2 } }));
+  const later = await open();
+  expect(later.store.getState().user.token).toBe('newer');
+});
+
+test('a slice that cannot be read is reported and begins anew, the others go on', async () => {
+  items.set('p:user', '{');
+  items.set('p:login', JSON.stringify({ token: 'abc', _persist: { version: 1 } }));
+  const { store, report } = await open();
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(store.getState()).toMatchObject({ user: initial, login: { token: 'abc' } });
+});

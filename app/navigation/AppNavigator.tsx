@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { onBackButton } from '../platform/backButton';
+import type { RootState } from '../root/types';
+import { useAppSelector } from '../ui/store';
+import { cardClosed, navigateBack, transitionEnded } from './actions';
+import { shouldCloseApp } from './reducer';
+import { StackView } from './StackView';
+
+/** Draws the stack of routes, and lets Android's back button pop it. */
+export function AppNavigator() {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const nav = useAppSelector((state) => state.nav);
+  useEffect(
+    () =>
+      onBackButton(() => {
+        if (shouldCloseApp(store.getState().nav)) return false;
+        dispatch(navigateBack());
+        return true;
+      }),
+    [dispatch, store],
+  );
+  return (
+    <StackView
+      nav={nav}
+      onClosed={(key) => dispatch(cardClosed(key))}
+      onTransitionEnd={() => dispatch(transitionEnded())}
+    />
+  );
+}

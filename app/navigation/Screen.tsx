@@ -1,0 +1,25 @@
+import { createElement, useEffect, useState, type ComponentType } from 'react';
+import type { CommonParams, Route } from './model';
+import { RouteKeyContext } from './focusEvents';
+import type { RouteName } from './routeNames';
+import { routes } from './routes';
+
+type Content = ComponentType<{ params: CommonParams; routeKey: string }>;
+const loaded: Partial<Record<RouteName, Content>> = {};
+const NO_PARAMS: CommonParams = {};
+
+/** Loads a screen's code; to be called ahead of time where the next screen is known. */
+export async function loadScreen(name: RouteName): Promise<Content | undefined> {
+  return (loaded[name] ??= (await routes[name]?.())?.default as Content | undefined);
+}
+
+/** Shows a route's screen as soon as its code is there. React's lazy() can hold it back for 300 ms. */
+export function Screen({ route }: { route: Route }) {
+  const [content, setContent] = useState(() => loaded[route.routeName]);
+  useEffect(() => void loadScreen(route.routeName).then((found) => setContent(() => found)), [route.routeName]);
+  return (
+    <RouteKeyContext value={route.key}>
+      {content ? createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key }) : null}
+    </RouteKeyContext>
+  );
+}

@@ -1,0 +1,69 @@
+import type { RouteName } from './routeNames';
+
+export type TransitionType =
+  | 'slideVertical'
+  | 'slideHorizontal'
+  | 'fade'
+  | 'slideHorizontalOneWay'
+  | 'fadeWithAnimationFix'
+  | 'none';
+
+export interface Transition {
+  type: TransitionType;
+  /** The card cannot be swiped away. */
+  disableGesture?: boolean;
+}
+
+/** Params with the same meaning on every route. */
+export interface CommonParams {
+  /** How the card comes and goes; the standard slide from the right when absent. */
+  transition?: Transition;
+  /** The main screens' title. */
+  title?: string;
+  /** A main screen or the set-up drops the routes below when it is focused with this. */
+  clearRoutesAfterNavigation?: boolean;
+  /** A main screen replaces itself once, without the params that brought it here. */
+  replaceToAfter?: boolean;
+}
+
+/**
+ * What each screen must be told, declared when the screen is built. Ids rather than objects: the screen finds the rest
+ * in the store. Functions do not survive the storing of a workflow, so a screen must open without them.
+ */
+export interface RouteParams {
+  SplashScreen: object;
+}
+
+export type ParamsOf<Name extends RouteName> = CommonParams &
+  (Name extends keyof RouteParams ? RouteParams[Name] : Record<string, unknown>);
+
+export interface Route {
+  /** The route's name, unless the caller gave another one to hold several of a kind. */
+  key: string;
+  routeName: RouteName;
+  params?: CommonParams & Record<string, unknown>;
+}
+
+export interface NavState {
+  /** Position of the visible route. */
+  index: number;
+  routes: Route[];
+  isTransitioning: boolean;
+  immediate?: boolean;
+  /** Whether a route may be swiped back, as its last opening said. It holds for every instance of the route. */
+  gesturesEnabled?: Partial<Record<RouteName, boolean>>;
+}
+
+export interface ScreenProps<Name extends RouteName> {
+  params: ParamsOf<Name>;
+  /** Of this route, for `setParams`. */
+  routeKey: string;
+}
+
+/** What both stack views, the phone's and the browser's, receive. */
+export interface StackProps {
+  nav: NavState;
+  /** The phone's own gesture closed this card. */
+  onClosed: (key: string) => void;
+  onTransitionEnd: () => void;
+}

@@ -1,0 +1,88 @@
+import type { Action } from '../core/epic';
+import { isDeepEqual } from '../core/isDeepEqual';
+import * as actions from './actions';
+import type { NavState, Route } from './model';
+import { routes as routeTable } from './routes';
+
+const initial: NavState = {
+  index: 0,
+  routes: [{ key: 'SplashScreen', routeName: 'SplashScreen' }],
+  isTransitioning: false,
+};
+
+const withoutFunctions = (params: object = {}) =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => typeof value !== 'function'));
+
+/** A double tap asks twice for the screen that already stands on top. Callbacks are made anew for each tap. */
+function isRepeated({ routes }: NavState, action: Action): boolean {
+  if (!action.type.startsWith(actions.NAVIGATION_PREFIX) || actions.navigateBack.match(action)) return false;
+  const asked = action.payload as Partial<Route> | undefined;
+  const top = routes.at(-1);
+  return (
+    asked?.routeName !== undefined &&
+    asked.routeName === top?.routeName &&
+    isDeepEqual(withoutFunctions(asked.params), withoutFunctions(top.params))
+  );
+}
+
+/** Keeps the first routes of the stack, the last of them visible. */
+const keep = (nav: NavState, count: number, isTransitioning: boolean): NavState =>
+  count === nav.routes.length ? nav : { ...nav, routes: nav.routes.slice(0, count), index: count - 1, isTransitioning };
+
+function push(nav: NavState, route: Route): NavState {
+  if (!(route.routeName in routeTable)) return nav;
+  const transition = route.params?.transition;
+  const canSwipe = transition?.type !== 'slideVertical' && transition?.disableGesture !== true;
+  const next = { ...nav, gesturesEnabled: { ...nav.gesturesEnabled, [route.routeName]: canSwipe } };
+  const position = nav.routes.findIndex(({ key }) => key === route.key);
+  if (position === -1) {
+    return { ...next, routes: [...nav.routes, route], index: nav.routes.length, isTransitioning: true };
+  }
+  // The route is open already: those above it close, and it hears the new params.
+  const returned = { ...nav.routes[position], ...route, params: { ...nav.routes[position]?.params, ...route.params } };
+  const isTop = position === nav.routes.length - 1;
+  return { ...next, routes: [...nav.routes.slice(0, position), returned], index: position, isTransitioning: !isTop };
+}
+
+const replaceAt = (nav: NavState, position: number, route: Route): Route[] =>
+  nav.routes.map((current, i) => (i === position ? route : current));
+
+export function nav(state: NavState = initial, action: Action): NavState {
+  if (isRepeated(state, action)) return state;
+  if (actions.navigateTo.match(action)) return push(state, action.payload);
+  if (actions.replaceTo.match(action)) {
+    return { ...state, routes: [...state.routes.slice(0, state.index), action.payload], immediate: true };
+  }
+  if (actions.replaceWith.match(action)) {
+    const { replaceIndex = state.index, ...route } = action.payload;
+    return { ...state, routes: replaceAt(state, replaceIndex, route) };
+  }
+  if (actions.resetTo.match(action)) return { ...state, routes: [action.payload], index: 0, isTransitioning: false };
+  if (actions.popToTop.match(action)) return keep(state, 1, true);
+  if (actions.navigateBack.match(action)) return keep(state, Math.max(state.routes.length - 1, 1), true);
+  if (actions.restoreTo.match(action)) return action.payload;
+  if (actions.backTo.match(action)) {
+    const position = state.routes.findIndex(({ routeName }) => routeName === action.payload.route);
+    return position === -1 ? state : keep(state, position + 1, true);
+  }
+  if (actions.clearHistoryRoute.match(action)) {
+    return { ...state, routes: state.routes.slice(state.index, state.index + 1), index: 0, isTransitioning: false };
+  }
+  if (actions.setParams.match(action)) {
+    const { key, params } = action.payload;
+    const routes = state.routes.map((route) =>
+      route.key === key ? { ...route, params: { ...route.params, ...params } } : route,
+    );
+    return { ...state, routes };
+  }
+  if (actions.cardClosed.match(action)) {
+    const position = state.routes.findIndex(({ key }) => key === action.payload);
+    return position < 1 ? state : keep(state, position, false);
+  }
+  if (actions.transitionEnded.match(action))
+    return state.isTransitioning ? { ...state, isTransitioning: false } : state;
+  return state;
+}
+
+/** Android's back button leaves the app from here. */
+export const shouldCloseApp = ({ index }: NavState) => index === 0;

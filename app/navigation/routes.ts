@@ -1,0 +1,10 @@
+import type { ComponentType } from 'react';
+import type { ScreenProps } from './model';
+import type { RouteName } from './routeNames';
+
+type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
+
+/** Each screen joins here when it is built, in the order of `routeNames.ts`. Its code is loaded when first needed. */
+export const routes: { [Name in RouteName]?: Load<Name> } = {
+  SplashScreen: () => import('../feature/login/ui/SplashScreen'),
+};

@@ -1,0 +1,13 @@
+import type { AppStateText } from './types';
+
+/** A hidden page plays the app in the background. */
+export function onAppStateChange(listener: (state: AppStateText) => void): () => void {
+  const onChange = () => listener(document.hidden ? 'background' : 'active');
+  const onLeave = () => listener('background');
+  document.addEventListener('visibilitychange', onChange);
+  addEventListener('pagehide', onLeave);
+  return () => {
+    document.removeEventListener('visibilitychange', onChange);
+    removeEventListener('pagehide', onLeave);
+  };
+}

@@ -1,0 +1,31 @@
+import type { CrashReporter } from './types';
+
+const MAX_LINES = 200;
+
+/** Keeps the newest lines and errors, and shows errors on the console. */
+export function createCrashReporter() {
+  const lines: string[] = [];
+  const errors: unknown[] = [];
+  const attributes: Record<string, string> = {};
+  const reporter: CrashReporter = {
+    log(line) {
+      lines.push(line);
+      if (lines.length > MAX_LINES) lines.shift();
+    },
+    recordError(error) {
+      errors.push(error);
+      if (errors.length > MAX_LINES) errors.shift();
+      console.error(error);
+    },
+    setUserId(id) {
+      attributes.userId = id;
+    },
+    setAttribute(name, value) {
+      attributes[name] = value;
+    },
+    crash() {
+      throw new Error('Crash on request');
+    },
+  };
+  return { reporter, lines, errors, attributes };
+}

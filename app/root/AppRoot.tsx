@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { AppNavigator } from '../navigation/AppNavigator';
+import { loadScreen } from '../navigation/Screen';
+import { onAppStateChange } from '../platform/appState';
+import { createAppStore } from './createAppStore';
+import { createServiceRegistry } from './serviceRegistry';
+
+const { store, persistor } = createAppStore(createServiceRegistry());
+
+/** The state is restored and the first screen's code is there, so that one drawing is enough. */
+const ready = Promise.all([persistor.restore(store), loadScreen('SplashScreen')]);
+
+export function AppRoot() {
+  const [isReady, setReady] = useState(false);
+  useEffect(() => void ready.then(() => setReady(true)), []);
+  useEffect(
+    () =>
+      onAppStateChange((state) => {
+        if (state !== 'active') persistor.flush();
+      }),
+    [],
+  );
+  if (!isReady) return null;
+  return (
+    <Provider store={store}>
+      <View style={styles.page}>
+        <AppNavigator />
+      </View>
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

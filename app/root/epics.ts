@@ -1,0 +1,21 @@
+import type { AppEpic } from './types';
+
+/**
+ * The order counts: what an epic gives at once is handled before the next one sees the action. The whole order, of
+ * which each epic joins when its feature is built:
+ * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, firstScreenEpics, groupSettingsEpic,
+ * checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic, workflowEpic,
+ * downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
+ * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
+ * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, unitsHeaderEpic, cardioEpics,
+ * appLoggedInEpic, messengerEpic, userGroupEpic, summaryEpics, clientPickerEpic, clientContextEpic,
+ * locationTrainerPickerEpic, appointmentsEpic, photosEpic, exerciseDetailsEpics, deviceEpic, uploaderEpic, graphsEpic,
+ * profileEpic, attachmentEpic, trainerNotesEpic, clientListEpic, clientFilterEpic, reminderEpic, welcomeVideoEpic,
+ * profileVideoEpic, tabEpics, appStateEpics, paymentInfoEpic, webSocketEpic, programEpics, autoMessageEpic,
+ * pushNotificationEpic, connectAppsEpic, mfpEpic, withingsEpic, fitbitEpic, locationEpic, manageExerciseEpics,
+ * exerciseSearchEpics, userTagEpic, timelineEpic, connectivityEpic, notificationCenterEpic, rpeEpics, commentEpic,
+ * itemNotFoundEpic, workoutBuilderEpics, clientDashboardEpic, supportTicketEpic, guideEpic, deepLinkEpic,
+ * usageEventEpic, recoverFromErrorEpic, crashReportingEpics, productStoreEpic, masterImportEpics,
+ * emailAppSupportEpic, rehydrateEpics
+ */
+export const rootEpics: AppEpic[] = [];

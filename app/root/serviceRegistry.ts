@@ -1,0 +1,13 @@
+import { RouteNames } from '../navigation/routeNames';
+
+/**
+ * What every epic receives: the one request service, a service for each of the server's path families, and the shared
+ * objects of the features. Created once; each entry joins when it is built. The mixed spelling of the keys is fixed.
+ */
+export function createServiceRegistry() {
+  return {
+    // Services
+    // Shared objects
+    RouteNames,
+  };
+}

@@ -1,0 +1,61 @@
+import { combineReducers, type Reducer } from 'redux';
+import { clearData } from '../core/actions';
+import type { Action } from '../core/epic';
+import {
+  copyFromSingleItem,
+  createMigrate,
+  createNestedBlackListTransform,
+  createPersistConfig,
+} from '../core/migrations';
+import type { PersistConfig } from '../core/persistence';
+import { nav } from '../navigation/reducer';
+import { storage } from '../platform/storage';
+import type { RootState } from './types';
+
+type NameIn<S> = keyof S & string;
+
+interface Slice<S> {
+  reducer: Reducer<S, Action>;
+  /** What of the slice is there again after a restart. "member.part" leaves out a part of a member. */
+  stored: 'all' | 'nothing' | { only: NameIn<S>[] } | { without: (NameIn<S> | `${NameIn<S>}.${string}`)[] };
+  /** A slice that sign-out empties only in part keeps its value here and handles `clearData` itself. */
+  signOut: 'reset' | 'keep';
+}
+
+/** In the order of `RootState`. */
+export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
+  nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+};
+
+export const STORAGE_PREFIX = 'persist:';
+const VERSION = 1;
+
+/** Sign-out makes a slice begin anew, unless it is to be kept. */
+const withSignOut =
+  <S>({ reducer, signOut }: Slice<S>): Reducer<S, Action> =>
+  (state, action) =>
+    reducer(signOut === 'reset' && clearData.match(action) ? undefined : state, action);
+
+export const buildRootReducer = () =>
+  combineReducers(
+    Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, withSignOut(slice as Slice<unknown>)])),
+  ) as unknown as Reducer<RootState, Action>;
+
+function toPersistConfig([key, { stored }]: [string, Slice<never>]): PersistConfig[] {
+  if (stored === 'nothing') return [];
+  const without: string[] = typeof stored === 'object' && 'without' in stored ? stored.without : [];
+  const nested = without.filter((path) => path.includes('.'));
+  return [
+    createPersistConfig({
+      key,
+      version: VERSION,
+      whitelist: typeof stored === 'object' && 'only' in stored ? stored.only : undefined,
+      blacklist: without.filter((path) => !path.includes('.')),
+      transforms: nested.length > 0 ? [createNestedBlackListTransform(nested)] : undefined,
+      migrate: createMigrate({ 1: copyFromSingleItem(storage, `${STORAGE_PREFIX}root`, key) }),
+    }),
+  ];
+}
+
+export const buildPersistConfigs = () =>
+  Object.entries(slices as unknown as Record<string, Slice<never>>).flatMap(toPersistConfig);
