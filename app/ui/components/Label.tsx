@@ -1,0 +1,43 @@
+import type { Ref } from 'react';
+import { Animated, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+
+export const FontWeight = { Regular: 'regular', Medium: 'medium', Bold: 'bold' } as const;
+export type FontWeightName = (typeof FontWeight)[keyof typeof FontWeight];
+
+export const FAMILIES: Record<FontWeightName, string> = {
+  regular: 'BrandonText-Regular',
+  medium: 'BrandonText-Medium',
+  bold: 'BrandonText-Bold',
+};
+
+/** The weights that a style may ask for. All others leave the choice to the `fontWeight` property. */
+const STYLE_WEIGHTS: Partial<Record<string, FontWeightName>> = {
+  normal: 'regular',
+  '400': 'regular',
+  '500': 'medium',
+  '700': 'bold',
+  '800': 'bold',
+  '900': 'bold',
+  bold: 'bold',
+};
+
+/** A text style whose boldness is expressed by the font family alone. */
+export function toFontStyle(style: StyleProp<TextStyle>, fontWeight: FontWeightName): TextStyle {
+  const { fontWeight: weight, ...base } = StyleSheet.flatten(style) ?? {};
+  return { ...base, fontFamily: FAMILIES[STYLE_WEIGHTS[String(weight)] ?? fontWeight] };
+}
+
+export interface LabelProps extends TextProps {
+  fontWeight?: FontWeightName;
+  ref?: Ref<Text>;
+  /** Some callers hand over all they have; a text needs no theme. */
+  theme?: unknown;
+}
+
+/** The app's one text control. */
+export const Label = ({ fontWeight = FontWeight.Regular, style, theme: _, ...rest }: LabelProps) => (
+  <Text {...rest} style={toFontStyle(style, fontWeight)} />
+);
+
+/** A label whose style values may be animated ones. */
+export const AnimatedLabel = Animated.createAnimatedComponent(Label);

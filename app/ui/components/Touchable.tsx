@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { os } from '../../platform/os';
+
+interface Props extends Omit<PressableProps, 'children' | 'style'> {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  rippleColor?: string;
+}
+
+const PRESSED = { opacity: 0.6 };
+
+/** What is pressed answers in the system's own way: it fades on iOS, ink spreads on Android. */
+export const Touchable = ({ style, rippleColor = 'rgba(18, 37, 45, 0.12)', ...rest }: Props) => (
+  <Pressable
+    role="button"
+    {...rest}
+    android_ripple={{ color: rippleColor }}
+    style={({ pressed }) => [style, pressed && os === 'ios' && PRESSED]}
+  />
+);
