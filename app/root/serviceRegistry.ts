@@ -1,3 +1,5 @@
+import * as User from '../feature/account/selectors';
+import * as Group from '../feature/settings/selectors';
 import { RouteNames } from '../navigation/routeNames';
 
 /**
@@ -8,6 +10,8 @@ export function createServiceRegistry() {
   return {
     // Services
     // Shared objects
+    User,
+    Group,
     RouteNames,
   };
 }

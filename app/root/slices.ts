@@ -8,6 +8,13 @@ import {
   createPersistConfig,
 } from '../core/migrations';
 import type { PersistConfig } from '../core/persistence';
+import { userReducer } from '../feature/account/reducer';
+import { userTrainersReducer } from '../feature/clients/trainersReducer';
+import { loginReducer } from '../feature/login/reducer';
+import { loginSequenceReducer } from '../feature/loginSequence/reducer';
+import { userProfileReducer } from '../feature/profile/reducer';
+import { clientContextReducer, sessionReducer } from '../feature/session/reducer';
+import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/reducer';
 import { nav } from '../navigation/reducer';
 import { storage } from '../platform/storage';
 import type { RootState } from './types';
@@ -25,6 +32,15 @@ interface Slice<S> {
 /** In the order of `RootState`. */
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
+  login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
+  loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
+  userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
+  session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  clientContext: { reducer: clientContextReducer, stored: 'all', signOut: 'reset' },
+  userSettings: { reducer: userSettingsReducer, stored: 'all', signOut: 'reset' },
+  groupSettings: { reducer: groupSettingsReducer, stored: 'all', signOut: 'reset' },
+  userProfile: { reducer: userProfileReducer, stored: 'all', signOut: 'reset' },
 };
 
 export const STORAGE_PREFIX = 'persist:';

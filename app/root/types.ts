@@ -1,4 +1,11 @@
 import type { Epic } from '../core/epic';
+import type { AccountState } from '../feature/account/model';
+import type { UserTrainersState } from '../feature/clients/model';
+import type { LoginState } from '../feature/login/model';
+import type { LoginSequenceState } from '../feature/loginSequence/model';
+import type { UserProfileState } from '../feature/profile/model';
+import type { ClientContextState, SessionState } from '../feature/session/model';
+import type { GroupSettingsState, UserSettingsState } from '../feature/settings/model';
 import type { NavState } from '../navigation/model';
 import type { createServiceRegistry } from './serviceRegistry';
 
@@ -12,6 +19,9 @@ export interface RootState {
   // Service, notifications
   // Look and guides
   // Account and sign-in
+  user: AccountState;
+  login: LoginState;
+  loginSequence: LoginSequenceState;
   // Main screens and dashboard
   // Calendar and plans
   // Exercises and workouts
@@ -20,7 +30,13 @@ export interface RootState {
   // Photos and files
   // Appointments, products, payment
   // Clients, notes, tags
+  userTrainers: UserTrainersState;
+  session: SessionState;
+  clientContext: ClientContextState;
   // Settings and profile
+  userSettings: UserSettingsState;
+  groupSettings: GroupSettingsState;
+  userProfile: UserProfileState;
 }
 export type ServiceRegistry = ReturnType<typeof createServiceRegistry>;
 export type AppEpic = Epic<RootState, ServiceRegistry>;

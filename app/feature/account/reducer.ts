@@ -1,0 +1,54 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { clearCached } from '../../core/actions';
+import {
+  deleteClientFromClientsList,
+  saveClientsList,
+  saveUserLocations,
+  storeClientSummary,
+  storeUserConsulation,
+  storeUserPermission,
+  updateConnectionToken,
+  updateToken,
+  userDocument,
+} from './actions';
+import type { AccountState } from './model';
+
+const initialState: AccountState = {
+  clients: [],
+  userLocations: [],
+  userPermissions: {},
+  userConsulation: {},
+  clientSummary: {},
+};
+
+export const userReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(userDocument, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(updateToken, (state, { payload }) => {
+      state.token = payload.token;
+    })
+    .addCase(saveClientsList, (state, { payload }) => {
+      state.clients = payload;
+    })
+    .addCase(deleteClientFromClientsList, (state, { payload }) => {
+      state.clients = state.clients.filter(({ id }) => id !== payload.id);
+    })
+    .addCase(saveUserLocations, (state, { payload }) => {
+      state.userLocations = payload;
+    })
+    .addCase(updateConnectionToken, (state, { payload }) => {
+      state.connectionToken = payload.connectionToken;
+    })
+    .addCase(storeUserPermission, (state, { payload: { id, data } }) => {
+      state.userPermissions[id] = { ...state.userPermissions[id], ...data };
+    })
+    .addCase(storeUserConsulation, (state, { payload }) => {
+      state.userConsulation[payload.userID] = payload.consultation;
+    })
+    .addCase(storeClientSummary, (state, { payload }) => {
+      state.clientSummary[payload.clientID] = payload.clientSummary;
+    })
+    .addCase(clearCached, (state) => {
+      state.userPermissions = {};
+    }),
+);

@@ -1,0 +1,172 @@
+import { createSelector } from '@reduxjs/toolkit';
+import dayjs from 'dayjs';
+import { BackgroundTimeoutSeconds, oAuthAcessTokenHeader } from '../../core/config';
+import { shouldRefresh } from '../../core/time';
+import type { RootState } from '../../root/types';
+import type { UserProfile } from '../profile/model';
+import type { GroupPermission, GroupSettings, UserSettings } from '../settings/model';
+import { trainerTypes, userTypes, type UserPermission } from './model';
+
+/**
+ * Who is signed in, and in whose name the app works. A trainer who has switched into a client's account gets the
+ * client's data; with `own` the answer is for the signed-in user all the same.
+ *
+ * To be used whole: `import * as User from '…/account/selectors'`. Effects find it among their services.
+ */
+export {
+  messengerFilePath,
+  messengerPhotosPath,
+  profileDataForCacheImage,
+  profileImagePath,
+  profileImageUri,
+} from './files';
+
+type AccountOnly = Pick<RootState, 'user'>;
+
+// The same record each time, so that nothing is drawn again for it.
+const EMPTY = {};
+
+export const permissionType = { manageUser: 'manageUser', messageUser: 'messageUser' } as const;
+export const fullPermission: UserPermission = { manageUser: true, messageUser: true };
+
+// Identity, role and session
+
+export const isSwitchIntoSession = (state: RootState) => Boolean(state.session.userid);
+
+/** Absent before a sign-in. What runs only while somebody is signed in need not ask. */
+export const id = (state: RootState, own = false) => ((!own && state.session.userid) || state.user.userid) as number;
+
+export const isSignedIn = ({ user }: AccountOnly) => Boolean(user.token?.access_token);
+export const isClient = ({ user }: AccountOnly) => user.accounttype === userTypes.client;
+export const isTrainer = ({ user }: AccountOnly) => user.accounttype === userTypes.trainer;
+/** Whether the app shows a client's main screen: to a client, or to a trainer inside a client's account. */
+export const isClientSession = (state: RootState) => isClient(state) || isSwitchIntoSession(state);
+/** Whose item is being viewed or edited. */
+export const getClientContext = (state: RootState) => state.clientContext.clientID || id(state);
+export const clients = ({ user }: AccountOnly) => user.clients;
+
+// Tokens, always those of the signed-in user
+
+export const token = ({ user }: AccountOnly) => user.token;
+export const accessToken = ({ user }: AccountOnly) => user.token?.access_token ?? null;
+export const refreshToken = ({ user }: AccountOnly) => user.token?.refresh_token ?? null;
+/** Says "null" in place of the token while nobody is signed in: the server knows it so. */
+export const auth = (state: AccountOnly) => `${oAuthAcessTokenHeader} ${accessToken(state)}`;
+export const buildAuthHeader = (state: AccountOnly) => ({ Authorization: auth(state) });
+
+// Settings
+
+const withUnitsOf = createSelector(
+  [(settingsOfClient: UserSettings) => settingsOfClient, (_: UserSettings, ownSettings: UserSettings) => ownSettings],
+  (settingsOfClient, { unitBodystat, unitDistance, unitWeight }): UserSettings => ({
+    ...settingsOfClient,
+    unitBodystat,
+    unitDistance,
+    unitWeight,
+  }),
+);
+
+/** A trainer sees a client's settings in the units of their own. */
+export function settings(state: RootState, own = false): UserSettings {
+  const target = id(state, own);
+  const self = id(state, true);
+  const ownSettings = state.userSettings[self] ?? EMPTY;
+  return target === self ? ownSettings : withUnitsOf(state.userSettings[target] ?? EMPTY, ownSettings);
+}
+
+export const mobileVideoQuality = (state: RootState) => settings(state, true).mobileVideoQuality;
+export const featureSettings = (state: RootState): NonNullable<UserSettings['feature']> =>
+  settings(state, true).feature ?? EMPTY;
+export const hasNewNotificationFlag = (state: RootState, own = false) => settings(state, own).hasNewNotification;
+export const firstTimeLogin = ({ isFirstSignin }: UserSettings) => isFirstSignin;
+
+const CLIENT_EMAILS = ['newMessage', 'reminders', 'trainerUpdates'];
+const TRAINER_EMAILS = ['newMessage', 'clientDailySummary', 'weeklyFollowup', 'news', 'paymentEvent', 'zapierEvents'];
+
+export function isEmailNotificationsTurnedOff(state: RootState): boolean {
+  const { email } = settings(state, true);
+  const kinds = isClient(state) ? CLIENT_EMAILS : isTrainer(state) ? TRAINER_EMAILS : null;
+  return Boolean(email && kinds && !kinds.some((kind) => email[kind]));
+}
+
+// Trainer levels
+
+const hasLevel =
+  (least: number) =>
+  (state: RootState, own = false) =>
+    (settings(state, own).level ?? -1) >= least;
+
+export const isRegularTrainer = (state: RootState, own = false) =>
+  settings(state, own).level === trainerTypes.levelRegularTrainer;
+export const hasPrivilegeSharedTrainer = hasLevel(trainerTypes.levelSharedTrainer);
+export const hasPrivilegeManager = hasLevel(trainerTypes.levelManager);
+export const hasPrivilegeAdmin = hasLevel(trainerTypes.levelAdminTrainer);
+export const hasPrivilegeOwner = hasLevel(trainerTypes.levelOwnerTrainer);
+export const isAdmin = (state: RootState) => settings(state).level === trainerTypes.levelAdminTrainer;
+export const isOwner = (state: RootState) => settings(state).level === trainerTypes.levelOwnerTrainer;
+
+// The business's settings and what they permit
+
+export const groupSettings = (state: RootState, own = false): GroupSettings =>
+  state.groupSettings[id(state, own)] ?? EMPTY;
+
+const ownPermission = (state: RootState): GroupPermission => groupSettings(state, true).permission ?? EMPTY;
+
+export const allowManagclient = (state: RootState) => groupSettings(state).permission?.allowManageClient;
+export const allowClientDeleteScheduled = (state: RootState) =>
+  ownPermission(state).allowClientDeleteScheduled ?? false;
+export const showFreeStyleWorkout = (state: RootState) =>
+  isTrainer(state) || (ownPermission(state).showFreeStyleWorkout ?? false);
+
+export function allowEditCustomExercise(state: RootState): boolean {
+  if (!isTrainer(state)) return false;
+  const permission = ownPermission(state);
+  if (hasPrivilegeAdmin(state, true)) return permission.adminEditCustomExercisesEnabled ?? false;
+  if (hasPrivilegeManager(state, true)) return permission.managerEditCustomExercisesEnabled ?? false;
+  if (hasPrivilegeSharedTrainer(state, true)) return permission.sharedEditCustomExercisesEnabled ?? false;
+  return isRegularTrainer(state, true) && (permission.trainerEditCustomExercisesEnabled ?? false);
+}
+
+export const isPermissionCached = ({ user }: AccountOnly, userId: number) => userId in user.userPermissions;
+
+// Profiles
+
+export const profileById = (state: RootState, userId: number): UserProfile | undefined => state.userProfile[userId];
+export const profile = (state: RootState, userId?: number): UserProfile =>
+  profileById(state, userId || id(state)) ?? EMPTY;
+export const profileIconUrl = (state: RootState, userId?: number) => profile(state, userId).profileIconUrl ?? null;
+export const sex = (state: RootState) => profile(state).sex ?? null;
+export function age(state: RootState): number | null {
+  const { birthDate } = profile(state);
+  return birthDate ? Math.abs(dayjs().diff(birthDate, 'year')) : null;
+}
+
+const fullName = (user?: { firstName?: string | null; lastName?: string | null }) =>
+  `${user?.firstName ?? ''} ${user?.lastName ?? ''}`;
+
+export const userName = (user: UserProfile) => (fullName(user).trim() ? fullName(user) : '');
+export const firstName = (user: UserProfile) => user.firstName ?? '';
+export const hasProfilePicture = ({ profileIconVersion = 0 }: UserProfile) => profileIconVersion > 0;
+export const hasProfileVideo = ({ coverVideo }: UserProfile) =>
+  Boolean(coverVideo?.videoUrls) && coverVideo?.status === 'ready';
+export const profileVideoProcessing = ({ coverVideo }: UserProfile) => coverVideo?.status === 'processing';
+
+/** Which of these users' profiles are not cached, or too old. */
+export const usersNeedDownloadProfile = (userIds: number[], profiles: RootState['userProfile']) =>
+  userIds.filter((userId) => {
+    const cached: UserProfile = profiles[userId] ?? EMPTY;
+    return Object.keys(cached).length === 0 || shouldRefresh(cached.timestamp, BackgroundTimeoutSeconds);
+  });
+
+// Trainers and locations
+
+export const getUserLocations = ({ user }: AccountOnly) => user.userLocations;
+export const getLocationName = ({ user }: AccountOnly, locationId: number) =>
+  user.userLocations.find((location) => location.id === locationId)?.name ?? '';
+export const getTrainerName = ({ userTrainers }: RootState, trainerId: number) =>
+  fullName(userTrainers.data.find((trainer) => trainer.id === trainerId));
+export function getTrainerLocationText(state: RootState, trainerId: number, locationId: number): string {
+  const cached = profileById(state, trainerId);
+  const name = cached ? fullName(cached) : getTrainerName(state, trainerId);
+  return `${getLocationName(state, locationId)}, ${name}`;
+}

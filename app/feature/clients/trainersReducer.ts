@@ -1,0 +1,46 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  appendTrainers,
+  appendTrainersByLocation,
+  clearTrainerSearch,
+  saveTrainers,
+  saveTrainersByLocation,
+  toggleAppending,
+  toggleLoading,
+  toggleSearch,
+  updateTrainerSearch,
+} from './actions';
+import type { UserTrainersState } from './model';
+
+const initialState: UserTrainersState = {
+  data: [],
+  total: null,
+  isLoading: false,
+  isAppending: false,
+  searchList: [],
+  onSearch: false,
+  byLocation: {},
+};
+
+export const userTrainersReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(saveTrainers, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(appendTrainers, (state, { payload }) => {
+      state.data.push(...payload.data);
+    })
+    .addCase(updateTrainerSearch, (state, { payload }) => {
+      state.searchList = payload.data;
+    })
+    .addCase(clearTrainerSearch, (state) => {
+      state.searchList = [];
+    })
+    .addCase(toggleLoading, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(toggleAppending, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(toggleSearch, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveTrainersByLocation, (state, { payload: { locationID, users, total } }) => {
+      state.byLocation[locationID] = { data: users, total };
+    })
+    .addCase(appendTrainersByLocation, (state, { payload: { locationID, users } }) => {
+      state.byLocation[locationID]?.data.push(...users);
+    }),
+);

@@ -1,0 +1,34 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { LoginResult } from '../account/model';
+import type { BusinessGroup, LoginForm, PartnerForm } from './model';
+
+export const updateGroups = createAction('LOGIN_GROUPS', (groups: BusinessGroup[]) => ({ payload: { groups } }));
+export const showProgress = createAction('LOGIN_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+
+/** From a sign-in screen: the form is checked first. */
+export const loginUser = createAction<LoginForm>('LOGIN_USER');
+/** Texts of the message; the standard ones when absent. */
+export const loginFailed = createAction('LOGIN_FAILED', (message: { title?: string; text?: string } = {}) => ({
+  payload: message,
+}));
+export const loginSuccess = createAction<LoginResult>('LOGIN_SUCCESS');
+/** Signed in, but new terms are to be accepted before anything else. */
+export const showTos = createAction<LoginResult>('SHOW_TOS');
+/** `fromResume`: the terms were shown when the app came back, not at the sign-in. */
+export const confirmTos = createAction('CONFIRM_TOS', (fromResume: boolean) => ({ payload: { fromResume } }));
+
+/** Exchanges the sign-in that an older app left on the phone. Its token is a text. */
+export const migrateTiToken = createAction(
+  'LOGIN_MIGRATE_TI_TOKEN',
+  (authObject: Omit<LoginResult, 'token'> & { token: string }) => ({ payload: { authObject } }),
+);
+
+export const authorize = createAction<LoginForm>('AUTHORIZE_USER');
+/** From the partner's form: no business is looked up. */
+export const authorizeDirectLogin = createAction<PartnerForm>('AUTHORIZE_DIRECT_LOGIN');
+/** From a notification that signs in without a password. */
+export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID: number) => ({
+  payload: { loginToken, userID },
+}));
+/** Looks the e-mail's businesses up while it is typed. */
+export const checkMultipleGroups = createAction('CHECK_MULTIPLE_GROUPS', (email: string) => ({ payload: { email } }));

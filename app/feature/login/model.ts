@@ -1,0 +1,25 @@
+/** One of the businesses in which an e-mail is registered. */
+export interface BusinessGroup {
+  id: number;
+  name: string;
+  url: string;
+}
+
+export interface LoginState {
+  /** A sign-in is on its way. */
+  inProgress: boolean;
+  /** Of the e-mail entered last. */
+  groups: BusinessGroup[];
+}
+
+export interface LoginForm {
+  email: string;
+  password: string;
+  /** The chosen business. */
+  groupId: number | null;
+}
+
+export interface PartnerForm extends LoginForm {
+  mode: 'externalMember' | 'externalEmployee';
+  appCode: string;
+}

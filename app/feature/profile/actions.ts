@@ -1,0 +1,26 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { UserProfile, UserProfileState } from './model';
+
+const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });
+
+/** Members given replace those of the cached profile; a nested record or a list is to be given whole. */
+export const userProfileAction = createAction('USER_PROFILE', withProfile);
+/** Merges nested records member by member and lists place by place: a list never gets shorter by it. */
+export const userProfileUpdate = createAction('USER_PROFILE_UPDATE', withProfile);
+/** For lists that may have become shorter. */
+export const userProfileAssign = createAction('USER_PROFILE_ASSIGN', withProfile);
+/** These profiles replace the cached ones whole. */
+export const userProfilesUpdate = createAction('USER_PROFILES_UPDATE', (profiles: Record<number, UserProfile>) => ({
+  payload: { profiles },
+}));
+export const userProfilesDelete = createAction('USER_PROFILES_DELETE', (id: number) => ({ payload: { id } }));
+export const storeReferralCredit = createAction<{ credit?: unknown }>('USER_REFERRAL_CREDIT');
+export const storeUserGroups = createAction<{ userid?: number; userGroups: unknown[] }>('STORE_USER_GROUPS');
+export const storeGroupNotification =
+  createAction<Required<Pick<UserProfileState, 'groupNotification'>>>('STORE_GROUP_NOTIFICATION');
+export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADING', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+
+/** Loads these profiles into the cache. */
+export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));

@@ -1,0 +1,65 @@
+import type { VideoRecord } from '../settings/model';
+
+/** What the server knows about a user. Members that were not filled in are absent, null or empty. */
+export interface UserProfile {
+  id?: number;
+  firstName?: string;
+  lastName?: string;
+  email?: string;
+  phone?: string;
+  skypeID?: string;
+  /** "YYYY-MM-DD". */
+  birthDate?: string | null;
+  /** In the body unit that the profile was asked for: centimetres or inches. */
+  height?: number | string | null;
+  sex?: string | null;
+  activeLevel?: string | null;
+  country?: string;
+  province?: string;
+  city?: string;
+  /** An id of the time-zone list; 0 is none. */
+  timezone?: number;
+  settings?: {
+    units?: { bodystats?: string; distance?: string; weight?: string };
+    fmsType?: string;
+    /** Days ahead that a client sees in the calendar; 0 means everything. */
+    trainingPlanVisibleDay?: number;
+    enableSignin?: boolean;
+    enableMessage?: boolean;
+  };
+  addons?: Record<string, unknown>;
+  setup?: { joinedDate?: string; setupDate?: string };
+  trainerBiography?: string;
+  trainerID?: number | null;
+  trainerName?: string;
+  locationID?: number | null;
+  /** Of a client: "active", "pending", "deactivated" or "deleted". */
+  status?: string;
+  tags?: { system?: string[]; user?: string[] };
+  certificates?: string[];
+  services?: number[];
+  referralCode?: string;
+  profileIconUrl?: string | null;
+  /** 0 without a picture. */
+  profileIconVersion?: number;
+  coverVideo?: VideoRecord | null;
+  allowEditProfile?: boolean;
+  isTestClient?: boolean;
+  /** These three are UTC, "YYYY-MM-DD HH:mm:ss". */
+  latestSignedIn?: string;
+  latestMessageDate?: string;
+  latestResponseDate?: string;
+  /** Local time of the last download, "YYYY-MM-DD HH:mm:ss". A profile without it counts as fresh. */
+  timestamp?: string;
+}
+
+export interface UserProfileState {
+  [userId: number]: UserProfile;
+  /** From the referral answer. */
+  credit?: unknown;
+  userGroups?: unknown[];
+  /** The level last read or set for one group's thread. */
+  groupNotification?: { threadId: number; notification: unknown };
+  /** A profile or a group's notification level is being saved. */
+  inProgress?: boolean;
+}

@@ -1,0 +1,15 @@
+/** A trainer can work inside a client's account as if signed in as that client. */
+export interface SessionState {
+  /** An opening or closing is being carried out. */
+  inProgress: boolean;
+  /** The client whose account the trainer is in; null or absent outside. */
+  userid?: number | null;
+  type?: string | null;
+  /** The last client, kept after leaving so that the menu can switch back. */
+  cachedUserId?: number | null;
+}
+
+/** The client whose single item a trainer views or edits; null when none. */
+export interface ClientContextState {
+  clientID: number | null;
+}

@@ -1,0 +1,17 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { clearClientContext, saveSessionUser, showActivityIndicator, updateClientContext } from './actions';
+import type { ClientContextState, SessionState } from './model';
+
+export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (builder) =>
+  builder
+    .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload })),
+);
+
+const noContext: ClientContextState = { clientID: null };
+
+export const clientContextReducer = createReducer(noContext, (builder) =>
+  builder
+    .addCase(updateClientContext, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(clearClientContext, () => noContext),
+);

@@ -1,0 +1,97 @@
+/** The server's document about how a user wants the app. A member that was never set is absent. */
+export interface UserSettings {
+  unitBodystat?: 'cm' | 'inches';
+  unitDistance?: 'km' | 'miles';
+  unitWeight?: 'kg' | 'lbs';
+  unitPercent?: string;
+  unitSteps?: string;
+  unitBloodPressure?: string;
+  unitRestingHeartRate?: string;
+  unitSleep?: string;
+  /** A trainer's level, see `trainerTypes`. */
+  level?: number;
+  /** In-app notifications by kind. */
+  notification?: Record<string, boolean>;
+  /** E-mail notifications by kind. */
+  email?: Record<string, boolean>;
+  mobileVideoQuality?: 1 | 2 | 3;
+  feature?: Record<string, boolean>;
+  /** Whole hour from 5 to 22; 0 is off. */
+  reminderTime?: number;
+  nutritionTrackingPerference?: string;
+  fitbitConnected?: boolean;
+  withingsConnected?: boolean;
+  mfpConnected?: boolean;
+  healthKit?: { connected?: boolean; hasAppleWatch?: boolean };
+  hasNewNotification?: boolean;
+  /** The set-up after the first sign-in is done. */
+  hasMobileSetup?: boolean;
+  isFirstSignin?: boolean;
+  FbToken?: string;
+}
+
+export interface UserSettingsState {
+  [userId: number]: UserSettings;
+  /** Units or the preferred data source are being saved. */
+  inProgress?: boolean;
+}
+
+export interface VideoRecord {
+  /** "ready", "processing" … */
+  status?: string;
+  videoUrls?: Record<string, string>;
+}
+
+type BrandingAsset = { id?: number };
+type Switch = { enabled?: boolean };
+
+export interface GroupAddons {
+  whiteLabel?: {
+    /** "published" when the business's own edition is live. */
+    status?: string;
+    name?: string;
+    assets?: {
+      assetsVersion?: number;
+      icon?: BrandingAsset;
+      tallLogo?: BrandingAsset;
+      splashScreen?: BrandingAsset;
+      topBarLogo?: BrandingAsset;
+    };
+  };
+  fms?: unknown;
+  appointment?: unknown;
+  payment?: unknown;
+  earnFreeMonths?: unknown;
+  habits?: Switch;
+  healthKit?: Switch;
+  videoCall?: Switch;
+  /** The partner's exercise library. */
+  velmo?: unknown;
+}
+
+export interface GroupPermission {
+  allowManageClient?: boolean;
+  allowClientDeleteScheduled?: boolean;
+  showFreeStyleWorkout?: boolean;
+  enableTrainerProfile?: boolean;
+  enableClientSupport?: boolean;
+  ssoMute?: boolean;
+  adminEditCustomExercisesEnabled?: boolean;
+  managerEditCustomExercisesEnabled?: boolean;
+  sharedEditCustomExercisesEnabled?: boolean;
+  trainerEditCustomExercisesEnabled?: boolean;
+}
+
+/** The server's document about a business. */
+export interface GroupSettings {
+  groupName?: string;
+  addons?: GroupAddons;
+  permission?: GroupPermission;
+  socialMedia?: { facebook?: string; twitter?: string; instagram?: string };
+  /** The business's look. */
+  themes?: Record<string, unknown>;
+  welcomeVideo?: VideoRecord;
+}
+
+/** Only the signed-in user's own id is ever a key. */
+export type GroupSettingsState = Record<number, GroupSettings>;
