@@ -1,4 +1,7 @@
 import * as User from '../feature/account/selectors';
+import * as WhiteLabel from '../feature/branding/selectors';
+import { Enterprise } from '../feature/login/enterprise';
+import { Splash } from '../feature/login/splash';
 import * as Group from '../feature/settings/selectors';
 import { RouteNames } from '../navigation/routeNames';
 
@@ -10,8 +13,11 @@ export function createServiceRegistry() {
   return {
     // Services
     // Shared objects
+    WhiteLabel,
+    Enterprise,
     User,
     Group,
     RouteNames,
+    Splash,
   };
 }

@@ -9,6 +9,7 @@ import {
 } from '../core/migrations';
 import type { PersistConfig } from '../core/persistence';
 import { userReducer } from '../feature/account/reducer';
+import { brandingSettingsReducer } from '../feature/branding/reducer';
 import { userTrainersReducer } from '../feature/clients/trainersReducer';
 import { loginReducer } from '../feature/login/reducer';
 import { loginSequenceReducer } from '../feature/loginSequence/reducer';
@@ -32,6 +33,7 @@ interface Slice<S> {
 /** In the order of `RootState`. */
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },

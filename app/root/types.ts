@@ -1,5 +1,6 @@
 import type { Epic } from '../core/epic';
 import type { AccountState } from '../feature/account/model';
+import type { BrandingSettings } from '../feature/branding/model';
 import type { UserTrainersState } from '../feature/clients/model';
 import type { LoginState } from '../feature/login/model';
 import type { LoginSequenceState } from '../feature/loginSequence/model';
@@ -18,6 +19,7 @@ export interface RootState {
   nav: NavState;
   // Service, notifications
   // Look and guides
+  brandingSettings: BrandingSettings;
   // Account and sign-in
   user: AccountState;
   login: LoginState;

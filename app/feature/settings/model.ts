@@ -1,3 +1,5 @@
+import type { PartialTheme } from '../../ui/theme/model';
+
 /** The server's document about how a user wants the app. A member that was never set is absent. */
 export interface UserSettings {
   unitBodystat?: 'cm' | 'inches';
@@ -88,8 +90,10 @@ export interface GroupSettings {
   addons?: GroupAddons;
   permission?: GroupPermission;
   socialMedia?: { facebook?: string; twitter?: string; instagram?: string };
+  hasLogo?: boolean;
+  logoUrl?: string;
   /** The business's look. */
-  themes?: Record<string, unknown>;
+  themes?: PartialTheme & { splashSettings?: object | null };
   welcomeVideo?: VideoRecord;
 }
 

@@ -1,0 +1,2 @@
+export const editionType: string = 'NORMAL';
+export const appCode: string = 'com.quellorand.app';
