@@ -1,0 +1,216 @@
+import type { Clock } from './clock';
+
+export const TRAINER = 1;
+export const CLIENT = 21;
+export const PASSWORD = 'training';
+
+const TRAINER_NEWS = [
+  'newUserGroupMessage',
+  'newMessage',
+  'comment',
+  'clientHitGoal',
+  'clientPersonalBest',
+  'clientFirstWorkout',
+  'paymentEvent',
+  'zapierEvents',
+];
+const CLIENT_NEWS = ['newUserGroupMessage', 'newMessage', 'comment', 'trainerUpdates', 'reminders', 'paymentEvent'];
+const BY_EMAIL = ['newMessage', 'reminders', 'trainerUpdates', 'clientDailySummary', 'paymentEvent'];
+
+/** Trainer levels: 0 regular, 5 shared, 10 manager, 20 admin, 30 owner; null for clients. */
+function settings(level: number | null, setUp: boolean) {
+  const kinds = level === null ? CLIENT_NEWS : TRAINER_NEWS;
+  const emailKinds = level === null ? kinds : [...kinds, 'clientDailySummary', 'weeklyFollowup', 'news'];
+  return {
+    unitBodystat: 'cm' as 'cm' | 'inches',
+    unitDistance: 'km' as 'km' | 'miles',
+    unitWeight: 'kg' as 'kg' | 'lbs',
+    level,
+    notification: Object.fromEntries(kinds.map((kind) => [kind, true])),
+    email: Object.fromEntries(emailKinds.map((kind) => [kind, BY_EMAIL.includes(kind)])),
+    mobileVideoQuality: 1,
+    feature: { newWorkoutTracker: true } as Record<string, boolean>,
+    reminderTime: 7,
+    nutritionTrackingPerference: 'mfp',
+    fitbitConnected: false,
+    withingsConnected: false,
+    mfpConnected: false,
+    healthKit: { connected: false, hasAppleWatch: false },
+    hasNewNotification: setUp,
+    hasMobileSetup: setUp,
+    isFirstSignin: false,
+    FbToken: null as string | null,
+  };
+}
+
+function profile(firstName: string, lastName: string, clock: Clock, setUp: boolean) {
+  return {
+    firstName,
+    lastName,
+    phone: '',
+    skypeID: '',
+    birthDate: '',
+    /** Centimetres. */
+    height: null as number | null,
+    sex: 'Not specified',
+    activeLevel: '',
+    country: 'United Kingdom',
+    province: '',
+    city: 'Bristol',
+    timezone: 36,
+    settings: {
+      units: { bodystats: 'cm', distance: 'km', weight: 'kg' },
+      fmsType: 'full',
+      trainingPlanVisibleDay: 0,
+      enableSignin: true,
+      enableMessage: true,
+    },
+    setup: { joinedDate: clock.day(-140), setupDate: setUp ? clock.day(-139) : null },
+    trainerBiography: '',
+    trainerID: null as number | null,
+    locationID: null as number | null,
+    tags: { system: [] as string[], user: [] as string[] },
+    certificates: [] as string[],
+    services: [] as number[],
+    referralCode: `${firstName}${lastName}`.toUpperCase(),
+    profileIconUrl: null as string | null,
+    profileIconVersion: 0,
+    coverVideo: null as { status: string; videoUrls?: Record<string, string> } | null,
+    allowEditProfile: true,
+    isTestClient: false,
+    latestSignedIn: setUp ? clock.time(95) : null,
+    latestMessageDate: null as string | null,
+    latestResponseDate: null as string | null,
+  };
+}
+
+export interface Account {
+  id: number;
+  email: string;
+  password: string;
+  accounttype: typeof TRAINER | typeof CLIENT;
+  businessID: number;
+  status: 'active' | 'pending' | 'deactivated';
+  locked: boolean;
+  /** New terms of service: at the sign-in itself, or found by a later check. */
+  newTerms: 'atSignIn' | 'later' | null;
+  profile: ReturnType<typeof profile>;
+  settings: ReturnType<typeof settings>;
+}
+
+type Details = Partial<Omit<Account, 'id' | 'email' | 'profile' | 'settings'>> & {
+  profile?: Partial<Account['profile']>;
+  settings?: Partial<Account['settings']>;
+  /** False before the first sign-in. */
+  setUp?: boolean;
+};
+
+const MAYA = 102;
+const NORA = 201;
+
+/** More clients for a list that has pages. */
+const CLIENT_NAMES = `Adrian Bell, Amara Osei, Beatrice Lund, Ben Castillo, Callum Price, Carla Moretti, Dana Kovacs,
+Elena Petrova, Erik Holm, Farah Haddad, Finn Gallagher, Grace Mensah, Hanna Weber, Hugo Laurent, Ines Duarte, Isaac Cole,
+Jonas Richter, Julia Nowak, Kofi Asante, Lara Winters, Leo Marchetti, Lucy Tran, Marcus Webb, Mila Horvat, Noah Fischer,
+Olivia Hart, Petra Novak, Quentin Moss, Rosa Delgado, Samir Patel, Tessa Vogel, Victor Lindgren`
+  .split(',')
+  .map((name) => name.trim().split(' ') as [string, string]);
+
+export function createAccounts(clock: Clock): Account[] {
+  const make = (
+    accounttype: Account['accounttype'],
+    id: number,
+    [firstName, lastName]: [string, string],
+    email: string,
+    { setUp = true, profile: moreProfile, settings: moreSettings, ...more }: Details,
+  ): Account => ({
+    id,
+    email,
+    password: PASSWORD,
+    accounttype,
+    businessID: 1,
+    status: 'active',
+    locked: false,
+    newTerms: null,
+    ...more,
+    profile: { ...profile(firstName, lastName, clock, setUp), ...moreProfile },
+    settings: { ...settings(accounttype === TRAINER ? 0 : null, setUp), ...moreSettings },
+  });
+  const trainer = (id: number, name: [string, string], email: string, level: number, details: Details = {}) =>
+    make(TRAINER, id, name, email, { ...details, settings: { level, ...details.settings } });
+  const client = (id: number, name: [string, string], email: string, details: Details = {}) =>
+    make(CLIENT, id, name, email, { ...details, profile: { trainerID: MAYA, locationID: 11, ...details.profile } });
+
+  return [
+    trainer(101, ['Daniel', 'Reyes'], 'owner@example.com', 30, {
+      profile: { locationID: 11, sex: 'male', phone: '+44 117 496 0101' },
+    }),
+    trainer(MAYA, ['Maya', 'Okafor'], 'trainer@example.com', 0, {
+      profile: {
+        locationID: 11,
+        sex: 'female',
+        birthDate: '1989-03-05',
+        phone: '+44 117 496 0102',
+        trainerBiography:
+          'Strength coach for people who sit too much. I like simple plans, good sleep and a deadlift that feels easy.',
+        certificates: ['Certified Strength and Conditioning Coach', 'First Aid'],
+        services: [1, 3],
+      },
+    }),
+    trainer(103, ['Oliver', 'Grant'], 'manager@example.com', 10, { profile: { locationID: 12, sex: 'male' } }),
+    trainer(104, ['Priya', 'Nair'], 'shared@example.com', 5, { profile: { locationID: 12, sex: 'female' } }),
+    trainer(121, ['Ingrid', 'Solberg'], 'trainer@northpeak.example.com', 20, { businessID: 2 }),
+
+    client(NORA, ['Nora', 'Whitfield'], 'client@example.com', {
+      profile: {
+        sex: 'female',
+        birthDate: '1991-08-14',
+        height: 168,
+        activeLevel: 'moderatelyActive',
+        phone: '+44 7700 900201',
+        skypeID: 'nora.whitfield',
+        tags: { system: [], user: ['Morning', 'Marathon'] },
+      },
+      settings: { mfpConnected: true, fitbitConnected: false },
+    }),
+    client(202, ['Theo', 'Marsh'], 'new@example.com', { setUp: false, profile: { sex: 'male' } }),
+    client(203, ['Alice', 'Brandt'], 'solo@example.com', { profile: { trainerID: null, sex: 'female' } }),
+    client(204, ['Jack', 'Turner'], 'imperial@example.com', {
+      profile: {
+        sex: 'male',
+        height: 183,
+        settings: {
+          units: { bodystats: 'inches', distance: 'miles', weight: 'lbs' },
+          fmsType: 'modified',
+          trainingPlanVisibleDay: 14,
+          enableSignin: true,
+          enableMessage: true,
+        },
+      },
+      settings: { unitBodystat: 'inches', unitDistance: 'miles', unitWeight: 'lbs' },
+    }),
+    client(205, ['Sam', 'Porter'], 'both@example.com'),
+    client(206, ['Sam', 'Porter'], 'both@example.com', {
+      businessID: 2,
+      profile: { trainerID: 121, locationID: null },
+    }),
+    client(207, ['Liam', 'Becker'], 'branded@example.com', {
+      businessID: 2,
+      profile: { trainerID: 121, locationID: null, sex: 'male' },
+    }),
+    client(208, ['Wendy', 'Cho'], 'deactivated@example.com', { status: 'deactivated' }),
+    client(209, ['Gabriel', 'Silva'], 'terms@example.com', { newTerms: 'atSignIn', setUp: false }),
+    client(210, ['Zoe', 'Adams'], 'newterms@example.com', { newTerms: 'later' }),
+    client(211, ['Ruben', 'Vance'], 'locked@example.com', { locked: true }),
+    ...CLIENT_NAMES.map((name, index) =>
+      client(220 + index, name, `${name.join('.').toLowerCase()}@example.com`, {
+        status: index % 11 === 4 ? 'pending' : index % 11 === 8 ? 'deactivated' : 'active',
+        profile: {
+          locationID: 11 + (index % 2),
+          trainerID: index % 8 === 7 ? 104 : MAYA,
+          latestSignedIn: index % 11 === 4 ? null : clock.time(300 + index * 700),
+        },
+      }),
+    ),
+  ];
+}

@@ -1,0 +1,25 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+
+const DAY = 'YYYY-MM-DD';
+
+/** The service's time, which runs on from the given one. Days are those of this machine's time zone. */
+export function createClock(start = new Date()) {
+  const ahead = start.getTime() - Date.now();
+  const now = () => dayjs(Date.now() + ahead);
+  return {
+    now,
+    /** "2024-05-31", so many days from today. */
+    day: (fromToday = 0) => now().add(fromToday, 'day').format(DAY),
+    /** A time of messages, "2024-05-31T17:05:00" in UTC. */
+    time: (minutesAgo = 0) => toUTC(now().subtract(minutesAgo, 'minute')),
+  };
+}
+export type Clock = ReturnType<typeof createClock>;
+
+export const toUTC = (time: Dayjs) => time.utc().format('YYYY-MM-DDTHH:mm:ss');
+export const addDays = (date: string, days: number) => dayjs(date).add(days, 'day').format(DAY);
+/** Whole days from the first date to the second. */
+export const daysBetween = (first: string, second: string) => dayjs(second).diff(dayjs(first), 'day');

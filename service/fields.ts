@@ -1,0 +1,58 @@
+export type Body = Record<string, unknown>;
+
+/** Ends an operation: the app gets this status with {code, message}. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    message: string,
+    readonly code = status,
+  ) {
+    super(message);
+  }
+}
+
+/** Readers of one member of a request. Without a fallback a missing member is refused; null counts as missing. */
+const reader =
+  <T>(kind: string, read: (value: unknown) => T | undefined) =>
+  <F = never>(body: Body, name: string, ...fallback: [F] | []): T | F => {
+    const value = body[name] ?? undefined;
+    if (value === undefined && fallback.length > 0) return fallback[0] as F;
+    const found = read(value);
+    if (found === undefined) throw new Refusal(400, `"${name}" must be ${kind}`);
+    return found;
+  };
+
+const isRecord = (value: unknown): value is Body =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Takes numeric texts too: ids reach the service in both forms. */
+export const number = reader('a number', (value) => {
+  const found = typeof value === 'string' && value.trim() ? Number(value) : value;
+  return typeof found === 'number' && Number.isFinite(found) ? found : undefined;
+});
+export const text = reader('a text', (value) => (typeof value === 'string' ? value : undefined));
+export const flag = reader('true or false', (value) => (typeof value === 'boolean' ? value : undefined));
+export const record = reader('a record', (value) => (isRecord(value) ? value : undefined));
+export const records = reader('a list of records', (value) =>
+  Array.isArray(value) && value.every(isRecord) ? (value as Body[]) : undefined,
+);
+export const numbers = reader('a list of numbers', (value) => {
+  const found = Array.isArray(value) ? value.map(Number) : [Number.NaN];
+  return found.every(Number.isFinite) ? found : undefined;
+});
+export const texts = reader('a list of texts', (value) =>
+  Array.isArray(value) && value.every((entry) => typeof entry === 'string') ? (value as string[]) : undefined,
+);
+/** The date alone, also of a date with a time. */
+export const day = reader('a date (YYYY-MM-DD)', (value) =>
+  typeof value === 'string' && /^\d{4}-\d\d-\d\d/.test(value) && !Number.isNaN(Date.parse(value.slice(0, 10)))
+    ? value.slice(0, 10)
+    : undefined,
+);
+
+/** The part of a list that "start" and "count" ask for; without a count everything from the start. */
+export function page<T>(list: readonly T[], body: Body, firstIndex: 0 | 1 = 0): T[] {
+  const start = Math.max(0, number(body, 'start', firstIndex) - firstIndex);
+  const count = number(body, 'count', list.length);
+  return list.slice(start, start + count);
+}

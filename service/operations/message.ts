@@ -1,0 +1,218 @@
+import type { Call, Operations } from '../call';
+import type { Message, Thread } from '../data/messages';
+import { flag, number, numbers, page, record, Refusal, text } from '../fields';
+import { entryOf, findAccount } from './user';
+
+const senderOf = ({ data }: Call, id: number) => {
+  const account = data.account(id);
+  return account ? { ...entryOf(account), userID: id } : { id, firstName: 'Assistant', lastName: '', type: 'bot' };
+};
+
+function findThread({ data, user }: Call, threadID: number): Thread {
+  const thread = data.messages.thread(threadID);
+  // The app tells a thread that is gone by this code.
+  if (!thread || !thread.members.includes(user.id))
+    throw new Refusal(403, `There is no thread ${threadID} for this user`);
+  return thread;
+}
+
+function findMessage({ data }: Call, messageID: number): Message {
+  const message = data.messages.messages.find((candidate) => candidate.messageID === messageID);
+  if (!message) throw new Refusal(404, `There is no message ${messageID}`);
+  return message;
+}
+
+function threadRow(call: Call, thread: Thread) {
+  const { data, user } = call;
+  const { threadID, threadType, subject, members, archivedBy } = thread;
+  const newest = data.messages.messagesOf(threadID).at(-1);
+  const totalUnreadMessages = data.messages.unreadIn(thread, user.id);
+  return {
+    threadID,
+    threadType,
+    subject,
+    ccUsers: members.filter((id) => id !== user.id).map((id) => senderOf(call, id)),
+    excerpt: newest?.body ?? '',
+    lastSentTime: newest?.sentTime ?? null,
+    unread: totalUnreadMessages > 0,
+    totalUnreadMessages,
+    archived: archivedBy.includes(user.id),
+  };
+}
+
+function messageRow(call: Call, { senderID, reactions, ...message }: Message) {
+  return {
+    ...message,
+    sender: senderOf(call, senderID),
+    reactions: reactions.map(({ userID, ...reaction }) => ({
+      ...reaction,
+      messageID: message.messageID,
+      user: senderOf(call, userID),
+    })),
+  };
+}
+
+/** What a new message takes over from its request. */
+const contentOf = ({ body }: Call) => ({
+  body: text(body, 'body', ''),
+  type: text(body, 'type', null) ?? text(body, 'messageType', 'text'),
+  appearRoom: text(body, 'appearRoom', null) ?? '',
+  productInfo: record(body, 'productInfo', null),
+  workoutInfo: record(body, 'workoutInfo', null) as Message['workoutInfo'],
+});
+
+/** The private thread of these people and the user, made when it is missing. */
+function privateThread({ data, user, body }: Call, recipients: number[]): Thread {
+  const members = [user.id, ...recipients.map((id) => findAccount(data, id).id)];
+  const threadType = text(body, 'threadType', 'mainThread') === 'otherThread' ? 'otherThread' : 'mainThread';
+  const found = threadType === 'mainThread' ? data.messages.mainThread(members) : undefined;
+  return found ?? data.messages.addThread({ members, threadType, subject: text(body, 'subject', null) ?? '' });
+}
+
+function send(call: Call, thread: Thread) {
+  const { threadID } = thread;
+  const message = call.data.messages.addMessage({ threadID, senderID: call.user.id, ...contentOf(call) });
+  return { messageID: message.messageID, threadID, linkInfo: message.linkInfo };
+}
+
+const tellThread = ({ data }: Call, { threadID, messageID }: Message, event: object) =>
+  data.tell({ threadID, messageID, ...event }, data.messages.thread(threadID)?.members);
+
+export const messageOperations: Operations = {
+  'message/getThreads': (call) => {
+    const { data, body, user } = call;
+    const view = text(body, 'view', 'inbox');
+    const clientID = number(body, 'clientID', null);
+    const searchTerm = text(body, 'searchTerm', '').toLowerCase();
+    const found = data.messages.threads
+      .filter(
+        ({ threadType, members, archivedBy }) =>
+          threadType !== 'userGroupThread' &&
+          members.includes(user.id) &&
+          (clientID === null ? archivedBy.includes(user.id) === (view === 'archived') : members.includes(clientID)),
+      )
+      .map((thread) => threadRow(call, thread))
+      .filter(({ lastSentTime, excerpt, ccUsers }) =>
+        searchTerm
+          ? [excerpt, ...ccUsers.map((cc) => `${cc.firstName} ${cc.lastName}`)]
+              .join('\n')
+              .toLowerCase()
+              .includes(searchTerm)
+          : lastSentTime !== null,
+      )
+      .sort((first, second) => (second.lastSentTime ?? '').localeCompare(first.lastSentTime ?? ''));
+    return { threads: page(found, body), total: found.length };
+  },
+
+  'message/getThread': (call) => {
+    const threadID = number(call.body, 'threadID', null);
+    const recipients = numbers(call.body, 'recipients', null) ?? [];
+    const thread =
+      threadID === null
+        ? call.data.messages.mainThread([call.user.id, ...recipients.filter((id) => id !== call.user.id)])
+        : findThread(call, threadID);
+    return thread ? { thread: threadRow(call, thread) } : {};
+  },
+
+  'message/createThread': (call) => ({ threadsID: privateThread(call, numbers(call.body, 'recipients')).threadID }),
+
+  'message/getMessages': (call) => {
+    const { data, body } = call;
+    const thread = findThread(call, number(body, 'threadID'));
+    const all = data.messages.messagesOf(thread.threadID);
+    const startDate = text(body, 'startDate', null) || null;
+    const searchTerm = text(body, 'searchTerm', '').toLowerCase();
+    // Pages go back in time from the newest message, or from the one sent at "startDate".
+    const found = all
+      .filter(
+        (message) =>
+          (startDate === null || message.sentTime < startDate) && message.body.toLowerCase().includes(searchTerm),
+      )
+      .reverse();
+    const minSentTime = all[0]?.sentTime;
+    return {
+      subject: thread.subject,
+      total: all.length,
+      messages: page(found, { count: 20, ...body })
+        .reverse()
+        .map((message) => ({ ...messageRow(call, message), minSentTime })),
+    };
+  },
+
+  'message/get': (call) => messageRow(call, findMessage(call, number(call.body, 'messageID'))),
+
+  'message/reply': (call) => send(call, findThread(call, number(call.body, 'threadID'))),
+  'message/add': (call) => send(call, privateThread(call, numbers(call.body, 'recipients'))),
+  'message/send': (call) => send(call, privateThread(call, numbers(call.body, 'recipients'))),
+  /** A message of its own to each recipient. */
+  'message/sendMass': (call) => ({
+    messages: numbers(call.body, 'recipients').map((id) => send(call, privateThread(call, [id]))),
+  }),
+
+  'message/set': (call) => {
+    const message = findMessage(call, number(call.body, 'messageID'));
+    message.body = text(call.body, 'body');
+    tellThread(call, message, { type: 'msg.update', body: message.body });
+  },
+  'message/delete': (call) => {
+    const message = findMessage(call, number(call.body, 'messageID'));
+    const { messages } = call.data.messages;
+    messages.splice(messages.indexOf(message), 1);
+    tellThread(call, message, { type: 'msg.delete' });
+  },
+
+  'message/react': (call) => {
+    const message = findMessage(call, number(call.body, 'messageID'));
+    const userID = call.user.id;
+    const reaction = {
+      id: call.data.newID(),
+      reaction: text(call.body, 'reaction'),
+      userID,
+      date: call.data.clock.time(),
+    };
+    message.reactions.push(reaction);
+    tellThread(call, message, { ...reaction, type: 'msg.reaction', user: senderOf(call, userID) });
+    return { reactionID: reaction.id };
+  },
+  'message/deleteReaction': (call) => {
+    const reactionID = number(call.body, 'reactionID');
+    for (const message of call.data.messages.messages) {
+      const place = message.reactions.findIndex(({ id }) => id === reactionID);
+      if (place < 0) continue;
+      message.reactions.splice(place, 1);
+      tellThread(call, message, { type: 'msg.deleteReaction', messageReactionID: reactionID });
+    }
+  },
+
+  'message/setStatus': (call) => {
+    const { data, body, user } = call;
+    const thread = findThread(call, number(body, 'threadID'));
+    const fromOthers = data.messages.messagesOf(thread.threadID).filter(({ senderID }) => senderID !== user.id);
+    const newest = text(body, 'status') === 'read' ? fromOthers.at(-1) : fromOthers.at(-2);
+    thread.readUpTo[user.id] = newest?.messageID ?? 0;
+  },
+  'message/setArchive': (call) => {
+    const thread = findThread(call, number(call.body, 'threadID'));
+    thread.archivedBy = thread.archivedBy.filter((id) => id !== call.user.id);
+    if (flag(call.body, 'isArchived')) thread.archivedBy.push(call.user.id);
+  },
+  'message/getUnreadCount': ({ data, body, user }) => {
+    const view = text(body, 'view', 'all');
+    const count = data.messages.threads
+      .filter(
+        ({ threadType, members }) =>
+          members.includes(user.id) &&
+          (view === 'all' || (view === 'userGroup') === (threadType === 'userGroupThread')),
+      )
+      .reduce((sum, thread) => sum + data.messages.unreadIn(thread, user.id), 0);
+    return { unread: count > 0, count };
+  },
+
+  'message/getThreadSettings': (call) => {
+    const thread = findThread(call, number(call.body, 'threadID', null) ?? number(call.body, 'threadId'));
+    return { notification: thread.notification[call.user.id] ?? 'all' };
+  },
+  'message/setThreadSettings': (call) => {
+    findThread(call, number(call.body, 'threadID')).notification[call.user.id] = text(call.body, 'notification');
+  },
+};

@@ -1,0 +1,66 @@
+import type { OpenOperation } from '../call';
+import { TRAINER } from '../data/accounts';
+import { number, Refusal, text, texts } from '../fields';
+
+/** Answers of "user/login" besides 1, success, and 7, success with terms to accept. */
+const LOGIN_CODES = { wrong: 2, deactivated: 3, locked: 9, partnerOnAndroid: 20 };
+
+export const signInOperations: Record<string, OpenOperation> = {
+  'group/getList': ({ data, body }) => {
+    const email = text(body, 'email').trim().toLowerCase();
+    const found = data.accounts.filter((account) => account.email === email);
+    const businesses = data.businesses.filter(({ id }) => found.some(({ businessID }) => businessID === id));
+    return { groups: businesses.map(({ id, name, url }) => ({ id, name, url })) };
+  },
+
+  'user/login': ({ data, body, header }) => {
+    const loginToken = text(body, 'loginToken', null);
+    const account =
+      loginToken === null
+        ? data.accounts.find(
+            ({ email, password, businessID }) =>
+              email === text(body, 'email').trim().toLowerCase() &&
+              password === text(body, 'password') &&
+              [null, businessID].includes(number(body, 'groupId', null)),
+          )
+        : data.account(data.sessions.takeLoginToken(loginToken) ?? 0);
+    if (!account) return { code: LOGIN_CODES.wrong, message: 'Wrong e-mail or password' };
+    if (account.locked) return { code: LOGIN_CODES.locked, message: 'Account locked' };
+    if (account.status !== 'active') return { code: LOGIN_CODES.deactivated, message: 'Account deactivated' };
+    const business = data.business(account);
+    if (business.settings.addons.velmo && account.accounttype === TRAINER && header('qd-platform') === 'android')
+      return { code: LOGIN_CODES.partnerOnAndroid, message: 'Not available on Android' };
+    account.profile.latestSignedIn = data.clock.time();
+    return {
+      code: account.newTerms === 'atSignIn' ? 7 : 1,
+      message: null,
+      userid: account.id,
+      token: data.sessions.start(account.id),
+      accounttype: account.accounttype,
+      groupID: business.id,
+      groupname: business.name,
+      groupurl: business.url,
+    };
+  },
+
+  'oAuth2/token': ({ data, body }) => {
+    const token = data.sessions.renew(text(body, 'refresh_token'));
+    if (!token) throw new Refusal(401, 'The refresh token is unknown or was taken back');
+    return token;
+  },
+
+  /** The earlier app's token: any text is taken for the account that it names. */
+  'oAuth2/migrateToken': ({ data, body }) => {
+    text(body, 'token');
+    const account = data.account(number(body, 'userID'));
+    if (!account) throw new Refusal(403, 'The token belongs to no account');
+    return data.sessions.start(account.id);
+  },
+
+  'user/logout': ({ data, body }) => data.sessions.end(texts(body, 'refreshTokens', [])),
+
+  'user/retrievePassword': ({ data, body }) => {
+    const email = text(body, 'email').trim().toLowerCase();
+    return data.accountOf(email) ? { code: 1 } : { code: 2, message: 'Nobody uses this e-mail' };
+  },
+};

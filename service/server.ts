@@ -1,0 +1,73 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { answerOperation } from './api';
+import { createData } from './data';
+import { createLive } from './live';
+import { createSteering } from './steering';
+import { fromFolder, fromServer } from './webApp';
+
+export interface ServiceOptions {
+  /** The folder of the app's browser version, or the address of its development server. */
+  app?: string;
+  /** The time at which the service believes to start; its data reach up to this day. */
+  now?: Date;
+}
+
+/** "/api.NAME.com/v03/AREA/OPERATION": apps keep the address of the real service behind this one's. */
+const API_PATH = /^\/*(?:[\w-]+(?:\.[\w-]+)+\/+)?(v\d\d)\/+(.+?)\/*$/;
+
+/** A service of its own, in memory: the business's API, its live channel and files, and the app in a browser. */
+export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
+  const live = createLive();
+  const data = createData(live.tell, now);
+  const steering = createSteering(data, live);
+  const webApp = app.startsWith('http') ? fromServer(app) : fromFolder(app);
+
+  const respond = async (request: IncomingMessage, response: ServerResponse) => {
+    const [path = '', search = ''] = (request.url ?? '').split('?');
+    const [, version, operation] = API_PATH.exec(path) ?? [];
+    response.setHeader('access-control-allow-origin', '*');
+    if (request.method === 'OPTIONS') {
+      response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
+      response.setHeader('access-control-allow-methods', 'GET, POST, PUT');
+      response.setHeader('access-control-max-age', '600');
+      response.writeHead(204).end();
+    } else if (version && operation)
+      await answerOperation(data, steering, operation, new URLSearchParams(search), request, response);
+    else await webApp.respond(request, response, decodeURIComponent(path));
+  };
+
+  const server = createServer((request, response) => {
+    respond(request, response).catch((error: unknown) => {
+      if (!response.headersSent) response.writeHead(400, { 'content-type': 'application/json' });
+      response.end(JSON.stringify({ code: 400, message: String(error) }));
+    });
+  });
+  server.on('upgrade', (request, stream, head) => {
+    const [path = '', search] = (request.url ?? '').split('?');
+    if (/\/WebSocket\/GetConnection$/i.test(path))
+      live.connect(data, request, stream, head, new URLSearchParams(search).get('accessToken') ?? '');
+    else webApp.upgrade(request, stream, head);
+  });
+
+  return {
+    server,
+    data,
+    ...steering,
+    /** Sends a live event to the open apps: everybody's, or only those of these users. */
+    tell: live.tell,
+    /** Gives the address. Without a port it takes a free one. */
+    async listen(port = 0): Promise<string> {
+      server.listen(port, '127.0.0.1');
+      await once(server, 'listening');
+      return `http://localhost:${(server.address() as AddressInfo).port}`;
+    },
+    close(): void {
+      live.close();
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}
+export type Service = ReturnType<typeof createService>;
