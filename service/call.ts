@@ -1,13 +1,21 @@
 import type { Data } from './data';
 import type { Account } from './data/accounts';
+import type { StoredFile } from './data/files';
 import type { Body } from './fields';
+import type { UploadedFile } from './request';
 
 /** What an operation knows about its request. */
 export interface Call {
   data: Data;
   body: Body;
+  files: UploadedFile[];
   /** Who is signed in. */
   user: Account;
+}
+
+/** An answer that is a file itself. */
+export class FileAnswer {
+  constructor(readonly content: StoredFile['content']) {}
 }
 
 /** Gives the answer's body, or throws a Refusal. Nothing answers an empty record. */

@@ -4,7 +4,7 @@ import { WebSocketServer, type WebSocket } from 'ws';
 import type { Data, Tell } from './data';
 
 /** No frame of the protocol: the other side gives the connection up with an error. */
-const BROKEN_FRAME = Buffer.from([0xff, 0xff]);
+const BROKEN_FRAME = Buffer.from([0xff, 0x00]);
 
 /** The live channel to the open apps. */
 export function createLive() {

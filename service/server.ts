@@ -1,9 +1,13 @@
 import { once } from 'node:events';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { answerOperation } from './api';
+import { answerOperation, refuse } from './api';
+import { createControls } from './controls';
 import { createData } from './data';
+import { FILES_PATH, MEDIA_PATH } from './data/files';
+import { answerFile } from './files';
 import { createLive } from './live';
+import { answerPage } from './pages';
 import { createSteering } from './steering';
 import { fromFolder, fromServer } from './webApp';
 
@@ -22,10 +26,12 @@ export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
   const live = createLive();
   const data = createData(live.tell, now);
   const steering = createSteering(data, live);
+  const answerControls = createControls(data, steering, live);
   const webApp = app.startsWith('http') ? fromServer(app) : fromFolder(app);
 
   const respond = async (request: IncomingMessage, response: ServerResponse) => {
     const [path = '', search = ''] = (request.url ?? '').split('?');
+    const query = new URLSearchParams(search);
     const [, version, operation] = API_PATH.exec(path) ?? [];
     response.setHeader('access-control-allow-origin', '*');
     if (request.method === 'OPTIONS') {
@@ -34,15 +40,15 @@ export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
       response.setHeader('access-control-max-age', '600');
       response.writeHead(204).end();
     } else if (version && operation)
-      await answerOperation(data, steering, operation, new URLSearchParams(search), request, response);
+      await (version === 'v01' ? answerPage : answerOperation)(data, steering, operation, query, request, response);
+    else if (path.startsWith(MEDIA_PATH) || path.startsWith(FILES_PATH))
+      await answerFile(data, path, request, response);
+    else if (/^\/service(\/|$)/.test(path)) await answerControls(path, query, request, response);
     else await webApp.respond(request, response, decodeURIComponent(path));
   };
 
   const server = createServer((request, response) => {
-    respond(request, response).catch((error: unknown) => {
-      if (!response.headersSent) response.writeHead(400, { 'content-type': 'application/json' });
-      response.end(JSON.stringify({ code: 400, message: String(error) }));
-    });
+    respond(request, response).catch((error: unknown) => refuse(response, error));
   });
   server.on('upgrade', (request, stream, head) => {
     const [path = '', search] = (request.url ?? '').split('?');

@@ -19,7 +19,6 @@ export interface LoggedRequest {
   operation: string;
   method: string;
   userID: number | null;
-  query: Record<string, string>;
   headers: Record<string, string>;
   body: unknown;
   status: number;
@@ -70,10 +69,9 @@ export function createSteering(data: Data, live: Live) {
       live.open = true;
     },
 
-    record({ headers, body, query, ...request }: LoggedRequest) {
+    record({ headers, body, ...request }: LoggedRequest) {
       log.unshift({
         ...request,
-        query: cutSecrets(query) as typeof query,
         headers: cutSecrets(headers) as typeof headers,
         body: cutSecrets(body),
       });

@@ -1,7 +1,9 @@
 import { CLIENT, createAccounts, TRAINER, type Account } from './accounts';
 import { createBusinesses, type Business } from './businesses';
 import { createClock } from './clock';
+import { createFiles } from './files';
 import { createMessages, seedTalk } from './messages';
+import { createNotifications } from './notifications';
 import { createSessions } from './sessions';
 
 /** Reaches the open apps of these users, or of everybody. */
@@ -17,6 +19,8 @@ export function createData(tell: Tell, start?: Date) {
   const businesses = createBusinesses();
   const messages = createMessages(clock, newID, tell);
 
+  const account = (id: number) => accounts.find((candidate) => candidate.id === id);
+
   const data = {
     clock,
     newID,
@@ -24,10 +28,10 @@ export function createData(tell: Tell, start?: Date) {
     businesses,
     messages,
     sessions: createSessions(),
-    /** User by push token. */
-    devices: new Map<string, number>(),
+    notifications: createNotifications(clock, newID, account, tell),
+    files: createFiles(clock, newID),
     tell,
-    account: (id: number) => accounts.find((account) => account.id === id),
+    account,
     /** The account of a sample sign-in; the first one when the e-mail belongs to several businesses. */
     accountOf: (email: string) => accounts.find((account) => account.email === email),
     business: ({ businessID }: Account) => businesses.find(({ id }) => id === businessID) as Business,

@@ -5,6 +5,7 @@ export function createSessions() {
   const byAccessToken = new Map<string, { userID: number; refreshToken: string }>();
   const byRefreshToken = new Map<string, number>();
   const loginTokens = new Map<string, number>();
+  const connectionTokens = new Map<string, number>();
 
   const start = (userID: number) => {
     const token = { access_token: randomUUID(), refresh_token: randomUUID(), token_type: 'Bearer' };
@@ -36,6 +37,13 @@ export function createSessions() {
     refuseRefresh(userID?: number) {
       for (const [token, owner] of byRefreshToken) if (isOf(userID, owner)) byRefreshToken.delete(token);
     },
+    /** A token for the pages on which a user links an outside service. */
+    newConnectionToken(userID: number) {
+      const token = randomUUID();
+      connectionTokens.set(token, userID);
+      return token;
+    },
+    userOfConnection: (token: string) => connectionTokens.get(token),
     /** A token that a notification carries to sign this user in, once. */
     newLoginToken(userID: number) {
       const token = randomUUID();

@@ -3,12 +3,15 @@ import { number, text } from '../fields';
 
 export const deviceOperations: Operations = {
   'device/registerPush': ({ data, body, user }) => {
-    data.devices.set(text(body, 'objectID'), user.id);
+    data.notifications.devices.set(text(body, 'objectID'), user.id);
   },
   'device/ping': ({ body }) => {
     number(body, 'platform');
   },
-  'device/sendTestingPush': ({ body }) => {
-    text(body, 'token');
-  },
+  'device/sendTestingPush': ({ data, body }) =>
+    data.notifications.pushTo(text(body, 'token'), {
+      title: 'Test notification',
+      body: 'Notifications reach this device.',
+      action: { action: 'app.open' },
+    }),
 };

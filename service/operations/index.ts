@@ -1,5 +1,6 @@
 import type { Operations } from '../call';
 import { deviceOperations } from './device';
+import { fileOperations } from './file';
 import { groupOperations } from './group';
 import { messageOperations } from './message';
 import { userOperations } from './user';
@@ -10,4 +11,5 @@ export const operations: Operations = {
   ...groupOperations,
   ...deviceOperations,
   ...messageOperations,
+  ...fileOperations,
 };

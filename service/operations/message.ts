@@ -62,7 +62,7 @@ const contentOf = ({ body }: Call) => ({
 });
 
 /** The private thread of these people and the user, made when it is missing. */
-function privateThread({ data, user, body }: Call, recipients: number[]): Thread {
+export function privateThread({ data, user, body }: Call, recipients: number[]): Thread {
   const members = [user.id, ...recipients.map((id) => findAccount(data, id).id)];
   const threadType = text(body, 'threadType', 'mainThread') === 'otherThread' ? 'otherThread' : 'mainThread';
   const found = threadType === 'mainThread' ? data.messages.mainThread(members) : undefined;

@@ -1,11 +1,14 @@
 import type { OpenOperation } from '../call';
 import { TRAINER } from '../data/accounts';
+import { openFileOperations } from './file';
 import { number, Refusal, text, texts } from '../fields';
 
 /** Answers of "user/login" besides 1, success, and 7, success with terms to accept. */
 const LOGIN_CODES = { wrong: 2, deactivated: 3, locked: 9, partnerOnAndroid: 20 };
 
-export const signInOperations: Record<string, OpenOperation> = {
+export const openOperations: Record<string, OpenOperation> = {
+  ...openFileOperations,
+
   'group/getList': ({ data, body }) => {
     const email = text(body, 'email').trim().toLowerCase();
     const found = data.accounts.filter((account) => account.email === email);

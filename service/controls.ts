@@ -1,0 +1,106 @@
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { join } from 'node:path';
+import type { Data } from './data';
+import type { Push } from './data/notifications';
+import { flag, number, Refusal, text, type Body } from './fields';
+import type { Live } from './live';
+import { readRequest } from './request';
+import type { Steering } from './steering';
+
+/** The push notifications that the page can send, by the text on their button. */
+function pushSamples(data: Data, userID: number): Record<string, Push> {
+  const thread = data.messages.threads.findLast(({ members }) => members.includes(userID));
+  const message = data.messages.messagesOf(thread?.threadID ?? 0).at(-1);
+  const threadID = thread?.threadID;
+  const make = (title: string, body: string, action: Push['action']) => ({ title, body, action });
+  return {
+    'New message': make('Maya Okafor', message?.body ?? '', {
+      action: 'msg.open',
+      type: 'msg.new',
+      threadID,
+      messageID: Number.MAX_SAFE_INTEGER,
+    }),
+    'Calendar updated': make('Calendar', 'Your trainer updated your calendar', { action: 'trainerUpdate.calendar' }),
+    'Plan updated': make('Program', 'Your trainer updated your program', { action: 'trainerUpdate.trainingPlan' }),
+    'Meal plan updated': make('Meal plan', 'Your trainer updated your meal plan', { action: 'trainerUpdate.mealPlan' }),
+    'Goal updated': make('Goals', 'Your trainer set a new goal', {
+      action: 'app.open',
+      type: 'goal.weightGoal.updated',
+    }),
+    'Meal tracker failed': make('Meals', 'Your meals could not be read', { action: 'app.open', type: 'mfpSyncFailed' }),
+    'Sign in': make('Sign in', 'Tap to sign in', {
+      action: 'login',
+      userID,
+      loginToken: data.sessions.newLoginToken(userID),
+    }),
+  };
+}
+
+/** The page of buttons, and what its buttons do. */
+export function createControls(data: Data, steering: Steering, live: Live) {
+  const actions: Record<string, (body: Body) => unknown> = {
+    expireTokens: () => steering.expireTokens(),
+    refuseRefresh: () => steering.refuseRefresh(),
+    breakSockets: (body) => steering.breakSockets({ refuse: flag(body, 'refuse', false) }),
+    acceptSockets: () => steering.acceptSockets(),
+    fail: (body) =>
+      steering.fail(text(body, 'operation'), {
+        status: number(body, 'status', 500),
+        code: number(body, 'code', undefined),
+      }),
+    delay: (body) => steering.delay(text(body, 'operation'), number(body, 'delay')),
+    calm: () => steering.calm(),
+    message: (body) => {
+      const userID = number(body, 'userID');
+      const thread = data.messages.threads.find(({ members }) => members.includes(userID));
+      const senderID = thread?.members.find((id) => id !== userID);
+      if (!thread || senderID === undefined) throw new Refusal(404, 'This user has no thread');
+      data.messages.addMessage({ threadID: thread.threadID, senderID, body: text(body, 'text') });
+    },
+    notify: (body) =>
+      data.notifications.add(number(body, 'userID'), { title: 'From the service page', message: text(body, 'text') }),
+    push: (body) => {
+      const userID = number(body, 'userID');
+      const push = pushSamples(data, userID)[text(body, 'kind')];
+      if (!push) throw new Refusal(404, 'There is no such notification');
+      data.notifications.push(userID, push);
+    },
+  };
+
+  const state = () => ({
+    users: data.accounts.map(({ id, email, profile }) => ({
+      id,
+      name: `${profile.firstName} ${profile.lastName}, ${email}`,
+    })),
+    pushes: Object.keys(pushSamples(data, 0)),
+    connected: [...live.connections].map(({ userID }) => userID),
+    disturbances: Object.fromEntries(steering.disturbances),
+    unknownOperations: [...steering.unknownOperations],
+    log: steering.log.slice(0, 60),
+  });
+
+  /** A device without a push service of its own listens here: "/service/push?token=…" gives its notifications as events. */
+  function listen(token: string, response: ServerResponse) {
+    response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' }).write('\n');
+    const listener = { token, receive: (push: object) => response.write(`data: ${JSON.stringify(push)}\n\n`) };
+    data.notifications.listeners.add(listener);
+    response.on('close', () => data.notifications.listeners.delete(listener));
+  }
+
+  return async (path: string, query: URLSearchParams, request: IncomingMessage, response: ServerResponse) => {
+    const name = path.split('/')[2] ?? '';
+    const answerJSON = (body: unknown) =>
+      response.writeHead(200, { 'content-type': 'application/json' }).end(JSON.stringify(body));
+    if (name === '')
+      response
+        .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
+        .end(await readFile(join(__dirname, 'controls.html')));
+    else if (name === 'state') answerJSON(state());
+    else if (name === 'push' && request.method === 'GET') listen(query.get('token') ?? '', response);
+    else if (actions[name] && request.method === 'POST') {
+      actions[name]((await readRequest(request, query)).body);
+      answerJSON({});
+    } else throw new Refusal(404, `There is no ${path}`);
+  };
+}
