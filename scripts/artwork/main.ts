@@ -1,0 +1,60 @@
+import { mkdirSync, readFileSync, readdirSync, existsSync, writeFileSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
+
+import { picturesOf } from './model';
+import { groups } from './records';
+import { filesOf } from './render';
+import { writeSheets } from './sheets';
+
+const root = resolve(__dirname, '../..');
+
+function writeIfChanged(path: string, data: Buffer): boolean {
+  const full = join(root, path);
+  if (existsSync(full) && readFileSync(full).equals(data)) return false;
+  mkdirSync(dirname(full), { recursive: true });
+  writeFileSync(full, data);
+  return true;
+}
+
+function picturesIn(folder: string): string[] {
+  return readdirSync(join(root, folder), { withFileTypes: true, recursive: true })
+    .filter((entry) => entry.isFile() && /\.(png|jpg)$/.test(entry.name))
+    .map((entry) => join(entry.parentPath, entry.name).slice(root.length + 1));
+}
+
+async function main(): Promise<void> {
+  const [flag, filter = ''] = process.argv.slice(2);
+  const pictures = groups.flatMap(picturesOf);
+  if (flag === '--sheet') {
+    writeSheets(
+      pictures.filter(({ folder }) => folder.includes(filter)),
+      '/tmp/artwork',
+    );
+    return;
+  }
+
+  const problems: string[] = [];
+  const made = new Set<string>();
+  let changed = 0;
+  for (const picture of pictures) {
+    try {
+      for (const { path, data } of await filesOf(picture)) {
+        if (made.has(path)) problems.push(`${path} is listed twice`);
+        made.add(path);
+        if (writeIfChanged(path, data)) changed += 1;
+      }
+    } catch (error) {
+      problems.push(`${join(picture.folder, picture.file)}: ${error instanceof Error ? error.message : String(error)}`);
+    }
+  }
+  const unknown = picturesIn('app').filter((path) => !made.has(path));
+  problems.push(...unknown.map((path) => `${path} is in no list: remove it or list it`));
+
+  console.log(`${made.size} files from ${pictures.length} pictures, ${changed} of them written anew`);
+  if (problems.length > 0) {
+    console.error(`\n${problems.length} problems:\n${problems.join('\n')}`);
+    process.exitCode = 1;
+  }
+}
+
+void main();

@@ -1,0 +1,78 @@
+import type { colors } from '../../app/ui/theme/colors';
+
+type Palette = typeof colors;
+
+/** Names of the palette's single colours. */
+export type Color = { [Name in keyof Palette]: Palette[Name] extends string ? Name : never }[keyof Palette];
+
+/** Points: the side of a square, or width and height. */
+export type Size = number | readonly [width: number, height: number];
+
+/**
+ * Where a shape comes from:
+ * - `barbell`, `barbell.fill`, `barbell.bold`: the icon set, in one of its weights
+ * - `emoji:party-popper`: the emoji pictures, in their own colours
+ * - `mark:visa`: the mark of a maker
+ * - `draw:gym/kettlebell`: our own drawing, `drawn/gym/kettlebell.svg`; what it paints in `currentColor` takes the colour
+ */
+export type Source = string;
+
+export interface Look {
+  size?: Size;
+  color?: Color;
+  style?: Style;
+  /** Colour behind the shape; for the styles that have a ground. */
+  ground?: Color;
+  /** How much of the picture's width the shape takes, 0 to 1. */
+  share?: number;
+}
+
+export type Style =
+  /** The shape alone, filling the picture. */
+  | 'plain'
+  /** In the accent on a pale disc. */
+  | 'disc'
+  /** The same on a pale square with round corners. */
+  | 'tile'
+  /** White with a soft shadow, to stand on photos. */
+  | 'shadow'
+  /** A disc with a small ember dot, for pages that have nothing to show. */
+  | 'empty';
+
+export interface Group extends Look {
+  folder: string;
+  /** `png` writes the sizes for three screen densities; `jpg` writes one file, its size counted in pixels. */
+  format?: 'png' | 'jpg';
+  files: Readonly<Record<string, Source | (Look & { source: Source })>>;
+}
+
+/** One picture, with all that its group leaves open filled in. */
+export interface Picture {
+  folder: string;
+  file: string;
+  source: Source;
+  format: 'png' | 'jpg';
+  width: number;
+  height: number;
+  style: Style;
+  color: Color;
+  ground: Color;
+  share: number;
+}
+
+const STYLES: Record<Style, { color: Color; ground: Color; share: number }> = {
+  plain: { color: 'dark', ground: 'transparent', share: 1 },
+  disc: { color: 'lightBlue', ground: 'accentTint', share: 2 / 3 },
+  tile: { color: 'lightBlue', ground: 'accentTint', share: 2 / 3 },
+  shadow: { color: 'white', ground: 'transparent', share: 1 },
+  empty: { color: 'lightBlue', ground: 'accentTint', share: 1 / 2 },
+};
+
+export function picturesOf({ folder, format = 'png', files, ...shared }: Group): Picture[] {
+  return Object.entries(files).map(([file, entry]) => {
+    const { source, ...own } = typeof entry === 'string' ? { source: entry } : entry;
+    const { size = 24, style = 'plain', ...look } = { ...shared, ...own };
+    const [width, height] = typeof size === 'number' ? [size, size] : size;
+    return { folder, file, source, format, width, height, style, ...STYLES[style], ...look };
+  });
+}

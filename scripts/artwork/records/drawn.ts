@@ -1,0 +1,97 @@
+import type { Group, Source } from '../model';
+
+/** Each file from the drawing of the same name. */
+function drawings(folder: string, names: string): Record<string, Source> {
+  return Object.fromEntries(names.split(' ').map((name) => [name, `draw:${folder}/${name}`]));
+}
+
+const BODY_SITES =
+  'outline neck shoulders chest waist hips leftBicep rightBicep leftForearm rightForearm leftThigh rightThigh leftCalf rightCalf';
+
+/** Our own elaborate drawings. The simple ones stand among the icons of their screens. */
+export const drawn: Group[] = [
+  {
+    folder: 'app/assets/images/searchExercises',
+    files: drawings(
+      'gym',
+      'agility-ladder sled balance-board bands superband battling-rope bench bosu cable d-ring dumbbell ez-bar foam-roller ' +
+        'half-roller hurdle jump-rope kettlebell landmine mat ic_medicine_ball plate power-wheel pull-up-bar rope-handle ' +
+        'sandbag slam-ball suspension swiss-ball',
+    ),
+  },
+  // The overlays stand exactly over the outline.
+  { folder: 'app/feature/bodyStats/ui/images/male', size: [190, 315], files: drawings('bodyMale', BODY_SITES) },
+  { folder: 'app/feature/bodyStats/ui/images/female', size: [190, 315], files: drawings('bodyFemale', BODY_SITES) },
+  {
+    folder: 'app/feature/photos/ui/images/poses',
+    size: [160, 280],
+    files: drawings('poses', 'maleFront maleSide maleBack femaleFront femaleSide femaleBack'),
+  },
+  { folder: 'app/feature/photos/ui/images', size: [160, 280], files: drawings('poses', 'emptyMale emptyFemale') },
+  {
+    folder: 'app/feature/fms/ui/images',
+    format: 'jpg',
+    size: [640, 360],
+    files: drawings(
+      'movementScreen',
+      'ds_640x360 hs_640x360 il_640x360 sm_640x360 sict_640x360 aslr_640x360 tspu_640x360 ect_640x360 rs_640x360 ' +
+        'fct_640x360 fr_640x360 mcs_640x360',
+    ),
+  },
+  { folder: 'app/feature/fms/ui/images', size: [320, 180], files: drawings('movementScreen', 'comingSoon') },
+  {
+    folder: 'app/feature/habits/ui/images/handPortions',
+    size: [155, 103],
+    files: drawings('handPortions', 'thumb fist cup palm'),
+  },
+  {
+    folder: 'app/feature/dashboard/ui/images/achievements',
+    size: 56,
+    files: drawings(
+      'medals',
+      'achievements_heaviest_rm achievements_max_total_volume achievements_max_reps achievements_fastest_run ' +
+        'achievements_longest_run achievements_longest_time achievements_fastest_time achievements_heaviest_weight ' +
+        'achievements_heaviest_1_rm achievements_heaviest_3_rm achievements_heaviest_5_rm achievements_heaviest_10_rm ' +
+        'achievements_goal_hit achievements_goal_weight achievements_first_workout achievements_first_activity ' +
+        'achievements_personal_best achievements_habits_streaks',
+    ),
+  },
+  {
+    folder: 'app/feature/connectApps/ui/images/banners',
+    size: [343, 160],
+    files: drawings('devices', 'fitbit withings facebook appleWatch'),
+  },
+  {
+    folder: 'app/feature/connectApps/ui/images/watchPages',
+    size: [280, 240],
+    files: drawings('devices', 'wearByDay chargeBeforeBed wearToSleep'),
+  },
+  { folder: 'app/feature/loginSequence/ui/images', size: [260, 516], files: drawings('phones', 'iphone') },
+  { folder: 'app/feature/loginSequence/ui/images', size: [280, 240], files: drawings('phones', 'upgrade-screen') },
+  { folder: 'app/feature/profile/ui/images', size: [250, 480], files: drawings('phones', 'phonepreviewCopy') },
+  { folder: 'app/feature/profile/ui/images', size: [320, 428], files: drawings('phones', 'phonepreview') },
+  { folder: 'app/feature/profile/ui/images', size: [236, 220], files: drawings('phones', 'imageWelcomeVideo') },
+  { folder: 'app/feature/profile/ui/images', size: [164, 200], files: drawings('phones', 'whyTrain') },
+  { folder: 'app/feature/exercises/ui/images', size: [98, 92], files: drawings('phones', 'addVideo') },
+  { folder: 'app/feature/messenger/ui/images', size: [320, 180], files: drawings('phones', 'groupVideo') },
+
+  // People and progress photos of the local service.
+  {
+    folder: 'service/media',
+    format: 'jpg',
+    size: 300,
+    files: drawings(
+      'portraits',
+      'portrait-1 portrait-2 portrait-3 portrait-4 portrait-5 portrait-6 portrait-7 portrait-8 portrait-9 portrait-10',
+    ),
+  },
+  {
+    folder: 'service/media',
+    format: 'jpg',
+    size: [900, 1200],
+    files: drawings(
+      'progress',
+      'progress-front-1 progress-front-2 progress-side-1 progress-side-2 progress-back-1 progress-back-2',
+    ),
+  },
+];

@@ -1,0 +1,4 @@
+import type { Group } from '../model';
+import { drawn } from './drawn';
+
+export const groups: readonly Group[] = [...drawn];

@@ -1,0 +1,50 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+
+import type { Source } from './model';
+
+const packages = createRequire(__filename);
+const emoji: { icons: Record<string, { body: string } | undefined>; width: number; height: number } = packages(
+  '@iconify-json/fluent-emoji-flat/icons.json',
+);
+
+function fileFrom(path: string): string | undefined {
+  return existsSync(path) ? readFileSync(path, 'utf8') : undefined;
+}
+
+function svgTextOf(source: Source): string | undefined {
+  const [kind, name] = source.includes(':') ? (source.split(':') as [string, string]) : ['icon', source];
+  switch (kind) {
+    case 'icon': {
+      const [shape, weight = 'regular'] = name.split('.');
+      const file = weight === 'regular' ? `${shape}.svg` : `${shape}-${weight}.svg`;
+      return fileFrom(join(packages.resolve('@phosphor-icons/core/package.json'), '../assets', weight, file));
+    }
+    case 'emoji': {
+      const picture = emoji.icons[name];
+      return picture && `<svg viewBox="0 0 ${emoji.width} ${emoji.height}">${picture.body}</svg>`;
+    }
+    case 'mark':
+      return fileFrom(join(packages.resolve('simple-icons/package.json'), '../icons', `${name}.svg`));
+    case 'draw':
+      return fileFrom(join(__dirname, 'drawn', `${name}.svg`));
+    default:
+      return undefined;
+  }
+}
+
+export interface Shape {
+  viewBox: string;
+  /** What stands between the outer svg tags. */
+  body: string;
+}
+
+export function readShape(source: Source): Shape {
+  const text = svgTextOf(source);
+  if (!text) throw new Error(`there is no shape "${source}"`);
+  const [, tag = '', body = ''] = /<svg([^>]*)>(.*)<\/svg>/s.exec(text) ?? [];
+  const viewBox = /viewBox="([^"]+)"/.exec(tag)?.[1];
+  if (!viewBox) throw new Error(`the drawing "${source}" has no viewBox`);
+  return { viewBox, body };
+}
