@@ -11,6 +11,7 @@ import type { PersistConfig } from '../core/persistence';
 import { userReducer } from '../feature/account/reducer';
 import { brandingSettingsReducer } from '../feature/branding/reducer';
 import { userTrainersReducer } from '../feature/clients/trainersReducer';
+import { guideReducer } from '../feature/guides/reducer';
 import { loginReducer } from '../feature/login/reducer';
 import { loginSequenceReducer } from '../feature/loginSequence/reducer';
 import { userProfileReducer } from '../feature/profile/reducer';
@@ -34,6 +35,7 @@ interface Slice<S> {
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
   brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
+  guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },

@@ -1,6 +1,7 @@
 import type { Epic } from '../core/epic';
 import type { AccountState } from '../feature/account/model';
 import type { BrandingSettings } from '../feature/branding/model';
+import type { GuideState } from '../feature/guides/reducer';
 import type { UserTrainersState } from '../feature/clients/model';
 import type { LoginState } from '../feature/login/model';
 import type { LoginSequenceState } from '../feature/loginSequence/model';
@@ -20,6 +21,7 @@ export interface RootState {
   // Service, notifications
   // Look and guides
   brandingSettings: BrandingSettings;
+  guide: GuideState;
   // Account and sign-in
   user: AccountState;
   login: LoginState;

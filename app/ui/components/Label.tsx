@@ -34,9 +34,9 @@ export interface LabelProps extends TextProps {
   theme?: unknown;
 }
 
-/** The app's one text control. */
-export const Label = ({ fontWeight = FontWeight.Regular, style, theme: _, ...rest }: LabelProps) => (
-  <Text {...rest} style={toFontStyle(style, fontWeight)} />
+/** The app's one text control. Texts keep their size whatever the phone's font setting. */
+export const Label = ({ fontWeight = FontWeight.Regular, style, theme: _theme, ...rest }: LabelProps) => (
+  <Text allowFontScaling={false} {...rest} style={toFontStyle(style, fontWeight)} />
 );
 
 /** A label whose style values may be animated ones. */

@@ -1,0 +1,2 @@
+/** Whether animations run beside the app's logic. */
+export const hasNativeDriver = true;

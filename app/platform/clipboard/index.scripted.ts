@@ -1,0 +1,5 @@
+export const clipboard = { text: '' };
+
+export const setClipboard = (text: string): void => {
+  clipboard.text = text;
+};

@@ -1,0 +1,14 @@
+import { Switch } from 'react-native';
+import { useTheme } from '../theme/theme';
+
+interface Props {
+  value: boolean;
+  onValueChange: (value: boolean) => void;
+  disabled?: boolean;
+  accessibilityLabel?: string;
+}
+
+export function ThemedSwitch(props: Props) {
+  const { backgroundColor } = useTheme().buttons.general;
+  return <Switch {...props} trackColor={{ true: backgroundColor }} />;
+}

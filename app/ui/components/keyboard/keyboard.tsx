@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { onKeyboard } from '../../../platform/keyboard';
+import type { KeyboardListeners } from '../../../platform/keyboard/types';
+import { os } from '../../../platform/os';
+import { colors } from '../../theme/colors';
+import { layoutAnimation } from '../layout';
+
+/** Tells a screen when the keyboard comes and goes; draws nothing. */
+export function KeyboardListener({ onShow, onHide }: KeyboardListeners) {
+  const show = useEffectEvent((height: number) => onShow?.({ height }));
+  const hide = useEffectEvent(() => onHide?.());
+  useEffect(() => onKeyboard({ onShow: ({ height }) => show(height), onHide: () => hide() }), []);
+  return null;
+}
+
+interface SpacerProps {
+  children?: ReactNode;
+  animate?: boolean;
+  onChangeHeight?: (height: number) => void;
+}
+
+/** Keeps its content above the keyboard on iOS. Android shrinks the window by itself. */
+export function KeyboardSpacer({ children, animate = false, onChangeHeight }: SpacerProps) {
+  const [height, setHeight] = useState(0);
+  const change = (next: number) => {
+    if (os !== 'ios') return;
+    setHeight(next);
+    onChangeHeight?.(next);
+    if (animate) layoutAnimation.configureNext();
+  };
+  return (
+    <View style={styles.page}>
+      <KeyboardListener onShow={(frame) => change(frame.height)} onHide={() => change(0)} />
+      <View style={[styles.content, { paddingBottom: height }]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { flex: 1 },
+});

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { useTheme } from '../../theme/theme';
+import { ListItem, type ListItemSize } from './ListItem';
+import { ListTitle } from './ListParts';
+import { ListTouchable } from './ListTouchable';
+
+interface Props {
+  text: string;
+  secondaryText?: string;
+  selected?: boolean;
+  selectedIcon?: ImageSourcePropType;
+  unselectedIcon?: ImageSourcePropType;
+  icon?: ImageSourcePropType;
+  iconStyle?: StyleProp<ImageStyle>;
+  /** In place of an icon. */
+  iconComponent?: ReactNode;
+  onPress?: () => void;
+  size?: ListItemSize;
+}
+
+/** A row that can be chosen; the chosen one carries a mark in the accent colour. */
+export function SelectableItem({
+  text,
+  secondaryText,
+  selected = false,
+  selectedIcon = require('./images/rectangle.png') as ImageSourcePropType,
+  unselectedIcon,
+  icon,
+  iconStyle,
+  iconComponent,
+  onPress,
+  size,
+}: Props) {
+  const { accentColor } = useTheme();
+  const mark = selected ? selectedIcon : unselectedIcon;
+  return (
+    <ListTouchable disabled={!onPress} onPress={() => onPress?.()}>
+      <ListItem size={size}>
+        <View style={styles.row} aria-selected={selected}>
+          {icon === undefined ? iconComponent : <Image source={icon} style={[styles.icon, iconStyle]} />}
+          <View style={styles.text}>
+            <ListTitle>{text}</ListTitle>
+          </View>
+          {secondaryText !== undefined && <ListTitle>{secondaryText}</ListTitle>}
+          {mark !== undefined && <Image source={mark} tintColor={accentColor} style={styles.mark} />}
+        </View>
+      </ListItem>
+    </ListTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { width: 24, height: 24, marginRight: 12, resizeMode: 'contain' },
+  text: { flex: 1 },
+  mark: { width: 22, height: 22, marginLeft: 12, resizeMode: 'contain' },
+});

@@ -1,0 +1,42 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { os } from '../../../platform/os';
+import { colors } from '../../theme/colors';
+import { useTheme } from '../../theme/theme';
+
+export const Type = { Standard: 'standard', Media: 'media' } as const;
+
+interface Props {
+  inProgress?: boolean;
+  overlayColor?: string;
+  indicatorSize?: 'large' | 'small';
+  type?: (typeof Type)[keyof typeof Type];
+}
+
+/** Covers its parent and blocks every touch while something is under way. */
+export function LoadingOverlay({
+  inProgress = false,
+  overlayColor,
+  indicatorSize = 'large',
+  type = Type.Standard,
+}: Props) {
+  const { barColor } = useTheme().progressBar;
+  if (!inProgress) return null;
+  const isMedia = type === Type.Media;
+  const backgroundColor = overlayColor ?? (isMedia ? colors.black : colors.loaderOverlay);
+  return (
+    <View role="progressbar" aria-label="Loading" style={[styles.cover, { backgroundColor }]}>
+      <ActivityIndicator size={indicatorSize} color={isMedia && os === 'ios' ? colors.lightGray : barColor} />
+    </View>
+  );
+}
+
+/** Stands on the screen until the stored state is back. */
+export const FullScreenLoader = () => (
+  <View role="progressbar" aria-label="Loading" style={[styles.cover, { backgroundColor: colors.white }]}>
+    <ActivityIndicator size="large" color={colors.grayAluminium} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

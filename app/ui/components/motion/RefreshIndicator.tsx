@@ -1,0 +1,66 @@
+import { useState, type ReactNode } from 'react';
+import { ActivityIndicator, RefreshControl, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import { colors } from '../../theme/colors';
+import { useTheme } from '../../theme/theme';
+import { AnimatedVisibility, scale } from './AnimatedVisibility';
+
+interface Props {
+  /** In the middle. */
+  refreshing?: boolean;
+  refreshingUp?: boolean;
+  refreshingDown?: boolean;
+  children?: ReactNode;
+}
+
+const SPACE = 16;
+const ROOM_OF_BADGE = 40;
+
+/** Round badges over a list or page while it loads. */
+export function RefreshIndicator({ refreshing, refreshingUp, refreshingDown, children }: Props) {
+  const [center, setCenter] = useState(SPACE);
+  const { accentColor } = useTheme();
+  const badge = (visible: boolean | undefined, place: { top: number } | { bottom: number }) => (
+    <AnimatedVisibility visible={visible} duration={400} styleBuilder={scale} style={[styles.place, place]}>
+      <View role="progressbar" aria-label="Loading" style={styles.badge}>
+        <ActivityIndicator size="small" color={accentColor} />
+      </View>
+    </AnimatedVisibility>
+  );
+  return (
+    <View
+      style={styles.page}
+      onLayout={({ nativeEvent }) => setCenter((nativeEvent.layout.height - ROOM_OF_BADGE) / 2)}
+    >
+      {children}
+      {badge(refreshing, { top: center })}
+      {badge(refreshingDown, { bottom: SPACE })}
+      {badge(refreshingUp, { top: SPACE })}
+    </View>
+  );
+}
+
+interface ControlProps extends Omit<RefreshControlProps, 'colors'> {
+  tintColor?: string;
+}
+
+/** Pull to refresh, in the theme's colour. */
+export function ThemedRefreshControl({ tintColor, ...rest }: ControlProps) {
+  const { barColor } = useTheme().progressBar;
+  const color = tintColor ?? barColor;
+  return <RefreshControl {...rest} colors={[color]} tintColor={color} />;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  badge: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 72,
+    backgroundColor: colors.white,
+    boxShadow: '0 4px 8px rgba(10, 19, 23, 0.4)',
+    elevation: 4,
+  },
+});

@@ -1,0 +1,74 @@
+import { useEffect, type ReactNode } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { colors } from '../../theme/colors';
+import { timing, useAnimatedValue } from '../animate';
+import { Portal } from '../overlay/portal';
+import { TextLinkButton } from '../TextLinkButton';
+
+export interface BottomModalProps {
+  /** Only the caller changes it, in `onSave` or `onCancel`. */
+  visible?: boolean;
+  /** Both are called when the sheet has slid out. */
+  onSave?: () => void;
+  onCancel?: () => void;
+  saveButtonText?: string;
+  cancelButtonText?: string;
+  durationIn?: number;
+  durationOut?: number;
+  children?: ReactNode;
+}
+
+const SLIDE = 300;
+
+/** A sheet with "Cancel" and "Save" that slides up over a dimmed screen. */
+export function BottomModal({
+  visible = false,
+  onSave,
+  onCancel,
+  saveButtonText = 'Save',
+  cancelButtonText = 'Cancel',
+  durationIn = 200,
+  durationOut = 200,
+  children,
+}: BottomModalProps) {
+  const { width } = useWindowDimensions();
+  const shown = useAnimatedValue(0);
+  useEffect(() => {
+    if (visible) timing(shown, 1, durationIn).start();
+    else shown.setValue(0);
+  }, [visible, shown, durationIn]);
+  if (!visible) return null;
+  const leave = (then?: () => void) => () =>
+    timing(shown, 0, durationOut).start(({ finished }) => finished && then?.());
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] });
+  return (
+    <Portal>
+      <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+        <Animated.View style={[styles.dim, { opacity: shown }]}>
+          <Pressable aria-label={cancelButtonText} onPress={leave(onCancel)} style={styles.fill} />
+        </Animated.View>
+        <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
+          <View style={styles.bar}>
+            <TextLinkButton text={cancelButtonText} textStyle={styles.link} onPress={leave(onCancel)} />
+            <TextLinkButton text={saveButtonText} textStyle={[styles.link, styles.save]} onPress={leave(onSave)} />
+          </View>
+          <View style={{ width, backgroundColor: colors.white }}>{children}</View>
+        </Animated.View>
+      </View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.blackWithOpacity },
+  sheet: { position: 'absolute', left: 0, bottom: 0 },
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 11,
+    backgroundColor: colors.white,
+  },
+  link: { marginHorizontal: 4, fontSize: 17, lineHeight: 36, color: colors.lightBlue },
+  save: { fontWeight: '700' },
+});

@@ -1,0 +1,39 @@
+import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, isDateOf, type DateValue } from './day';
+
+export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
+
+export const DisplayDateTimeFormat = 'DD MMM YYYY, h:mm a';
+export const DisplayMonthYearFormat = 'MMM YYYY';
+export const DisplayDayMonthFormat = 'DD MMM';
+export const DisplayMonthFormat = 'MMMM';
+export const DisplayTimeFormat = 'HH:mm';
+
+/** A text is local time, unless it is said to be UTC. */
+export const getDateMoment = (value: DateValue, isUtc = false) =>
+  isUtc ? dayjs.utc(value).local() : typeof value === 'string' ? dayjs(value) : value;
+
+const inFormat = (format: string) => (value: DateValue) => getDateMoment(value).format(format);
+
+export const getAPIFormattedDate = inFormat(APIFormat);
+export const getAPIFormattedDateTime = inFormat(APIDateTimeFormat);
+export const getFormattedDateOnly = inFormat(DisplayDateFormat);
+export const getFormattedMonthYear = inFormat(DisplayMonthYearFormat);
+export const getFormattedDayMonth = inFormat(DisplayDayMonthFormat);
+export const getFormattedMonth = inFormat(DisplayMonthFormat);
+
+export const convertToUtc = (value: DateValue) => getDateMoment(value).utc().format(APIDateTimeFormat);
+
+/** "Today", "Yesterday", "Tomorrow", else the date. */
+export function getFormattedDate(value: DateValue): string {
+  const date = getDateMoment(value);
+  const now = dayjs();
+  if (isDateOf(date, now)) return 'Today';
+  if (isDateOf(date, now.subtract(1, 'day'))) return 'Yesterday';
+  if (isDateOf(date, now.add(1, 'day'))) return 'Tomorrow';
+  return date.format(DisplayDateFormat);
+}
+
+export const getFormatDateTime = (value: DateValue, isUtc = false) =>
+  getDateMoment(value, isUtc).format(DisplayDateTimeFormat);
+export const getFormatTimeOnly = (value: DateValue, isUtc = false) =>
+  getDateMoment(value, isUtc).format(DisplayTimeFormat);
