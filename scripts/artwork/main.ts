@@ -4,7 +4,8 @@ import { dirname, join, resolve } from 'node:path';
 import { picturesOf } from './model';
 import { groups } from './records';
 import { filesOf } from './render';
-import { writeSheets } from './sheets';
+import { hasShape } from './shapes';
+import { drawSheet } from './sheet';
 
 const root = resolve(__dirname, '../..');
 
@@ -26,10 +27,8 @@ async function main(): Promise<void> {
   const [flag, filter = ''] = process.argv.slice(2);
   const pictures = groups.flatMap(picturesOf);
   if (flag === '--sheet') {
-    writeSheets(
-      pictures.filter(({ folder }) => folder.includes(filter)),
-      '/tmp/artwork',
-    );
+    const drawable = pictures.filter(({ folder, source }) => folder.includes(filter) && hasShape(source));
+    writeFileSync('/tmp/artwork.png', drawSheet(drawable));
     return;
   }
 

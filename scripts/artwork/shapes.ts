@@ -1,12 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { createRequire } from 'node:module';
 import { join } from 'node:path';
 
 import type { Source } from './model';
 
-const packages = createRequire(__filename);
-const emoji: { icons: Record<string, { body: string } | undefined>; width: number; height: number } = packages(
-  '@iconify-json/fluent-emoji-flat/icons.json',
+const packages = join(__dirname, '../../node_modules');
+const emoji: { icons: Record<string, { body: string } | undefined>; width: number; height: number } = JSON.parse(
+  readFileSync(join(packages, '@iconify-json/fluent-emoji-flat/icons.json'), 'utf8'),
 );
 
 function fileFrom(path: string): string | undefined {
@@ -19,19 +18,23 @@ function svgTextOf(source: Source): string | undefined {
     case 'icon': {
       const [shape, weight = 'regular'] = name.split('.');
       const file = weight === 'regular' ? `${shape}.svg` : `${shape}-${weight}.svg`;
-      return fileFrom(join(packages.resolve('@phosphor-icons/core/package.json'), '../assets', weight, file));
+      return fileFrom(join(packages, '@phosphor-icons/core/assets', weight, file));
     }
     case 'emoji': {
       const picture = emoji.icons[name];
       return picture && `<svg viewBox="0 0 ${emoji.width} ${emoji.height}">${picture.body}</svg>`;
     }
     case 'mark':
-      return fileFrom(join(packages.resolve('simple-icons/package.json'), '../icons', `${name}.svg`));
+      return fileFrom(join(packages, 'simple-icons/icons', `${name}.svg`));
     case 'draw':
       return fileFrom(join(__dirname, 'drawn', `${name}.svg`));
     default:
       return undefined;
   }
+}
+
+export function hasShape(source: Source): boolean {
+  return svgTextOf(source) !== undefined;
 }
 
 export interface Shape {
