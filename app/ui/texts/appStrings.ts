@@ -1,3 +1,4 @@
+import { attachment, liveFeed, notificationCenterStrings, timeline } from './activity';
 import {
   addPicker,
   dailyItemStatus,
@@ -9,9 +10,23 @@ import {
   selectPicker,
   session,
 } from './dialogs';
+import { groupAddNewMembers, groups } from './groups';
+import { messenger, messengerReactionView, msgrNewBtn } from './messenger';
 import { moreMenu as moreMenuRows, paymentInfo } from './moreMenu';
 import { defaultConnectionNullScreen, nullScreen } from './nullScreens';
+import { rpe, summary } from './summary';
+import {
+  cardio,
+  cardioDetails,
+  overlayWithButtons,
+  trackerStrings,
+  videoWorkout,
+  workout,
+  workoutInterval,
+} from './tracking';
+import { allPlansStrings, plansPage, trainingPlanStrings } from './trainingPlans';
 import { cameraControls, flashControls, processingVideo, upload, uploader, videoWorkoutNullScreen } from './uploads';
+import { manageExercise, workoutBuilder, workoutDef } from './workouts';
 
 const moreMenu = { ...paymentInfo, ...moreMenuRows } as const;
 
@@ -42,4 +57,30 @@ export const appStrings = {
   videoWorkoutNullScreen,
   cameraControls,
   flashControls,
+
+  messenger,
+  groups,
+  groupAddNewMembers,
+  msgrNewBtn,
+  messengerReactionView,
+  liveFeed,
+  timeline,
+  attachment: { ...attachment, photoDialog: { ...dialogs, ...attachment.photoDialog } },
+  notificationCenterStrings,
+
+  trackerStrings,
+  workout,
+  workoutInterval: { ...dialogs, ...workoutInterval },
+  videoWorkout,
+  overlayWithButtons,
+  cardio: { ...dialogs, ...trackerStrings, ...cardio },
+  cardioDetails,
+  summary,
+  rpe,
+  workoutBuilder,
+  workoutDef,
+  manageExercise: { ...dialogs, ...manageExercise },
+  trainingPlanStrings,
+  plansPage,
+  allPlansStrings,
 } as const;
