@@ -1,0 +1,33 @@
+// Expo's development server with fast refresh, behind the local service, which starts anew when its files change.
+import { once } from 'node:events';
+import { createServer } from 'node:net';
+import { installPackages } from './prepare.mjs';
+import { end, ended, giveUp, start } from './processes.mjs';
+
+async function isFree(port) {
+  const server = createServer();
+  try {
+    await Promise.all([once(server, 'listening'), server.listen(port, '127.0.0.1')]);
+    return true;
+  } catch {
+    return false;
+  } finally {
+    server.close();
+  }
+}
+
+const port = Number(process.env.PORT ?? 8080);
+if (!(await isFree(port)))
+  await giveUp(`Port ${port} is in use: end the other program, or choose another port with PORT=8090.`);
+let expoPort = port + 1;
+while (!(await isFree(expoPort))) expoPort++;
+
+await installPackages();
+// With CI set, Expo watches no files.
+const expo = start('node', ['node_modules/expo/bin/cli', 'start', '--port', String(expoPort)], {
+  env: { CI: undefined, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+});
+const service = start('node', ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'service/main.ts'], {
+  env: { PORT: String(port), APP: `http://localhost:${expoPort}` },
+});
+await end(await Promise.race([ended(expo), ended(service)]));
