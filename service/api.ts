@@ -9,6 +9,7 @@ import { operations } from './operations';
 import { openOperations } from './operations/signIn';
 import { readRequest } from './request';
 import type { Steering } from './steering';
+import { readUnits } from './units';
 
 /** Apps need the whole address of a file: the one under which they reached the service. */
 const toJSON = (body: unknown, host = '') =>
@@ -54,14 +55,17 @@ export async function answerOperation(
       throw new Refusal(404, `There is no operation "${operation}"`);
     }
     if (!user) throw new Refusal(401, 'The access token is unknown or has expired');
-    return found({ data, ...content, user });
+    return found({ data, ...content, units: readUnits(headers.units, body), user });
   };
 
   let status = 200;
   try {
     const answer = await findAnswer();
     if (answer instanceof FileAnswer) await sendFile(request, response, answer.content);
-    else response.writeHead(200, { 'content-type': 'application/json' }).end(toJSON(answer ?? {}, headers.host));
+    else
+      response
+        .writeHead(200, { 'content-type': 'application/json' })
+        .end(toJSON(answer === undefined ? {} : answer, headers.host));
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`"${operation}" failed:`, error);
     status = refuse(response, error);

@@ -3,12 +3,14 @@ import type { Account } from './data/accounts';
 import type { StoredFile } from './data/files';
 import type { Body } from './fields';
 import type { UploadedFile } from './request';
+import type { Units } from './units';
 
 /** What an operation knows about its request. */
 export interface Call {
   data: Data;
   body: Body;
   files: UploadedFile[];
+  units: Units;
   /** Who is signed in. */
   user: Account;
 }
@@ -19,10 +21,10 @@ export class FileAnswer {
 }
 
 /** Gives the answer's body, or throws a Refusal. Nothing answers an empty record. */
-export type Operation = (call: Call) => object | void;
+export type Operation = (call: Call) => object | null | void;
 export type Operations = Record<string, Operation>;
 
 /** Needs no sign-in. */
 export type OpenOperation = (
-  call: Omit<Call, 'user'> & { header: (name: string) => string | undefined },
+  call: Omit<Call, 'user' | 'units'> & { header: (name: string) => string | undefined },
 ) => object | void;

@@ -47,7 +47,6 @@ export function createControls(data: Data, steering: Steering, live: Live) {
     fail: (body) =>
       steering.fail(text(body, 'operation'), {
         status: number(body, 'status', 500),
-        code: number(body, 'code', undefined),
       }),
     delay: (body) => steering.delay(text(body, 'operation'), number(body, 'delay')),
     calm: () => steering.calm(),

@@ -11,12 +11,17 @@ export class Refusal extends Error {
   }
 }
 
-/** Readers of one member of a request. Without a fallback a missing member is refused; null counts as missing. */
+/** Reads one member of a request. Without a fallback a missing member is refused; null counts as missing. */
+interface Reader<T> {
+  (body: Body, name: string): T;
+  <F extends T | null>(body: Body, name: string, fallback: F | undefined): T | Extract<F, null>;
+}
+
 const reader =
-  <T>(kind: string, read: (value: unknown) => T | undefined) =>
-  <F = never>(body: Body, name: string, ...fallback: [F] | []): T | F => {
+  <T>(kind: string, read: (value: unknown) => T | undefined): Reader<T> =>
+  (body: Body, name: string, fallback?: T | null) => {
     const value = body[name] ?? undefined;
-    if (value === undefined && fallback.length > 0) return fallback[0] as F;
+    if (value === undefined && fallback !== undefined) return fallback as T;
     const found = read(value);
     if (found === undefined) throw new Refusal(400, `"${name}" must be ${kind}`);
     return found;

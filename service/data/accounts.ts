@@ -35,6 +35,7 @@ function settings(level: number | null, setUp: boolean) {
     fitbitConnected: false,
     withingsConnected: false,
     mfpConnected: false,
+    mfpDiaryShare: false,
     healthKit: { connected: false, hasAppleWatch: false },
     hasNewNotification: setUp,
     hasMobileSetup: setUp,
@@ -90,7 +91,7 @@ export interface Account {
   password: string;
   accounttype: typeof TRAINER | typeof CLIENT;
   businessID: number;
-  status: 'active' | 'pending' | 'deactivated';
+  status: 'active' | 'pending' | 'deactivated' | 'deleted';
   locked: boolean;
   /** New terms of service: at the sign-in itself, or found by a later check. */
   newTerms: 'atSignIn' | 'later' | null;
@@ -108,6 +109,15 @@ type Details = Partial<Omit<Account, 'id' | 'email' | 'profile' | 'settings'>> &
 const MAYA = 102;
 const NORA = 201;
 
+const AUTOMATIC_TAGS = [
+  'personalBestLately',
+  'needTrainingPlanSoon',
+  'notSignedInLately',
+  'highWorkoutCompliance',
+  'lowNutritionCompliance',
+  'notResponsedLately',
+];
+
 /** More clients for a list that has pages. */
 const CLIENT_NAMES = `Adrian Bell, Amara Osei, Beatrice Lund, Ben Castillo, Callum Price, Carla Moretti, Dana Kovacs,
 Elena Petrova, Erik Holm, Farah Haddad, Finn Gallagher, Grace Mensah, Hanna Weber, Hugo Laurent, Ines Duarte, Isaac Cole,
@@ -116,14 +126,15 @@ Olivia Hart, Petra Novak, Quentin Moss, Rosa Delgado, Samir Patel, Tessa Vogel, 
   .split(',')
   .map((name) => name.trim().split(' ') as [string, string]);
 
-export function createAccounts(clock: Clock): Account[] {
-  const make = (
-    accounttype: Account['accounttype'],
-    id: number,
-    [firstName, lastName]: [string, string],
-    email: string,
-    { setUp = true, profile: moreProfile, settings: moreSettings, ...more }: Details,
-  ): Account => ({
+export function createAccount(
+  clock: Clock,
+  accounttype: Account['accounttype'],
+  id: number,
+  [firstName, lastName]: [string, string],
+  email: string,
+  { setUp = true, profile: moreProfile, settings: moreSettings, ...more }: Details,
+): Account {
+  return {
     id,
     email,
     password: PASSWORD,
@@ -135,11 +146,17 @@ export function createAccounts(clock: Clock): Account[] {
     ...more,
     profile: { ...profile(firstName, lastName, clock, setUp), ...moreProfile },
     settings: { ...settings(accounttype === TRAINER ? 0 : null, setUp), ...moreSettings },
-  });
+  };
+}
+
+export function createAccounts(clock: Clock): Account[] {
   const trainer = (id: number, name: [string, string], email: string, level: number, details: Details = {}) =>
-    make(TRAINER, id, name, email, { ...details, settings: { level, ...details.settings } });
+    createAccount(clock, TRAINER, id, name, email, { ...details, settings: { level, ...details.settings } });
   const client = (id: number, name: [string, string], email: string, details: Details = {}) =>
-    make(CLIENT, id, name, email, { ...details, profile: { trainerID: MAYA, locationID: 11, ...details.profile } });
+    createAccount(clock, CLIENT, id, name, email, {
+      ...details,
+      profile: { trainerID: MAYA, locationID: 11, ...details.profile },
+    });
 
   return [
     trainer(101, ['Daniel', 'Reyes'], 'owner@example.com', 30, {
@@ -209,6 +226,10 @@ export function createAccounts(clock: Clock): Account[] {
           locationID: 11 + (index % 2),
           trainerID: index % 8 === 7 ? 104 : MAYA,
           latestSignedIn: index % 11 === 4 ? null : clock.time(300 + index * 700),
+          tags: {
+            system: AUTOMATIC_TAGS.filter((_, tag) => (index + tag) % 9 === 0),
+            user: index % 4 ? [] : ['Beginner'],
+          },
         },
       }),
     ),

@@ -1,54 +1,121 @@
 import { CLIENT, createAccounts, TRAINER, type Account } from './accounts';
 import { createBusinesses, type Business } from './businesses';
+import { createCardio, seedCardio } from './cardio';
 import { createClock } from './clock';
+import { createExercises } from './exercises';
 import { createFiles } from './files';
+import { createGoals, seedGoals } from './goals';
+import { createCommunity } from './groups';
+import { createHealth, seedHealth } from './health';
 import { createMessages, seedTalk } from './messages';
 import { createNotifications } from './notifications';
+import { createNutrition, seedNutrition } from './nutrition';
+import { createOffice } from './office';
+import { createPhotos, seedPhotos } from './photos';
 import { createSessions } from './sessions';
+import { seedStory } from './story';
+import { createTraining, nameOf, seedLibrary, seedTraining } from './training';
 
 /** Reaches the open apps of these users, or of everybody. */
 export type Tell = (event: object, userIDs?: number[]) => void;
 
-/** All that the service knows: the same people and figures at every start, up to the day of `start`. */
-export function createData(tell: Tell, start?: Date) {
+export interface MealPlan {
+  mealPlanID: number;
+  mealPlanName: string;
+  caloricGoal: number;
+  type: 'EN' | 'QDZ';
+  version: string;
+  attachment: { attachmentID: number };
+}
+
+function createTables(tell: Tell, start?: Date) {
   const clock = createClock(start);
   let lastID = 1000;
   const newID = () => ++lastID;
-
   const accounts = createAccounts(clock);
   const businesses = createBusinesses();
-  const messages = createMessages(clock, newID, tell);
-
   const account = (id: number) => accounts.find((candidate) => candidate.id === id);
+  const exercises = createExercises(clock, newID);
 
-  const data = {
+  return {
     clock,
     newID,
+    tell,
     accounts,
     businesses,
-    messages,
     sessions: createSessions(),
+    messages: createMessages(clock, newID, tell),
     notifications: createNotifications(clock, newID, account, tell),
     files: createFiles(clock, newID),
-    tell,
+    exercises,
+    training: createTraining(clock, newID, exercises),
+    cardio: createCardio(newID),
+    health: createHealth(newID),
+    nutrition: createNutrition(newID),
+    goals: createGoals(newID),
+    photos: createPhotos(newID),
+    community: createCommunity(newID),
+    office: createOffice(clock, newID),
+    /** Addresses that got an e-mail. */
+    emails: [] as string[],
+    /** Who started or finished the workout that a message brought. */
+    workoutStatus: [] as {
+      messageID: number;
+      userID: number;
+      status: 'started' | 'finished';
+      dailyWorkoutID: number;
+    }[],
+    /** Meal plan by client, with a stored document. */
+    mealPlans: new Map<number, MealPlan>(),
+    /** The chosen dashboard tiles by user; absent: never chosen. */
+    dashboardTiles: new Map<number, { type: string }[]>(),
+
     account,
     /** The account of a sample sign-in; the first one when the e-mail belongs to several businesses. */
-    accountOf: (email: string) => accounts.find((account) => account.email === email),
+    accountOf: (email: string) => accounts.find((candidate) => candidate.email === email),
     business: ({ businessID }: Account) => businesses.find(({ id }) => id === businessID) as Business,
     trainers: (businessID: number) =>
-      accounts.filter((account) => account.accounttype === TRAINER && account.businessID === businessID),
+      accounts.filter((candidate) => candidate.accounttype === TRAINER && candidate.businessID === businessID),
     clients: (businessID: number) =>
-      accounts.filter((account) => account.accounttype === CLIENT && account.businessID === businessID),
+      accounts.filter((candidate) => candidate.accounttype === CLIENT && candidate.businessID === businessID),
+  };
+}
+export type Data = ReturnType<typeof createTables>;
+
+/** All that the service knows: the same people and figures at every start, up to the day of `start`. */
+export function createData(tell: Tell, start?: Date): Data {
+  const data = createTables(tell, start);
+  const { clock, messages, newID } = data;
+
+  /** A client's weeks of training and months of figures. */
+  const seedClient = (client: Account, trainer: Account, weeks: number, startWeight = 0) => {
+    seedTraining(data.training, clock, client, trainer, weeks);
+    if (startWeight === 0) return;
+    seedCardio(data.cardio, clock, client, nameOf(trainer), weeks);
+    seedHealth(data.health, clock, client, weeks * 7 + 1, startWeight);
+    seedNutrition(data.nutrition, clock, client, weeks * 7);
+    seedGoals(data.goals, clock, client);
+    seedPhotos(data.photos, clock, client);
   };
 
-  accounts
-    .filter(({ profile, status }) => profile.trainerID !== null && status !== 'pending')
-    .forEach(({ id, profile }, index) => {
-      const threadID = id === 201 ? 77 : newID();
-      const thread = messages.addThread({ threadID, members: [profile.trainerID ?? 0, id] });
-      if (id === 202) return;
-      seedTalk(messages, clock, thread, id === 201 ? 64 : 3 + (index % 9), id === 201 ? 2 : 0);
-    });
+  const sample = { 'client@example.com': [13, 70.5], 'imperial@example.com': [5, 92], 'new@example.com': [0, 0] };
+  for (const [index, client] of data.accounts.entries()) {
+    const trainer = data.account(client.profile.trainerID ?? 0);
+    if (!trainer || client.status === 'pending') continue;
+    const [weeks, startWeight] = sample[client.email as keyof typeof sample] ?? [1, 0];
+    seedClient(client, trainer, weeks ?? 1, startWeight);
+
+    const isNora = client.email === 'client@example.com';
+    const thread = messages.addThread({ threadID: isNora ? 77 : newID(), members: [trainer.id, client.id] });
+    if (weeks !== 0) seedTalk(messages, clock, thread, isNora ? 64 : 3 + (index % 9), isNora ? 2 : 0);
+  }
+
+  const [client, trainer, owner] = ['client@example.com', 'trainer@example.com', 'owner@example.com'].map(
+    data.accountOf,
+  );
+  if (client && trainer && owner) {
+    seedLibrary(data.training, trainer);
+    seedStory(data, client, trainer, owner);
+  }
   return data;
 }
-export type Data = ReturnType<typeof createData>;

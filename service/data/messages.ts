@@ -88,6 +88,11 @@ export function createMessages(clock: Clock, newID: () => number, tell: (event: 
       threads.push(added);
       return added;
     },
+    removeThread(threadID: number) {
+      const isLeft = (row: { threadID: number }) => row.threadID !== threadID;
+      threads.splice(0, threads.length, ...threads.filter(isLeft));
+      messages.splice(0, messages.length, ...messages.filter(isLeft));
+    },
     /** The standing private thread of exactly these people, if they have one. */
     mainThread: (people: number[]) =>
       threads.find(

@@ -8,4 +8,10 @@ export const groupOperations: Operations = {
     if (!business) throw new Refusal(404, `There is no business ${id}`);
     return business.settings;
   },
+  'group/getReferralCredit': ({ data, body }) => ({
+    credit: data.businesses.find(({ id }) => id === number(body, 'id'))?.referralCredit ?? 0,
+  }),
+
+  'oAuth2/getConnectionToken': ({ data, user }) => ({ connectionToken: data.sessions.newConnectionToken(user.id) }),
+  'oAuth2/expireAccessToken': ({ data, user }) => data.sessions.expire(user.id),
 };

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Call, Operations } from '../call';
 import type { Message, Thread } from '../data/messages';
 import { flag, number, numbers, page, record, Refusal, text } from '../fields';
@@ -40,9 +41,15 @@ function threadRow(call: Call, thread: Thread) {
   };
 }
 
-function messageRow(call: Call, { senderID, reactions, ...message }: Message) {
+function messageRow(call: Call, { senderID, reactions, workoutInfo, ...message }: Message) {
+  const { data, user } = call;
+  // The reader's own workout that was made from the post.
+  const own = data.training.dailyWorkouts.rows.findLast(
+    ({ messageID, userID }) => messageID === message.messageID && userID === user.id,
+  );
   return {
     ...message,
+    workoutInfo: workoutInfo && { ...workoutInfo, dailyWorkoutID: own?.id },
     sender: senderOf(call, senderID),
     reactions: reactions.map(({ userID, ...reaction }) => ({
       ...reaction,
@@ -206,6 +213,38 @@ export const messageOperations: Operations = {
       )
       .reduce((sum, thread) => sum + data.messages.unreadIn(thread, user.id), 0);
     return { unread: count > 0, count };
+  },
+
+  /** A video room on the outside service, for a message to lead to. */
+  'message/getAppearRoom': ({ data }) => ({ appearRoom: `/harbour-strength-${data.newID()}` }),
+  'message/getTwilioToken': ({ body }) => ({ token: randomUUID(), room: text(body, 'roomName') }),
+
+  /** Who started or finished the workout that a message brought. */
+  'message/getWorkoutStatus': (call) => {
+    const { data, body } = call;
+    const found = data.workoutStatus.filter(
+      ({ messageID, status }) => messageID === number(body, 'messageID') && status === text(body, 'type'),
+    );
+    return {
+      users: page(found, { count: 7, ...body }).map(({ userID }) => senderOf(call, userID)),
+      total: found.length,
+    };
+  },
+  'message/setWorkoutStatus': ({ data, body }) => {
+    const [messageID, userID] = [number(body, 'messageID'), number(body, 'userID')];
+    const place = data.workoutStatus.findIndex((entry) => entry.messageID === messageID && entry.userID === userID);
+    if (place >= 0) data.workoutStatus.splice(place, 1);
+    const status = text(body, 'status');
+    if (status === 'started' || status === 'finished')
+      data.workoutStatus.push({ messageID, userID, status, dailyWorkoutID: number(body, 'dailyWorkoutID', 0) });
+  },
+
+  /** The instructions for an outside app, sent to a client in the trainer's name. */
+  'automessage/send': (call) => {
+    const thread = privateThread(call, [number(call.body, 'userID')]);
+    const app = text(call.body, 'type').replace('Instruction', '');
+    const message = `Here is how to connect your app (${app}): open More, then Connected Apps, and follow the steps.`;
+    call.data.messages.addMessage({ threadID: thread.threadID, senderID: call.user.id, body: message });
   },
 
   'message/getThreadSettings': (call) => {

@@ -1,7 +1,9 @@
 import type { Operations } from '../call';
 import { CLIENT, TRAINER, type Account } from '../data/accounts';
 import type { Data } from '../data';
-import { flag, number, numbers, page, record, Refusal, text } from '../fields';
+import { PRODUCTS, TAGS } from '../data/office';
+import { flag, number, numbers, page, record, records, Refusal, text, type Body } from '../fields';
+import { fromUnit } from '../units';
 
 export function findAccount(data: Data, id: number): Account {
   const account = data.account(id);
@@ -46,6 +48,21 @@ const VIEW_STATUS: Record<string, Account['status']> = {
   deactivatedClient: 'deactivated',
 };
 
+/** The further filters of the client list; each client buys the product that matches the last digit of the id. */
+function passes(data: Data, { id, profile }: Account, filter: Body): boolean {
+  const tag = filter.userTag === undefined ? null : String(filter.userTag as string | number);
+  const tagName = TAGS.find(({ id: tagID }) => String(tagID) === tag)?.name ?? tag;
+  const group = data.community.groups.find(number(filter, 'userGroupID', 0));
+  const planID = number(filter, 'currentPlanID', null) ?? number(filter, 'nextPlanID', null);
+  return (
+    (filter.systemTag === undefined || profile.tags.system.includes(text(filter, 'systemTag'))) &&
+    (tagName === null || profile.tags.user.includes(tagName)) &&
+    (filter.userGroupID === undefined || group?.roles[id] !== undefined) &&
+    (filter.programID === undefined || data.training.followed.get(id) === number(filter, 'programID')) &&
+    (planID === null || PRODUCTS[id % PRODUCTS.length]?.planID === planID)
+  );
+}
+
 export const userOperations: Operations = {
   'user/tOSCheck': ({ user }) => ({ hasNewTOS: user.newTerms !== null }),
   'user/tOSConfirm': ({ user }) => {
@@ -69,30 +86,82 @@ export const userOperations: Operations = {
       .map((account) => profileOf(data, account, text(body, 'unitBodystats', 'cm'))),
   }),
 
+  'user/setProfile': ({ data, body }) => {
+    const { id, settings, unitBodystats, unitDistance, unitWeight, ...fields } = record(body, 'user');
+    const account = findAccount(data, number({ id }, 'id'));
+    const { profile } = account;
+    const known = Object.entries(fields).filter(([name]) => name in profile && name !== 'tags');
+    Object.assign(profile, Object.fromEntries(known));
+    if (fields.height !== undefined) {
+      const height = Number(fields.height) || null;
+      profile.height = height && fromUnit(height, text(body, 'unitBodystats', 'cm'));
+    }
+    if (typeof fields.email === 'string') account.email = fields.email.trim().toLowerCase();
+    Object.assign(profile.settings, record({ settings }, 'settings', {}));
+    for (const [own, kept, unit] of [
+      ['bodystats', 'unitBodystat', unitBodystats],
+      ['distance', 'unitDistance', unitDistance],
+      ['weight', 'unitWeight', unitWeight],
+    ] as const)
+      if (typeof unit === 'string') {
+        profile.settings.units[own] = unit;
+        Object.assign(account.settings, { [kept]: unit });
+      }
+    return { code: 0 };
+  },
+
+  /** The chosen tiles; null as long as nobody chose. */
+  'user/getDashConfiguration': ({ data, body }) => ({
+    tiles: data.dashboardTiles.get(number(body, 'userID')) ?? null,
+  }),
+  'user/setDashConfiguration': ({ data, body }) => {
+    const tiles = records(body, 'tiles').map((tile) => ({ type: text(tile, 'type') }));
+    data.dashboardTiles.set(number(body, 'userID'), tiles);
+  },
+
   'user/getClientList': ({ data, body, user }) => {
-    const status = VIEW_STATUS[text(body, 'view', 'allActive')] ?? 'active';
-    const trainerID = number(body, 'userID', (user.settings.level ?? 0) < 5 ? user.id : null);
+    const view = text(body, 'view', 'allActive');
+    const status = VIEW_STATUS[view] ?? 'active';
+    // Without a trainer the plain list holds the own clients, the filtered one all that the level allows.
+    const isPlain = view === 'allActive' || (user.settings.level ?? 0) < 5;
+    const trainerID = number(body, 'userID', isPlain ? user.id : null);
     const locationID = number(body, 'locationID', null);
+    const filter = record(body, 'filter', {});
     const found = data
       .clients(user.businessID)
       .filter(
         (client) =>
           client.status === status &&
           [null, client.profile.trainerID].includes(trainerID) &&
-          [null, client.profile.locationID].includes(locationID),
+          [null, client.profile.locationID].includes(locationID) &&
+          passes(data, client, filter),
       )
       .sort(byName);
     return { users: page(found, body).map(entryOf), total: found.length };
+  },
+  'user/getTrainerList': ({ data, body, user }) => {
+    const locationID = number(body, 'locationID', null);
+    const found = data
+      .trainers(user.businessID)
+      .filter(({ profile }) => [null, profile.locationID].includes(locationID))
+      .sort(byName);
+    const users = page(found, body).map((trainer) => ({
+      ...entryOf(trainer),
+      locations: trainer.profile.locationID === null ? [] : [{ id: trainer.profile.locationID }],
+    }));
+    return { code: 0, users, total: found.length };
   },
 
   'user/find': ({ data, body, user }) => {
     const searchTerm = text(body, 'searchTerm', '').trim().toLowerCase();
     const view = text(body, 'view', 'activeClient');
+    const types = { trainer: [TRAINER], recipient: [CLIENT, TRAINER] }[view] ?? [CLIENT];
     const found = data.accounts
       .filter(
-        ({ businessID, accounttype, status, profile }) =>
+        ({ id, businessID, accounttype, status, profile }) =>
           businessID === user.businessID &&
-          accounttype === (view === 'trainer' ? TRAINER : CLIENT) &&
+          (view !== 'recipient' || id !== user.id) &&
+          types.includes(accounttype) &&
           status === (VIEW_STATUS[view] ?? 'active') &&
           `${profile.firstName} ${profile.lastName}`.toLowerCase().includes(searchTerm),
       )

@@ -1,0 +1,150 @@
+import type { Clock } from './clock';
+import { sample } from './files';
+import { createTable } from './table';
+
+export interface ExerciseTag {
+  type: string;
+  name: string;
+  label?: string;
+}
+
+export interface Exercise {
+  id: number;
+  name: string;
+  description: string;
+  recordType: string;
+  /** Made by a business, or part of the library that all have. */
+  type: 'custom' | 'system';
+  businessID: number | null;
+  tags: ExerciseTag[];
+  media: object;
+  videoType: string;
+  version: string;
+  dateAdded: string;
+}
+
+const VIDEO = '/service/media/squat.mp4';
+
+/** A video record with its still: the one of that name, else the common sample. */
+export function videoRecord(name = 'squat') {
+  const video = sample(`${name}.mp4`) ?? VIDEO;
+  const still = sample(`${name}.png`) ?? sample(`${name}.jpg`) ?? sample('squat.png');
+  return {
+    type: 'awss3',
+    status: 'ready',
+    duration: 6,
+    videoUrl: { hd: video, mobile: video },
+    thumbnailUrl: { hd: still, sd: still },
+  };
+}
+
+export const CARDIO = {
+  running: 137,
+  walking: 136,
+  elliptical: 132,
+  cycling: 243,
+  rowing: 135,
+  general: 327,
+  stair: 134,
+};
+export const REST = 326;
+
+/** Name, record type, main muscle, equipment, movement, level; a trailing name is that of its video. */
+const LIBRARY = `
+Back Squat|strength|quads|barbell|kneeDominant|intermediate|squat
+Front Squat|strength|quads|barbell|kneeDominant|advanced|squat
+Goblet Squat|strength|quads|kettlebells|kneeDominant|beginner|squat
+Split Squat|strength|quads|dumbbell|kneeDominant|intermediate
+Walking Lunge|strength|glutes|dumbbell|kneeDominant|beginner
+Step-Up|strength|glutes|box|kneeDominant|beginner
+Deadlift|strength|hamstrings|barbell|hipDominant|intermediate
+Romanian Deadlift|strength|hamstrings|barbell|hipDominant|intermediate
+Hip Thrust|strength|glutes|barbell|hipDominant|beginner
+Kettlebell Swing|strength|glutes|kettlebells|hipDominant|intermediate
+Glute Bridge|endurance|glutes|mat|hipDominant|beginner
+Bench Press|strength|chestMid|barbell|horizontalPush|intermediate
+Dumbbell Press|strength|chestMid|dumbbell|horizontalPush|beginner
+Push-Up|endurance|chestMid|bodyWeight|horizontalPush|beginner|push-up
+Dip|endurance|triceps|bodyWeight|verticalPush|intermediate
+Overhead Press|strength|shoulderFront|barbell|verticalPush|intermediate
+Arnold Press|strength|shoulderFront|dumbbell|verticalPush|intermediate
+Lateral Raise|strength|shoulderSide|dumbbell|verticalPush|beginner
+Bent-Over Row|strength|middleBack|barbell|horizontalPull|intermediate|row
+One-Arm Row|strength|middleBack|dumbbell|horizontalPull|beginner|row
+Seated Cable Row|strength|middleBack|cable|horizontalPull|beginner|row
+Face Pull|strength|shoulderRear|cable|horizontalPull|beginner
+Pull-Up|endurance|lats|pullUpBar|verticalPull|advanced
+Lat Pulldown|strength|lats|cable|verticalPull|beginner
+Biceps Curl|strength|bicep|dumbbell|horizontalPull|beginner
+Triceps Pushdown|strength|triceps|cable|verticalPush|beginner
+Plank|timedLongerBetter|abs|mat|antiExtensionCore|beginner
+Side Plank|timedLongerBetter|obliques|mat|antiRotationCore|beginner
+Dead Bug|endurance|abs|mat|antiExtensionCore|beginner
+Pallof Press|strength|obliques|bands|antiRotationCore|beginner
+Farmer's Carry|timedStrength|forearms|dumbbell|generalConditioning|beginner
+Wall Sit|timedLongerBetter|quads|bodyWeight|kneeDominant|beginner
+Burpee|endurance|quads|bodyWeight|explosive|intermediate
+Box Jump|endurance|quads|box|explosive|intermediate
+Jump Rope|endurance|calves|jumpRope|generalConditioning|beginner
+Battle Ropes|timedLongerBetter|shoulderFront|battlingRope|generalConditioning|intermediate
+Mountain Climber|endurance|abs|bodyWeight|generalConditioning|beginner
+200 m Sprint|timedFasterBetter|hamstrings|bodyWeight|explosive|advanced
+Calf Raise|endurance|calves|bodyWeight|kneeDominant|beginner
+Hip Flexor Stretch|general|quads|mat|staticStretches|beginner
+Cat-Cow|general|lowerBack|mat|mobility|beginner
+Thoracic Rotation|general|middleBack|mat|mobility|beginner`;
+
+const CARDIO_NAMES: [number, string][] = [
+  [CARDIO.running, 'Running'],
+  [CARDIO.walking, 'Walking'],
+  [CARDIO.elliptical, 'Elliptical'],
+  [CARDIO.cycling, 'Cycling'],
+  [CARDIO.rowing, 'Rowing'],
+  [CARDIO.general, 'General Cardio'],
+  [CARDIO.stair, 'Stair Climber'],
+];
+
+export function createExercises(clock: Clock, newID: () => number) {
+  const exercises = createTable<Exercise>('exercise', newID);
+  const version = '2024-01-05 00:00:00';
+  const none = { description: '', businessID: null, tags: [], media: { type: 'none' }, videoType: 'none', version };
+
+  for (const [id, name] of CARDIO_NAMES)
+    exercises.add({ ...none, id, name, recordType: 'cardio', type: 'system', dateAdded: clock.day(-700) });
+  for (const [index, line] of LIBRARY.trim().split('\n').entries()) {
+    const [name = '', recordType = '', mainMuscle = '', equipment = '', movement = '', level = '', video] =
+      line.split('|');
+    exercises.add({
+      ...none,
+      id: 400 + index,
+      name,
+      recordType,
+      type: 'system',
+      description: `Stand tall, brace your middle and breathe out on the way up. Stop when your form changes.`,
+      tags: Object.entries({ mainMuscle, equipment, movement, level }).map(([type, tag]) => ({ type, name: tag })),
+      ...(video && { media: videoRecord(video), videoType: 'awss3' }),
+      dateAdded: clock.day(-600 + index * 3),
+    });
+  }
+  exercises.add({
+    ...none,
+    id: 480,
+    name: 'Harbour Wall Drill',
+    recordType: 'endurance',
+    type: 'custom',
+    businessID: 1,
+    description: 'Face the wall, palms flat, and drive one knee up at a time.',
+    tags: [{ type: 'equipment', name: 'bodyWeight' }],
+    dateAdded: clock.day(-12),
+  });
+  return exercises;
+}
+
+/** A pause between two exercises. */
+export const REST_EXERCISE = {
+  id: REST,
+  name: 'Rest',
+  recordType: 'rest',
+  videoType: 'none',
+  version: '1900-01-05 00:00:00',
+};

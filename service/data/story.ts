@@ -1,0 +1,313 @@
+import type { Data } from '.';
+import { TRAINER, type Account } from './accounts';
+import type { Activity } from './groups';
+import { nameOf } from './training';
+
+/** What happened around the sample client and her trainer in the last weeks, and what comes next. */
+export function seedStory(data: Data, client: Account, trainer: Account, owner: Account) {
+  seedGroups(data, client, trainer, owner);
+  seedAccomplishments(data, client);
+  seedNotifications(data, client, trainer);
+  seedActivities(data, client, trainer);
+  seedOffice(data, client, trainer);
+}
+
+function seedGroups(data: Data, client: Account, trainer: Account, owner: Account) {
+  const { clock, messages, community, training } = data;
+  const clients = data.clients(1).filter(({ status }) => status === 'active');
+  const addGroup = (name: string, icon: string, members: Account[], admin: Account) => {
+    const id = data.newID();
+    const thread = messages.addThread({
+      threadType: 'userGroupThread',
+      subject: name,
+      userGroupID: id,
+      members: [admin, ...members].map((member) => member.id),
+    });
+    community.groups.add({
+      id,
+      businessID: 1,
+      threadID: thread.threadID,
+      name,
+      icon: `qd-emoji-${icon}`,
+      type: 'trainingGroup',
+      permission: { post: 'anyone' },
+      addons: { autoPostWorkout: { enabled: true }, autoPostGoal: { enabled: true } },
+      roles: Object.fromEntries(thread.members.map((member) => [member, member === admin.id ? 'admin' : 'member'])),
+    });
+    return thread;
+  };
+
+  const runners = addGroup('Harbour Runners', 'athletic_shoe', [client, ...clients.slice(7, 18)], trainer);
+  const mornings = addGroup('Early Birds', 'sunrise', [client, trainer, ...clients.slice(12, 20)], owner);
+  addGroup('Winter Lifting Club', 'weight_lifter', clients.slice(9, 24), trainer);
+
+  const say = (threadID: number, sender: Account | undefined, hoursAgo: number, body: string, more = {}) =>
+    messages.addMessage({ threadID, senderID: sender?.id ?? 0, body, sentTime: clock.time(hoursAgo * 60), ...more });
+  say(runners.threadID, trainer, 190, 'Welcome, everyone! We meet on Saturdays at nine, at the crane.');
+  say(runners.threadID, clients[8], 120, 'New shoes, no excuses. See you there.');
+  say(runners.threadID, client, 98, 'Can somebody bring a spare head torch?');
+  const workout = training.addWorkout('Engine Circuit', trainer, { library: 'mine' });
+  const post = say(runners.threadID, trainer, 27, 'Workout of the day: twenty minutes, no equipment to carry.', {
+    type: workout.type,
+    workoutInfo: { workoutID: workout.id },
+  });
+  post.reactions.push(
+    ...clients.slice(8, 11).map(({ id }, index) => ({
+      id: data.newID(),
+      reaction: index === 0 ? 'cheer' : 'thumbsUp',
+      userID: id,
+      date: clock.time(60 * 20),
+    })),
+  );
+  data.workoutStatus.push(
+    ...clients.slice(8, 15).map(({ id }, index) => ({
+      messageID: post.messageID,
+      userID: id,
+      status: index < 5 ? ('finished' as const) : ('started' as const),
+      dailyWorkoutID: 0,
+    })),
+  );
+  say(runners.threadID, clients[9], 5, 'Done! @Nora.Whitfield your turn.');
+  say(mornings.threadID, owner, 30, 'The pool opens at six from Monday on.');
+  say(mornings.threadID, trainer, 3, 'Who is in for a dip after the session?');
+  // The sample client has three group messages to read.
+  runners.readUpTo[client.id] = post.messageID - 1;
+  const [first] = messages.messagesOf(mornings.threadID);
+  mornings.readUpTo[client.id] = first?.messageID ?? 0;
+}
+
+function seedAccomplishments({ clock, community, exercises, training, cardio, goals }: Data, client: Account) {
+  const exercise = (name: string) => exercises.rows.find((candidate) => candidate.name === name);
+  const [workout] = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
+  const [session] = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
+  const [habit] = goals.habits.rows.filter((row) => row.userID === client.id);
+  const record = (
+    name: string,
+    brokenRecordType: string,
+    value: number,
+    dataChange: number,
+    unit: string,
+    more = {},
+  ) => ({
+    type: 'brokenRecords',
+    data: {
+      exerciseName: name,
+      exerciseID: exercise(name)?.id,
+      brokenRecordType,
+      data: value,
+      dataChange,
+      unit,
+      ...more,
+    },
+  });
+  const entries = [
+    record('Back Squat', 'fiveRepMax', 62.5, 2.5, 'kg'),
+    { type: 'habit', data: { streak: 7, name: habit?.name, habitID: habit?.id } },
+    record('Running', 'maxDistance', 11.5, 0.5, 'km'),
+    record('Plank', 'maxTime', 95, 10, 'sec'),
+    { type: 'hitTextGoal', data: { goalText: 'Ten push-ups in a row' } },
+    { type: 'firstDailyWorkout', data: { totalFinished: 25, dailyWorkoutID: workout?.id } },
+    record('Running', 'maxSpeed', 10.2, 0.3, 'km'),
+    record('Push-Up', 'maxReps', 14, 3, 'reps'),
+    record('Bench Press', 'maxLoad', 1080, 90, 'kg'),
+    { type: 'firstDailyCardio', data: { totalFinished: 10, dailyCardioID: session?.id } },
+    record('Rowing', 'maxDistance', 4.8, 0.2, 'km'),
+    { type: 'hitWeightGoal', data: { startWeight: 74, currentWeight: 70.4, goalWeight: 70.5, unit: 'kg' } },
+    record('Romanian Deadlift', 'tenRepMax', 47.5, 2.5, 'kg'),
+    record("Farmer's Carry", 'maxLoadTimeWeight', 32, 4, 'kg', { weight: 32, time: 60 }),
+    { type: 'habit', data: { streak: 14, name: 'Walk after lunch', habitID: habit?.id } },
+    record('200 m Sprint', 'minTime', 38, 2, 'sec'),
+    record('Overhead Press', 'oneRepMax', 30, 1.5, 'kg'),
+    { type: 'hitTextGoal', data: { goalText: 'Five kilometres without a break' } },
+    { type: 'firstDailyWorkout', data: { totalFinished: 5, dailyWorkoutID: workout?.id } },
+    { type: 'firstDailyCardio', data: { totalFinished: 1, dailyCardioID: session?.id } },
+    { type: 'firstDailyWorkout', data: { totalFinished: 1, dailyWorkoutID: workout?.id } },
+  ];
+  for (const [index, entry] of entries.entries())
+    community.accomplishments.add({ userID: client.id, itemDate: clock.day(-1 - index * 4), ...entry });
+}
+
+/** Every kind of target, several pages of them. */
+function seedNotifications(data: Data, client: Account, trainer: Account) {
+  const { notifications, training, cardio, health, photos, nutrition, community } = data;
+  const own = <T extends { userID: number | null }>(rows: T[]) => rows.findLast(({ userID }) => userID === client.id);
+  const workout = training.dailyWorkouts.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
+  const session = cardio.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
+  const comment = (attachType: string, row: { id: number } | undefined, more = {}) => ({
+    type: 'comment.new',
+    attachType,
+    attachTo: row?.id,
+    attachToUser: client.id,
+    ...more,
+  });
+  const name = client.profile.firstName;
+  const coach = trainer.profile.firstName;
+
+  const forClient: [string, object][] = [
+    [`${coach} updated your calendar`, { type: 'trainerUpdate', action: 'trainerUpdate.middleware' }],
+    [`${coach} updated your program`, { type: 'trainerUpdate', action: 'trainerUpdate.trainingPlan' }],
+    [`${coach} updated your meal plan`, { type: 'trainerUpdate', action: 'trainerUpdate.mealPlan' }],
+    [`${coach} commented on your workout`, comment('dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
+    [`${coach} commented on your run`, comment('dailyWorkout', session, { workoutType: 'cardio' })],
+    [`${coach} commented on your body stats`, comment('bodyStats', own(health.bodyStats.rows))],
+    [`${coach} commented on your meals`, comment('dailyNutrition', own(nutrition.rows))],
+    [`${coach} commented on your progress photo`, comment('progressPhoto', own(photos.photos.rows))],
+    ['You have a new message', { type: 'msg.new' }],
+    ['You were added to Harbour Runners', { type: 'msg.addUser', userGroupID: community.groups.rows[0]?.id }],
+    ['Your weight goal was updated', { type: 'goal.weightGoal.updated' }],
+    ['Your meals could not be read', { type: 'mfpSyncFailed' }],
+    ['Your card was declined', { type: 'paymentFailed' }],
+  ];
+  const forTrainer: [string, object][] = [
+    [`${name} set a personal best`, { type: 'personalBest', dailyWorkoutID: workout?.id, clientID: client.id }],
+    [
+      `${name} finished a run`,
+      { type: 'subsequentWorkout', workoutType: 'cardio', dailyWorkoutID: session?.id, clientID: client.id },
+    ],
+    ['Theo Marsh is your new client', { type: 'newClient', clientID: 202 }],
+    [`${name} bought Race Preparation`, { type: 'newPurchase', clientID: client.id }],
+    [`${name} commented on a workout`, comment('dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
+    [`${name} reached a goal`, { type: 'hitTextGoal', goalType: 'textGoal', clientID: client.id }],
+    ['Your welcome video is ready', { type: 'videoLive', action: 'refreshVideo.welcomeVideo' }],
+    ['Your profile video is ready', { type: 'videoLive', action: 'refreshVideo.profileVideo' }],
+    ['Your exercise video is ready', { type: 'videoLive', action: 'refreshVideo.exerciseVideo' }],
+    ['A payment could not be taken', { type: 'paymentEvent', clientID: client.id }],
+    ['You earned a free month', { type: 'referral' }],
+  ];
+  for (const [account, kinds] of [
+    [client, forClient],
+    [trainer, forTrainer],
+  ] as const)
+    for (let index = 53; index >= 0; index--) {
+      const [message = '', target = {}] = kinds[index % kinds.length] ?? [];
+      notifications.add(account.id, {
+        title: index % 5 === 0 ? 'Harbour Strength' : '',
+        message,
+        status: index % 2 === 0 || index > 48 ? 'unread' : 'read',
+        data: target as { type: string },
+        minutesAgo: index === 0 ? 59 : index * 680,
+      });
+    }
+}
+
+function seedActivities(data: Data, client: Account, trainer: Account) {
+  const { community, training, cardio, health, goals, photos, clock } = data;
+  const add = (account: Account | undefined, type: string, hoursAgo: number, details: object) =>
+    community.activities.add({
+      userID: account?.id ?? 0,
+      type,
+      date: clock.now().subtract(hoursAgo, 'hour').utc().format('YYYY-MM-DD HH:mm:ss'),
+      data: details,
+    });
+  const others = data.clients(1).filter(({ status, id }) => status === 'active' && id > 219);
+  const workouts = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
+  for (const [index, { id, name, date, rpe }] of workouts.slice(-8).reverse().entries())
+    add(client, 'activityWorkout', 20 + index * 50, {
+      dailyWorkout: { id, name, date, rpe },
+      personalBests: index % 3 === 0 ? 2 : 0,
+      numberOfComments: index % 2,
+      milestoneWorkout: index === 2 ? 25 : null,
+    });
+  const sessions = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
+  for (const [index, { id, date, distance, time, exerciseID }] of sessions.slice(-4).reverse().entries())
+    add(client, 'activityCardio', 34 + index * 85, {
+      dailyWorkout: { id, name: 'Cardio', date },
+      personalBests: index === 0 ? 1 : 0,
+      distance,
+      time,
+      numberOfComments: 0,
+      exerciseID,
+    });
+  const entry = health.bodyStats.rows.findLast(({ userID, status }) => userID === client.id && status === 'tracked');
+  add(client, 'bodyStats', 12, { bodyStatusID: entry?.id, date: entry?.date, weight: entry?.bodyMeasures.bodyWeight });
+  add(client, 'progressPhoto', 47, { photoDate: photos.photos.rows.at(-1)?.date });
+  const habits = goals.habits.rows.filter(({ userID }) => userID === client.id).slice(0, 2);
+  const habitDays = habits.map(({ id, name }, index) => ({
+    habitsDailyItemID: goals.daysOf(id).findLast(({ status }) => status === 'tracked')?.id,
+    name,
+    streak: index === 0 ? 7 : 0,
+    streakMilestone: 0,
+  }));
+  add(client, 'habits', 15, { habits: habitDays });
+  add(client, 'nutritionHitGoal', 26, {});
+  add(client, 'hitTextGoal', 290, { goal: { id: goals.goals.rows[3]?.id, textGoal: 'Ten push-ups in a row' } });
+  const run = workouts[0];
+  for (const [index, account] of others.slice(0, 18).entries()) {
+    const kinds: [string, object][] = [
+      ['clientSetup', {}],
+      ['missedWorkout', { dailyWorkout: { id: run?.id, name: run?.name, date: run?.date } }],
+      ['thirdPartyConnect', { connectedApp: index % 2 ? 'fitbit' : 'mFP' }],
+      ['paymentInvoice', { invoice: { invoiceNumber: 1040 + index } }],
+      ['paymentFailed', { retryCount: 1, willRetry: true, invoice: { invoiceNumber: 1080 + index } }],
+      [
+        'automationExternal',
+        {
+          program: { id: 1, name: 'Strong Start' },
+          userGroups: [{ name: 'Harbour Runners' }],
+          trainer: nameOf(trainer),
+        },
+      ],
+    ];
+    const [type, details] = kinds[index % kinds.length] ?? ['clientSetup', {}];
+    add(account, type, 8 + index * 21, details);
+  }
+  community.activities.rows.sort((a: Activity, b: Activity) => b.date.localeCompare(a.date));
+}
+
+function seedOffice(data: Data, client: Account, trainer: Account) {
+  const { office, clock } = data;
+  const clients = data
+    .clients(1)
+    .filter(({ status, profile }) => status === 'active' && profile.trainerID === trainer.id);
+  const book = (
+    day: number,
+    hour: number,
+    typeID: number,
+    length: number,
+    attendents: Account[],
+    notes: string | null = null,
+  ) => {
+    const start = clock.now().add(day, 'day').hour(hour).minute(0).second(0);
+    const [startDate, endDate] = [start, start.add(length, 'minute')].map((time) =>
+      time.utc().format('YYYY-MM-DD HH:mm:ss'),
+    ) as [string, string];
+    office.appointments.add({
+      userID: trainer.id,
+      appointmentTypeID: typeID,
+      startDate,
+      endDate,
+      attendents: attendents.map(({ id }) => id),
+      notes,
+      isVideoCall: typeID === 62,
+      isRecurring: false,
+      recurrenceRoot: null,
+    });
+  };
+  book(0, 18, 62, 15, [client], 'Look at the squat video together.');
+  book(2, 17, 61, 60, [client]);
+  for (const [index, account] of clients.slice(8, 20).entries())
+    book(-4 + index, 8 + (index % 5) * 2, 61, 60, [account]);
+  book(1, 7, 63, 45, clients.slice(9, 14), 'Bring the long bands.');
+
+  const note = (content: string, daysAgo: number, injury = false, attachTo: number | null = null) =>
+    office.addNote({
+      userID: client.id,
+      authorID: trainer.id,
+      content,
+      daysAgo,
+      injury,
+      attachTo,
+      type: attachTo === null ? 'general' : 'workout',
+    });
+  const workout = data.training.dailyWorkouts.rows.find((row) => row.userID === client.id && row.status === 'tracked');
+  note('Left calf: tight after long runs. No jumping until it is quiet for a week.', 9, true);
+  note('Prefers mornings. Do not plan anything before a night shift.', 60);
+  note('Depth is fine now; next cue is the brace.', 20, false, workout?.id ?? null);
+  for (let index = 1; index <= 12; index++) note(`Check-in ${13 - index}: sleep and steps are on track.`, index * 7);
+  office.consultations.set(
+    client.id,
+    'What would you like to achieve?\nRun a half marathon without pain and feel strong at work.\n\nHow do you sleep?\nSix to seven hours, often interrupted.',
+  );
+  for (const account of data.accounts)
+    if (account.accounttype === TRAINER) account.profile.latestSignedIn = clock.time(30);
+}

@@ -1,0 +1,68 @@
+import type { Call, Operations } from '../call';
+import { number, page, record, text } from '../fields';
+import { entryOf, findAccount } from './user';
+
+const personOf = ({ data }: Call, id: number) => ({ ...entryOf(findAccount(data, id)), userID: id });
+
+/** The trainers' timeline, comments on tracked items and the clients' achievements. */
+export const communityOperations: Operations = {
+  'timeline/getList': (call) => {
+    const { data, body, user } = call;
+    const filter = record(body, 'filter', {});
+    const trainerID = text(filter, 'view', 'all') === 'trainer' ? number(filter, 'trainerID', user.id) : null;
+    const startDate = text(body, 'startDate', null);
+    const found = data.community.activities.rows.filter(({ userID, date }) => {
+      const client = data.account(userID);
+      return (
+        client?.businessID === user.businessID &&
+        [null, client.profile.trainerID].includes(trainerID) &&
+        // "newer" asks for what came since the newest that the app knows.
+        (text(body, 'direction', 'older') === 'older' || startDate === null || date >= startDate)
+      );
+    });
+    return { items: page(found, body).map(({ userID, ...item }) => ({ ...item, user: personOf(call, userID) })) };
+  },
+  'timeline/addEvent': ({ data, body, user }) => {
+    const date = data.clock.now().utc().format('YYYY-MM-DD HH:mm:ss');
+    const type = text(body, 'type') === 'facebookConnect' ? 'thirdPartyConnect' : text(body, 'type');
+    const details = type === 'thirdPartyConnect' ? { connectedApp: 'facebook' } : record(body, 'data', {});
+    data.community.activities.rows.unshift({ id: data.newID(), userID: user.id, type, date, data: details });
+  },
+
+  'comment/getList': (call) => ({
+    comments: call.data.community.comments.rows
+      .filter(({ attachTo }) => attachTo === number(call.body, 'attachTo'))
+      .map(({ id, userID, reactions, rpe, ...comment }) => ({
+        ...comment,
+        commentID: id,
+        user: personOf(call, userID),
+        reactions: reactions.map((entry) => ({ ...entry, commentID: id, user: personOf(call, entry.userID) })),
+        data: { dailyWorkout: { rpe } },
+      })),
+  }),
+  'comment/add': ({ data, body, user }) => {
+    const comment = data.community.comments.add({
+      userID: number(body, 'userID', user.id),
+      type: text(body, 'type'),
+      attachTo: number(body, 'attachTo'),
+      comments: text(body, 'comments'),
+      reactions: [],
+      rpe: 0,
+      created: `${data.clock.time()}.000`,
+    });
+    return { commentID: comment.id };
+  },
+  'comment/addReaction': ({ data, body, user }) => {
+    const reaction = { reaction: text(body, 'reaction'), userID: number(body, 'userID', user.id) };
+    data.community.comments.get(number(body, 'commentID')).reactions.push(reaction);
+  },
+
+  'accomplishment/getList': ({ data, body }) => ({
+    accomplishments: page(
+      data.community.accomplishments.rows
+        .filter(({ userID }) => userID === number(body, 'userID'))
+        .sort((first, second) => second.itemDate.localeCompare(first.itemDate)),
+      body,
+    ).map(({ id, ...entry }) => ({ ...entry, accomplishmentID: id })),
+  }),
+};

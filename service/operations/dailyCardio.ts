@@ -1,0 +1,106 @@
+import type { Call, Operations } from '../call';
+import { bestOf, brokenRecord, milestoneOf } from '../data/bestStats';
+import { NO_RESULTS, type CardioEntry } from '../data/cardio';
+import { nameOf } from '../data/training';
+import { day, number, record, records, text } from '../fields';
+import { celebrate, convertBest, resultsOf } from '../results';
+import { fromUnit, toUnit } from '../units';
+
+function cardioRow({ data, units }: Call, { distance, speed, ...entry }: CardioEntry) {
+  const inUnit = (value: number | null) => (value === null ? null : toUnit(value, units.unitDistance));
+  return {
+    ...entry,
+    name: data.exercises.find(entry.exerciseID)?.name ?? '',
+    distance: inUnit(distance),
+    speed: inUnit(speed),
+    unitDistance: units.unitDistance,
+    numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === entry.id).length,
+  };
+}
+
+/** What a save names; an emptied result is sent as null or as no text. */
+function readChanges({ body, units }: Call): Partial<CardioEntry> {
+  const changes: Partial<CardioEntry> = {};
+  for (const name of ['time', 'distance', 'speed', 'level', 'calories'] as const) {
+    if (body[name] === undefined) continue;
+    const value = body[name] === '' ? null : number(body, name, null);
+    const isDistance = name === 'distance' || name === 'speed';
+    changes[name] = value !== null && isDistance ? fromUnit(value, units.unitDistance) : value;
+  }
+  if (body.status !== undefined) changes.status = text(body, 'status') as CardioEntry['status'];
+  if (body.targetDetail !== undefined) changes.targetDetail = record(body, 'targetDetail', null);
+  if (body.date !== undefined) changes.date = day(body, 'date');
+  return changes;
+}
+
+export const dailyCardioOperations: Operations = {
+  'dailyCardio/add': (call) => {
+    const { data, body, user } = call;
+    const { id } = data.cardio.add({
+      userID: number(body, 'userID'),
+      exerciseID: data.exercises.get(number(body, 'exerciseID')).id,
+      date: day(body, 'date'),
+      status: 'scheduled',
+      targetDetail: record(body, 'targetDetail', null),
+      fromProgram: false,
+      createdBy: nameOf(user),
+      ...NO_RESULTS,
+    });
+    return { id };
+  },
+  'dailyCardio/get': (call) => cardioRow(call, call.data.cardio.get(number(call.body, 'id'))),
+  'dailyCardio/delete': ({ data, body }) => {
+    data.cardio.remove(number(body, 'id'));
+    return { code: 0 };
+  },
+  'dailyCardio/set': (call) => {
+    const { data, body, user, units } = call;
+    const entry = data.cardio.get(number(body, 'id'));
+    const { userID, exerciseID } = entry;
+    const recordType = data.exercises.get(exerciseID).recordType;
+    const best = () =>
+      bestOf(
+        resultsOf(data, userID, exerciseID).map(({ stats }) => stats),
+        recordType,
+      );
+
+    const before = best();
+    const wasDone = entry.status !== 'scheduled';
+    Object.assign(entry, readChanges(call));
+    for (const comment of records(body, 'comments', null) ?? []) {
+      const comments = text(comment, 'comment', null);
+      const isKnown = data.community.comments.rows.some(
+        (row) => row.attachTo === entry.id && row.comments === comments,
+      );
+      if (comments && !isKnown)
+        data.community.comments.add({
+          userID: user.id,
+          type: 'dailyWorkout',
+          attachTo: entry.id,
+          comments,
+          reactions: [],
+          rpe: 0,
+          created: data.clock.time(),
+        });
+    }
+    if (entry.status === 'scheduled') return { code: 0, id: entry.id };
+
+    const { id, date, time, distance } = entry;
+    const name = data.exercises.get(exerciseID).name;
+    const broken = Object.keys(before).length > 0 ? brokenRecord(before, best()) : null;
+    const done = data.cardio.rows.filter((row) => row.userID === userID && row.status !== 'scheduled').length;
+    const milestoneCardio = wasDone ? null : milestoneOf(done);
+    if (!wasDone) {
+      const details = { dailyWorkout: { id, name, date }, personalBests: broken ? 1 : 0, distance, time, exerciseID };
+      celebrate(data, userID, 'activityCardio', details, milestoneCardio);
+    }
+    return {
+      code: 0,
+      id,
+      milestoneCardio,
+      ...(broken && {
+        brokenRecord: { dailyExerciseID: id, exerciseID, name, recordType, bestStats: convertBest(units, broken) },
+      }),
+    };
+  },
+};

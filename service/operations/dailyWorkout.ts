@@ -1,0 +1,149 @@
+import type { Call, Operations } from '../call';
+import { bestOf, brokenRecord, milestoneOf, type BestStats } from '../data/bestStats';
+import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../data/workouts';
+import { nameOf } from '../data/training';
+import { day, number, numbers, records, text, type Body } from '../fields';
+import { celebrate, convertBest, convertStats, resultsOf } from '../results';
+import { fromUnit, toUnit } from '../units';
+
+const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
+  ...workout,
+  numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === workout.id).length,
+  exercises: workout.exercises.map((placed) => ({
+    ...placed,
+    stats: convertStats(units, placed.stats ?? [], toUnit),
+  })),
+});
+
+const TAKEN_OVER = ['name', 'type', 'status', 'instructions', 'rounds', 'intervalProgress', 'tags', 'media', 'style'];
+
+/** What a request changes; a move or a plan names little more than the day. */
+function readChanges({ data, units }: Call, sent: Body): Partial<DailyWorkout> {
+  const exercises = records(sent, 'exercises', null) as unknown as PlacedExercise[] | null;
+  return {
+    ...Object.fromEntries(TAKEN_OVER.filter((name) => sent[name] !== undefined).map((name) => [name, sent[name]])),
+    ...(sent.date !== undefined && { date: day(sent, 'date') }),
+    ...(exercises && {
+      exercises: data.training.number(
+        exercises.map((placed) => ({ ...placed, stats: convertStats(units, placed.stats ?? [], fromUnit) })),
+      ),
+    }),
+  };
+}
+
+/** A new daily workout, from a workout of the plan or built on the device. */
+function create({ data, user }: Call, sent: Body, userID: number): DailyWorkout {
+  const { training, clock } = data;
+  const createdBy = nameOf(user);
+  const freestyle = {
+    id: 0,
+    userID,
+    trainingPlanID: null,
+    library: null,
+    name: 'Freestyle workout',
+    type: 'workoutRegular',
+    instructions: '',
+    rounds: 1,
+    exercises: [],
+    trackingStats: NO_TRACKING_STATS,
+    tags: [],
+    media: null,
+    createdBy,
+  };
+  const workout = training.workouts.find(number(sent, 'workoutID', 0)) ?? freestyle;
+  return training.schedule(workout, userID, clock.day(), { createdBy, messageID: number(sent, 'messageID', null) });
+}
+
+function addRatings({ data, user }: Call, workout: DailyWorkout, sent: Body) {
+  // The comments that stood there already come back without a rating.
+  for (const comment of records(sent, 'comments', null) ?? []) {
+    const rpe = number(comment, 'rpe', null);
+    if (rpe === null) continue;
+    workout.rpe = rpe;
+    data.community.comments.add({
+      userID: user.id,
+      type: 'dailyWorkout',
+      attachTo: workout.id,
+      comments: text(comment, 'comment', null) ?? '',
+      reactions: [],
+      rpe,
+      created: data.clock.time(),
+    });
+  }
+}
+
+function save(call: Call, sent: Body) {
+  const { data, user, units } = call;
+  const { dailyWorkouts } = data.training;
+  const id = number(sent, 'id', 0);
+  const userID = number(sent, 'userID', user.id);
+  const best = ({ def }: PlacedExercise) =>
+    bestOf(
+      resultsOf(data, userID, def.id).map(({ stats }) => stats),
+      def.recordType,
+    );
+
+  const changes = readChanges(call, sent);
+  const bestBefore = new Map<PlacedExercise, BestStats>(changes.exercises?.map((placed) => [placed, best(placed)]));
+  const workout = id > 0 ? dailyWorkouts.get(id) : create(call, sent, userID);
+  const wasDone = workout.status !== 'scheduled';
+  Object.assign(workout, changes);
+  addRatings(call, workout, sent);
+  if (workout.status === 'scheduled') return { id: workout.id, brokenRecords: [], milestoneWorkout: null };
+
+  const brokenRecords = [...bestBefore].flatMap(([placed, before]) => {
+    const { id: exerciseID, name, recordType } = placed.def;
+    const broken = Object.keys(before).length > 0 ? brokenRecord(before, best(placed)) : null;
+    const { dailyExerciseID } = placed;
+    return broken ? [{ dailyExerciseID, exerciseID, name, recordType, bestStats: convertBest(units, broken) }] : [];
+  });
+  if (wasDone) return { id: workout.id, brokenRecords, milestoneWorkout: null };
+
+  const done = dailyWorkouts.rows.filter((row) => row.userID === userID && row.status !== 'scheduled').length;
+  const milestoneWorkout = milestoneOf(done);
+  const { name, date, rpe } = workout;
+  const details = { dailyWorkout: { id: workout.id, name, date, rpe }, personalBests: brokenRecords.length };
+  celebrate(data, userID, 'activityWorkout', { ...details, milestoneWorkout }, milestoneWorkout);
+  return { id: workout.id, brokenRecords, milestoneWorkout };
+}
+
+export const dailyWorkoutOperations: Operations = {
+  'dailyWorkout/get': (call) => ({
+    dailyWorkouts: numbers(call.body, 'ids').map((id) => workoutRow(call, call.data.training.dailyWorkouts.get(id))),
+  }),
+  'dailyWorkout/set': (call) => {
+    const saved = records(call.body, 'dailyWorkouts').map((workout) => save(call, workout));
+    return {
+      dailyWorkoutIDs: saved.map(({ id }) => id),
+      brokenRecords: saved.flatMap(({ brokenRecords }) => brokenRecords),
+      milestoneWorkout: saved[0]?.milestoneWorkout ?? null,
+    };
+  },
+  'dailyWorkout/setStatus': ({ data, body }) => {
+    const workout = data.training.dailyWorkouts.get(number(body, 'id'));
+    workout.status = text(body, 'status') as DailyWorkout['status'];
+    if (workout.status === 'scheduled') for (const placed of workout.exercises) placed.stats = [];
+    return { id: workout.id };
+  },
+  'dailyWorkout/delete': ({ data, body }) => {
+    for (const id of numbers(body, 'ids')) data.training.dailyWorkouts.remove(id);
+  },
+  'dailyWorkout/getNote': ({ data, body }) => {
+    const note = data.office.notes.rows.find(({ attachTo }) => attachTo === number(body, 'id'));
+    return { note: note?.content ?? '' };
+  },
+  'dailyWorkout/saveNote': ({ data, body, user }) => {
+    const workout = data.training.dailyWorkouts.get(number(body, 'id'));
+    const content = text(body, 'note');
+    const old = data.office.notes.rows.find(({ attachTo }) => attachTo === workout.id);
+    if (old) old.content = content;
+    else
+      data.office.addNote({
+        userID: workout.userID,
+        authorID: user.id,
+        content,
+        type: 'workout',
+        attachTo: workout.id,
+      });
+  },
+};

@@ -1,0 +1,75 @@
+import type { Data } from './data';
+import type { BestStats } from './data/bestStats';
+import type { ExerciseStat } from './data/workouts';
+import { toUnit, type Units } from './units';
+
+/** Results as the user's units say them (`toUnit`), or back as they are kept (`fromUnit`). */
+export function convertStats(
+  { unitWeight, unitDistance }: Units,
+  stats: ExerciseStat[],
+  convert: (value: number, unit: string) => number,
+): ExerciseStat[] {
+  const change = (value: ExerciseStat['weight'], unit: string) =>
+    value === undefined || value === null || value === '' ? value : convert(Number(value), unit);
+  return stats.map((stat) => ({
+    ...stat,
+    weight: change(stat.weight, unitWeight),
+    distance: change(stat.distance, unitDistance),
+    speed: change(stat.speed, unitDistance),
+  }));
+}
+
+const WEIGHT_FIGURE = /^(\w+RepMax|maxWeight|maxLoad|maxLoadWeight)(Increase)?$/;
+const DISTANCE_FIGURE = /^(maxDistance|maxSpeed)(Increase)?$/;
+
+export function convertBest({ unitWeight, unitDistance }: Units, best: BestStats): BestStats {
+  const unitOf = (name: string) =>
+    WEIGHT_FIGURE.test(name) ? unitWeight : DISTANCE_FIGURE.test(name) ? unitDistance : '';
+  return Object.fromEntries(Object.entries(best).map(([name, figure]) => [name, toUnit(figure, unitOf(name))]));
+}
+
+/** Every occasion on which a user did an exercise, in a workout or alone, newest first. */
+export function resultsOf({ training, cardio, exercises }: Data, userID: number, exerciseID: number) {
+  const inWorkouts = training.dailyWorkouts.rows
+    .filter((workout) => workout.userID === userID && workout.status !== 'scheduled')
+    .flatMap((workout) =>
+      workout.exercises
+        .filter(({ def, stats }) => def.id === exerciseID && stats?.length)
+        .map(({ dailyExerciseID, stats = [] }) => ({
+          date: workout.date,
+          dailyExerciseID,
+          workoutName: workout.name,
+          stats,
+        })),
+    );
+  const alone = cardio.rows
+    .filter((entry) => entry.userID === userID && entry.exerciseID === exerciseID && entry.status !== 'scheduled')
+    .map(({ id, date, time, distance, speed, level, calories }) => ({
+      date,
+      dailyExerciseID: id,
+      workoutName: exercises.find(exerciseID)?.name ?? '',
+      stats: [{ id, setID: 1, time, distance, speed, level, calories }],
+    }));
+  return [...inWorkouts, ...alone].sort((first, second) => second.date.localeCompare(first.date));
+}
+
+/** Tells the trainers' timeline, and the client's achievements when a round number is reached. */
+export function celebrate(
+  { community, clock, newID }: Data,
+  userID: number,
+  type: 'activityWorkout' | 'activityCardio',
+  details: { dailyWorkout: { id: number; date: string }; [field: string]: unknown },
+  milestone: number | null,
+) {
+  const date = clock.now().utc().format('YYYY-MM-DD HH:mm:ss');
+  community.activities.rows.unshift({ id: newID(), userID, type, date, data: { numberOfComments: 0, ...details } });
+  if (milestone === null) return;
+  const { id, date: itemDate } = details.dailyWorkout;
+  const isWorkout = type === 'activityWorkout';
+  community.accomplishments.add({
+    userID,
+    itemDate,
+    type: isWorkout ? 'firstDailyWorkout' : 'firstDailyCardio',
+    data: { totalFinished: milestone, [isWorkout ? 'dailyWorkoutID' : 'dailyCardioID']: id },
+  });
+}
