@@ -18,6 +18,7 @@ import { userProfileReducer } from '../feature/profile/reducer';
 import { clientContextReducer, sessionReducer } from '../feature/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/reducer';
 import { nav } from '../navigation/reducer';
+import { deviceReducer } from '../notifications/deviceReducer';
 import { storage } from '../platform/storage';
 import type { RootState } from './types';
 
@@ -34,6 +35,7 @@ interface Slice<S> {
 /** In the order of `RootState`. */
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  device: { reducer: deviceReducer, stored: 'all', signOut: 'keep' },
   brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
   guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },

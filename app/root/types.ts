@@ -9,6 +9,7 @@ import type { UserProfileState } from '../feature/profile/model';
 import type { ClientContextState, SessionState } from '../feature/session/model';
 import type { GroupSettingsState, UserSettingsState } from '../feature/settings/model';
 import type { NavState } from '../navigation/model';
+import type { DeviceState } from '../notifications/deviceReducer';
 import type { createServiceRegistry } from './serviceRegistry';
 
 /**
@@ -19,6 +20,7 @@ export interface RootState {
   // Navigation and lifecycle
   nav: NavState;
   // Service, notifications
+  device: DeviceState;
   // Look and guides
   brandingSettings: BrandingSettings;
   guide: GuideState;

@@ -31,3 +31,6 @@ export const appendTrainersByLocation = createAction(
 
 /** Loads the first page of the business's trainers. */
 export const getTrainers = createAction('USER_TRAINERS_GET_TRAINERS');
+
+/** Shows trainers with more rights their own clients first. */
+export const initClientFilter = createAction('CLIENT_FILTER_INIT');

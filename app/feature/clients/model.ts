@@ -36,3 +36,15 @@ export interface UserTrainersState {
   onSearch: boolean;
   byLocation: Record<number, { data: TrainerListEntry[]; total: number }>;
 }
+
+const nameKeys = ({ firstName, lastName }: ClientRecord) =>
+  [firstName, lastName].map((name) => (name ?? '').toLowerCase());
+const compare = (a = '', b = '') => Number(a > b) - Number(a < b);
+
+/** By first name, then by last name, whatever their case. */
+export const sortContactByName = (people: readonly ClientRecord[]): ClientRecord[] =>
+  [...people].sort((a, b) => {
+    const [firstA, lastA] = nameKeys(a);
+    const [firstB, lastB] = nameKeys(b);
+    return compare(firstA, firstB) || compare(lastA, lastB);
+  });

@@ -32,3 +32,11 @@ export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken
 }));
 /** Looks the e-mail's businesses up while it is typed. */
 export const checkMultipleGroups = createAction('CHECK_MULTIPLE_GROUPS', (email: string) => ({ payload: { email } }));
+
+export const resetPassword = createAction('RESET_PASSWORD', (email: string, groupID: number | null) => ({
+  payload: { email, groupID },
+}));
+export const resetSuccess = createAction('RESET_SUCCESS');
+export const resetFailed = createAction('RESET_FAILED');
+/** The reset is over: back to the sign-in, which starts without businesses. */
+export const resetGroupData = createAction('RESET_GROUP_DATA');

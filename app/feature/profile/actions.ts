@@ -24,3 +24,7 @@ export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADIN
 
 /** Loads these profiles into the cache. */
 export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));
+/** Loads a client's totals. */
+export const getClientSummary = createAction('GET_CLIENT_SUMMARY', (clientID: number) => ({ payload: { clientID } }));
+/** Loads the locations of the signed-in trainer, or of the client whose account the trainer is in. */
+export const getUserLocations = createAction('GET_USER_LOCATIONS', (userid?: number) => ({ payload: { userid } }));

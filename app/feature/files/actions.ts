@@ -1,0 +1,10 @@
+import { createAction } from '@reduxjs/toolkit';
+
+interface UploadRequest {
+  /** What is uploaded: "profileIcon", "exerciseVideo", "messenger" … */
+  type: string;
+  fileInfo: { uri: string; fileName: string; contentType: string; attachType?: string };
+}
+
+/** Puts a file at the end of the upload queue. */
+export const addFile = createAction<UploadRequest>('ADD_FILE');

@@ -1,0 +1,2 @@
+/** A browser hands photos over without copies. */
+export const clearPhotoExports = (): void => undefined;

@@ -1,0 +1,4 @@
+import type { PushPermissions } from './types';
+
+export const readPushPermissions = (): Promise<PushPermissions> =>
+  Promise.resolve({ alert: false, sound: false, badge: false });
