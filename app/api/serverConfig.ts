@@ -1,13 +1,58 @@
-const apiVersion = 'v03';
-const httpScheme = 'https';
-const domain = process.env.EXPO_PUBLIC_API_ENDPOINT ?? 'quellorand';
-const domainUrl = `${domain}.com`;
+import {
+  APIVersion,
+  endpoints,
+  InternalDomain,
+  isDeveloperBuild,
+  specialLoginName,
+  specialLoginPassword,
+  toDomainUrl,
+} from '../core/config';
+import { storage } from '../platform/storage';
 
-export const serverConfig = {
-  apiVersion,
-  httpScheme,
-  domain,
-  domainUrl,
-  /** Base of every operation's address. */
-  host: `${httpScheme}://api.${domainUrl}/${apiVersion}`,
-};
+/** The label that a developer chose for the next starts. */
+const STORED = 'developer.endpoint';
+
+const isListed = (label: string | null): label is string => label !== null && endpoints.includes(label);
+
+export function getEndpoint(isDeveloper = isDeveloperBuild): string {
+  const chosen = isDeveloper ? storage.get(STORED) : null;
+  return isListed(chosen) ? chosen : InternalDomain;
+}
+
+/** Counts from the next start on. */
+export function setEndpoint(label: string, isDeveloper = isDeveloperBuild): void {
+  if (isDeveloper && isListed(label)) storage.set(STORED, label);
+}
+
+export const isSpecialLogin = (email: string, password: string, isDeveloper = isDeveloperBuild) =>
+  isDeveloper && email === specialLoginName && password === specialLoginPassword;
+
+/** All addresses of the service whose label this is. */
+export function buildAddresses(domain: string) {
+  const httpScheme = 'https';
+  const domainUrl = toDomainUrl(domain);
+  const api = `${httpScheme}://api.${domainUrl}`;
+  const endsAt = (page: string) => ['quellorand://', `${api}/v01/${page}Success`, `${api}/v01/${page}Fail`];
+  return {
+    serverConfig: {
+      apiVersion: APIVersion,
+      httpScheme,
+      domain,
+      domainUrl,
+      /** Base of every operation's address. */
+      host: `${api}/${APIVersion}`,
+    },
+    WebSocketUrl: `wss://api.${domainUrl}/v03/WebSocket/`,
+    mfpUrls: endsAt('QDZTI_MFP'),
+    nokiaHealthMateUrls: endsAt('QDZTi_Withings'),
+  };
+}
+export type ServerConfig = ReturnType<typeof buildAddresses>['serverConfig'];
+
+const addresses = buildAddresses(getEndpoint());
+/** Fixed for the run. */
+export const { serverConfig, WebSocketUrl } = addresses;
+/** Visiting one of these ends the linking of the food diary. */
+export const { mfpUrls } = addresses;
+/** Visiting one of these ends the linking of the scale. */
+export const { nokiaHealthMateUrls } = addresses;

@@ -1,8 +1,11 @@
+import { createRequestService } from '../api/requestService';
+import { serverConfig } from '../api/serverConfig';
 import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
 import { Enterprise } from '../feature/login/enterprise';
 import { Splash } from '../feature/login/splash';
 import * as Group from '../feature/settings/selectors';
+import { Units } from '../feature/settings/units';
 import { RouteNames } from '../navigation/routeNames';
 
 /**
@@ -10,6 +13,7 @@ import { RouteNames } from '../navigation/routeNames';
  * objects of the features. Created once; each entry joins when it is built. The mixed spelling of the keys is fixed.
  */
 export function createServiceRegistry() {
+  const RequestService = createRequestService(serverConfig);
   return {
     // Services
     // Shared objects
@@ -18,6 +22,8 @@ export function createServiceRegistry() {
     User,
     Group,
     RouteNames,
+    RequestService,
+    Units,
     Splash,
   };
 }

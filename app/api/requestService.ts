@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+import { Observable } from 'rxjs';
+import { appVersion, RequestTimeout } from '../core/config';
+import { DEFAULT_UNITS, type UserUnits } from '../core/units';
+import { device } from '../platform/device';
+import { os } from '../platform/os';
+import { RequestError, send, type Answer, type Headers, type RequestConfig } from './httpClient';
+import type { ServerConfig } from './serverConfig';
+
+export interface RequestOptions {
+  /** Below the service's base address, with or without a slash before it; a whole address is used as it is. */
+  url: string;
+  method?: string;
+  /** They win over the common ones. */
+  headers?: Headers;
+  body?: object;
+  /** Milliseconds. */
+  timeout?: number;
+  signal?: AbortSignal;
+  validateStatus?: (status: number) => boolean;
+}
+
+export interface ApiResponse<Data = unknown> extends Answer<Data> {
+  /** As the browser's own answers have it; `data` says the same. */
+  json(): Promise<Data>;
+}
+
+export interface ResponseInterceptor {
+  onSuccess: (answer: Answer) => Answer | Promise<Answer>;
+  /** Gives an answer after all, or throws. */
+  onFailure: (error: RequestError) => Answer | Promise<Answer>;
+}
+
+/** What tells the service which app this is. */
+export const clientHeaders: Headers = {
+  Accept: 'application/json',
+  'Content-Type': 'application/json',
+  'QD-Platform': os,
+  'QD-OSVersion': device.osVersion,
+  'QD-AppVersion': appVersion,
+};
+
+export const fetchJsonCompat = <Data>(answer: Answer<Data>): ApiResponse<Data> => ({
+  ...answer,
+  json() {
+    console.warn('You are using .json() to access response body. You should use .data instead');
+    return Promise.resolve(answer.data);
+  },
+});
+
+/** The one way to the business's service. */
+export function createRequestService(
+  urlScheme: ServerConfig,
+  initialHeaders: Headers = { ...clientHeaders, Units: JSON.stringify(DEFAULT_UNITS) },
+) {
+  // Replaced as a whole, so that a request under way keeps the headers with which it was sent.
+  let headers = initialHeaders;
+  let interceptor: ResponseInterceptor | null = null;
+
+  const toAddress = (url: string) =>
+    /^([a-z][a-z\d+.-]*:)?\/\//i.test(url) ? url : `${urlScheme.host}/${url.replace(/^\/+/, '')}`;
+
+  /** The common headers, the local time, and these. */
+  const buildHeaders = (extra: Headers = {}): Headers => ({
+    ...headers,
+    dateToday: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+    ...extra,
+  });
+
+  async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
+    const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, ...rest } = options;
+    const config: RequestConfig = { url: toAddress(url), method, headers: buildHeaders(extra), body, timeout, ...rest };
+    const answer = await send(config).then(
+      (received) => (interceptor ? interceptor.onSuccess(received) : received),
+      (error: RequestError) => {
+        if (interceptor) return interceptor.onFailure(error);
+        throw error;
+      },
+    );
+    return fetchJsonCompat(answer as Answer<Data>);
+  }
+
+  /** Sends at each subscription. Unsubscribing cancels the request, of which nothing is heard any more. */
+  const fetch$ = <Data = unknown>(options: RequestOptions) =>
+    new Observable<ApiResponse<Data>>((out) => {
+      const controller = new AbortController();
+      fetch<Data>({ ...options, signal: controller.signal }).then(
+        (answer) => {
+          out.next(answer);
+          out.complete();
+        },
+        (error: unknown) => out.error(error),
+      );
+      return () => controller.abort();
+    });
+
+  return {
+    ...urlScheme,
+    urlScheme,
+    /** The common headers as they are now. */
+    get headers() {
+      return headers;
+    },
+    /** Takes the place of the one before: there is never more than one. */
+    addResponseInterceptor(added: ResponseInterceptor): void {
+      interceptor = added;
+    },
+    removeResponseInterceptor(): void {
+      interceptor = null;
+    },
+    updateHeaders(changed: Headers): void {
+      headers = { ...headers, ...changed };
+    },
+    removeHeader(name: string): void {
+      const { [name]: _removed, ...others } = headers;
+      headers = others;
+    },
+    /** The user's units, which go into the bodies that carry measurements. */
+    units: (): Partial<UserUnits> => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>,
+    buildHeaders,
+    fetch,
+    fetch$,
+  };
+}
+export type RequestService = ReturnType<typeof createRequestService>;

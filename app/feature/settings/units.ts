@@ -1,0 +1,19 @@
+import { createSelector } from '@reduxjs/toolkit';
+import * as values from '../../core/units';
+import type { RootState } from '../../root/types';
+import * as User from '../account/selectors';
+
+const ownUnits = createSelector([(state: RootState) => User.settings(state, true)], values.toUserUnits);
+
+/** Those of the signed-in user, also inside a client's account. */
+export const units = (state?: RootState) => (state ? ownUnits(state) : values.DEFAULT_UNITS);
+
+/** The same, as short as labels want them. */
+export const unitsShort = createSelector(
+  [ownUnits],
+  (full) =>
+    Object.fromEntries(Object.entries(full).map(([name, unit]) => [name, values.shortText(unit)])) as typeof full,
+);
+
+/** What effects find among their services. */
+export const Units = { ...values, units, unitsShort };
