@@ -88,6 +88,7 @@ const webPage = (path: string) => `https://${InternalDomainUrl}/${path}`;
 export const tosLink = process.env.EXPO_PUBLIC_TOS_LINK ?? webPage('terms');
 export const webinarLink = process.env.EXPO_PUBLIC_WEBINAR_LINK ?? webPage('webinar');
 export const aboutMasterPrograms = process.env.EXPO_PUBLIC_MASTER_PROGRAMS_LINK ?? webPage('help/master-programs');
+export const habitHelpLink = process.env.EXPO_PUBLIC_HABIT_HELP_LINK ?? webPage('help/habits');
 export const withingsBuyLink = process.env.EXPO_PUBLIC_WITHINGS_BUY_LINK ?? webPage('shop/scales');
 export const fitbitBuyLink = process.env.EXPO_PUBLIC_FITBIT_BUY_LINK ?? webPage('shop/wearables');
 export const userVoiceReminderUrl = {

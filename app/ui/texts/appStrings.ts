@@ -1,4 +1,30 @@
 import { attachment, liveFeed, notificationCenterStrings, timeline } from './activity';
+import { appt, videoCall } from './appointments';
+import { bodyStats, fms, graphView, photos } from './body';
+import {
+  allNotesStrings,
+  clientActivation,
+  clientFilter,
+  clientList,
+  clientPickerStrings,
+  consultation,
+  locationPicker,
+  removeFilter,
+  trainerNote,
+  trainerOverview,
+  trainerPicker,
+  userTags,
+} from './clients';
+import {
+  connectApps,
+  connectedDeviceSync,
+  facebook,
+  fitbit,
+  healthKit,
+  preferedDataSource,
+  withings,
+} from './connectedApps';
+import { addMenu, clientDashboard, configurableTiles, tabbedBar } from './dashboard';
 import {
   addPicker,
   dailyItemStatus,
@@ -10,11 +36,25 @@ import {
   selectPicker,
   session,
 } from './dialogs';
+import { goals, habit } from './goals';
 import { groupAddNewMembers, groups } from './groups';
 import { messenger, messengerReactionView, msgrNewBtn } from './messenger';
 import { moreMenu as moreMenuRows, paymentInfo } from './moreMenu';
 import { defaultConnectionNullScreen, nullScreen } from './nullScreens';
+import { meals, mealsDetail, nutrition } from './nutrition';
+import { certifications, profile, units, weeks } from './profile';
+import {
+  enterprise,
+  loginScreen,
+  onboarding,
+  resetPasswordScreen,
+  setupEmailNotification,
+  setupProfilePicture,
+  setupScreen,
+  upgradingScreen,
+} from './signIn';
 import { rpe, summary } from './summary';
+import { addons, infoMenu, socialMedia, userVoiceReminder, zendeskEmail } from './support';
 import {
   cardio,
   cardioDetails,
@@ -26,6 +66,7 @@ import {
 } from './tracking';
 import { allPlansStrings, plansPage, trainingPlanStrings } from './trainingPlans';
 import { cameraControls, flashControls, processingVideo, upload, uploader, videoWorkoutNullScreen } from './uploads';
+import { profileVideo, videoUpload, welcomeVideo } from './videos';
 import { manageExercise, workoutBuilder, workoutDef } from './workouts';
 
 const moreMenu = { ...paymentInfo, ...moreMenuRows } as const;
@@ -79,8 +120,65 @@ export const appStrings = {
   rpe,
   workoutBuilder,
   workoutDef,
-  manageExercise: { ...dialogs, ...manageExercise },
+  manageExercise: { ...dialogs, ...videoUpload, ...manageExercise },
   trainingPlanStrings,
   plansPage,
   allPlansStrings,
+
+  goals,
+  habit,
+  meals,
+  nutrition,
+  mealsDetail,
+  bodyStats,
+  fms: { ...dialogs, ...fms, options: { ...moreMenu, ...fms.options } },
+  photos,
+  graphView,
+  configurableTiles,
+  clientDashboard,
+  addMenu,
+  preferedDataSource,
+
+  profile: { ...profile, moreMenu: { ...profile.moreMenu, ...moreMenu } },
+  tabbedBar,
+  userTags,
+  clientList,
+  clientFilter,
+  removeFilter,
+  trainerNote,
+  allNotesStrings,
+  clientPickerStrings,
+  clientActivation,
+  locationPicker,
+  trainerPicker,
+  consultation,
+  certifications,
+  socialMedia,
+  zendeskEmail: { ...dialogs, ...zendeskEmail },
+  addons,
+  videoUpload,
+  welcomeVideo: { ...videoUpload, ...welcomeVideo },
+  profileVideo: { ...videoUpload, ...profileVideo },
+  infoMenu,
+  trainerOverview,
+  userVoiceReminder,
+  units,
+  weeks,
+
+  resetPasswordScreen,
+  loginScreen,
+  setupScreen,
+  setupProfilePicture,
+  setupEmailNotification,
+  onboarding,
+  upgradingScreen,
+  enterprise,
+  connectApps,
+  connectedDeviceSync,
+  withings,
+  fitbit,
+  facebook,
+  healthKit,
+  appt: { ...dialogs, ...appt, options: moreMenu },
+  videoCall,
 } as const;
