@@ -61,7 +61,7 @@ export function celebrate(
   details: { dailyWorkout: { id: number; date: string }; [field: string]: unknown },
   milestone: number | null,
 ) {
-  const date = clock.now().utc().format('YYYY-MM-DD HH:mm:ss');
+  const date = clock.stamp();
   community.activities.rows.unshift({ id: newID(), userID, type, date, data: { numberOfComments: 0, ...details } });
   if (milestone === null) return;
   const { id, date: itemDate } = details.dailyWorkout;

@@ -79,9 +79,7 @@ function profile(firstName: string, lastName: string, clock: Clock, setUp: boole
     coverVideo: null as { status: string; videoUrls?: Record<string, string> } | null,
     allowEditProfile: true,
     isTestClient: false,
-    latestSignedIn: setUp ? clock.time(95) : null,
-    latestMessageDate: null as string | null,
-    latestResponseDate: null as string | null,
+    latestSignedIn: setUp ? clock.stamp(95) : null,
   };
 }
 
@@ -225,7 +223,7 @@ export function createAccounts(clock: Clock): Account[] {
         profile: {
           locationID: 11 + (index % 2),
           trainerID: index % 8 === 7 ? 104 : MAYA,
-          latestSignedIn: index % 11 === 4 ? null : clock.time(300 + index * 700),
+          latestSignedIn: index % 11 === 4 ? null : clock.stamp(300 + index * 700),
           tags: {
             system: AUTOMATIC_TAGS.filter((_, tag) => (index + tag) % 9 === 0),
             user: index % 4 ? [] : ['Beginner'],

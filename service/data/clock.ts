@@ -13,13 +13,15 @@ export function createClock(start = new Date()) {
     now,
     /** "2024-05-31", so many days from today. */
     day: (fromToday = 0) => now().add(fromToday, 'day').format(DAY),
-    /** A time of messages, "2024-05-31T17:05:00" in UTC. */
-    time: (minutesAgo = 0) => toUTC(now().subtract(minutesAgo, 'minute')),
+    /** "2024-05-31T17:05:00" in UTC: how messages and comments write their times. */
+    time: (minutesAgo = 0) => now().subtract(minutesAgo, 'minute').utc().format('YYYY-MM-DDTHH:mm:ss'),
+    /** "2024-05-31 17:05:00" in UTC: how everything else does. */
+    stamp: (minutesAgo = 0) => toStamp(now().subtract(minutesAgo, 'minute')),
   };
 }
 export type Clock = ReturnType<typeof createClock>;
 
-export const toUTC = (time: Dayjs) => time.utc().format('YYYY-MM-DDTHH:mm:ss');
+export const toStamp = (time: Dayjs) => time.utc().format('YYYY-MM-DD HH:mm:ss');
 export const addDays = (date: string, days: number) => dayjs(date).add(days, 'day').format(DAY);
 /** Whole days from the first date to the second. */
 export const daysBetween = (first: string, second: string) => dayjs(second).diff(dayjs(first), 'day');

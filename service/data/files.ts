@@ -56,7 +56,7 @@ export function createFiles(clock: Clock, newID: () => number) {
         fileName: '',
         notes: '',
         thumbnailID: null,
-        created: clock.now().utc().format('YYYY-MM-DD HH:mm:ss'),
+        created: clock.stamp(),
         ...file,
       };
       files.push(added);

@@ -1,3 +1,4 @@
+import type { Clock } from './clock';
 import { createTable } from './table';
 
 export interface UserGroup {
@@ -43,10 +44,17 @@ export interface Accomplishment {
   data: Record<string, unknown>;
 }
 
-export const createCommunity = (newID: () => number) => ({
-  groups: createTable<UserGroup>('group', newID),
-  activities: createTable<Activity>('activity', newID),
-  comments: createTable<Comment>('comment', newID),
-  accomplishments: createTable<Accomplishment>('accomplishment', newID),
-});
+export function createCommunity(clock: Clock, newID: () => number) {
+  const comments = createTable<Comment>('comment', newID);
+  return {
+    groups: createTable<UserGroup>('group', newID),
+    /** Newest first. */
+    activities: createTable<Activity>('activity', newID),
+    accomplishments: createTable<Accomplishment>('accomplishment', newID),
+    comments,
+    addComment: (comment: Pick<Comment, 'userID' | 'type' | 'attachTo' | 'comments'> & Partial<Comment>) =>
+      comments.add({ reactions: [], rpe: 0, created: `${clock.time()}.000`, ...comment }),
+    countComments: (id: number) => comments.rows.filter(({ attachTo }) => attachTo === id).length,
+  };
+}
 export type Community = ReturnType<typeof createCommunity>;

@@ -1,5 +1,5 @@
 import type { Account } from './accounts';
-import type { Clock } from './clock';
+import { toStamp, type Clock } from './clock';
 import { createTable } from './table';
 
 /** One day's body stats: kg, cm and mm; what nobody entered is missing. */
@@ -140,10 +140,7 @@ export function seedHealth(health: Health, clock: Clock, client: Account, days: 
       ['asleep', 205 + Math.round(swing(day, 40, 5))],
     ] as const) {
       const to = from.add(minutes, 'minute');
-      const [startTime, endTime] = [from, to].map((time) => time.utc().format('YYYY-MM-DD HH:mm:ss')) as [
-        string,
-        string,
-      ];
+      const [startTime, endTime] = [from, to].map((time) => toStamp(time)) as [string, string];
       health.sleep.add({ userID, startTime, endTime, type, source: 'appleHealthKit' });
       from = to;
     }

@@ -7,6 +7,7 @@ import { createFiles } from './files';
 import { createGoals, seedGoals } from './goals';
 import { createCommunity } from './groups';
 import { createHealth, seedHealth } from './health';
+import { seedMedia } from './media';
 import { createMessages, seedTalk } from './messages';
 import { createNotifications } from './notifications';
 import { createNutrition, seedNutrition } from './nutrition';
@@ -54,7 +55,7 @@ function createTables(tell: Tell, start?: Date) {
     nutrition: createNutrition(newID),
     goals: createGoals(newID),
     photos: createPhotos(newID),
-    community: createCommunity(newID),
+    community: createCommunity(clock, newID),
     office: createOffice(clock, newID),
     /** Addresses that got an e-mail. */
     emails: [] as string[],
@@ -115,6 +116,7 @@ export function createData(tell: Tell, start?: Date): Data {
   );
   if (client && trainer && owner) {
     seedLibrary(data.training, trainer);
+    seedMedia(data, client, trainer);
     seedStory(data, client, trainer, owner);
   }
   return data;

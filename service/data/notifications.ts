@@ -43,7 +43,7 @@ export function createNotifications(
     listeners,
     /** A new entry of the notification centre, whose bell then carries its mark. */
     add(userID: number, { minutesAgo = 0, ...notification }: Partial<UserNotification> & { minutesAgo?: number }) {
-      const date = clock.now().subtract(minutesAgo, 'minute').utc().format('YYYY-MM-DD HH:mm:ss');
+      const date = clock.stamp(minutesAgo);
       const filled = { title: '', message: '', status: 'unread' as const, data: { type: '' } };
       const added: UserNotification = { id: newID(), userID, date, ...filled, ...notification };
       list.push(added);

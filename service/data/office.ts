@@ -172,7 +172,7 @@ export function createOffice(clock: Clock, newID: () => number) {
       ...note
     }: Pick<TrainerNote, 'userID' | 'authorID' | 'content'> & Partial<TrainerNote> & { daysAgo?: number }) =>
       notes.add({
-        date: clock.now().subtract(daysAgo, 'day').utc().format('YYYY-MM-DD HH:mm:ss'),
+        date: clock.stamp(daysAgo * 24 * 60),
         type: 'general',
         injury: false,
         attachTo: null,

@@ -1,11 +1,13 @@
 import type { Data } from '.';
 import { TRAINER, type Account } from './accounts';
+import { toStamp } from './clock';
 import type { Activity } from './groups';
 import { nameOf } from './training';
 
 /** What happened around the sample client and her trainer in the last weeks, and what comes next. */
 export function seedStory(data: Data, client: Account, trainer: Account, owner: Account) {
   seedGroups(data, client, trainer, owner);
+  seedThreads(data, trainer);
   seedAccomplishments(data, client);
   seedNotifications(data, client, trainer);
   seedActivities(data, client, trainer);
@@ -74,6 +76,23 @@ function seedGroups(data: Data, client: Account, trainer: Account, owner: Accoun
   runners.readUpTo[client.id] = post.messageID - 1;
   const [first] = messages.messagesOf(mornings.threadID);
   mornings.readUpTo[client.id] = first?.messageID ?? 0;
+}
+
+/** The trainer's other threads: one with a topic, one with several clients, one put away. */
+function seedThreads({ messages, clock, clients }: Data, trainer: Account) {
+  const [first, second, third, old] = clients(1).filter(
+    ({ status, profile }) => status === 'active' && profile.trainerID === trainer.id && profile.firstName > 'D',
+  );
+  if (!first || !second || !third || !old) return;
+  const say = (members: Account[], body: string, hoursAgo: number, more = {}) => {
+    const { threadID } = messages.addThread({ members: [trainer.id, ...members.map(({ id }) => id)], ...more });
+    const sender = members[0] ?? trainer;
+    messages.addMessage({ threadID, senderID: sender.id, body, sentTime: clock.time(hoursAgo * 60) });
+  };
+  say([first], 'Here are the dates of my holiday.', 4, { threadType: 'otherThread', subject: 'Summer break' });
+  say([second, third], 'Shall we train together on Friday?', 26);
+  const thread = messages.mainThread([trainer.id, old.id]);
+  if (thread) thread.archivedBy = [trainer.id];
 }
 
 function seedAccomplishments({ clock, community, exercises, training, cardio, goals }: Data, client: Account) {
@@ -196,7 +215,7 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
     community.activities.add({
       userID: account?.id ?? 0,
       type,
-      date: clock.now().subtract(hoursAgo, 'hour').utc().format('YYYY-MM-DD HH:mm:ss'),
+      date: clock.stamp(hoursAgo * 60),
       data: details,
     });
   const others = data.clients(1).filter(({ status, id }) => status === 'active' && id > 219);
@@ -221,6 +240,10 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   const entry = health.bodyStats.rows.findLast(({ userID, status }) => userID === client.id && status === 'tracked');
   add(client, 'bodyStats', 12, { bodyStatusID: entry?.id, date: entry?.date, weight: entry?.bodyMeasures.bodyWeight });
   add(client, 'progressPhoto', 47, { photoDate: photos.photos.rows.at(-1)?.date });
+  const [newest] = workouts.slice(-1);
+  const comment = { type: 'dailyWorkout', attachTo: newest?.id ?? 0 };
+  community.addComment({ ...comment, userID: client.id, comments: 'The last set was a fight.', rpe: newest?.rpe ?? 0 });
+  community.addComment({ ...comment, userID: trainer.id, comments: 'And you won it. Same weight next week.' });
   const habits = goals.habits.rows.filter(({ userID }) => userID === client.id).slice(0, 2);
   const habitDays = habits.map(({ id, name }, index) => ({
     habitsDailyItemID: goals.daysOf(id).findLast(({ status }) => status === 'tracked')?.id,
@@ -268,9 +291,7 @@ function seedOffice(data: Data, client: Account, trainer: Account) {
     notes: string | null = null,
   ) => {
     const start = clock.now().add(day, 'day').hour(hour).minute(0).second(0);
-    const [startDate, endDate] = [start, start.add(length, 'minute')].map((time) =>
-      time.utc().format('YYYY-MM-DD HH:mm:ss'),
-    ) as [string, string];
+    const [startDate, endDate] = [start, start.add(length, 'minute')].map((time) => toStamp(time)) as [string, string];
     office.appointments.add({
       userID: trainer.id,
       appointmentTypeID: typeID,
@@ -309,5 +330,5 @@ function seedOffice(data: Data, client: Account, trainer: Account) {
     'What would you like to achieve?\nRun a half marathon without pain and feel strong at work.\n\nHow do you sleep?\nSix to seven hours, often interrupted.',
   );
   for (const account of data.accounts)
-    if (account.accounttype === TRAINER) account.profile.latestSignedIn = clock.time(30);
+    if (account.accounttype === TRAINER) account.profile.latestSignedIn = clock.stamp(30);
 }

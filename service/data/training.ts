@@ -132,7 +132,8 @@ export function seedTraining(training: Training, clock: Clock, client: Account, 
   const plan = [0, null, 1, null, 2, null, 4];
   for (let day = monday - 7 * (weeks - 1); day < monday + 14; day++) {
     const date = clock.day(day);
-    const workout = workouts[plan[(day - monday + 7 * weeks) % 7] ?? -1];
+    // There is always something to train today.
+    const workout = workouts[plan[(day - monday + 7 * weeks) % 7] ?? (day === 0 ? 2 : -1)];
     if (!workout) continue;
     const week = Math.floor(daysBetween(addDays(clock.day(monday), -7 * weeks), date) / 7);
     const daily = training.schedule(workout, client.id, date);

@@ -24,7 +24,7 @@ function entryRow(call: Call, { id, userID, date, status, bodyMeasures }: BodySt
     id,
     date,
     status,
-    numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === id).length,
+    numberOfComments: data.community.countComments(id),
     bodyMeasures: convert(call, withDerived(bodyMeasures, height), toUnit),
   };
 }
@@ -52,7 +52,7 @@ function checkGoal({ data }: Call, userID: number) {
   if (!goal || weight === undefined) return null;
   const isReached = startWeight > weightGoal ? weight <= weightGoal : weight >= weightGoal;
   if (isReached) {
-    goal.achieved = data.clock.now().utc().format('YYYY-MM-DD HH:mm:ss');
+    goal.achieved = data.clock.stamp();
     const details = { startWeight, currentWeight: weight, goalWeight: weightGoal, unit: 'kg' };
     data.community.accomplishments.add({ userID, itemDate: data.clock.day(), type: 'hitWeightGoal', data: details });
   }

@@ -20,7 +20,7 @@ function itemsOf(call: Call, userID: number): CalendarItem[] {
   const { data, units } = call;
   const { training, cardio, health, photos, nutrition, goals, exercises, office, community } = data;
   const own = <T extends { userID: number }>(rows: T[]) => rows.filter((row) => row.userID === userID);
-  const countComments = (id: number) => community.comments.rows.filter(({ attachTo }) => attachTo === id).length;
+  const { countComments } = community;
   const distance = (value: number | null) => (value === null ? null : toUnit(value, units.unitDistance));
 
   const photoDays = new Map(

@@ -23,7 +23,7 @@ export const communityOperations: Operations = {
     return { items: page(found, body).map(({ userID, ...item }) => ({ ...item, user: personOf(call, userID) })) };
   },
   'timeline/addEvent': ({ data, body, user }) => {
-    const date = data.clock.now().utc().format('YYYY-MM-DD HH:mm:ss');
+    const date = data.clock.stamp();
     const type = text(body, 'type') === 'facebookConnect' ? 'thirdPartyConnect' : text(body, 'type');
     const details = type === 'thirdPartyConnect' ? { connectedApp: 'facebook' } : record(body, 'data', {});
     data.community.activities.rows.unshift({ id: data.newID(), userID: user.id, type, date, data: details });
@@ -41,14 +41,11 @@ export const communityOperations: Operations = {
       })),
   }),
   'comment/add': ({ data, body, user }) => {
-    const comment = data.community.comments.add({
+    const comment = data.community.addComment({
       userID: number(body, 'userID', user.id),
       type: text(body, 'type'),
       attachTo: number(body, 'attachTo'),
       comments: text(body, 'comments'),
-      reactions: [],
-      rpe: 0,
-      created: `${data.clock.time()}.000`,
     });
     return { commentID: comment.id };
   },
@@ -61,7 +58,7 @@ export const communityOperations: Operations = {
     accomplishments: page(
       data.community.accomplishments.rows
         .filter(({ userID }) => userID === number(body, 'userID'))
-        .sort((first, second) => second.itemDate.localeCompare(first.itemDate)),
+        .sort((first, second) => second.itemDate.localeCompare(first.itemDate) || second.id - first.id),
       body,
     ).map(({ id, ...entry }) => ({ ...entry, accomplishmentID: id })),
   }),

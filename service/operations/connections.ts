@@ -3,7 +3,7 @@ import { flag, number, text } from '../fields';
 
 type Connection = 'mfpConnected' | 'fitbitConnected' | 'withingsConnected';
 
-const lastSync = ({ data }: Call) => data.clock.now().subtract(3, 'hour').utc().format('YYYY-MM-DD HH:mm:ss');
+const lastSync = ({ data }: Call) => data.clock.stamp(180);
 const statusOf = (connection: Connection) => (call: Call) =>
   call.user.settings[connection] ? { connected: true, lastSyncedAt: lastSync(call) } : { connected: false };
 /** Any code but 0 makes the app say that the sync has begun. */

@@ -2,7 +2,7 @@ import type { Call, Operations } from '../call';
 import { bestOf, brokenRecord, milestoneOf } from '../data/bestStats';
 import { NO_RESULTS, type CardioEntry } from '../data/cardio';
 import { nameOf } from '../data/training';
-import { day, number, record, records, text } from '../fields';
+import { day, number, record, text } from '../fields';
 import { celebrate, convertBest, resultsOf } from '../results';
 import { fromUnit, toUnit } from '../units';
 
@@ -14,7 +14,7 @@ function cardioRow({ data, units }: Call, { distance, speed, ...entry }: CardioE
     distance: inUnit(distance),
     speed: inUnit(speed),
     unitDistance: units.unitDistance,
-    numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === entry.id).length,
+    numberOfComments: data.community.countComments(entry.id),
   };
 }
 
@@ -54,7 +54,7 @@ export const dailyCardioOperations: Operations = {
     return { code: 0 };
   },
   'dailyCardio/set': (call) => {
-    const { data, body, user, units } = call;
+    const { data, body, units } = call;
     const entry = data.cardio.get(number(body, 'id'));
     const { userID, exerciseID } = entry;
     const recordType = data.exercises.get(exerciseID).recordType;
@@ -67,22 +67,6 @@ export const dailyCardioOperations: Operations = {
     const before = best();
     const wasDone = entry.status !== 'scheduled';
     Object.assign(entry, readChanges(call));
-    for (const comment of records(body, 'comments', null) ?? []) {
-      const comments = text(comment, 'comment', null);
-      const isKnown = data.community.comments.rows.some(
-        (row) => row.attachTo === entry.id && row.comments === comments,
-      );
-      if (comments && !isKnown)
-        data.community.comments.add({
-          userID: user.id,
-          type: 'dailyWorkout',
-          attachTo: entry.id,
-          comments,
-          reactions: [],
-          rpe: 0,
-          created: data.clock.time(),
-        });
-    }
     if (entry.status === 'scheduled') return { code: 0, id: entry.id };
 
     const { id, date, time, distance } = entry;

@@ -12,7 +12,7 @@ function dayRow({ data }: Call, { userID, ...nutrition }: Omit<NutritionDay, 'id
     carbsPercent: share(carbsGrams, 4),
     proteinPercent: share(proteinGrams, 4),
     fatPercent: share(fatGrams, 9),
-    numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === nutrition.id).length,
+    numberOfComments: nutrition.id === undefined ? 0 : data.community.countComments(nutrition.id),
     meetGoal: caloricGoal !== null && Math.abs(calories - caloricGoal) <= caloricGoal / 10,
     goal: {
       nutritionDeviation: 10,

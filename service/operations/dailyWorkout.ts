@@ -8,7 +8,7 @@ import { fromUnit, toUnit } from '../units';
 
 const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
   ...workout,
-  numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === workout.id).length,
+  numberOfComments: data.community.countComments(workout.id),
   exercises: workout.exercises.map((placed) => ({
     ...placed,
     stats: convertStats(units, placed.stats ?? [], toUnit),
@@ -60,15 +60,8 @@ function addRatings({ data, user }: Call, workout: DailyWorkout, sent: Body) {
     const rpe = number(comment, 'rpe', null);
     if (rpe === null) continue;
     workout.rpe = rpe;
-    data.community.comments.add({
-      userID: user.id,
-      type: 'dailyWorkout',
-      attachTo: workout.id,
-      comments: text(comment, 'comment', null) ?? '',
-      reactions: [],
-      rpe,
-      created: data.clock.time(),
-    });
+    const comments = text(comment, 'comment', '');
+    data.community.addComment({ userID: user.id, type: 'dailyWorkout', attachTo: workout.id, comments, rpe });
   }
 }
 

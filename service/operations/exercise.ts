@@ -48,7 +48,7 @@ export const exerciseOperations: Operations = {
       tags: readTags(body),
       media: { type: 'none' },
       videoType: 'none',
-      version: data.clock.now().format('YYYY-MM-DD HH:mm:ss'),
+      version: data.clock.stamp(),
       dateAdded: data.clock.day(),
     });
   },

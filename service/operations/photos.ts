@@ -6,7 +6,7 @@ const photoRow = ({ data }: Call, { id, date, pose }: Photo) => ({
   id,
   date,
   pose,
-  numberOfComments: data.community.comments.rows.filter(({ attachTo }) => attachTo === id).length,
+  numberOfComments: data.community.countComments(id),
 });
 
 /** Newest day first; of a day front, side, back. */

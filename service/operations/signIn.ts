@@ -33,7 +33,7 @@ export const openOperations: Record<string, OpenOperation> = {
     const business = data.business(account);
     if (business.settings.addons.velmo && account.accounttype === TRAINER && header('qd-platform') === 'android')
       return { code: LOGIN_CODES.partnerOnAndroid, message: 'Not available on Android' };
-    account.profile.latestSignedIn = data.clock.time();
+    account.profile.latestSignedIn = data.clock.stamp();
     return {
       code: account.newTerms === 'atSignIn' ? 7 : 1,
       message: null,

@@ -11,12 +11,14 @@ const phasesOf = ({ data }: Call, userID: number | null) =>
     .filter((plan) => plan.userID !== null && plan.userID === userID)
     .sort((first, second) => (first.startDate ?? '').localeCompare(second.startDate ?? ''));
 
+const orderOf = ({ startDate, endDate }: Pick<TrainingPlan, 'startDate' | 'endDate'>, today: string) =>
+  (endDate ?? '9999') < today ? 'Previous' : (startDate ?? '') > today ? 'Next' : 'Current';
+
 /** The phases in order, with the time off that lies between them. */
 function phaseList(call: Call, userID: number) {
   const today = call.data.clock.day();
   return phasesOf(call, userID).flatMap((plan, index, plans) => {
-    const { startDate, endDate } = plan;
-    const order = (endDate ?? '9999') < today ? 'Previous' : (startDate ?? '') > today ? 'Next' : 'Current';
+    const { startDate } = plan;
     const freeFrom = addDays(plans[index - 1]?.endDate ?? today, 1);
     const hasGap = index > 0 && startDate !== null && freeFrom < startDate;
     const timeOff = {
@@ -27,7 +29,7 @@ function phaseList(call: Call, userID: number) {
       startDate: freeFrom,
       endDate: addDays(startDate ?? today, -1),
     };
-    return [...(hasGap ? [{ ...timeOff, order }] : []), { ...plan, order }];
+    return (hasGap ? [timeOff, plan] : [plan]).map((row) => ({ ...row, order: orderOf(row, today) }));
   });
 }
 

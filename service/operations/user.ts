@@ -18,6 +18,12 @@ function profileOf(data: Data, account: Account, unitBodystats: string) {
   const { profile, settings, email, id, status } = account;
   const trainer = profile.trainerID === null ? undefined : data.account(profile.trainerID);
   const { mfpConnected, fitbitConnected, withingsConnected, healthKit } = settings;
+  const thread = trainer && data.messages.mainThread([id, trainer.id]);
+  const lastBy = (sender?: Account) =>
+    data.messages
+      .messagesOf(thread?.threadID ?? 0)
+      .findLast(({ senderID }) => senderID === sender?.id)
+      ?.sentTime.replace('T', ' ') ?? null;
   return {
     id,
     email,
@@ -25,6 +31,8 @@ function profileOf(data: Data, account: Account, unitBodystats: string) {
     ...profile,
     height: inUnit(profile.height, unitBodystats),
     trainerName: trainer ? `${trainer.profile.firstName} ${trainer.profile.lastName}` : '',
+    latestMessageDate: lastBy(trainer),
+    latestResponseDate: lastBy(account),
     addons: { mfpConnected, fitbitConnected, withingsConnected, healthKit },
   };
 }

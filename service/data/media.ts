@@ -1,0 +1,124 @@
+import type { Data } from '.';
+import type { Account } from './accounts';
+import { BRANDING } from './businesses';
+import { createDocument } from './document';
+import { MEDIA_PATH, sample, type StoredFile } from './files';
+import { PRODUCTS } from './office';
+
+/** Portraits, branding, videos, documents, and messages that carry more than text. */
+export function seedMedia(data: Data, client: Account, trainer: Account) {
+  const { files, accounts, businesses, mealPlans, messages } = data;
+  for (const [index, { profile }] of accounts.entries()) {
+    // One in five never chose a picture.
+    const portrait = index % 5 === 4 ? null : sample('portrait', index);
+    Object.assign(profile, { profileIconUrl: portrait, profileIconVersion: portrait ? 1 : 0 });
+  }
+
+  const still = sample('squat.png');
+  const add = (file: Pick<StoredFile, 'attachType' | 'attachTo' | 'contentType' | 'content'> & Partial<StoredFile>) =>
+    files.add({ userID: trainer.id, ...file });
+  const picture = { contentType: 'image/png', attachType: 'branding', attachTo: 2 };
+  add({ ...picture, id: BRANDING.tallLogo, content: sample('brand-tall-logo') ?? still });
+  add({ ...picture, id: BRANDING.splashScreen, content: sample('brand-splash') ?? still });
+
+  const video = { contentType: 'video/mp4', content: sample('greeting.mp4') ?? `${MEDIA_PATH}squat.mp4` };
+  const [business] = businesses;
+  if (business)
+    business.settings.welcomeVideo = files.videoOf(add({ ...video, attachType: 'welcomeVideo', attachTo: 1 }));
+  trainer.profile.coverVideo = files.videoOf(add({ ...video, attachType: 'profileVideo', attachTo: trainer.id }));
+
+  const pdf = { contentType: 'application/pdf', attachTo: client.id };
+  const plan = add({
+    ...pdf,
+    attachType: 'mealPlan',
+    fileName: 'meal-plan.pdf',
+    content: createDocument([
+      'Meal plan',
+      'Breakfast: porridge, yoghurt, berries',
+      'Lunch: lentil salad, bread',
+      'Dinner: salmon, potatoes, greens',
+    ]),
+  });
+  mealPlans.set(client.id, {
+    mealPlanID: data.newID(),
+    mealPlanName: 'Steady Energy',
+    caloricGoal: 2000,
+    type: 'QDZ',
+    version: '3',
+    attachment: { attachmentID: plan.id },
+  });
+  add({
+    ...pdf,
+    attachType: 'userAttachment',
+    fileName: 'Training agreement',
+    content: createDocument(['Training agreement', `${client.profile.firstName} ${client.profile.lastName}`]),
+  });
+  add({
+    attachType: 'userAttachment',
+    attachTo: client.id,
+    fileName: 'Shoe wear',
+    contentType: 'image/png',
+    content: still,
+  });
+
+  const thread = messages.mainThread([client.id, trainer.id]);
+  if (!thread) return;
+  const { threadID } = thread;
+  const attach = (file: StoredFile, image?: { width: number; height: number }) => ({
+    type: 'image',
+    attachment: {
+      id: file.id,
+      contentType: file.contentType,
+      fileName: file.fileName,
+      fileToken: String(file.id),
+      metaData: image ? { image } : {},
+    },
+  });
+  const attachment = { attachType: 'messageAttachment', attachTo: threadID };
+  const photo = add({ ...attachment, contentType: 'image/png', fileName: 'squat.png', content: still });
+  const clip = add({ ...attachment, ...video, fileName: 'squat.mp4', thumbnailID: photo.id });
+  const guide = add({
+    ...attachment,
+    contentType: 'application/pdf',
+    fileName: 'Race week.pdf',
+    content: createDocument(['Race week']),
+  });
+  const size = { width: 1280, height: 720 };
+  const planDetail = PRODUCTS.find(({ name }) => name === 'Race Preparation');
+  const more: [Account, string, object][] = [
+    [client, 'My knees still travel inwards a little.', attach(photo, size)],
+    [trainer, 'Look at the second repetition, that is the one to copy.', attach(clip, size)],
+    [trainer, '', attach(guide)],
+    [
+      trainer,
+      'A good read on sleep: https://harbourstrength.example.com/sleep',
+      {
+        linkInfo: {
+          url: 'https://harbourstrength.example.com/sleep',
+          title: 'Sleep is training',
+          description: 'Five small habits for longer nights.',
+          imageUrl: still,
+          imageWidth: 1280,
+          imageHeight: 720,
+        },
+      },
+    ],
+    [
+      trainer,
+      'This would fit your half marathon.',
+      {
+        productInfo: {
+          couponID: null,
+          planID: planDetail?.planID,
+          detail: { planDetail: { ...planDetail, imageID: null } },
+        },
+      },
+    ],
+    [client, 'Finished the long run.', { source: 'activity', autoPostInfo: { personalBest: true } }],
+    [client, 'Heavier than last week, but clean.', { type: 'rpe', rpe: 7 }],
+  ];
+  // They take the place of earlier texts, before the unread messages.
+  const talk = messages.messagesOf(threadID).slice(-12);
+  for (const [index, [sender, body, content]] of more.entries())
+    Object.assign(talk[index] ?? {}, { senderID: sender.id, body, ...content });
+}

@@ -1,0 +1,107 @@
+import { WebSocket } from 'ws';
+import { createService, type Service } from './server';
+
+let service: Service;
+let address: string;
+beforeEach(async () => {
+  service = createService({ now: new Date('2024-05-31T09:00:00Z') });
+  address = await service.listen();
+});
+afterEach(() => service.close());
+
+const post = async (operation: string, body: unknown, token = '', headers = {}) => {
+  const answer = await fetch(`${address}/api.quellorand.com/v03/${operation}`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${token}`, ...headers },
+    body: typeof body === 'string' ? body : JSON.stringify(body),
+  });
+  return { status: answer.status, ...(await answer.json()) };
+};
+const signIn = async (email: string) => (await post('user/login', { email, password: 'training' })).token;
+
+test('a refresh token gives a new access token once, until it is refused', async () => {
+  const first = await signIn('client@example.com');
+  const settings = { userid: 201 };
+  service.expireTokens();
+  expect(await post('user/getSettings', settings, first.access_token)).toMatchObject({ status: 401, code: 401 });
+
+  const second = await post('oAuth2/token', { refresh_token: first.refresh_token });
+  expect(await post('user/getSettings', settings, second.access_token)).toMatchObject({ status: 200 });
+  expect(await post('oAuth2/token', { refresh_token: first.refresh_token })).toMatchObject({ status: 401 });
+
+  service.refuseRefresh();
+  expect(await post('oAuth2/token', { refresh_token: second.refresh_token })).toMatchObject({ status: 401 });
+});
+
+test('an operation fails as often and as late as it was told', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const check = () => post('user/tOSCheck', {}, access_token);
+  service.fail('user/tOSCheck', { status: 200, code: 999, times: 1 });
+  expect(await check()).toMatchObject({ status: 200, code: 999 });
+  expect(await check()).toEqual({ status: 200, hasNewTOS: false });
+
+  service.delay('*', 60, 1);
+  const start = Date.now();
+  await check();
+  expect(Date.now() - start).toBeGreaterThanOrEqual(55);
+});
+
+test.each([
+  ['no JSON', 'message/reply', '{"threadID":'],
+  ['a list', 'message/reply', []],
+  ['a missing field', 'message/reply', {}],
+  ['a wrong kind', 'user/getProfile', { usersid: 'everybody' }],
+  ['a date that is none', 'dailyCardio/add', { userID: 201, exerciseID: 137, date: '2024-13-45' }],
+])('%s is refused, and the service goes on', async (_what, operation, body) => {
+  const { access_token } = await signIn('client@example.com');
+  const refusal = await post(operation, body, access_token);
+  expect(refusal).toMatchObject({ status: 400, code: 400, message: expect.any(String) });
+  expect(await post('user/tOSCheck', {}, access_token)).toMatchObject({ status: 200 });
+});
+
+test('an unknown operation is named and remembered', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const refusal = await post('message/whisper', {}, access_token);
+  expect(refusal).toMatchObject({ status: 404, message: expect.stringContaining('message/whisper') });
+  expect([...service.unknownOperations]).toEqual(['message/whisper']);
+});
+
+test('what a client writes reaches the trainer live, in the thread and in the unread count', async () => {
+  const client = await signIn('client@example.com');
+  const trainer = await signIn('trainer@example.com');
+  const socket = new WebSocket(
+    `${address.replace('http', 'ws')}/v03/WebSocket/GetConnection?accessToken=${trainer.access_token}&uuid=1`,
+  );
+  await new Promise((resolve) => socket.once('open', resolve));
+  const event = new Promise((resolve) => socket.once('message', (frame) => resolve(JSON.parse(String(frame)))));
+  const unread = async () => (await post('message/getUnreadCount', { view: 'normal' }, trainer.access_token)).count;
+  const before = await unread();
+
+  const { messageID } = await post('message/reply', { threadID: 77, body: 'On my way' }, client.access_token);
+  expect(await event).toMatchObject({ type: 'msg.new', threadID: 77, messageID, sender: { id: 201 } });
+  expect(await unread()).toBe(before + 1);
+  const { threads } = await post('message/getThreads', { view: 'inbox', count: 1 }, trainer.access_token);
+  expect(threads).toMatchObject([{ threadID: 77, excerpt: 'On my way', unread: true }]);
+
+  await post('message/setStatus', { threadID: 77, status: 'read' }, trainer.access_token);
+  expect(await unread()).toBeLessThanOrEqual(before);
+  expect(service.requests('message/reply')).toMatchObject([{ userID: 201, headers: { authorization: '…' } }]);
+});
+
+test('a workout is saved in the units of the user, who hears of a personal best', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const scheduled = service.data.training.dailyWorkouts.rows.find(
+    ({ userID, status, name }) => userID === 201 && status === 'scheduled' && name === 'Lower Body Strength',
+  );
+  const inPounds = { units: JSON.stringify({ unitWeight: 'lbs' }) };
+  const read = async () =>
+    (await post('dailyWorkout/get', { userId: 201, ids: [scheduled?.id] }, access_token, inPounds)).dailyWorkouts[0];
+
+  const workout = await read();
+  workout.status = 'tracked';
+  workout.exercises[0].stats = [{ id: 0, setID: 1, reps: '5', weight: '220' }];
+  const saved = await post('dailyWorkout/set', { dailyWorkouts: [workout] }, access_token, inPounds);
+  expect(saved.brokenRecords).toMatchObject([{ name: 'Back Squat', bestStats: { oneRepMax: 220 } }]);
+  expect((await read()).exercises[0].stats).toMatchObject([{ reps: '5', weight: 220 }]);
+  expect(scheduled?.exercises[0]?.stats?.[0]?.weight).toBeCloseTo(99.8, 1);
+});
