@@ -7,8 +7,8 @@ export interface RequestConfig {
   url: string;
   method: string;
   headers: Headers;
-  /** Sent as JSON. */
-  body: object;
+  /** Sent as JSON; a text goes as it is. */
+  body: object | string;
   /** Milliseconds until it is given up. */
   timeout: number;
   /** Cancels it. */
@@ -51,7 +51,8 @@ function parse(text: string): unknown {
 async function exchange<Data>(config: RequestConfig, signal: AbortSignal): Promise<Answer<Data>> {
   const { url, method, headers, body, validateStatus = isSuccess } = config;
   const hasBody = method !== 'GET' && method !== 'HEAD';
-  const response = await http(url, { method, headers, signal, ...(hasBody && { body: JSON.stringify(body) }) });
+  const content = typeof body === 'string' ? body : JSON.stringify(body);
+  const response = await http(url, { method, headers, signal, ...(hasBody && { body: content }) });
   const received: Headers = {};
   response.headers.forEach((value, name) => {
     received[name.toLowerCase()] = value;

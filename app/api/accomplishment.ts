@@ -1,0 +1,11 @@
+import { answersOf } from './answers';
+import type { RequestService } from './requestService';
+
+/** What a client has reached. */
+export function createAccomplishmentsService(request: RequestService) {
+  const { data$ } = answersOf(request);
+  return {
+    getAccomplishmentsList$: (userID: number, start?: number, count?: number) =>
+      data$<{ accomplishments: { id: number; type: string }[] }>('/accomplishment/getList', { userID, start, count }),
+  };
+}

@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+import { answersOf, type Result } from './answers';
+import type { RequestService } from './requestService';
+
+/** Its times are UTC. */
+export interface AppointmentRecord {
+  id: number;
+  startDate: string;
+  endDate: string;
+}
+interface VideoCallToken {
+  token: string;
+  room: string;
+}
+
+/** In the zone of the time that is given. */
+const toText = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DD HH:mm:ss');
+
+export function createAppointmentsService(request: RequestService) {
+  const { data$, data } = answersOf(request);
+  return {
+    getCalendarData$: (userID: number, start: dayjs.ConfigType, end: dayjs.ConfigType) =>
+      data$<{ appointments: AppointmentRecord[] }>('/appointment/getList', {
+        userID,
+        startDate: toText(start),
+        endDate: toText(end),
+      }),
+    addAppointment$: (appointment: object) => data$<{ id: number }>('/appointment/add', appointment),
+    updateAppointment$: (appointment: object) => data$<Result>('/appointment/set', appointment),
+    removeAppointment$: (id: number, deleteAction = 'single') =>
+      data$<Result>('/appointment/delete', { id, deleteAction }),
+    /** Code 999 can come in place of the appointment. */
+    getAppointment$: (id: number) => data$<AppointmentRecord & Result>('/appointment/get', { id }),
+    getVideoCallToken: (appointmentID: number) =>
+      data<VideoCallToken>('appointment/getVideoCallToken', { appointmentID }),
+    /** Refused with code 2102 and a message for the user. */
+    getVideoCallToken$: (appointmentID: number) =>
+      data$<VideoCallToken>('/appointment/getVideoCallToken', { appointmentID }),
+    getAppointmentTypeList$: (start?: number, count?: number | null) =>
+      data$<{ appointmentTypes: { id: number }[] }>('/appointment/getAppointmentTypeList', { start, count }),
+  };
+}

@@ -1,0 +1,18 @@
+import { answersOf } from './answers';
+import type { RequestService } from './requestService';
+
+interface NutritionDay {
+  nutrition: { id: number; numberOfComments?: number } | null;
+}
+
+/** What was eaten on a day. */
+export function createDailyNutritionService(request: RequestService) {
+  const { answer$, data$, data } = answersOf(request);
+  return {
+    get: (userid: number, date: string) => data<NutritionDay>('/dailyNutrition/get', { userid, date }),
+    getById$: (id: number) => data$<NutritionDay>('/dailyNutrition/get', { id }),
+    get$: (userID: number, date: string) => data$<NutritionDay>('/dailyNutrition/get', { userID, date }),
+    getList$: (userID: number, startDate: string, endDate: string) =>
+      answer$<{ nutrition: { id: number; date: string }[] }>('/dailyNutrition/getList', { userID, startDate, endDate }),
+  };
+}

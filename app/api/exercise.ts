@@ -1,0 +1,75 @@
+import { answersOf, type Result } from './answers';
+import type { RequestService } from './requestService';
+
+interface StatsQuery {
+  userID: number;
+  exerciseID: number;
+  unitWeight?: string;
+  unitDistance?: string;
+}
+interface BestStats {
+  bestStats: object | null;
+}
+interface PastStats {
+  pastStats: { date: string; dailyExerciseID: number; workoutName: string; stats: object[] }[];
+}
+
+/** The exercise library. Its lists count from 1. */
+export function createExerciseService(request: RequestService) {
+  const { answer$, data } = answersOf(request);
+  const ownUnits = () => {
+    const { unitWeight, unitDistance } = request.units();
+    return { unitWeight, unitDistance };
+  };
+  return {
+    getBestStats: ({ userID, exerciseID, unitWeight, unitDistance }: StatsQuery) =>
+      data<BestStats>('/exercise/getBestStats', { userID, exerciseID, unitWeight, unitDistance }),
+    getBestStats$: (userID: number, exerciseID: number) =>
+      answer$<BestStats>('/exercise/getBestStats', { userID, exerciseID, ...ownUnits() }),
+    getPastStats: ({
+      userID,
+      exerciseID,
+      start = 1,
+      count = 30,
+      unitWeight,
+      unitDistance,
+    }: StatsQuery & { start?: number; count?: number }) =>
+      data<PastStats>('/exercise/getPastStats', { userID, exerciseID, start, count, unitWeight, unitDistance }),
+    getPastStats$: (userID: number, exerciseID: number, start = 1, count = 30) =>
+      answer$<PastStats>('/exercise/getPastStats', { userID, exerciseID, start, count, ...ownUnits() }),
+    get$: (id: number) => answer$<{ id: number }>('/exercise/get', { id }),
+    search$: ({
+      phrase = '',
+      filters = {},
+      sortBy = '',
+      start = 1,
+      count = 50,
+    }: {
+      phrase?: string;
+      filters?: object;
+      sortBy?: string;
+      start?: number;
+      count?: number;
+    }) =>
+      answer$<{ exercises: { id: number }[]; total: number }>('/exercise/search', {
+        phrase,
+        filters,
+        start,
+        count,
+        sortBy,
+      }),
+    add$: ({
+      name,
+      description,
+      recordType,
+      tags,
+    }: {
+      name: string;
+      description?: string;
+      recordType: string;
+      tags?: unknown[];
+    }) => answer$<{ id: number }>('/exercise/add', { name, description, recordType, tags }),
+    set$: (exercise: object) => answer$<Result>('/exercise/set', exercise),
+    delete$: (id: number) => answer$<Result>('/exercise/delete', { id }),
+  };
+}

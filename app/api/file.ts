@@ -1,0 +1,127 @@
+import { defer, from, map, Observable } from 'rxjs';
+import { documentsFolder } from '../platform/folders';
+import { os } from '../platform/os';
+import { transfer } from '../platform/transfer';
+import type { Download, DownloadResponse } from '../platform/transfer/types';
+import { answersOf, type Result } from './answers';
+import type { RequestService } from './requestService';
+import { parsed, throttled, upload$ } from './transfers';
+
+export interface FileRecord {
+  id: number;
+  userID: number;
+  fileName: string;
+  contentType: string;
+  created: string;
+}
+
+export interface FileUpload {
+  attachTo?: number | string | null;
+  uri: string;
+  filename?: string;
+  fileType?: string;
+  attachType: string;
+  massMessage?: unknown;
+  metaData?: unknown;
+  notes?: string;
+  /** A video's still. */
+  extraFile?: { uri?: string; fileName?: string; fileType?: string };
+}
+/** What the service made of an upload; a message's attachment brings its message. */
+export interface UploadedFile {
+  id: number;
+  messageID?: number;
+}
+
+export interface DownloadProgress {
+  id: number;
+  /** From 0 to 1. */
+  progress: number;
+  received?: number;
+  total?: number;
+}
+
+/** Where files go, and the headers of such a request. Its "Content-Type" comes with its parts. */
+export function formTarget(request: RequestService) {
+  const { 'Content-Type': _json, ...headers } = request.buildHeaders();
+  return { method: 'POST', url: `${request.host}/file/upload/`, headers } as const;
+}
+
+/** Stored files: their addresses and lists, downloads and uploads. */
+export function createFileService(request: RequestService) {
+  const { data$, data } = answersOf(request);
+  const getUrl = (id: number, size?: number | null) => data<{ url: string }>('file/GetFileUrl', { id, size });
+  const save = (url: string, path: string) => transfer.download({ url, path });
+
+  return {
+    /** The address holds only for some time. */
+    getUrl,
+    getUrl$: (id: number, size?: number | null) => from(getUrl(id, size)),
+    getList$: (attachType: string, attachTo: number) =>
+      data$<{ files: FileRecord[] }>('file/getList', { attachType, attachTo }),
+    delete$: (id: number, attachType: string, attachTo: number) =>
+      data$<Result>('file/delete', { id, attachType, attachTo }),
+
+    getFile$: (url: string) =>
+      from(transfer.download({ url, headers: request.headers })).pipe(
+        map(({ status, path }) =>
+          status === 200 ? { ok: path } : { error: `Fetch file error status code: ${status}` },
+        ),
+      ),
+    getProfileImage$: (id: number, size = 88, path = `${documentsFolder}/profIcon.${id}.w${size}.png`) =>
+      from(save(`${request.host}/file/getProfileIcon?id=${id}&size=${size}`, path)),
+    getExerciseImage: save,
+    downloadS3File$: (path: string, url: string) => from(save(url, path)),
+    getMealPdfFile$: (path: string, url: string) => from(save(url, path)),
+
+    /** The transfer goes on when nobody listens any more. */
+    downloadFile$: ({ id, url, config }: { id: number; url: string; config?: Pick<Download, 'path' | 'headers'> }) =>
+      new Observable<DownloadProgress | DownloadResponse>((out) => {
+        const reports = throttled(200, (report: DownloadProgress) => out.next(report));
+        const onProgress = (received: number, total: number) =>
+          reports.report({ id, received, total, progress: total > 0 ? received / total : 0 });
+        transfer
+          .download({ ...config, url, onProgress })
+          .then((response) => {
+            reports.stop();
+            if (response.status < 200 || response.status > 299)
+              throw new Error(`Download failed with status code ${response.status}`);
+            out.next({ id, progress: 1 });
+            out.next(response);
+            out.complete();
+          })
+          .catch((error: unknown) => out.error(error));
+        return reports.stop;
+      }),
+
+    uploadFile$: <Progress>(file: FileUpload, progress: (percent: number) => Progress) =>
+      defer(() => {
+        const { attachTo, uri, filename, fileType, attachType, massMessage, metaData, notes, extraFile } = file;
+        const own = { uri, fileName: filename, type: fileType };
+        return upload$<Progress, UploadedFile>({
+          ...formTarget(request),
+          // iPhones send in the background, which takes one file; a video's still follows by itself there.
+          start: (target) =>
+            os === 'ios'
+              ? transfer.uploadInBackground({
+                  ...target,
+                  data: JSON.stringify({ attachTo, attachType, filename, massMessage, metaData, notes }),
+                  file: { ...own, name: filename || 'file1' },
+                })
+              : transfer.uploadForm({
+                  ...target,
+                  data: JSON.stringify({ attachTo, attachType, massMessage, metaData, notes }),
+                  files: [
+                    { ...own, name: 'file1' },
+                    ...(extraFile?.uri
+                      ? [{ name: 'file2', uri: extraFile.uri, fileName: extraFile.fileName, type: extraFile.fileType }]
+                      : []),
+                  ],
+                }),
+          progress: (percent) => progress(Math.floor(percent)),
+          every: 500,
+          finish: (response) => [parsed(response)],
+        });
+      }),
+  };
+}

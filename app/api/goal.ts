@@ -1,0 +1,21 @@
+import { answersOf } from './answers';
+import type { RequestService } from './requestService';
+
+export function createGoalService(request: RequestService) {
+  const { answer$ } = answersOf(request);
+  return {
+    get$: (userID: number, achieved = false, start = 0, count = 20) =>
+      answer$<{ goals: { id: number; type: string }[]; total: number }>('goal/getList', {
+        userID,
+        unitWeight: request.units().unitWeight,
+        achieved,
+        start,
+        count,
+      }),
+    getNutrition$: (userID: number) => answer$<object | null>('/goal/getNutrition', { userID }),
+    delete$: (id: number) => answer$('/goal/delete', { id }),
+    add$: (userID: number, type: string, goal: object) => answer$('/goal/add', { userID, type, ...goal }),
+    set$: (id: number, goal: object) => answer$('/goal/set', { id, ...goal }),
+    setProgress$: (id: number, progress: number) => answer$('/goal/setProgress', { id, progress }),
+  };
+}

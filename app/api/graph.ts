@@ -1,0 +1,20 @@
+import { answersOf } from './answers';
+import type { RequestService } from './requestService';
+
+interface Window {
+  userid: number;
+  type: string;
+  startDate: string;
+  endDate: string;
+}
+
+/** Series of measures and assessments. */
+export function createGraphsService(request: RequestService) {
+  const { data$ } = answersOf(request);
+  return {
+    getBodystats$: (query: Window & { unit?: string }) =>
+      data$<{ points: { id: number; date: string; value?: number; score?: number }[] }>('graph/getBodystats', query),
+    getFMS$: (query: Window & { unitBodystats?: string; view: string }) =>
+      data$<{ fms: { id: number; date: string; score: number; exercises: object[] }[] }>('graph/getFMS', query),
+  };
+}

@@ -1,0 +1,52 @@
+import { answersOf } from './answers';
+import type { RequestService } from './requestService';
+
+interface HealthRecord {
+  userID: number;
+  type: string;
+  date: string;
+  source: string;
+  data: object;
+}
+interface SleepInterval {
+  /** UTC. */
+  startTime: string;
+  endTime: string;
+  type: string;
+}
+
+/** Steps, heart rate, blood pressure and sleep. Only the listed fields are sent, whatever else a record holds. */
+export function createHealthDataService(request: RequestService) {
+  const { answer$ } = answersOf(request);
+  return {
+    add$: ({ userID, type, date, source, data }: HealthRecord) =>
+      answer$('healthData/add', { userID, type, date, source, data }),
+    delete$: ({ id }: { id: number }) => answer$('healthData/delete', { id }),
+    getList$: ({
+      userID,
+      type,
+      startDate,
+      endDate,
+    }: {
+      userID: number;
+      type: string;
+      startDate: string;
+      endDate: string;
+    }) =>
+      answer$<{ healthData: (HealthRecord & { id: number })[]; isTracked: boolean }>('healthData/getList', {
+        userID,
+        type,
+        startDate,
+        endDate,
+      }),
+    addSleep$: ({ userID, startTime, endTime, type, source }: SleepInterval & { userID: number; source: string }) =>
+      answer$('healthData/addSleep', { userID, startTime, endTime, type, source }),
+    deleteSleep$: ({ id }: { id: number }) => answer$('healthData/deleteSleep', { id }),
+    getListSleep$: ({ userID, startTime, endTime }: { userID: number; startTime: string; endTime: string }) =>
+      answer$<{ sleep: SleepInterval[]; isTracked: boolean }>('healthData/getListSleep', {
+        userID,
+        startTime,
+        endTime,
+      }),
+  };
+}

@@ -1,0 +1,226 @@
+import { defer } from 'rxjs';
+import { transfer } from '../platform/transfer';
+import { answersOf, type Result } from './answers';
+import { formTarget, type UploadedFile } from './file';
+import type { RequestService } from './requestService';
+import { parsed, upload$ } from './transfers';
+
+interface Thread {
+  threadID: number;
+  threadType: string;
+  subject: string;
+}
+interface Message {
+  messageID: number;
+  type: string;
+  body: string;
+  /** UTC. */
+  sentTime: string;
+}
+type Level = 'all' | 'mention' | 'none';
+type Recipients = number[];
+
+export interface MessageVideo {
+  uri: string;
+  fileName: string;
+  fileType?: string;
+  attachType: string;
+  attachTo?: number | null;
+  comment?: string;
+  massMessage?: unknown;
+}
+export interface MessageVideoStill {
+  /** Of the video. */
+  fileID: number;
+  thumbnail: { uri: string; width: number; height: number; fileName: string; fileType: string };
+  thumbAttachType: string;
+  comment?: string;
+  massMessage?: unknown;
+}
+
+/** Threads and messages. Every method but `getTwillioToken` gives a stream, whatever its name. */
+export function createMessengerService(request: RequestService) {
+  const { answer$, data$, data } = answersOf(request);
+  const getMessage = (messageID: number) => data$<Message>('/message/get', { messageID });
+  return {
+    getThreads: (
+      userID: number,
+      view: string,
+      clientID?: number | null,
+      start?: number,
+      count?: number,
+      searchTerm?: string | null,
+    ) =>
+      data$<{ threads: Thread[]; total: number }>('/message/getThreads', {
+        userID,
+        view,
+        clientID,
+        start,
+        count,
+        searchTerm,
+        responseVersion: '4',
+      }),
+    add: (recipients: Recipients, subject: string, body: string) =>
+      data$('/message/add', { recipients, subject, body }),
+    getMessages: (threadID: number, count = 20, start = 0, searchTerm?: string | null, startDate?: string | null) =>
+      data$<{ messages: Message[]; total: number; subject: string }>('/message/getMessages', {
+        threadID,
+        count,
+        start,
+        searchTerm,
+        startDate,
+      }),
+    get: getMessage,
+    /** One message to all, in one thread. */
+    sendMessage: (
+      userid: number,
+      recipients: Recipients,
+      subject: string,
+      body: string,
+      threadType?: string,
+      conversationType?: string,
+      messageType?: string,
+      appearRoom?: string | null,
+      productInfo?: unknown,
+    ) =>
+      data$<{ messageID: number }>('/message/send', {
+        userid,
+        recipients,
+        subject,
+        body,
+        threadType,
+        conversationType,
+        messageType,
+        appearRoom,
+        productInfo,
+      }),
+    reply: (
+      threadID: number,
+      body: string,
+      type?: string,
+      appearRoom?: string | null,
+      productInfo?: unknown,
+      workoutInfo: unknown = null,
+    ) =>
+      data$<{ messageID: number; linkInfo?: object | null }>('/message/reply', {
+        threadID,
+        body,
+        type,
+        appearRoom,
+        productInfo,
+        workoutInfo,
+      }),
+    messageReact: (messageID: number, reaction: string) =>
+      data$<{ reactionID: number }>('/message/react', { messageID, reaction }),
+    setStatus: (threadID: number, status: 'read' | 'unread') => data$('/message/setStatus', { threadID, status }),
+    setArchive: (threadID: number, isArchived: boolean) => data$('/message/setArchive', { threadID, isArchived }),
+    getAppearRoom: () => data$<{ appearRoom: string }>('/message/getAppearRoom'),
+    getThreadSettings: (threadID: number) => data$<{ notification: Level }>('/message/getThreadSettings', { threadID }),
+    setThreadSettings: (threadID: number, notification: Level) =>
+      data$('/message/setThreadSettings', { threadID, notification }),
+    /** Who has done the workout of a message, or is about to. */
+    getWorkoutStatus$: (messageID: number, type: string, start = 0, count = 7) =>
+      data$<{ users: object[]; total: number }>('/message/getWorkoutStatus', { messageID, type, start, count }),
+
+    /** First of the two steps in which iPhones send a video: up to 90 percent. */
+    uploadVideoWithProgress$: <Progress, Completed>(
+      { uri, fileName, fileType, attachType, attachTo, comment, massMessage }: MessageVideo,
+      progress: (percent: number) => Progress,
+      completed: (completion: { responseBody: string }) => Completed,
+    ) =>
+      defer(() =>
+        upload$<Progress, UploadedFile | Completed>({
+          ...formTarget(request),
+          start: (target) =>
+            transfer.uploadInBackground({
+              ...target,
+              data: JSON.stringify({ attachTo, attachType, massMessage, notes: comment, filename: fileName }),
+              file: { name: 'file1', uri, fileName, type: fileType },
+            }),
+          progress: (percent) => progress(percent * 0.9),
+          every: 1000,
+          finish: (response) => [parsed<UploadedFile>(response), completed({ responseBody: response.body })],
+        }),
+      ),
+    /** Second step: the message appears with its still. */
+    uploadVideoThumbWithProgress$: <Progress>(
+      { fileID, thumbnail, thumbAttachType, comment, massMessage }: MessageVideoStill,
+      progress: (percent: number) => Progress,
+    ) =>
+      defer(() => {
+        const { uri, width, height, fileName, fileType } = thumbnail;
+        return upload$<Progress, UploadedFile>({
+          ...formTarget(request),
+          start: (target) =>
+            transfer.uploadInBackground({
+              ...target,
+              data: JSON.stringify({
+                attachTo: fileID,
+                attachType: thumbAttachType,
+                filename: fileName,
+                type: fileType,
+                notes: comment,
+                metaData: { size: { width, height } },
+                massMessage,
+              }),
+              file: { name: 'file1', uri, fileName, type: fileType },
+            }),
+          progress: (percent) => progress(90 + percent / 10),
+          every: 1000,
+          finish: (response) => [parsed(response)],
+        });
+      }),
+
+    /** By its people (`view` "userList") or by its id ("threadID"). */
+    getThread: (
+      recipients: Recipients | null,
+      userid: number,
+      threadID: number | null,
+      view: 'userList' | 'threadID',
+    ) => data$<{ thread?: Thread | null }>('/message/getThread', { recipients, userid, threadID, view }),
+    createThread: (recipients: Recipients, userID: number, subject = 'mainThread', threadType = 'mainThread') =>
+      data$<{ threadsID: number }>('/message/createThread', { recipients, userID, subject, threadType }),
+    /** A message of their own to each. */
+    sendMassMessage: (
+      userID: number,
+      recipients: Recipients,
+      subject: string,
+      body: string,
+      threadType?: string,
+      conversationType?: string,
+      type?: string,
+      appearRoom?: string | null,
+      productInfo?: unknown,
+    ) =>
+      data$('/message/sendMass', {
+        userID,
+        recipients,
+        subject,
+        body,
+        threadType,
+        conversationType,
+        type,
+        appearRoom,
+        productInfo,
+      }),
+    getMessage,
+    getUnreadCount: (userid: number, view: 'normal' | 'userGroup' | 'all') =>
+      data$<{ count: number }>('/message/getUnreadCount', { userid, view }),
+    deleteMessage: (messageID: number) => data$('/message/delete', { messageID }),
+    deleteReaction: (reactionID: number) => data$('/message/deleteReaction', { reactionID }),
+    editMessage: (messageID: number, body: string) => data$('/message/set', { messageID, body }),
+    getTwillioToken: (displayName: string, roomName: string) =>
+      data<{ token: string }>('message/getTwilioToken', { displayName, roomName }),
+    setWorkoutStatus$: ({
+      messageID,
+      dailyWorkoutID,
+      userID,
+      status,
+    }: {
+      messageID: number;
+      dailyWorkoutID: number;
+      userID: number;
+      status: string;
+    }) => answer$<Result>('/message/setWorkoutStatus', { messageID, dailyWorkoutID, userID, status }),
+  };
+}

@@ -1,0 +1,34 @@
+import { oAuthClientID, oAuthClientSecret, RequestTimeout } from '../core/config';
+import type { Token } from '../feature/account/model';
+import { answersOf } from './answers';
+import { send } from './httpClient';
+import { clientHeaders, fetchJsonCompat, type RequestService } from './requestService';
+
+/** Tokens. */
+export function createOAuth2Service(request: RequestService) {
+  const { answer$, data$ } = answersOf(request);
+  return {
+    /** For the pages that connect outside services. */
+    getConnectionToken$: () => answer$<{ connectionToken: string }>('/oAuth2/getConnectionToken'),
+    expireToken$: (token: Token) => answer$('/oAuth2/expireAccessToken', token),
+    /** Goes past the request service, whose answer to an expired token is this very call. */
+    refreshToken: async (userID: number, refreshToken: string, accessToken: string) =>
+      fetchJsonCompat(
+        await send<Token>({
+          url: `${request.host}/oAuth2/token`,
+          method: 'POST',
+          headers: { ...clientHeaders, Authorization: `Bearer ${accessToken}` },
+          body: {
+            userID,
+            refresh_token: refreshToken,
+            grant_type: 'refresh_token',
+            client_id: oAuthClientID,
+            client_secret: oAuthClientSecret,
+          },
+          timeout: RequestTimeout,
+        }),
+      ),
+    /** Exchanges the token of an earlier app. */
+    migrateToken$: (userID: number, token: unknown) => data$<Token>('oAuth2/migrateToken', { userID, token }),
+  };
+}

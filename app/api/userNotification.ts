@@ -1,0 +1,41 @@
+import { answersOf, type Result } from './answers';
+import type { RequestService } from './requestService';
+
+export interface NotificationItem {
+  id: number;
+  /** UTC. */
+  date: string;
+  title: string;
+  message: string;
+  status: 'read' | 'unread';
+  /** What it is about, and so where it leads. */
+  data: {
+    type?: string;
+    action?: string;
+    attachType?: string;
+    attachTo?: number;
+    attachToUser?: number;
+    userGroupID?: number;
+    workoutType?: string;
+    goalType?: string;
+    clientID?: number;
+    dailyWorkoutID?: number;
+  };
+}
+
+/** The list behind the bell. */
+export function createNotificationCenterService(request: RequestService) {
+  const { answer$ } = answersOf(request);
+  return {
+    getList$: (userid: number, view: 'all' | 'unread' = 'all', start?: number, count?: number) =>
+      answer$<{ notifications: NotificationItem[]; total: number }>('/userNotification/getList', {
+        userid,
+        view,
+        start,
+        count,
+      }),
+    setRead$: (userid: number) => answer$<Result>('/userNotification/setRead', { userid }),
+    setStatus$: (id: number, status: NotificationItem['status']) =>
+      answer$<Result>('/userNotification/setStatus', { id, status }),
+  };
+}

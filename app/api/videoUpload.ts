@@ -1,0 +1,36 @@
+import { os } from '../platform/os';
+import { transfer } from '../platform/transfer';
+import type { UploadResponse } from '../platform/transfer/types';
+import { answersOf, type Result } from './answers';
+import type { RequestService } from './requestService';
+import { upload$ } from './transfers';
+
+/** A video goes straight to the storage: ask for an address, send it there, then say that it is complete. */
+export function createUploadVideoService(request: RequestService) {
+  const { answer$ } = answersOf(request);
+  return {
+    getVideoUploadUrl$: (attachTo: number, attachType: string) =>
+      answer$<{ uploadUrl: string; id: number }>('/file/getVideoUploadUrl', {
+        attachType,
+        attachTo,
+        contentType: 'video/mp4',
+      }),
+    uploadVideo$: <Progress>(
+      { uri, path }: { uri: string; path?: string },
+      uploadUrl: string,
+      progress?: (percent: number) => Progress,
+    ) =>
+      upload$<Progress, UploadResponse>({
+        method: 'PUT',
+        url: uploadUrl,
+        headers: { 'Content-Type': 'video/mp4' },
+        start: (target) => transfer.uploadFile({ ...target, uri: (os === 'android' && path) || uri }),
+        progress: progress && ((percent) => progress(Math.floor(percent))),
+        every: 200,
+        finish: (response) => [response],
+      }),
+    finishVideoUpload$: (id: number) => answer$<Result>('/file/finishVideoUpload', { id }),
+    removeVideo$: (id: number, attachTo: number, attachType: string) =>
+      answer$<Result>('/file/delete', { attachType, attachTo, id }),
+  };
+}

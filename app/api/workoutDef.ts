@@ -1,0 +1,46 @@
+import { answersOf, type Result } from './answers';
+import type { RequestService } from './requestService';
+
+interface Definitions {
+  workoutDef: { id: number }[];
+}
+
+/** Workouts as they were designed, and the business's templates. */
+export function createWorkoutDefService(request: RequestService) {
+  const { answer$, data } = answersOf(request);
+  return {
+    get: (userId: number, ids: number[]) => data<Definitions>('/workoutDef/get', { userId, ids }),
+    get$: (userId: number, ids: number[]) => answer$<Definitions>('/workoutDef/get', { userId, ids }),
+    set$: (workoutDef: object) => answer$<Result>('/workoutDef/set', { workoutDef }),
+    delete$: (workoutid: number) => answer$<Result>('/workoutDef/delete', { workoutid }),
+    /** Refused with code 20 when the name exists, unless `forceType` says what to do then. */
+    copy$: (
+      workoutID: number,
+      trainingPlanID: number | null,
+      userID: number | null,
+      name: string,
+      tags: unknown[] = [],
+      forceType: 'rename' | 'replace' | null = null,
+      type = 'trainingPlan',
+    ) => answer$('/workoutDef/copy', { workoutID, trainingPlanID, userID, name, tags, forceType, type }),
+    isExist$: (name: string, trainingPlanID: number | null, userID: number | null, type = 'trainingPlan') =>
+      answer$<{ isExist: boolean }>('/workoutDef/isWorkoutExist', { type, userID, trainingPlanID, name }),
+    getWorkoutList$: ({
+      view,
+      userID,
+      start = 0,
+      count = 50,
+    }: {
+      view: string;
+      userID: number;
+      start?: number;
+      count?: number;
+    }) =>
+      answer$<{ workouts: { id: number; name: string; type: string }[]; total: number }>('/workoutTemplate/getList', {
+        view,
+        userID,
+        start,
+        count,
+      }),
+  };
+}

@@ -1,0 +1,32 @@
+import { locate } from '../http';
+import { send } from './send';
+import type { FilePart, FormUpload, Transfer } from './types';
+
+/** The browser's pickers give addresses of their own, such as "blob:…". */
+const read = async (uri: string): Promise<Blob> => (await fetch(uri)).blob();
+
+async function uploadForm({ url, headers, signal, onProgress, data, files }: FormUpload) {
+  const form = new FormData();
+  form.append('data', data);
+  const append = async ({ name, uri, fileName, type }: FilePart) => {
+    const content = await read(uri);
+    form.append(name, type ? content.slice(0, content.size, type) : content, fileName);
+  };
+  for (const file of files) await append(file);
+  return send({ method: 'POST', url: locate(url), headers, body: form, signal, onProgress });
+}
+
+export const transfer: Transfer = {
+  /** A browser has no folders: the path is an address under which the file can be shown. */
+  async download({ url, headers, onProgress }) {
+    const response = await fetch(locate(url), { headers });
+    const content = await response.blob();
+    onProgress?.(content.size, content.size);
+    // Where no header is needed the address itself will do, also after a reload.
+    return { status: response.status, path: headers ? URL.createObjectURL(content) : response.url };
+  },
+  uploadFile: async ({ method, url, headers, uri, signal, onProgress }) =>
+    send({ method, url: locate(url), headers, body: await read(uri), signal, onProgress }),
+  uploadForm,
+  uploadInBackground: ({ file, ...upload }) => uploadForm({ ...upload, files: [file] }),
+};
