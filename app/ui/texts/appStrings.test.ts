@@ -1,7 +1,7 @@
 import { appStrings } from './appStrings';
 
 test('a section that starts as a copy keeps its own wording and leaves its base alone', () => {
-  const { attachment, cardio, dialogs, manageExercise, moreMenu, paymentInfo, workoutInterval } = appStrings;
+  const { appt, attachment, cardio, dialogs, fms, manageExercise, moreMenu, paymentInfo, workoutInterval } = appStrings;
 
   expect(cardio).toMatchObject({
     discardText: 'Discard this activity?',
@@ -17,7 +17,14 @@ test('a section that starts as a copy keeps its own wording and leaves its base 
   expect(moreMenu.removeAlertTitle).toBe('Confirmation');
   expect(paymentInfo.title).toBe('Payment information');
 
-  expect(manageExercise).toMatchObject({ discard: 'Discard', addVideoButton: 'Add Video' });
+  expect(appt).toMatchObject({ options: { deleteAll: 'All events' }, errorMove: 'Unable to move' });
+  expect(fms.options).toMatchObject({ rename: 'Rename', changeToFull: 'Switch to Full FMS' });
+
+  expect(manageExercise).toMatchObject({
+    discard: 'Discard',
+    startRecording: 'START RECORDING',
+    addVideoButton: 'Add Video',
+  });
 });
 
 test.each([
