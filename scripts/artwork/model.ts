@@ -34,15 +34,19 @@ export type Style =
   | 'disc'
   /** The same on a pale square with round corners. */
   | 'tile'
+  /** The same on a ground that fills the whole picture. */
+  | 'page'
   /** White with a soft shadow, to stand on photos. */
   | 'shadow'
   /** A disc with a small ember dot, for pages that have nothing to show. */
   | 'empty';
 
+export type Format = 'png' | 'onePng' | 'jpg';
+
 export interface Group extends Look {
   folder: string;
-  /** `png` writes the sizes for three screen densities; `jpg` writes one file, its size counted in pixels. */
-  format?: 'png' | 'jpg';
+  /** `png` makes a file for each of three screen densities. The others make one, and count its size in pixels. */
+  format?: Format;
   files: Readonly<Record<string, Source | (Look & { source: Source })>>;
 }
 
@@ -51,7 +55,7 @@ export interface Picture {
   folder: string;
   file: string;
   source: Source;
-  format: 'png' | 'jpg';
+  format: Format;
   width: number;
   height: number;
   style: Style;
@@ -64,6 +68,7 @@ const STYLES: Record<Style, { color: Color; ground: Color; share: number }> = {
   plain: { color: 'dark', ground: 'transparent', share: 1 },
   disc: { color: 'lightBlue', ground: 'accentTint', share: 2 / 3 },
   tile: { color: 'lightBlue', ground: 'accentTint', share: 2 / 3 },
+  page: { color: 'lightBlue', ground: 'accentTint', share: 2 / 3 },
   shadow: { color: 'white', ground: 'transparent', share: 1 },
   empty: { color: 'lightBlue', ground: 'accentTint', share: 1 / 2 },
 };

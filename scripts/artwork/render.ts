@@ -12,6 +12,16 @@ const fonts = [
   '@expo-google-fonts/barlow-condensed/700Bold/BarlowCondensed_700Bold.ttf',
 ].map((file) => require.resolve(file));
 
+/** Three short strokes at the upper right of a shape that fills half the disc. */
+function spark(side: number): string {
+  const strokes = [-70, -45, -20].map((angle) => {
+    const [x, y] = [Math.cos((angle * Math.PI) / 180), Math.sin((angle * Math.PI) / 180)];
+    const at = (radius: number): string => `${side * (0.5 + radius * x)} ${side * (0.5 + radius * y)}`;
+    return `M${at(0.34)}L${at(0.41)}`;
+  });
+  return `<path d="${strokes.join('')}" stroke="${colors.orange1}" stroke-width="${side * 0.034}" stroke-linecap="round"/>`;
+}
+
 /** A picture as one SVG text, measured in points. */
 export function compose({ source, width, height, style, color, ground, share }: Picture): string {
   const { viewBox, body } = readShape(source);
@@ -25,11 +35,12 @@ export function compose({ source, width, height, style, color, ground, share }: 
     plain: shape,
     disc: disc + shape,
     tile: `<rect width="${width}" height="${height}" rx="${Math.min(width, height) * 0.18}" fill="${colors[ground]}"/>${shape}`,
+    page: `<rect width="${width}" height="${height}" fill="${colors[ground]}"/>${shape}`,
     shadow:
       '<filter id="soft" x="-20%" y="-20%" width="140%" height="140%">' +
       `<feDropShadow dx="0" dy="${width / 24}" stdDeviation="${width / 24}" flood-color="${colors.black}" flood-opacity="0.5"/>` +
       `</filter><g filter="url(#soft)">${shape}</g>`,
-    empty: `${disc}${shape}<circle cx="${width * 0.8}" cy="${height * 0.2}" r="${width * 0.065}" fill="${colors.orange1}"/>`,
+    empty: disc + shape + spark(width),
   };
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${layers[style]}</svg>`;
 }
@@ -55,7 +66,7 @@ export async function filesOf(picture: Picture): Promise<{ path: string; data: B
     return [{ path: `${path}.jpg`, data }];
   }
   return Promise.all(
-    [1, 2, 3].map(async (density) => ({
+    (picture.format === 'png' ? [1, 2, 3] : [1]).map(async (density) => ({
       path: `${path}${density === 1 ? '' : `@${density}x`}.png`,
       data: await sharp(drawPng(svg, Math.round(picture.width * density)))
         .png({ palette: true, effort: 10, compressionLevel: 9, dither: 0 })

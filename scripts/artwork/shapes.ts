@@ -47,7 +47,8 @@ export function readShape(source: Source): Shape {
   const text = svgTextOf(source);
   if (!text) throw new Error(`there is no shape "${source}"`);
   const [, tag = '', body = ''] = /<svg([^>]*)>(.*)<\/svg>/s.exec(text) ?? [];
-  const viewBox = /viewBox="([^"]+)"/.exec(tag)?.[1];
+  // Makers' marks reach the edge of their grid; the icons they stand among don't.
+  const viewBox = source.startsWith('mark:') ? '-2 -2 28 28' : /viewBox="([^"]+)"/.exec(tag)?.[1];
   if (!viewBox) throw new Error(`the drawing "${source}" has no viewBox`);
   return { viewBox, body };
 }

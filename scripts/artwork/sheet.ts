@@ -11,12 +11,19 @@ interface Block {
   height: number;
 }
 
+/** Pictures whose size counts pixels are shown small. */
+function shownSize({ format, width, height }: Picture): [width: number, height: number] {
+  const scale = format === 'png' ? 1 : Math.min(1, 200 / width);
+  return [width * scale, height * scale];
+}
+
 /** Pictures side by side at the size in which the app shows them, each over its name. */
 function strip(pictures: readonly Picture[], ground: string, text: string): Block {
   if (pictures.length === 0) return { body: '', height: 0 };
   let [x, y, rowHeight, body] = [GAP, GAP, 0, ''];
   for (const picture of pictures) {
-    const { file, width, height } = picture;
+    const { file } = picture;
+    const [width, height] = shownSize(picture);
     const room = Math.max(width, file.length * 4);
     if (x + room > WIDTH) [x, y, rowHeight] = [GAP, y + rowHeight + LINE + GAP, 0];
     const image = drawPng(compose(picture), width * 2).toString('base64');

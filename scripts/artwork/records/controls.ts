@@ -109,7 +109,10 @@ export const controls: Group[] = [
     style: 'empty',
     files: { uploading: 'cloud-arrow-up', failed: 'cloud-warning' },
   },
-  { folder: 'app/assets/images/upload', files: { uploading: 'cloud-arrow-up', failed: 'warning-circle' } },
+  {
+    folder: 'app/assets/images/upload',
+    files: { uploading: 'cloud-arrow-up', failed: 'warning-circle', completed: 'check-circle', cancel: 'x-circle' },
+  },
   {
     folder: 'app/ui/components/uploadProgress/images',
     files: { uploadError: 'warning-circle', cancel: { source: 'x.bold', size: 12 } },

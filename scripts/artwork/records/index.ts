@@ -1,7 +1,24 @@
 import type { Group } from '../model';
+import { account } from './account';
 import { bars } from './bars';
 import { controls } from './controls';
 import { dailyItems } from './dailyItems';
 import { drawn } from './drawn';
+import { habits } from './habits';
+import { health } from './health';
+import { messenger } from './messenger';
+import { people } from './people';
+import { training } from './training';
 
-export const groups: readonly Group[] = [...bars, ...dailyItems, ...controls, ...drawn];
+export const groups: readonly Group[] = [
+  ...bars,
+  ...controls,
+  ...dailyItems,
+  ...training,
+  ...habits,
+  ...health,
+  ...people,
+  ...messenger,
+  ...account,
+  ...drawn,
+];
