@@ -9,11 +9,11 @@ const ownUnits = createSelector([(state: RootState) => User.settings(state, true
 export const units = (state?: RootState) => (state ? ownUnits(state) : values.DEFAULT_UNITS);
 
 /** The same, as short as labels want them. */
-export const unitsShort = createSelector(
-  [ownUnits],
-  (full) =>
-    Object.fromEntries(Object.entries(full).map(([name, unit]) => [name, values.shortText(unit)])) as typeof full,
-);
+export const unitsShort = createSelector([ownUnits], (full) => ({
+  ...full,
+  unitBodystats: values.shortText(full.unitBodystats),
+  unitDistance: values.shortText(full.unitDistance),
+}));
 
 /** What effects find among their services. */
 export const Units = { ...values, units, unitsShort };

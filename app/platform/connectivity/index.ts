@@ -1,0 +1,19 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import type { Connectivity } from './types';
+
+/** Null means not known yet: then the phone counts as online. */
+const toFlag = ({ isConnected }: NetInfoState) => isConnected ?? true;
+
+export const connectivity: Connectivity = {
+  isOnline: async () => toFlag(await NetInfo.fetch()),
+  onOnlineChange(listener) {
+    let last: boolean | undefined;
+    return NetInfo.addEventListener((state) => {
+      const isOnline = toFlag(state);
+      if (isOnline === last) return;
+      last = isOnline;
+      listener(isOnline);
+    });
+  },
+  onConnectionChange: (listener) => NetInfo.addEventListener(({ type }) => listener({ type })),
+};
