@@ -1,0 +1,390 @@
+import dayjs from 'dayjs';
+import { firstValueFrom, from, type ObservableInput } from 'rxjs';
+import { network } from '../platform/http/index.scripted';
+import { createServiceRegistry } from '../root/serviceRegistry';
+
+const UNITS = { unitWeight: 'lbs', unitDistance: 'miles' };
+
+function start() {
+  const services = createServiceRegistry();
+  services.RequestService.updateHeaders({ Units: JSON.stringify(UNITS) });
+  return services;
+}
+type Services = ReturnType<typeof start>;
+
+beforeEach(() => {
+  network.sent = [];
+  network.answer = () => ({});
+});
+
+// Those whose fields are easily mixed up, and those with fields that the caller doesn't give.
+const operations: [string, (services: Services) => ObservableInput<unknown>, object][] = [
+  [
+    'user/logout',
+    ({ userService }) => userService.logout$({ userID: 21, refreshTokens: ['r'], pushToken: 'p' }),
+    { userID: 21, refreshTokens: ['r'], pushToken: 'p' },
+  ],
+  [
+    'user/find',
+    ({ userService }) => userService.find$({ searchTerm: 'ann', view: 'trainer' }),
+    { searchTerm: 'ann', view: 'trainer', sort: 'name', start: 0, count: 30 },
+  ],
+  [
+    'user/find',
+    ({ clientPickerService }) => clientPickerService.get$('ann'),
+    { searchTerm: 'ann', view: 'activeClient', sort: 'name', start: 0, count: 20 },
+  ],
+  ['user/getSettings', ({ userService }) => userService.getUserSettings$(21), { userid: 21 }],
+  ['user/getProfile', ({ userService }) => userService.getProfile$(21), { usersid: [21] }],
+  [
+    'user/getProfile',
+    ({ userService }) => userService.getProfiles([21, 22]),
+    { usersid: [21, 22], unitBodystats: 'cm' },
+  ],
+  ['group/getReferralCredit', ({ userService }) => userService.getReferralCredit({ groupId: 7 }), { id: 7 }],
+  ['userGroup/getList', ({ userService }) => userService.getUserGroupList({ view: 'all' }), { req: { view: 'all' } }],
+  ['message/getThreadSettings', ({ userService }) => userService.getGroupNotificationSettings$(5), { threadId: 5 }],
+  [
+    'message/setThreadSettings',
+    ({ userService }) => userService.setGroupNotificationSettings$({ threadId: 5, notification: 'none' }),
+    { threadID: 5, notification: 'none' },
+  ],
+  ['fitbit/disconnect', ({ userService }) => userService.requestDisconnect$('fitbit'), {}],
+  ['user/getClientSummary', ({ userService }) => userService.getClientSummary(21), { userid: 21 }],
+  ['user/getClientSummary', ({ userService }) => userService.getClientSummary$(21), { userid: 21, unitWeight: null }],
+  [
+    'user/setStatus',
+    ({ userService }) => userService.setStatus$(21, { accountStatus: 'active', enableSignin: true }),
+    { userid: 21, accountStatus: 'active', enableSignin: true },
+  ],
+  ['user/setTag', ({ userService }) => userService.setUserTag$(21, [3]), { userid: 21, userTags: [3] }],
+  [
+    'user/switchTrainer',
+    ({ userService }) => userService.switchTrainer$(21, 4, 1),
+    { userID: 21, locationID: 4, trainerID: 1 },
+  ],
+  [
+    'group/getList',
+    ({ groupService }) => groupService.getList$('ann@example.com'),
+    { email: 'ann@example.com', appCode: null, qlAPIKey: 'development' },
+  ],
+  ['group/getSettings', ({ groupService }) => groupService.getSettings(7), { groupID: 7 }],
+  ['group/getSettings', ({ groupService }) => groupService.getSettings$(7), { groupId: 7 }],
+  [
+    'userNotification/getList',
+    ({ NotificationCenterService }) => NotificationCenterService.getList$(21),
+    { userid: 21, view: 'all' },
+  ],
+  [
+    'trainingPlan/getWorkoutDefList',
+    ({ trainingPlanService }) => trainingPlanService.getWorkoutDefList(21, 9),
+    { planid: 9, userid: 21, start: 0, count: 20 },
+  ],
+  [
+    'trainingPlan/getWorkoutDefList',
+    ({ trainingPlanService }) => trainingPlanService.getWorkoutDefList$(21, 9),
+    { planId: 9, userid: 21, start: 0, count: 20 },
+  ],
+  [
+    'trainingPlan/delete',
+    ({ trainingPlanService }) => trainingPlanService.delete(21, 0, true, 10),
+    { planid: 0, closeGap: true, nextPlanID: 10 },
+  ],
+  [
+    'trainingPlan/extend',
+    ({ trainingPlanService }) => trainingPlanService.extend(21, 9, 2, 'week'),
+    { userIDs: [21], extendType: 'duration', plan: { id: 9, duration: 2, durationType: 'week' } },
+  ],
+  [
+    'trainingPlan/set',
+    ({ trainingPlanService }) => trainingPlanService.set$({ id: 9 }),
+    { plan: { id: 9 }, pushNextPlan: false },
+  ],
+  [
+    'trainingPlan/get',
+    ({ trainingPlanService }) => trainingPlanService.get(9, 21),
+    { planID: 9, userID: 21, view: 'current' },
+  ],
+  [
+    'program/getList',
+    ({ programService }) => programService.getList$(1, 'mine'),
+    { userID: 1, type: 'mine', includeHQ: true },
+  ],
+  [
+    'workoutDef/copy',
+    ({ workoutDefService }) => workoutDefService.copy$(3, 9, 21, 'Legs'),
+    { workoutID: 3, trainingPlanID: 9, userID: 21, name: 'Legs', tags: [], forceType: null, type: 'trainingPlan' },
+  ],
+  ['workoutDef/delete', ({ workoutDefService }) => workoutDefService.delete$(3), { workoutid: 3 }],
+  [
+    'workoutDef/isWorkoutExist',
+    ({ workoutDefService }) => workoutDefService.isExist$('Legs', 9, 21),
+    { type: 'trainingPlan', userID: 21, trainingPlanID: 9, name: 'Legs' },
+  ],
+  [
+    'exercise/search',
+    ({ exerciseService }) => exerciseService.search$({ phrase: 'squat' }),
+    { phrase: 'squat', filters: {}, start: 1, count: 50, sortBy: '' },
+  ],
+  [
+    'exercise/getPastStats',
+    ({ exerciseService }) => exerciseService.getPastStats$(21, 3),
+    { userID: 21, exerciseID: 3, start: 1, count: 30, ...UNITS },
+  ],
+  ['dailyWorkout/get', ({ dailyWorkoutService }) => dailyWorkoutService.get$(21, [3]), { userId: 21, ids: [3] }],
+  [
+    'dailyWorkout/set',
+    ({ dailyWorkoutService }) => dailyWorkoutService.add(3, '2024-03-09', 21, 8),
+    { dailyWorkouts: [{ id: 0, workoutID: 3, date: '2024-03-09', userID: 21, messageID: 8 }] },
+  ],
+  [
+    'dailyWorkout/set',
+    ({ dailyWorkoutService }) => dailyWorkoutService.set$({ dailyWorkouts: [{ id: 3 }] }),
+    { dailyWorkouts: [{ id: 3 }], ...UNITS },
+  ],
+  [
+    'dailyCardio/set',
+    ({ cardioService }) => cardioService.set(21, { id: 3, time: 600 }),
+    { userID: 21, id: 3, time: 600, ...UNITS },
+  ],
+  ['dailyCardio/delete', ({ cardioService }) => cardioService.delete(21, 3), { userID: 21, id: 3 }],
+  [
+    'message/getThreads',
+    ({ messengerService }) => messengerService.getThreads(21, 'active', null, 0, 20),
+    { userID: 21, view: 'active', clientID: null, start: 0, count: 20, responseVersion: '4' },
+  ],
+  [
+    'message/getMessages',
+    ({ messengerService }) => messengerService.getMessages(5),
+    { threadID: 5, count: 20, start: 0 },
+  ],
+  [
+    'message/send',
+    ({ messengerService }) => messengerService.sendMessage(21, [1], 's', 'b', 't', 'c', 'text', 'room', { id: 2 }),
+    {
+      userid: 21,
+      recipients: [1],
+      subject: 's',
+      body: 'b',
+      threadType: 't',
+      conversationType: 'c',
+      messageType: 'text',
+      appearRoom: 'room',
+      productInfo: { id: 2 },
+    },
+  ],
+  [
+    'message/sendMass',
+    ({ messengerService }) => messengerService.sendMassMessage(21, [1], 's', 'b', 't', 'c', 'text', 'room', { id: 2 }),
+    {
+      userID: 21,
+      recipients: [1],
+      subject: 's',
+      body: 'b',
+      threadType: 't',
+      conversationType: 'c',
+      type: 'text',
+      appearRoom: 'room',
+      productInfo: { id: 2 },
+    },
+  ],
+  [
+    'message/reply',
+    ({ messengerService }) => messengerService.reply(5, 'Hi', 'text'),
+    { threadID: 5, body: 'Hi', type: 'text', workoutInfo: null },
+  ],
+  [
+    'message/createThread',
+    ({ messengerService }) => messengerService.createThread([1], 21),
+    { recipients: [1], userID: 21, subject: 'mainThread', threadType: 'mainThread' },
+  ],
+  [
+    'message/getWorkoutStatus',
+    ({ messengerService }) => messengerService.getWorkoutStatus$(8, 'done'),
+    { messageID: 8, type: 'done', start: 0, count: 7 },
+  ],
+  [
+    'goal/getList',
+    ({ goalService }) => goalService.get$(21),
+    { userID: 21, unitWeight: 'lbs', achieved: false, start: 0, count: 20 },
+  ],
+  [
+    'goal/add',
+    ({ goalService }) => goalService.add$(21, 'textGoal', { text: 'Run' }),
+    { userID: 21, type: 'textGoal', text: 'Run' },
+  ],
+  ['habits/getList', ({ habitsService }) => habitsService.getList$(21), { userID: 21, status: 'current', start: 0 }],
+  [
+    'dailyNutrition/get',
+    ({ dailyNutritionService: food }) => food.get(21, '2024-03-09'),
+    { userid: 21, date: '2024-03-09' },
+  ],
+  [
+    'dailyNutrition/get',
+    ({ dailyNutritionService: food }) => food.get$(21, '2024-03-09'),
+    { userID: 21, date: '2024-03-09' },
+  ],
+  ['mfp/getStatus', ({ MfpService }) => MfpService.getStatus$(), {}],
+  ['withings/getstatus', ({ withingsService }) => withingsService.getStatus$(), {}],
+  [
+    'bodystats/add',
+    ({ bodyStatsService }) => bodyStatsService.add(21, '2024-03-09'),
+    { userid: 21, date: '2024-03-09', status: 'scheduled' },
+  ],
+  [
+    'bodystats/delete',
+    ({ bodyStatsService }) => bodyStatsService.delete(21, '2024-03-09'),
+    { userid: 21, date: '2024-03-09' },
+  ],
+  [
+    'healthData/deleteSleep',
+    ({ healthDataService }) => healthDataService.deleteSleep$({ id: 4, source: 'manual' } as { id: number }),
+    { id: 4 },
+  ],
+  ['file/GetFileUrl', ({ fileService }) => fileService.getUrl$(4), { id: 4 }],
+  ['file/GetFileUrl', ({ fileService }) => fileService.getUrl$(4, null), { id: 4, size: null }],
+  [
+    'file/getVideoUploadUrl',
+    ({ uploadVideoService }) => uploadVideoService.getVideoUploadUrl$(3, 'exerciseVideo'),
+    { attachType: 'exerciseVideo', attachTo: 3, contentType: 'video/mp4' },
+  ],
+  [
+    'file/delete',
+    ({ uploadVideoService }) => uploadVideoService.removeVideo$(4, 3, 'exerciseVideo'),
+    { attachType: 'exerciseVideo', attachTo: 3, id: 4 },
+  ],
+  [
+    'photos/getList',
+    ({ PhotoService }) => PhotoService.getNextList$(21, '2024-03-09', { next: 0, previous: 5 }),
+    { userID: 21, startDate: '2024-03-09', previous: 5 },
+  ],
+  [
+    'photos/getList',
+    ({ PhotoService }) => PhotoService.getNextList$(21, '2024-03-09', { next: 3, previous: 5 }),
+    { userID: 21, startDate: '2024-03-09', next: 3 },
+  ],
+  ['photos/delete', ({ PhotoService }) => PhotoService.delete$(21, [4]), { userid: 21, photoid: [4] }],
+  ['photos/move', ({ PhotoService }) => PhotoService.move$(4, '2024-03-09'), { firstPhotoID: 4, date: '2024-03-09' }],
+  [
+    'userGroup/add',
+    ({ userGroupService }) => userGroupService.userGroupAdd('Runners', 'shoe', 'open', 'all'),
+    { name: 'Runners', icon: 'shoe', type: 'open', permission: { post: 'all' } },
+  ],
+  [
+    'userGroup/setAddons',
+    ({ userGroupService }) => userGroupService.setAddons$(6),
+    { addons: {}, id: 6, permission: {} },
+  ],
+  [
+    'comment/add',
+    ({ commentService }) => commentService.add$('photo', 4, 21, 1, 'Well done'),
+    { type: 'photo', attachTo: 4, attachToUser: 21, userID: 1, comments: 'Well done' },
+  ],
+  [
+    'appointment/getList',
+    ({ appointmentsService }) =>
+      appointmentsService.getCalendarData$(1, dayjs('2024-03-09'), dayjs('2024-03-10 23:59:59')),
+    { userID: 1, startDate: '2024-03-09 00:00:00', endDate: '2024-03-10 23:59:59' },
+  ],
+  [
+    'appointment/delete',
+    ({ appointmentsService }) => appointmentsService.removeAppointment$(4),
+    { id: 4, deleteAction: 'single' },
+  ],
+  ['store/getPlanList', ({ StoreService }) => StoreService.getPlanList$(0, 20), { start: 0, count: 20 }],
+  ['store/getPlanList', ({ paymentInfoService }) => paymentInfoService.getPlanList$(), {}],
+  [
+    'trainerNote/getList',
+    ({ trainerNoteService }) => trainerNoteService.getList$(21, 'knee', 'injury'),
+    { userid: 21, searchTerm: 'knee', start: 0, count: 10, filterType: 'injury' },
+  ],
+  [
+    'trainerNote/add',
+    ({ trainerNoteService }) => trainerNoteService.add$(21, 'Knee', 'general'),
+    { userid: 21, content: 'Knee', type: 'general', injury: false },
+  ],
+  [
+    'sys/addSupportTicket',
+    ({ SystemSupportService }) => SystemSupportService.send$('It is slow'),
+    { subject: 'Help Quellorand', body: 'It is slow' },
+  ],
+];
+
+test.each(operations)('%s gets what it expects', async (path, call, body) => {
+  await firstValueFrom(from(call(start())));
+  expect(network.sent).toMatchObject([{ method: 'POST', url: `https://api.quellorand.com/v03/${path}` }]);
+  expect(network.sent[0]?.body).toEqual(body);
+});
+
+test('a day of the calendar is asked for in the units of that moment, and is null when it is empty', async () => {
+  const { calendarService, RequestService } = start();
+  const day = { date: '2024-03-09', items: [] };
+  network.answer = () => ({ body: { calendar: [day] } });
+  expect(await firstValueFrom(calendarService.getDay$(21, day.date))).toEqual(day);
+  RequestService.updateHeaders({ Units: '{"unitWeight":"kg"}' });
+  for (const body of [{ calendar: [] }, {}]) {
+    network.answer = () => ({ body });
+    expect(await firstValueFrom(calendarService.getDay$(21, day.date))).toBeNull();
+  }
+  expect(network.sent.map(({ body }) => body)).toMatchObject([
+    { startDate: day.date, endDate: day.date, ...UNITS },
+    { unitWeight: 'kg' },
+    {},
+  ]);
+});
+
+test('a day without body stats is an answer, a missing entry is a failure', async () => {
+  const { bodyStatsService } = start();
+  network.answer = () => ({ status: 404, body: { code: 404 } });
+  expect(await bodyStatsService.get(21, '2024-03-09')).toEqual({ code: 404 });
+  await expect(firstValueFrom(bodyStatsService.getByID$(21, 4))).rejects.toMatchObject({ response: { status: 404 } });
+  network.answer = () => ({ status: 500 });
+  await expect(bodyStatsService.get(21, '2024-03-09')).rejects.toMatchObject({ response: { status: 500 } });
+});
+
+test('a token is renewed past everything that the request service knows', async () => {
+  const { oAuth2Service, RequestService } = start();
+  const onFailure = jest.fn();
+  RequestService.addResponseInterceptor({ onSuccess: (answer) => answer, onFailure });
+  RequestService.updateHeaders({ Authorization: 'Bearer older' });
+  network.answer = () => ({ status: 401 });
+  await expect(oAuth2Service.refreshToken(1, 'refresh', 'old')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(onFailure).not.toHaveBeenCalled();
+  expect(network.sent).toEqual([
+    {
+      url: 'https://api.quellorand.com/v03/oAuth2/token',
+      method: 'POST',
+      headers: {
+        Authorization: 'Bearer old',
+        Accept: 'application/json',
+        'Content-Type': 'application/json',
+        'QD-Platform': 'ios',
+        'QD-OSVersion': '17.0',
+        'QD-AppVersion': '1.2.3',
+      },
+      body: {
+        userID: 1,
+        refresh_token: 'refresh',
+        grant_type: 'refresh_token',
+        client_id: 'quellorand-app',
+        client_secret: 'development',
+      },
+    },
+  ]);
+});
+
+test('a usage event keeps its details out of the address and goes without the common headers', async () => {
+  const { QdUsageService } = start();
+  await QdUsageService.throwEvent(21, 'calendar.swipeLeft', 'ios', { from: 'menu' });
+  await QdUsageService.throwEvent(21, 'menu.my plans', 'andriod', null, 'A & B');
+  const page = 'https://api.quellorand.com/v01/usage.ashx?action=throwEvent&userID=21';
+  expect(network.sent).toEqual([
+    {
+      url: `${page}&eventAction=calendar.swipeLeft&loginFrom=ios`,
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: { from: 'menu' },
+    },
+    expect.objectContaining({ url: `${page}&eventAction=menu.my%20plans&loginFrom=andriod&label=A%20%26%20B` }),
+  ]);
+});
