@@ -2,6 +2,7 @@ import { appStrings } from './appStrings';
 
 test('a section that starts as a copy keeps its own wording and leaves its base alone', () => {
   const { appt, attachment, cardio, dialogs, fms, manageExercise, moreMenu, paymentInfo, workoutInterval } = appStrings;
+  const { profile, welcomeVideo } = appStrings;
 
   expect(cardio).toMatchObject({
     discardText: 'Discard this activity?',
@@ -20,6 +21,8 @@ test('a section that starts as a copy keeps its own wording and leaves its base 
   expect(appt).toMatchObject({ options: { deleteAll: 'All events' }, errorMove: 'Unable to move' });
   expect(fms.options).toMatchObject({ rename: 'Rename', changeToFull: 'Switch to Full FMS' });
 
+  expect(profile.moreMenu).toMatchObject({ move: 'Move To Another Day', takeAPhoto: 'Take a Photo' });
+  expect(welcomeVideo).toMatchObject({ wrongTime: 'Welcome video time limit is 2 minutes.', title: 'Welcome Video' });
   expect(manageExercise).toMatchObject({
     discard: 'Discard',
     startRecording: 'START RECORDING',
@@ -41,6 +44,14 @@ test.each([
   [appStrings.workoutBuilder.closeAlert.title(true), 'Discard changes?'],
   [appStrings.workoutBuilder.closeAlert.title(false), 'Discard this workout?'],
   [appStrings.summary.congratulations.title.fastestRun('Trail Run'), 'Fastest trail run ever!'],
+  [
+    appStrings.connectApps.mfpSyncTxt(true),
+    'Reconciling last 1 week of your food diary. This may take a few minutes. You can continue to use the app.',
+  ],
+  [
+    appStrings.connectApps.dialog.message({ clientName: 'Ann', fitnessApp: 'Fitbit' }),
+    'Ann will get an auto-message with instructions how to download and connect the Fitbit app.',
+  ],
   [appStrings.attachment.fileSizeSuggestion, 'Attachments have to be smaller than 10 mb.'],
 ])('composes "%s"', (text, expected) => {
   expect(text).toBe(expected);
