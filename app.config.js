@@ -1,0 +1,117 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+
+// Settings of the build, from its environment. What the app's own code reads begins with EXPO_PUBLIC_ and stands in
+// app/core/config.ts.
+
+/** NORMAL, or a business's own app: QRVA_NORMAL, QRVA_ENTERPRISE, QRVA_BLACK. */
+const edition = process.env.EXPO_PUBLIC_WHITELABEL_APP_TYPE ?? 'NORMAL';
+const isOwnApp = ['QRVA_NORMAL', 'QRVA_ENTERPRISE', 'QRVA_BLACK'].includes(edition);
+const name = process.env.APP_NAME ?? 'Quellorand';
+const id = process.env.APP_ID ?? 'com.quellorand.app';
+/** A business's own app brings a folder with pictures of the same names. */
+const pictures = process.env.APP_PICTURES ?? './app/assets/images/identity';
+
+const INK = '#12252D';
+const launchGround = isOwnApp ? INK : '#FFFFFF';
+
+const USE_CAMERA = `${name} uses the camera for progress photos, profile pictures, and photos and videos in messages.`;
+const USE_MICROPHONE = `${name} uses the microphone for the sound of your videos and for video calls.`;
+const USE_PHOTOS = `${name} opens your photos so that you can choose pictures and videos to add or send.`;
+const SAVE_PHOTOS = `${name} saves pictures and videos that you download to your photos.`;
+const USE_CONTACTS = `${name} opens your contacts so that you can add one of them as a client.`;
+const READ_HEALTH = `${name} reads steps, sleep, heart rate, body measures and workouts to show them to you and your trainer.`;
+const WRITE_HEALTH = `${name} adds the workouts that you track to your health data.`;
+
+/** Apps that the app asks for and opens: by address, and on Android also by name. */
+const OTHER_APPS = 'tel sms mailto skype mfp fitbit sleepwatch fb fb-messenger twitter instagram whatsapp'.split(' ');
+const OTHER_ANDROID_APPS = ['com.myfitnesspal.android', 'com.fitbit.FitbitMobile'];
+
+const withOtherApps = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    modResults.manifest.queries.push({
+      package: OTHER_ANDROID_APPS.map((name) => ({ $: { 'android:name': name } })),
+      intent: OTHER_APPS.map((scheme) => ({
+        action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+        data: [{ $: { 'android:scheme': scheme } }],
+      })),
+    });
+    return { modResults, ...rest };
+  });
+
+/** @type {import('expo/config').ExpoConfig} */
+module.exports = {
+  name,
+  slug: 'quellorand',
+  scheme: 'quellorand',
+  version: '1.0.0',
+  orientation: 'portrait',
+  platforms: ['ios', 'android', 'web'],
+  icon: `${pictures}/AppIcon.png`,
+  experiments: { reactCompiler: true },
+  web: { bundler: 'metro', output: 'single', favicon: `${pictures}/favicon.png` },
+  ios: {
+    bundleIdentifier: id,
+    supportsTablet: true,
+    config: { usesNonExemptEncryption: false },
+    entitlements: {
+      // What the app shares with its own extensions.
+      'com.apple.security.application-groups': [`group.${id}`],
+      'com.apple.developer.healthkit': true,
+    },
+    // Only then may a screen decide how the phone is held, on tablets too.
+    requireFullScreen: true,
+    infoPlist: {
+      // Workout videos lie on their side.
+      UISupportedInterfaceOrientations: [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationLandscapeLeft',
+        'UIInterfaceOrientationLandscapeRight',
+      ],
+      LSApplicationQueriesSchemes: OTHER_APPS,
+      NSHealthShareUsageDescription: READ_HEALTH,
+      NSHealthUpdateUsageDescription: WRITE_HEALTH,
+    },
+  },
+  android: {
+    package: id,
+    // The stored state holds tokens and messages; it stays on the phone.
+    allowBackup: false,
+    adaptiveIcon: { foregroundImage: `${pictures}/adaptiveForeground.png`, backgroundColor: INK },
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_CONTACTS'],
+  },
+  plugins: [
+    withOtherApps,
+    [
+      'expo-splash-screen',
+      {
+        backgroundColor: launchGround,
+        ios: {
+          image: `${pictures}/${isOwnApp ? 'qrva_splash' : 'splash'}.png`,
+          resizeMode: 'cover',
+          enableFullScreenImage_legacy: true,
+        },
+        // Android shows an icon, never a whole page.
+        android: { image: `${pictures}/${isOwnApp ? 'adaptiveForeground' : 'AppIcon'}.png`, imageWidth: 120 },
+      },
+    ],
+    // Videos turn the phone's picture; everything else stays upright.
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
+    [
+      'expo-camera',
+      { cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE, barcodeScannerEnabled: false },
+    ],
+    ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
+    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+    [
+      'expo-image-picker',
+      { photosPermission: USE_PHOTOS, cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE },
+    ],
+    [
+      'expo-media-library',
+      { photosPermission: USE_PHOTOS, savePhotosPermission: SAVE_PHOTOS, granularPermissions: ['photo', 'video'] },
+    ],
+    ['expo-contacts', { contactsPermission: USE_CONTACTS }],
+    ['expo-notifications', { icon: `${pictures}/notificationIcon.png`, color: '#007090' }],
+    ['expo-secure-store', { faceIDPermission: false }],
+  ],
+};
