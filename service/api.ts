@@ -47,9 +47,9 @@ export async function answerOperation(
     if (delay > 0) await wait(delay);
     if (status !== undefined) throw new Refusal(status, message, code);
 
-    const open = openOperations[operation];
+    const open = Object.hasOwn(openOperations, operation) && openOperations[operation];
     if (open) return open({ data, ...content, header: (name) => headers[name] });
-    const found = operations[operation];
+    const found = Object.hasOwn(operations, operation) && operations[operation];
     if (!found) {
       steering.unknownOperations.add(operation);
       throw new Refusal(404, `There is no operation "${operation}"`);

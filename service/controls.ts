@@ -8,34 +8,34 @@ import type { Live } from './live';
 import { readRequest } from './request';
 import type { Steering } from './steering';
 
+type MakePush = (data: Data, userID: number) => Push;
+const push =
+  (title: string, body: string, action: Push['action']): MakePush =>
+  () => ({ title, body, action });
+
 /** The push notifications that the page can send, by the text on their button. */
-function pushSamples(data: Data, userID: number): Record<string, Push> {
-  const thread = data.messages.threads.findLast(({ members }) => members.includes(userID));
-  const message = data.messages.messagesOf(thread?.threadID ?? 0).at(-1);
-  const threadID = thread?.threadID;
-  const make = (title: string, body: string, action: Push['action']) => ({ title, body, action });
-  return {
-    'New message': make('Maya Okafor', message?.body ?? '', {
-      action: 'msg.open',
-      type: 'msg.new',
-      threadID,
-      messageID: Number.MAX_SAFE_INTEGER,
-    }),
-    'Calendar updated': make('Calendar', 'Your trainer updated your calendar', { action: 'trainerUpdate.calendar' }),
-    'Plan updated': make('Program', 'Your trainer updated your program', { action: 'trainerUpdate.trainingPlan' }),
-    'Meal plan updated': make('Meal plan', 'Your trainer updated your meal plan', { action: 'trainerUpdate.mealPlan' }),
-    'Goal updated': make('Goals', 'Your trainer set a new goal', {
-      action: 'app.open',
-      type: 'goal.weightGoal.updated',
-    }),
-    'Meal tracker failed': make('Meals', 'Your meals could not be read', { action: 'app.open', type: 'mfpSyncFailed' }),
-    'Sign in': make('Sign in', 'Tap to sign in', {
-      action: 'login',
-      userID,
-      loginToken: data.sessions.newLoginToken(userID),
-    }),
-  };
-}
+const PUSHES: Record<string, MakePush> = {
+  'New message': ({ messages }, userID) => {
+    const thread = messages.threads.find(({ members }) => members.includes(userID));
+    const { threadID, body = '', messageID } = messages.messagesOf(thread?.threadID ?? 0).at(-1) ?? {};
+    // Above every message that the app knows, or it would keep still.
+    return {
+      title: 'New message',
+      body,
+      action: { action: 'msg.open', type: 'msg.new', threadID, messageID: (messageID ?? 0) + 1 },
+    };
+  },
+  'Calendar updated': push('Calendar', 'Your trainer updated your calendar', { action: 'trainerUpdate.calendar' }),
+  'Plan updated': push('Program', 'Your trainer updated your program', { action: 'trainerUpdate.trainingPlan' }),
+  'Meal plan updated': push('Meal plan', 'Your trainer updated your meal plan', { action: 'trainerUpdate.mealPlan' }),
+  'Goal updated': push('Goals', 'Your trainer set a new goal', { action: 'app.open', type: 'goal.weightGoal.updated' }),
+  'Meal tracker failed': push('Meals', 'Your meals could not be read', { action: 'app.open', type: 'mfpSyncFailed' }),
+  'Sign in': ({ sessions }, userID) => ({
+    title: 'Sign in',
+    body: 'Tap to sign in',
+    action: { action: 'login', userID, loginToken: sessions.newLoginToken(userID) },
+  }),
+};
 
 /** The page of buttons, and what its buttons do. */
 export function createControls(data: Data, steering: Steering, live: Live) {
@@ -61,9 +61,9 @@ export function createControls(data: Data, steering: Steering, live: Live) {
       data.notifications.add(number(body, 'userID'), { title: 'From the service page', message: text(body, 'text') }),
     push: (body) => {
       const userID = number(body, 'userID');
-      const push = pushSamples(data, userID)[text(body, 'kind')];
-      if (!push) throw new Refusal(404, 'There is no such notification');
-      data.notifications.push(userID, push);
+      const kind = text(body, 'kind');
+      if (!Object.hasOwn(PUSHES, kind)) throw new Refusal(404, `There is no notification "${kind}"`);
+      data.notifications.push(userID, PUSHES[kind]?.(data, userID) as Push);
     },
   };
 
@@ -72,7 +72,7 @@ export function createControls(data: Data, steering: Steering, live: Live) {
       id,
       name: `${profile.firstName} ${profile.lastName}, ${email}`,
     })),
-    pushes: Object.keys(pushSamples(data, 0)),
+    pushes: Object.keys(PUSHES),
     connected: [...live.connections].map(({ userID }) => userID),
     disturbances: Object.fromEntries(steering.disturbances),
     unknownOperations: [...steering.unknownOperations],
@@ -97,8 +97,8 @@ export function createControls(data: Data, steering: Steering, live: Live) {
         .end(await readFile(join(__dirname, 'controls.html')));
     else if (name === 'state') answerJSON(state());
     else if (name === 'push' && request.method === 'GET') listen(query.get('token') ?? '', response);
-    else if (actions[name] && request.method === 'POST') {
-      actions[name]((await readRequest(request, query)).body);
+    else if (Object.hasOwn(actions, name) && request.method === 'POST') {
+      actions[name]?.((await readRequest(request, query)).body);
       answerJSON({});
     } else throw new Refusal(404, `There is no ${path}`);
   };

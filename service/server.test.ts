@@ -73,7 +73,7 @@ test('what a client writes reaches the trainer live, in the thread and in the un
     `${address.replace('http', 'ws')}/v03/WebSocket/GetConnection?accessToken=${trainer.access_token}&uuid=1`,
   );
   await new Promise((resolve) => socket.once('open', resolve));
-  const event = new Promise((resolve) => socket.once('message', (frame) => resolve(JSON.parse(String(frame)))));
+  const event = new Promise((resolve) => socket.once('message', (frame: Buffer) => resolve(JSON.parse(String(frame)))));
   const unread = async () => (await post('message/getUnreadCount', { view: 'normal' }, trainer.access_token)).count;
   const before = await unread();
 

@@ -3,7 +3,7 @@ import type { Live } from './live';
 
 /** How an operation shall misbehave. */
 export interface Disturbance {
-  /** Answers with this status, and with {code, message}. */
+  /** Answers with this status, and with {code, message}. Codes 999 and 404 can also come with status 200. */
   status?: number;
   code?: number;
   message?: string;
@@ -47,15 +47,12 @@ export function createSteering(data: Data, live: Live) {
     /** What the app asked for and the service doesn't know. */
     unknownOperations,
     disturbances,
-    /** "*" is every operation. Gives a function that lifts it again. */
-    disturb(operation: string, disturbance: Disturbance) {
-      disturbances.set(operation, disturbance);
-      return () => disturbances.delete(operation);
-    },
+    /** "*" stands for every operation, here and below. */
     fail: (operation: string, disturbance: Disturbance = {}) =>
       disturbances.set(operation, { status: 500, message: 'The service has a bad day', ...disturbance }),
     delay: (operation: string, delay: number, times?: number) => disturbances.set(operation, { delay, times }),
-    calm: () => disturbances.clear(),
+    /** Ends the disturbance of one operation, or all. */
+    calm: (operation?: string) => (operation === undefined ? disturbances.clear() : disturbances.delete(operation)),
     requests: (operation: string) => log.filter((request) => request.operation === operation),
 
     expireTokens: (userID?: number) => data.sessions.expire(userID),

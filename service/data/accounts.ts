@@ -39,7 +39,7 @@ function settings(level: number | null, setUp: boolean) {
     healthKit: { connected: false, hasAppleWatch: false },
     hasNewNotification: setUp,
     hasMobileSetup: setUp,
-    isFirstSignin: false,
+    isFirstSignin: !setUp,
     FbToken: null as string | null,
   };
 }
@@ -91,6 +91,8 @@ export interface Account {
   businessID: number;
   status: 'active' | 'pending' | 'deactivated' | 'deleted';
   locked: boolean;
+  /** The link to the wearable has run out. */
+  fitbitExpired: boolean;
   /** New terms of service: at the sign-in itself, or found by a later check. */
   newTerms: 'atSignIn' | 'later' | null;
   profile: ReturnType<typeof profile>;
@@ -140,6 +142,7 @@ export function createAccount(
     businessID: 1,
     status: 'active',
     locked: false,
+    fitbitExpired: false,
     newTerms: null,
     ...more,
     profile: { ...profile(firstName, lastName, clock, setUp), ...moreProfile },
@@ -174,7 +177,8 @@ export function createAccounts(clock: Clock): Account[] {
     }),
     trainer(103, ['Oliver', 'Grant'], 'manager@example.com', 10, { profile: { locationID: 12, sex: 'male' } }),
     trainer(104, ['Priya', 'Nair'], 'shared@example.com', 5, { profile: { locationID: 12, sex: 'female' } }),
-    trainer(121, ['Ingrid', 'Solberg'], 'trainer@northpeak.example.com', 20, { businessID: 2 }),
+    trainer(121, ['Ingrid', 'Solberg'], 'branded.trainer@example.com', 20, { businessID: 2 }),
+    trainer(131, ['Caleb', 'Stone'], 'partner@example.com', 30, { businessID: 3 }),
 
     client(NORA, ['Nora', 'Whitfield'], 'client@example.com', {
       profile: {
@@ -202,7 +206,8 @@ export function createAccounts(clock: Clock): Account[] {
           enableMessage: true,
         },
       },
-      settings: { unitBodystat: 'inches', unitDistance: 'miles', unitWeight: 'lbs' },
+      settings: { unitBodystat: 'inches', unitDistance: 'miles', unitWeight: 'lbs', fitbitConnected: true },
+      fitbitExpired: true,
     }),
     client(205, ['Sam', 'Porter'], 'both@example.com'),
     client(206, ['Sam', 'Porter'], 'both@example.com', {

@@ -77,4 +77,11 @@ export const createBusinesses = (): Business[] => [
     }),
     referralCredit: 0,
   },
+  {
+    id: 3,
+    name: 'Ironwood Studio',
+    url: 'ironwood',
+    settings: settings('Ironwood Studio', { addons: { velmo: true, fms: false, appointment: false } }),
+    referralCredit: 0,
+  },
 ];

@@ -1,8 +1,8 @@
 import { FileAnswer, type Call, type OpenOperation, type Operations } from '../call';
 import type { StoredFile, StoredVideo } from '../data/files';
+import { pictureSize } from '../data/pictureSize';
 import { number, numbers, record, Refusal, text } from '../fields';
 import { privateThread } from './message';
-import { pictureSize } from '../data/pictureSize';
 import { findAccount } from './user';
 
 /** Milliseconds that the service takes to prepare a new video. */
@@ -26,6 +26,14 @@ function placeVideo({ data }: Call, { attachType, attachTo }: StoredFile, video:
   if (attachType === 'profileVideo') {
     findAccount(data, attachTo).profile.coverVideo = video;
     return 'refreshVideo.profileVideo';
+  }
+  if (attachType === 'exerciseVideo') {
+    const exercise = data.exercises.get(attachTo);
+    const { status, videoUrls: videoUrl = {}, thumbnailUrls: thumbnailUrl = {} } = video ?? {};
+    exercise.media = video ? { type: 'awss3', status, videoUrl, thumbnailUrl } : { type: 'none' };
+    exercise.videoType = video ? 'awss3' : 'none';
+    exercise.version = data.clock.stamp();
+    return 'refreshVideo.exerciseVideo';
   }
   return null;
 }
@@ -122,7 +130,12 @@ export const fileOperations: Operations = {
     placeVideo(call, file, data.files.videoOf(file, 'processing'));
     setTimeout(() => {
       const action = placeVideo(call, file, data.files.videoOf(file));
-      if (action) data.notifications.push(user.id, { title: 'Your video is ready', body: '', action: { action } });
+      if (action !== null)
+        data.notifications.push(user.id, {
+          title: 'Your video is ready',
+          body: '',
+          action: { action, exerciseID: file.attachTo },
+        });
     }, PROCESSING_TIME).unref();
   },
 };

@@ -60,7 +60,10 @@ export const openOperations: Record<string, OpenOperation> = {
     return data.sessions.start(account.id);
   },
 
-  'user/logout': ({ data, body }) => data.sessions.end(texts(body, 'refreshTokens', [])),
+  'user/logout': ({ data, body }) => {
+    data.sessions.end(texts(body, 'refreshTokens', []));
+    data.notifications.devices.delete(text(body, 'pushToken', ''));
+  },
 
   'user/retrievePassword': ({ data, body }) => {
     const email = text(body, 'email').trim().toLowerCase();

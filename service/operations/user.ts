@@ -33,7 +33,7 @@ function profileOf(data: Data, account: Account, unitBodystats: string) {
     trainerName: trainer ? `${trainer.profile.firstName} ${trainer.profile.lastName}` : '',
     latestMessageDate: lastBy(trainer),
     latestResponseDate: lastBy(account),
-    addons: { mfpConnected, fitbitConnected, withingsConnected, healthKit },
+    addons: { fitbitNeedReconnect: account.fitbitExpired, mfpConnected, fitbitConnected, withingsConnected, healthKit },
   };
 }
 
