@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { basename, join } from 'node:path';
+import { join, normalize } from 'node:path';
 import type { Data } from './data';
 import { FILES_PATH, MEDIA_FOLDER, MEDIA_PATH, type StoredFile } from './data/files';
 import { Refusal } from './fields';
@@ -9,7 +9,8 @@ import { typeOf } from './webApp';
 
 /** Sends a file, or the part of it that a player asks for. */
 export async function sendFile(request: IncomingMessage, response: ServerResponse, content: StoredFile['content']) {
-  const name = typeof content === 'string' ? basename(content) : '';
+  // "normalize" on an absolute path leaves no way out of the folder.
+  const name = typeof content === 'string' ? normalize(join('/', content.slice(MEDIA_PATH.length))) : '';
   const bytes = typeof content === 'string' ? await readFile(join(MEDIA_FOLDER, name)).catch(() => null) : content;
   if (!bytes) throw new Refusal(404, 'There is no such file');
 
@@ -44,7 +45,7 @@ const guessType = (bytes: Buffer) =>
 
 /** The addresses that answers hand out: files to get, and places that take a video by PUT. */
 export async function answerFile(data: Data, path: string, request: IncomingMessage, response: ServerResponse) {
-  if (path.startsWith(MEDIA_PATH)) return sendFile(request, response, path);
+  if (path.startsWith(MEDIA_PATH)) return sendFile(request, response, decodeURIComponent(path));
   const file = data.files.find(Number(path.slice(FILES_PATH.length)));
   if (!file) throw new Refusal(404, 'There is no such file');
   if (request.method !== 'PUT') return sendFile(request, response, file.content);

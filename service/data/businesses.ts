@@ -1,5 +1,5 @@
 /** What "group/getSettings" answers. */
-function settings(groupName: string, more: { addons?: object; permission?: object; themes?: object } = {}) {
+function settings(groupName: string, more: { addons?: object; themes?: object } = {}) {
   return {
     groupName,
     hasLogo: false,
@@ -27,9 +27,8 @@ function settings(groupName: string, more: { addons?: object; permission?: objec
       managerEditCustomExercisesEnabled: true,
       sharedEditCustomExercisesEnabled: true,
       trainerEditCustomExercisesEnabled: false,
-      ...more.permission,
     },
-    socialMedia: { facebook: 'harbourstrength', twitter: '', instagram: 'harbourstrength' },
+    socialMedia: { facebook: groupName.replace(' ', ''), twitter: '', instagram: groupName.replace(' ', '') },
     themes: { splashBackground: '#FFFFFF', ...more.themes } as Record<string, unknown>,
     welcomeVideo: null as { status: string; videoUrls: Record<string, string> } | null,
   };

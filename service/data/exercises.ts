@@ -29,11 +29,12 @@ const VIDEO = '/service/media/squat.mp4';
 export function videoRecord(name = 'squat') {
   const video = sample(`${name}.mp4`) ?? VIDEO;
   const still = sample(`${name}.png`) ?? sample(`${name}.jpg`) ?? sample('squat.png');
+  const hls = sample(`${name}.m3u8`);
   return {
     type: 'awss3',
     status: 'ready',
     duration: 6,
-    videoUrl: { hd: video, mobile: video },
+    videoUrl: { ...(hls && { hls }), hd: video, mobile: video },
     thumbnailUrl: { hd: still, sd: still },
   };
 }

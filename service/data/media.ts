@@ -18,8 +18,8 @@ export function seedMedia(data: Data, client: Account, trainer: Account) {
   const add = (file: Pick<StoredFile, 'attachType' | 'attachTo' | 'contentType' | 'content'> & Partial<StoredFile>) =>
     files.add({ userID: trainer.id, ...file });
   const picture = { contentType: 'image/png', attachType: 'branding', attachTo: 2 };
-  add({ ...picture, id: BRANDING.tallLogo, content: sample('brand-tall-logo') ?? still });
-  add({ ...picture, id: BRANDING.splashScreen, content: sample('brand-splash') ?? still });
+  add({ ...picture, id: BRANDING.tallLogo, content: sample('brandedTallLogo') ?? still });
+  add({ ...picture, id: BRANDING.splashScreen, content: sample('brandedSplash') ?? still });
 
   const video = { contentType: 'video/mp4', content: sample('greeting.mp4') ?? `${MEDIA_PATH}squat.mp4` };
   const [business] = businesses;

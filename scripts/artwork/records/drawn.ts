@@ -94,4 +94,14 @@ export const drawn: Group[] = [
       'progress-front-1 progress-front-2 progress-side-1 progress-side-2 progress-back-1 progress-back-2',
     ),
   },
+  // The pictures that a branded business of the local service publishes.
+  { folder: 'service/media', format: 'onePng', size: 840, files: drawings('identity', 'brandedTallLogo') },
+  {
+    folder: 'service/media',
+    format: 'onePng',
+    size: [600, 156],
+    color: 'white',
+    files: drawings('identity', 'brandedBarLogo'),
+  },
+  { folder: 'service/media', format: 'jpg', size: [645, 1398], files: drawings('identity', 'brandedSplash') },
 ];
