@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { Action } from '../core/epic';
 
 /** Loads everything anew. */
 export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH');
@@ -7,3 +8,8 @@ export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH');
 export const navigateFirstScreen = createAction('PICK_FIRST_SCREEN');
 /** The same choice, without looking for a sign-in that an older app left. */
 export const navigateDefaultScreen = createAction('SET_DEFAULT_SCREEN');
+
+/** Holds an action back until the stored state is there. */
+export const waitForRehydrate = createAction<Action>('WAIT_REHYDRATE');
+/** Tells the phone's own extensions of a change of the user's data. */
+export const updateSharedPrefs = createAction('sharedgroup/UPDATE_SHARED_PREFS');

@@ -1,3 +1,5 @@
+import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
+import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import type { AppEpic } from './types';
 
 /**
@@ -18,4 +20,4 @@ import type { AppEpic } from './types';
  * usageEventEpic, recoverFromErrorEpic, crashReportingEpics, productStoreEpic, masterImportEpics,
  * emailAppSupportEpic, rehydrateEpics
  */
-export const rootEpics: AppEpic[] = [];
+export const rootEpics: AppEpic[] = [unitsHeaderEpic, rehydrateEpics];

@@ -40,12 +40,14 @@ import { createUserTagService } from '../api/userTag';
 import { createUploadVideoService } from '../api/videoUpload';
 import { createWithingsService } from '../api/withings';
 import { createWorkoutDefService } from '../api/workoutDef';
+import { AppState } from '../core/appState';
 import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
 import { Enterprise } from '../feature/login/enterprise';
 import { Splash } from '../feature/login/splash';
 import * as Group from '../feature/settings/selectors';
 import { Units } from '../feature/settings/units';
+import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
 import { RouteNames } from '../navigation/routeNames';
 
 /**
@@ -106,6 +108,8 @@ export function createServiceRegistry() {
     RouteNames,
     RequestService,
     Units,
+    AppState,
     Splash,
+    SharedGroupPrefs,
   };
 }

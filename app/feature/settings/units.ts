@@ -3,13 +3,11 @@ import * as values from '../../core/units';
 import type { RootState } from '../../root/types';
 import * as User from '../account/selectors';
 
-const ownUnits = createSelector([(state: RootState) => User.settings(state, true)], values.toUserUnits);
-
 /** Those of the signed-in user, also inside a client's account. */
-export const units = (state?: RootState) => (state ? ownUnits(state) : values.DEFAULT_UNITS);
+export const units = createSelector([(state: RootState) => User.settings(state, true)], values.toUserUnits);
 
 /** The same, as short as labels want them. */
-export const unitsShort = createSelector([ownUnits], (full) => ({
+export const unitsShort = createSelector([units], (full) => ({
   ...full,
   unitBodystats: values.shortText(full.unitBodystats),
   unitDistance: values.shortText(full.unitDistance),

@@ -1,0 +1,30 @@
+import { concat, defer, map, mergeMap, of, type Observable, type OperatorFunction } from 'rxjs';
+import { noOp } from '../core/actions';
+import type { Action } from '../core/epic';
+import { connectivity } from '../platform/connectivity';
+import { RequestError } from './httpClient';
+
+/**
+ * Codes in the body of an answer, which may come with a success status. After `failedResponse` an effect stops
+ * silently; `notFound` says that the item is gone.
+ */
+export const RESPONSE_CODES = { failedResponse: 999, notFound: 404 } as const;
+
+/** What the service said when it refused a request; null when it said nothing. */
+export function getErrorResponseData(error: unknown): { code?: number; message?: string } | null {
+  const data = error instanceof RequestError ? error.response?.data : null;
+  return data && typeof data === 'object' ? data : null;
+}
+
+/** Whether the phone is online at this moment. */
+export const isConnected = (): Observable<boolean> => defer(() => connectivity.isOnline());
+
+/** Lays beside each value whether the phone is online. */
+export const withConnectionCheck = <Value>(): OperatorFunction<Value, [Value, boolean]> =>
+  mergeMap((value) => isConnected().pipe(map((isOnline): [Value, boolean] => [value, isOnline])));
+
+/** Puts two actions around a request, such as progress on and off. A failure leaves out the second. */
+export const startWithEndWith =
+  (start: Action = noOp(), end: Action = noOp()) =>
+  (request$: Observable<Action>): Observable<Action> =>
+    concat(of(start), request$, of(end));

@@ -1,0 +1,38 @@
+import { of, Subject, throwError } from 'rxjs';
+import { getErrorResponseData, startWithEndWith } from '../../api/epicHelpers';
+import { RequestError, type RequestConfig } from '../../api/httpClient';
+import { noOp } from '../../core/actions';
+import type { Action } from '../../core/epic';
+import { setConnection } from '../../platform/connectivity/index.scripted';
+import { showInfo } from './actions';
+import { checkConnectionBefore } from './checkConnection';
+
+test('offline, the user is told and nothing is sent', async () => {
+  const seen: Action[] = [];
+  const send = jest.fn((id: number) => of({ type: 'SENT', id }));
+  const id$ = new Subject<number>();
+  id$.pipe(checkConnectionBefore(send)).subscribe((action) => seen.push(action));
+  id$.next(1);
+  await new Promise(setImmediate);
+  setConnection({ type: 'none' });
+  id$.next(2);
+  await new Promise(setImmediate);
+  expect(seen).toEqual([{ type: 'SENT', id: 1 }, showInfo('', 'Please check your internet connection')]);
+  expect(send.mock.calls).toEqual([[1]]);
+});
+
+test('a failure leaves out the closing action', () => {
+  const seen: unknown[] = [];
+  const listener = { next: (value: unknown) => seen.push(value), error: () => seen.push('failed') };
+  startWithEndWith()(of()).subscribe(listener);
+  startWithEndWith({ type: 'ON' }, { type: 'OFF' })(throwError(() => new Error())).subscribe(listener);
+  expect(seen).toEqual([noOp(), noOp(), { type: 'ON' }, 'failed']);
+});
+
+test('reads what the service said, if it said anything', () => {
+  const config: RequestConfig = { url: '', method: 'POST', headers: {}, body: {}, timeout: 1 };
+  const refused = (data: unknown) => new RequestError('', config, { data, status: 400, headers: {}, config });
+  expect(
+    [refused({ code: 999 }), refused(''), new RequestError('', config), undefined].map(getErrorResponseData),
+  ).toEqual([{ code: 999 }, null, null, null]);
+});

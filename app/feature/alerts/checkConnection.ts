@@ -1,0 +1,17 @@
+import { mergeMap, of, type Observable, type OperatorFunction } from 'rxjs';
+import { withConnectionCheck } from '../../api/epicHelpers';
+import type { Action } from '../../core/epic';
+import { appStrings } from '../../ui/texts/appStrings';
+import { showInfo } from './actions';
+
+/** Goes on only while the phone is online. Otherwise the user is told, and the value is dropped. */
+export const checkConnectionBefore =
+  <Value>(
+    toActions: (value: Value) => Observable<Action>,
+    message: string = appStrings.dialogs.errorNoConnection,
+  ): OperatorFunction<Value, Action> =>
+  (value$) =>
+    value$.pipe(
+      withConnectionCheck(),
+      mergeMap(([value, isOnline]) => (isOnline ? toActions(value) : of(showInfo('', message)))),
+    );

@@ -1,0 +1,45 @@
+import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit } from '../../core/units';
+import { userSettingsChanged } from '../../core/actions';
+import { runEpics } from '../../testing/epics';
+import { makeState, trainerAccount } from '../../testing/state';
+import { Units } from './units';
+import { unitsHeaderEpic } from './unitsHeaderEpic';
+
+test('a user without settings measures in metric units', () => {
+  expect(JSON.stringify(Units.units(makeState()))).toBe(
+    '{"unitBodystats":"cm","unitDistance":"km","unitWeight":"kg","unitPercent":"%","UNIT_PRESSURE":"mmHG",' +
+      '"unitSteps":"steps","unitBloodPressure":"mmHg","unitRestingHeartRate":"bpm","unitSleep":"hrs"}',
+  );
+});
+
+test('conversions', () => {
+  expect([kmToMiles(16.1), milesToKM(10), meterToKM('500')]).toEqual([expect.closeTo(10), expect.closeTo(16.1), null]);
+  expect([71, 71.6, 0].map((inches) => inchesToFoot(inches))).toEqual([
+    { foot: 5, inches: 11 },
+    { foot: 5, inches: 12 },
+    { foot: '', inches: '' },
+  ]);
+  expect([footToInches('5', '11'), footToInches()]).toEqual(['71', '0']);
+  expect([0, 1, 2].map(repsUnit)).toEqual(['', 'rep ', 'reps ']);
+});
+
+test('changed units go with the next request, also from inside a client’s account', () => {
+  const setUnits = jest.fn();
+  const updateHeaders = jest.fn();
+  const { dispatch, getState } = runEpics([unitsHeaderEpic], {
+    state: {
+      user: trainerAccount,
+      session: { userid: 21 },
+      userSettings: {
+        1: { unitBodystat: 'inches', unitDistance: 'miles', unitWeight: 'lbs' },
+        21: { unitBodystat: 'cm', unitDistance: 'km', unitWeight: 'kg' },
+      },
+    },
+    services: { SharedGroupPrefs: { setUnits }, RequestService: { updateHeaders } },
+  });
+  dispatch(userSettingsChanged(undefined));
+  const expected = { unitBodystats: 'inches', unitDistance: 'miles', unitWeight: 'lbs' };
+  expect(JSON.parse(updateHeaders.mock.calls[0][0].Units)).toMatchObject(expected);
+  expect(setUnits).toHaveBeenCalledWith(expect.objectContaining(expected));
+  expect(Units.unitsShort(getState())).toMatchObject({ unitBodystats: 'in', unitDistance: 'mi', unitWeight: 'lbs' });
+});
