@@ -8,9 +8,9 @@ import { PRODUCTS } from './office';
 /** Portraits, branding, videos, documents, and messages that carry more than text. */
 export function seedMedia(data: Data, client: Account, trainer: Account) {
   const { files, accounts, businesses, mealPlans, messages } = data;
-  for (const [index, { profile }] of accounts.entries()) {
+  for (const [index, { profile, settings }] of accounts.entries()) {
     // One in five never chose a picture.
-    const portrait = index % 5 === 4 ? null : sample('portrait', index);
+    const portrait = settings.hasMobileSetup && index % 5 !== 4 ? sample('portrait', index) : null;
     Object.assign(profile, { profileIconUrl: portrait, profileIconVersion: portrait ? 1 : 0 });
   }
 
@@ -22,7 +22,8 @@ export function seedMedia(data: Data, client: Account, trainer: Account) {
   add({ ...picture, id: BRANDING.splashScreen, content: sample('brandedSplash') ?? still });
 
   const video = { contentType: 'video/mp4', content: sample('greeting.mp4') ?? `${MEDIA_PATH}squat.mp4` };
-  const [business] = businesses;
+  const [business, branded] = businesses;
+  if (branded) Object.assign(branded.settings, { hasLogo: true, logoUrl: sample('brandedBarLogo') });
   if (business)
     business.settings.welcomeVideo = files.videoOf(add({ ...video, attachType: 'welcomeVideo', attachTo: 1 }));
   trainer.profile.coverVideo = files.videoOf(add({ ...video, attachType: 'profileVideo', attachTo: trainer.id }));
