@@ -1,20 +1,14 @@
 // Expo's development server with fast refresh, behind the local service, which starts anew when its files change.
-import { once } from 'node:events';
 import { createServer } from 'node:net';
 import { installPackages } from './prepare.mjs';
 import { end, ended, giveUp, start } from './processes.mjs';
 
-async function isFree(port) {
-  const server = createServer();
-  try {
-    await Promise.all([once(server, 'listening'), server.listen(port, '127.0.0.1')]);
-    return true;
-  } catch {
-    return false;
-  } finally {
-    server.close();
-  }
-}
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const server = createServer();
+    server.once('error', () => resolve(false));
+    server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)));
+  });
 
 const port = Number(process.env.PORT ?? 8080);
 if (!(await isFree(port)))

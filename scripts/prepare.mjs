@@ -1,10 +1,14 @@
+// Brings packages and browser version up to date, each only when it is missing or its sources changed.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { text } from 'node:stream/consumers';
-import { ended, giveUp, run, start } from './processes.mjs';
+import { ended, giveUp, start } from './processes.mjs';
 
 const PACKAGES = ['package.json', 'package-lock.json'];
-const SOURCES = [...PACKAGES, 'app', 'index.ts', 'app.config.ts', 'babel.config.js', 'scripts/prepare.mjs'];
+const SOURCES = [...PACKAGES, 'app', 'index.ts', 'app.config.js', 'babel.config.js', 'scripts/prepare.mjs'];
+const NO_CONNECTION = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/;
+
+/** Expo asks no questions, watches no files and calls nobody. */
 export const EXPO = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 function* filesIn(path) {
@@ -13,40 +17,64 @@ function* filesIn(path) {
   else for (const name of readdirSync(path).sort()) yield* filesIn(`${path}/${name}`);
 }
 
+/** Files and the build's settings. */
 function fingerprint(paths) {
   const hash = createHash('sha1');
   for (const path of paths) for (const file of filesIn(path)) hash.update(file).update(readFileSync(file));
+  for (const name of Object.keys(process.env).sort())
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${process.env[name]}`);
   return hash.digest('hex');
 }
 
-/** Does the work unless it was done for the same files before; the stamp file remembers that. */
+/** Does the work unless the stamp file says that it was done for the same files. */
 async function whenChanged(paths, stamp, work) {
   const now = fingerprint(paths);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return;
-  await work();
-  writeFileSync(stamp, now);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return true;
+  const isDone = await work();
+  if (isDone) writeFileSync(stamp, now);
+  return isDone;
 }
 
 async function install() {
   console.log('Installing packages …');
-  // Without the lock file's exact set there is nothing to keep; else only what changed is fetched.
-  const command = existsSync('node_modules') ? 'install' : 'ci';
-  const npm = start('npm', [command, '--no-audit', '--no-fund', '--loglevel=error'], {
-    stdio: ['ignore', 'ignore', 'pipe'],
-  });
+  const npm = start(
+    'npm',
+    [existsSync('node_modules') ? 'install' : 'ci', '--no-audit', '--no-fund', '--loglevel=error'],
+    {
+      stdio: ['ignore', 'ignore', 'pipe'],
+    },
+  );
   const [code, errors] = await Promise.all([ended(npm), text(npm.stderr)]);
-  if (code === 0) return;
-  if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/.test(errors))
-    await giveUp(
-      'The packages could not be installed: the npm registry does not answer. Check the internet connection.',
-    );
-  await giveUp(`${errors}\nThe packages could not be installed; npm says why above.`);
+  if (code === 0) return true;
+  if (NO_CONNECTION.test(errors))
+    await giveUp('The packages cannot be installed: the npm registry does not answer. Check the internet connection.');
+  return giveUp(`${errors}\nThe packages cannot be installed; npm says why above.`);
 }
 
-/** Installs the packages when they are missing or out of date. */
 export async function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
-    await giveUp(`This needs Node 20.19 or newer; here runs ${process.versions.node}.`);
+    await giveUp(`Node 20.19 or newer is needed; this is ${process.versions.node}.`);
   await whenChanged(PACKAGES, 'node_modules/.fingerprint', install);
 }
+
+async function build() {
+  console.log('Building the browser version …');
+  const args = ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', 'dist-web'];
+  const expo = start('node', args, { stdio: ['ignore', 'pipe', 'pipe'], env: EXPO });
+  const [code, ...output] = await Promise.all([ended(expo), text(expo.stdout), text(expo.stderr)]);
+  if (code !== 0) {
+    console.error(`${output.join('\n')}\nThe browser version cannot be built; Expo says why above.`);
+    return false;
+  }
+  // Lets Chromium compile the start scripts in one go, beside the main thread.
+  const page = readFileSync('dist-web/index.html', 'utf8');
+  for (const [, file] of page.matchAll(/src="\/([^"]+\.js)"/g)) {
+    const path = `dist-web/${file}`;
+    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
+  }
+  return true;
+}
+
+/** False when it cannot be built; why has been printed then. */
+export const buildForBrowser = () => whenChanged(SOURCES, 'dist-web/.fingerprint', build);

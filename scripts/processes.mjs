@@ -65,7 +65,7 @@ function findNpm() {
       .toString()
       .trim();
   try {
-    return /sh$/.test(ask('comm', process.ppid)) ? Number(ask('ppid', process.ppid)) : process.ppid;
+    return ask('comm', process.ppid).endsWith('sh') ? Number(ask('ppid', process.ppid)) : process.ppid;
   } catch {
     return undefined;
   }

@@ -1,0 +1,27 @@
+import { test as base } from '@playwright/test';
+import { createService, type Service } from '../service/server';
+
+interface Fixtures {
+  /** Each scenario has a service of its own, whose data it reads and changes directly. */
+  service: Service;
+}
+
+export const test = base.extend<Fixtures>({
+  service: async ({}, provide) => {
+    // APP is the address of a development server, for scenarios that are being written.
+    const service = createService({ app: process.env.APP });
+    await provide(service);
+    service.close();
+  },
+  baseURL: async ({ service }, provide) => provide(await service.listen()),
+  /** A scenario fails as well when the app throws an error or asks for what the service doesn't know. */
+  page: async ({ page, service }, provide) => {
+    const faults: string[] = [];
+    page.on('pageerror', (error) => faults.push(error.stack ?? String(error)));
+    await provide(page);
+    faults.push(...[...service.unknownOperations].map((name) => `The service does not know ${name}`));
+    expect(faults).toEqual([]);
+  },
+});
+export const expect = test.expect;
+export type { Page } from '@playwright/test';
