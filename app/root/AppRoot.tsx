@@ -4,13 +4,14 @@ import { Provider } from 'react-redux';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { loadScreen } from '../navigation/Screen';
 import { onAppStateChange } from '../platform/appState';
+import { loadFonts } from '../ui/theme/fonts';
 import { createAppStore } from './createAppStore';
 import { createServiceRegistry } from './serviceRegistry';
 
 const { store, persistor } = createAppStore(createServiceRegistry());
 
-/** The state is restored and the first screen's code is there, so that one drawing is enough. */
-const ready = Promise.all([persistor.restore(store), loadScreen('SplashScreen')]);
+/** The state is restored, and the fonts and the first screen's code are there, so that one drawing is enough. */
+const ready = Promise.all([persistor.restore(store), loadFonts(), loadScreen('SplashScreen')]);
 
 export function AppRoot() {
   const [isReady, setReady] = useState(false);
