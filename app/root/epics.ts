@@ -1,12 +1,13 @@
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
+import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
 import type { AppEpic } from './types';
 
 /**
  * The order counts: what an epic gives at once is handled before the next one sees the action. The whole order, of
  * which each epic joins when its feature is built:
- * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, firstScreenEpics, groupSettingsEpic,
- * checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic, workflowEpic,
+ * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, tokenRefreshEpic, firstScreenEpics,
+ * groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic, workflowEpic,
  * downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
  * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
  * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, unitsHeaderEpic, cardioEpics,
@@ -17,7 +18,7 @@ import type { AppEpic } from './types';
  * pushNotificationEpic, connectAppsEpic, mfpEpic, withingsEpic, fitbitEpic, locationEpic, manageExerciseEpics,
  * exerciseSearchEpics, userTagEpic, timelineEpic, connectivityEpic, notificationCenterEpic, rpeEpics, commentEpic,
  * itemNotFoundEpic, workoutBuilderEpics, clientDashboardEpic, supportTicketEpic, guideEpic, deepLinkEpic,
- * usageEventEpic, recoverFromErrorEpic, crashReportingEpics, productStoreEpic, masterImportEpics,
- * emailAppSupportEpic, rehydrateEpics
+ * usageEventEpic, recoverFromErrorEpic, crashReportingEpics, productStoreEpic, masterImportEpics, emailAppSupportEpic,
+ * rehydrateEpics
  */
-export const rootEpics: AppEpic[] = [unitsHeaderEpic, rehydrateEpics];
+export const rootEpics: AppEpic[] = [tokenRefreshEpic, unitsHeaderEpic, rehydrateEpics];

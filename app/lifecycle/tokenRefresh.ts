@@ -1,0 +1,71 @@
+import { ignoreElements, merge, Subject, tap } from 'rxjs';
+import { RequestError, send, type Answer } from '../api/httpClient';
+import { appLoggedIn, appRehydrateFinished } from '../core/actions';
+import { ofAction, type Action } from '../core/epic';
+import { logoutClearUserData, logoutUser, updateToken } from '../feature/account/actions';
+import type { Token } from '../feature/account/model';
+import { loginSuccess } from '../feature/login/actions';
+import type { AppEpic } from '../root/types';
+
+const isUnauthorized = (error: unknown) => error instanceof RequestError && error.response?.status === 401;
+
+/**
+ * An access token that has expired is renewed unseen: the requests that the service refused for it wait for the one
+ * renewal and are then sent again. A renewal under way outlives a restart of the effects.
+ */
+export function createTokenRefreshEpic(): AppEpic {
+  const result$ = new Subject<Action>();
+  let renewal: Promise<string> | null = null;
+
+  return (action$, store, { User, RequestService, SharedGroupPrefs, oAuth2Service }) => {
+    /** Gives the new "Authorization". */
+    async function renew(): Promise<string> {
+      const state = store.getState();
+      const userId = User.id(state, true);
+      const refreshToken = User.refreshToken(state) ?? '';
+      // Tokens that arrive for a user who left meanwhile must not sign them in again, nor the next one out.
+      const isSameSession = () => User.refreshToken(store.getState()) === refreshToken;
+
+      let token: Token;
+      try {
+        ({ data: token } = await oAuth2Service.refreshToken(userId, refreshToken, User.accessToken(state) ?? ''));
+      } catch (error) {
+        if (isUnauthorized(error) && isSameSession()) result$.next(logoutUser());
+        throw error;
+      }
+      if (!isSameSession()) throw new Error('The user signed out while the token was renewed');
+      const authorization = `${token.token_type} ${token.access_token}`;
+      RequestService.updateHeaders({ Authorization: authorization });
+      SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userId);
+      result$.next(updateToken(token));
+      return authorization;
+    }
+
+    async function onFailure(error: RequestError): Promise<Answer> {
+      if (!isUnauthorized(error)) throw error;
+      renewal ??= renew().finally(() => {
+        renewal = null;
+      });
+      const Authorization = await renewal;
+      return send({ ...error.config, headers: { ...error.config.headers, Authorization } });
+    }
+
+    const install = () => {
+      if (User.token(store.getState()))
+        RequestService.addResponseInterceptor({ onSuccess: (answer) => answer, onFailure });
+    };
+    install();
+
+    return merge(
+      result$,
+      action$.pipe(ofAction(loginSuccess, appLoggedIn, appRehydrateFinished), tap(install), ignoreElements()),
+      action$.pipe(
+        ofAction(logoutUser, logoutClearUserData),
+        tap(() => RequestService.removeResponseInterceptor()),
+        ignoreElements(),
+      ),
+    );
+  };
+}
+
+export const tokenRefreshEpic = createTokenRefreshEpic();
