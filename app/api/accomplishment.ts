@@ -6,6 +6,10 @@ export function createAccomplishmentsService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
     getAccomplishmentsList$: (userID: number, start?: number, count?: number) =>
-      data$<{ accomplishments: { id: number; type: string }[] }>('/accomplishment/getList', { userID, start, count }),
+      data$<{ accomplishments: { accomplishmentID: number; type: string }[] }>('/accomplishment/getList', {
+        userID,
+        start,
+        count,
+      }),
   };
 }

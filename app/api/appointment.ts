@@ -37,6 +37,9 @@ export function createAppointmentsService(request: RequestService) {
     getVideoCallToken$: (appointmentID: number) =>
       data$<VideoCallToken>('/appointment/getVideoCallToken', { appointmentID }),
     getAppointmentTypeList$: (start?: number, count?: number | null) =>
-      data$<{ appointmentTypes: { id: number }[] }>('/appointment/getAppointmentTypeList', { start, count }),
+      data$<{ appointmentTypes: { appointmentTypeID: number; name: string }[] }>(
+        '/appointment/getAppointmentTypeList',
+        { start, count },
+      ),
   };
 }

@@ -15,7 +15,11 @@ export function createCommentService(request: RequestService) {
     ) => data$<{ commentID: number }>('/comment/add', { type, attachTo, attachToUser, userID, comments, data }),
     /** Oldest first. */
     getList$: (type: string, attachTo: number | string, attachToUser?: number) =>
-      data$<{ comments: { id: number }[] }>('/comment/getList', { type, attachTo, attachToUser }),
+      data$<{ comments: { commentID: number; comments: string }[] }>('/comment/getList', {
+        type,
+        attachTo,
+        attachToUser,
+      }),
     addReaction$: (commentID: number, userID: number, reaction: string) =>
       data$('/comment/addReaction', { commentID, userID, reaction }),
   };

@@ -57,7 +57,7 @@ const operations: [string, (services: Services) => ObservableInput<unknown>, obj
     ({ userService }) => userService.setStatus$(21, { accountStatus: 'active', enableSignin: true }),
     { userid: 21, accountStatus: 'active', enableSignin: true },
   ],
-  ['user/setTag', ({ userService }) => userService.setUserTag$(21, [3]), { userid: 21, userTags: [3] }],
+  ['user/setTag', ({ userService }) => userService.setUserTag$(21, ['New']), { userid: 21, userTags: ['New'] }],
   [
     'user/switchTrainer',
     ({ userService }) => userService.switchTrainer$(21, 4, 1),

@@ -116,7 +116,7 @@ export function createUserService(request: RequestService) {
     getSetupLink: (userid: number) => data<{ url: string }>('user/getSetupLink', { userid }),
     setStatus$: (userid: number, status: { accountStatus?: string; enableMessage?: boolean; enableSignin?: boolean }) =>
       answer$('user/setStatus', { userid, ...status }),
-    setUserTag$: (userid: number, userTags: unknown[]) => answer$('user/setTag', { userid, userTags }),
+    setUserTag$: (userid: number, userTags: string[]) => answer$('user/setTag', { userid, userTags }),
     checkUserPermission$: (userID: number) => answer$<UserPermission>('user/checkUserPermission', { userID }),
     switchTrainer$: (userID: number, locationID: number | null, trainerID: number | null) =>
       answer$('user/switchTrainer', { userID, locationID, trainerID }),

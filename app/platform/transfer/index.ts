@@ -5,7 +5,8 @@ import { locate } from '../http';
 import { send } from './send';
 import type { BackgroundUpload, FileUpload, Transfer } from './types';
 
-const addressOf = (uri: string) => (/^\w+:/.test(uri) ? uri : `file://${encodeURI(uri)}`);
+const addressOf = (uri: string) =>
+  /^\w+:/.test(uri) ? uri : `file://${uri.split('/').map(encodeURIComponent).join('/')}`;
 
 const uploadOne = (
   uri: string,
@@ -36,7 +37,7 @@ export const transfer: Transfer = {
       file.parentDirectory.create({ intermediates: true, idempotent: true });
       await temporary.move(file, { overwrite: true });
     }
-    return { status, path: path ?? decodeURI(temporary.uri.replace('file://', '')) };
+    return { status, path: path ?? decodeURIComponent(temporary.uri.replace('file://', '')) };
   },
 
   uploadFile: (upload) => uploadOne(upload.uri, upload, { httpMethod: upload.method }),

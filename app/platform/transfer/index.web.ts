@@ -20,8 +20,17 @@ export const transfer: Transfer = {
   /** A browser has no folders: the path is an address under which the file can be shown. */
   async download({ url, headers, onProgress }) {
     const response = await fetch(locate(url), { headers });
-    const content = await response.blob();
-    onProgress?.(content.size, content.size);
+    const total = Number(response.headers.get('content-length') ?? 0);
+    let done = 0;
+    const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+      transform(part, out) {
+        done += part.length;
+        onProgress?.(done, total);
+        out.enqueue(part);
+      },
+    });
+    const type = response.headers.get('content-type') ?? '';
+    const content = await new Response(response.body?.pipeThrough(count), { headers: { 'content-type': type } }).blob();
     // Where no header is needed the address itself will do, also after a reload.
     return { status: response.status, path: headers ? URL.createObjectURL(content) : response.url };
   },
