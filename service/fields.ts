@@ -20,7 +20,8 @@ interface Reader<T> {
 const reader =
   <T>(kind: string, read: (value: unknown) => T | undefined): Reader<T> =>
   (body: Body, name: string, fallback?: T | null) => {
-    const value = body[name] ?? undefined;
+    // Forms send an empty text for a field that nobody filled in.
+    const value = body[name] === '' && kind !== 'a text' ? undefined : (body[name] ?? undefined);
     if (value === undefined && fallback !== undefined) return fallback as T;
     const found = read(value);
     if (found === undefined) throw new Refusal(400, `"${name}" must be ${kind}`);

@@ -12,7 +12,7 @@ for (const signal of ['SIGINT', 'SIGTERM'] as const)
 service.listen(port).then(
   (address) =>
     console.log(`App and service: ${address}
-Buttons to steer the service: ${address}/service
+All accounts, and buttons to steer the service: ${address}/service
 
 Sample accounts, all with the password "training":
   client@example.com    a client in full use

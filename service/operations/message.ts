@@ -112,12 +112,12 @@ export const messageOperations: Operations = {
   },
 
   'message/getThread': (call) => {
+    const { id: userID, profile } = call.user;
     const threadID = number(call.body, 'threadID', null);
-    const recipients = numbers(call.body, 'recipients', null) ?? [];
-    const thread =
-      threadID === null
-        ? call.data.messages.mainThread([call.user.id, ...recipients.filter((id) => id !== call.user.id)])
-        : findThread(call, threadID);
+    const others = numbers(call.body, 'recipients', []).filter((id) => id !== userID);
+    // A client who names only themselves means the thread with the trainer.
+    if (others.length === 0 && profile.trainerID !== null) others.push(profile.trainerID);
+    const thread = threadID === null ? call.data.messages.mainThread([userID, ...others]) : findThread(call, threadID);
     return thread ? { thread: threadRow(call, thread) } : {};
   },
 

@@ -21,8 +21,9 @@ export const openOperations: Record<string, OpenOperation> = {
     const account =
       loginToken === null
         ? data.accounts.find(
-            ({ email, password, businessID }) =>
-              email === text(body, 'email').trim().toLowerCase() &&
+            ({ id, email, password, businessID }) =>
+              // Employees of the partner firm sign in with their number.
+              [email, String(id)].includes(text(body, 'email').trim().toLowerCase()) &&
               password === text(body, 'password') &&
               [null, businessID].includes(number(body, 'groupId', null)),
           )
