@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
+import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { loadScreen } from '../navigation/Screen';
 import { onAppStateChange } from '../platform/appState';
@@ -26,6 +27,7 @@ export function AppRoot() {
   if (!isReady) return null;
   return (
     <Provider store={store}>
+      <ConnectivityListener />
       <View style={styles.page}>
         <AppNavigator />
       </View>

@@ -1,6 +1,8 @@
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
+import { connectivityEpic } from '../live/connectivity/epic';
+import { networkQueueEpic, syncQueueEpic } from '../live/queues/epics';
 import type { AppEpic } from './types';
 
 /**
@@ -21,4 +23,11 @@ import type { AppEpic } from './types';
  * usageEventEpic, recoverFromErrorEpic, crashReportingEpics, productStoreEpic, masterImportEpics, emailAppSupportEpic,
  * rehydrateEpics
  */
-export const rootEpics: AppEpic[] = [tokenRefreshEpic, unitsHeaderEpic, rehydrateEpics];
+export const rootEpics: AppEpic[] = [
+  tokenRefreshEpic,
+  networkQueueEpic,
+  syncQueueEpic,
+  unitsHeaderEpic,
+  connectivityEpic,
+  rehydrateEpics,
+];

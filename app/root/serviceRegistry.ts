@@ -48,6 +48,8 @@ import { Splash } from '../feature/login/splash';
 import * as Group from '../feature/settings/selectors';
 import { Units } from '../feature/settings/units';
 import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
+import { handleNetworkResult } from '../live/queues/actions';
+import { Sync } from '../live/queues/model';
 import { RouteNames } from '../navigation/routeNames';
 
 /**
@@ -105,7 +107,9 @@ export function createServiceRegistry() {
     Enterprise,
     User,
     Group,
+    networkQueueHandler: handleNetworkResult,
     RouteNames,
+    Sync,
     RequestService,
     Units,
     AppState,

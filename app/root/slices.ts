@@ -17,6 +17,8 @@ import { loginSequenceReducer } from '../feature/loginSequence/reducer';
 import { userProfileReducer } from '../feature/profile/reducer';
 import { clientContextReducer, sessionReducer } from '../feature/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/reducer';
+import { connectionTypeReducer, connectivityReducer } from '../live/connectivity/reducer';
+import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '../live/queues/reducers';
 import { nav } from '../navigation/reducer';
 import { deviceReducer } from '../notifications/deviceReducer';
 import { storage } from '../platform/storage';
@@ -35,6 +37,11 @@ interface Slice<S> {
 /** In the order of `RootState`. */
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  runtimeState: { reducer: runtimeReducer, stored: 'nothing', signOut: 'keep' },
+  networkQueue: { reducer: networkQueueReducer, stored: 'all', signOut: 'keep' },
+  syncQueue: { reducer: syncQueueReducer, stored: { only: ['byUser'] }, signOut: 'keep' },
+  connectionType: { reducer: connectionTypeReducer, stored: 'all', signOut: 'keep' },
+  connectivityState: { reducer: connectivityReducer, stored: 'all', signOut: 'keep' },
   device: { reducer: deviceReducer, stored: 'all', signOut: 'keep' },
   brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
   guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },

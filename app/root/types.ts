@@ -8,6 +8,9 @@ import type { LoginSequenceState } from '../feature/loginSequence/model';
 import type { UserProfileState } from '../feature/profile/model';
 import type { ClientContextState, SessionState } from '../feature/session/model';
 import type { GroupSettingsState, UserSettingsState } from '../feature/settings/model';
+import type { ConnectionTypeState, ConnectivityState } from '../live/connectivity/reducer';
+import type { NetworkQueueState, SyncQueueState } from '../live/queues/model';
+import type { RuntimeState } from '../live/queues/reducers';
 import type { NavState } from '../navigation/model';
 import type { DeviceState } from '../notifications/deviceReducer';
 import type { createServiceRegistry } from './serviceRegistry';
@@ -20,6 +23,11 @@ export interface RootState {
   // Navigation and lifecycle
   nav: NavState;
   // Service, notifications
+  runtimeState: RuntimeState;
+  networkQueue: NetworkQueueState;
+  syncQueue: SyncQueueState;
+  connectionType: ConnectionTypeState;
+  connectivityState: ConnectivityState;
   device: DeviceState;
   // Look and guides
   brandingSettings: BrandingSettings;

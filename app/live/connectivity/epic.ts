@@ -1,0 +1,10 @@
+import { map } from 'rxjs';
+import { ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { connectivityChange, saveConnectivityState } from './actions';
+
+export const connectivityEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(connectivityChange),
+    map(({ payload }) => saveConnectivityState(payload)),
+  );
