@@ -35,23 +35,26 @@ async function main(): Promise<void> {
   const problems: string[] = [];
   const made = new Set<string>();
   let changed = 0;
-  for (const picture of pictures) {
-    try {
-      for (const { path, data } of await filesOf(picture)) {
-        if (made.has(path)) problems.push(`${path} is listed twice`);
-        made.add(path);
-        if (writeIfChanged(path, data)) changed += 1;
+  await Promise.all(
+    pictures.map(async (picture) => {
+      try {
+        for (const { path, data } of await filesOf(picture)) {
+          if (made.has(path)) problems.push(`${path} is listed twice`);
+          made.add(path);
+          if (writeIfChanged(path, data)) changed += 1;
+        }
+      } catch (error) {
+        const name = join(picture.folder, picture.file);
+        problems.push(`${name}: ${error instanceof Error ? error.message : String(error)}`);
       }
-    } catch (error) {
-      problems.push(`${join(picture.folder, picture.file)}: ${error instanceof Error ? error.message : String(error)}`);
-    }
-  }
+    }),
+  );
   const unknown = picturesIn('app').filter((path) => !made.has(path));
   problems.push(...unknown.map((path) => `${path} is in no list: remove it or list it`));
 
   console.log(`${made.size} files from ${pictures.length} pictures, ${changed} of them written anew`);
   if (problems.length > 0) {
-    console.error(`\n${problems.length} problems:\n${problems.join('\n')}`);
+    console.error(`\n${problems.length} problems:\n${problems.sort().join('\n')}`);
     process.exitCode = 1;
   }
 }

@@ -25,6 +25,10 @@ export interface Look {
   ground?: Color;
   /** How much of the picture's width the shape takes, 0 to 1. */
   share?: number;
+  /** An SVG transform of the shape in the finished picture, in points. */
+  transform?: string;
+  /** SVG text drawn over the shape, in points. */
+  over?: string;
 }
 
 export type Style =
@@ -62,6 +66,8 @@ export interface Picture {
   color: Color;
   ground: Color;
   share: number;
+  transform: string;
+  over: string;
 }
 
 const STYLES: Record<Style, { color: Color; ground: Color; share: number }> = {
@@ -78,6 +84,6 @@ export function picturesOf({ folder, format = 'png', files, ...shared }: Group):
     const { source, ...own } = typeof entry === 'string' ? { source: entry } : entry;
     const { size = 24, style = 'plain', ...look } = { ...shared, ...own };
     const [width, height] = typeof size === 'number' ? [size, size] : size;
-    return { folder, file, source, format, width, height, style, ...STYLES[style], ...look };
+    return { folder, file, source, format, width, height, style, transform: '', over: '', ...STYLES[style], ...look };
   });
 }

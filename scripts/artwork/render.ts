@@ -23,13 +23,14 @@ function spark(side: number): string {
 }
 
 /** A picture as one SVG text, measured in points. */
-export function compose({ source, width, height, style, color, ground, share }: Picture): string {
+export function compose({ source, width, height, style, color, ground, share, transform, over }: Picture): string {
   const { viewBox, body } = readShape(source);
   const [w, h] = [width * share, height * share];
   const ink = colors[color];
-  const shape =
+  const still =
     `<svg x="${(width - w) / 2}" y="${(height - h) / 2}" width="${w}" height="${h}" viewBox="${viewBox}" ` +
     `fill="${ink}" color="${ink}">${body}</svg>`;
+  const shape = (transform ? `<g transform="${transform}">${still}</g>` : still) + over;
   const disc = `<circle cx="${width / 2}" cy="${height / 2}" r="${Math.min(width, height) / 2}" fill="${colors[ground]}"/>`;
   const layers = {
     plain: shape,

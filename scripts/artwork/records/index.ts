@@ -8,6 +8,7 @@ import { habits } from './habits';
 import { health } from './health';
 import { messenger } from './messenger';
 import { people } from './people';
+import { reactions } from './reactions';
 import { training } from './training';
 
 export const groups: readonly Group[] = [
@@ -19,6 +20,7 @@ export const groups: readonly Group[] = [
   ...health,
   ...people,
   ...messenger,
+  reactions,
   ...account,
   ...drawn,
 ];
