@@ -42,17 +42,14 @@ export function buildAddresses(domain: string) {
       /** Base of every operation's address. */
       host: `${api}/${APIVersion}`,
     },
+    /** Base of the live channel's address. */
     WebSocketUrl: `wss://api.${domainUrl}/v03/WebSocket/`,
+    /** Visiting one of these ends the linking of the food diary, or of the scale. */
     mfpUrls: endsAt('QDZTI_MFP'),
     nokiaHealthMateUrls: endsAt('QDZTi_Withings'),
   };
 }
 export type ServerConfig = ReturnType<typeof buildAddresses>['serverConfig'];
 
-const addresses = buildAddresses(getEndpoint());
 /** Fixed for the run. */
-export const { serverConfig, WebSocketUrl } = addresses;
-/** Visiting one of these ends the linking of the food diary. */
-export const { mfpUrls } = addresses;
-/** Visiting one of these ends the linking of the scale. */
-export const { nokiaHealthMateUrls } = addresses;
+export const { serverConfig, WebSocketUrl, mfpUrls, nokiaHealthMateUrls } = buildAddresses(getEndpoint());
