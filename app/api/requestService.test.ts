@@ -1,7 +1,7 @@
 import { network } from '../platform/http/index.scripted';
 import { DEFAULT_UNITS } from '../core/units';
 import { RequestError } from './httpClient';
-import { createRequestService } from './requestService';
+import { createRequestService, type ResponseInterceptor } from './requestService';
 import { buildAddresses } from './serverConfig';
 
 const { serverConfig } = buildAddresses('example');
@@ -115,9 +115,9 @@ test('a stream sends at each subscription, and is silent once it is left', async
 
 test('only the last interceptor answers, and none once it is removed', async () => {
   const request = start();
-  const repair = (data: string) => ({
-    onSuccess: (answer: never) => answer,
-    onFailure: ({ config }: RequestError) => ({ data, status: 200, headers: {}, config }),
+  const repair = (data: string): ResponseInterceptor => ({
+    onSuccess: (answer) => answer,
+    onFailure: ({ config }) => ({ data, status: 200, headers: {}, config }),
   });
   network.answer = () => ({ status: 401 });
   request.addResponseInterceptor(repair('first'));
