@@ -109,7 +109,7 @@ export const account: Group[] = [
       notificationIcon: { source: 'draw:identity/plainMark', size: 96, color: 'white' },
       splash: { source: 'draw:identity/splash', size: [1290, 2796] },
       qrva_splash: { source: 'draw:identity/brandedSplash', size: [1290, 2796] },
-      qrva_tall_logo: { source: 'draw:identity/brandedTallLogo', size: 840 },
+      qrva_tall_logo: { source: 'draw:identity/brandedTallLogo', color: 'white', size: 840 },
       qrva_mobile_top_bar: { source: 'draw:identity/brandedBarLogo', color: 'white', size: [600, 156] },
     },
   },
