@@ -56,7 +56,7 @@ const VIEW_STATUS: Record<string, Account['status']> = {
   deactivatedClient: 'deactivated',
 };
 
-/** The further filters of the client list; each client buys the product that matches the last digit of the id. */
+/** The further filters of the client list. Who bought which product follows from the id. */
 function passes(data: Data, { id, profile }: Account, filter: Body): boolean {
   const tag = filter.userTag === undefined ? null : String(filter.userTag as string | number);
   const tagName = TAGS.find(({ id: tagID }) => String(tagID) === tag)?.name ?? tag;
@@ -70,6 +70,9 @@ function passes(data: Data, { id, profile }: Account, filter: Body): boolean {
     (planID === null || PRODUCTS[id % PRODUCTS.length]?.planID === planID)
   );
 }
+
+/** Some screens send the whole profile back, with what only other operations change. */
+const SET_ELSEWHERE = ['tags', 'profileIconUrl', 'profileIconVersion', 'coverVideo'];
 
 export const userOperations: Operations = {
   'user/tOSCheck': ({ user }) => ({ hasNewTOS: user.newTerms !== null }),
@@ -94,15 +97,15 @@ export const userOperations: Operations = {
       .map((account) => profileOf(data, account, text(body, 'unitBodystats', 'cm'))),
   }),
 
-  'user/setProfile': ({ data, body }) => {
+  'user/setProfile': ({ data, body, units }) => {
     const { id, settings, unitBodystats, unitDistance, unitWeight, ...fields } = record(body, 'user');
     const account = findAccount(data, number({ id }, 'id'));
     const { profile } = account;
-    const known = Object.entries(fields).filter(([name]) => name in profile && name !== 'tags');
+    const known = Object.entries(fields).filter(([name]) => name in profile && !SET_ELSEWHERE.includes(name));
     Object.assign(profile, Object.fromEntries(known));
     if (fields.height !== undefined) {
       const height = Number(fields.height) || null;
-      profile.height = height && fromUnit(height, text(body, 'unitBodystats', 'cm'));
+      profile.height = height && fromUnit(height, text(body, 'unitBodystats', units.unitBodystats));
     }
     if (typeof fields.email === 'string') account.email = fields.email.trim().toLowerCase();
     Object.assign(profile.settings, record({ settings }, 'settings', {}));
