@@ -42,7 +42,7 @@ export type Style =
   | 'page'
   /** White with a soft shadow, to stand on photos. */
   | 'shadow'
-  /** A disc with a small ember dot, for pages that have nothing to show. */
+  /** A smaller shape on the disc with a small ember spark, for pages that have nothing to show. */
   | 'empty';
 
 export type Format = 'png' | 'onePng' | 'jpg';
