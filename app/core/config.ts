@@ -96,6 +96,15 @@ export const userVoiceReminderUrl = {
   clientUrl: process.env.EXPO_PUBLIC_CLIENT_VOTE_LINK ?? webPage('vote/clients'),
 };
 
+/** Of the partner whose members sign in with an account of its own. */
+export const partnerLinks = {
+  /** The partner's app signs its members in here. */
+  app: process.env.EXPO_PUBLIC_PARTNER_APP_LINK ?? 'olvendar://open?action=quellorandSignIn',
+  iosStore: process.env.EXPO_PUBLIC_PARTNER_IOS_STORE ?? webPage('partner/ios'),
+  androidStore: process.env.EXPO_PUBLIC_PARTNER_ANDROID_STORE ?? webPage('partner/android'),
+  forgotPassword: process.env.EXPO_PUBLIC_PARTNER_PASSWORD_LINK ?? webPage('partner/password'),
+};
+
 /** The local service has one sample for all. */
 const SAMPLE_VIDEO = '/service/media/squat.mp4';
 export const groupMessageVideo = process.env.EXPO_PUBLIC_GROUP_MESSAGE_VIDEO ?? SAMPLE_VIDEO;

@@ -72,9 +72,9 @@ export const SharedGroupPrefs = {
       await setString(CONFIG, NOTHING);
       await setString(RENEWED_TOKEN, NOTHING);
     }),
-  /** The tokens that only the extensions know. */
+  /** The tokens that only the extensions know. A cleared one is there as its text, and the server is sent that too. */
   async getTokens(): Promise<string[]> {
     const token = await getString(RENEWED_TOKEN);
-    return token === null || token === NOTHING ? [] : [token];
+    return token === null ? [] : [token];
   },
 };

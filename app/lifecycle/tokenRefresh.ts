@@ -4,7 +4,7 @@ import { appLoggedIn, appRehydrateFinished } from '../core/actions';
 import { ofAction, type Action } from '../core/epic';
 import { logoutClearUserData, logoutUser, updateToken } from '../feature/account/actions';
 import type { Token } from '../feature/account/model';
-import { loginSuccess } from '../feature/login/actions';
+import { loginSuccess, showTos } from '../feature/login/actions';
 import type { AppEpic } from '../root/types';
 
 const isUnauthorized = (error: unknown) => error instanceof RequestError && error.response?.status === 401;
@@ -58,7 +58,7 @@ export function createTokenRefreshEpic(): AppEpic {
 
     return merge(
       result$,
-      action$.pipe(ofAction(loginSuccess, appLoggedIn, appRehydrateFinished), tap(install), ignoreElements()),
+      action$.pipe(ofAction(loginSuccess, showTos, appLoggedIn, appRehydrateFinished), tap(install), ignoreElements()),
       action$.pipe(
         ofAction(logoutUser, logoutClearUserData),
         tap(() => RequestService.removeResponseInterceptor()),

@@ -32,6 +32,16 @@ export interface CommonParams {
  */
 export interface RouteParams {
   SplashScreen: object;
+  LoginScreen: object;
+  LoginScreenQRVA: object;
+  EnterpriseOlvendarLogin: object;
+  ForgotPassword: object;
+  Tos: {
+    /** The app came back after a long time, and the terms are new. Absent at the sign-in. */
+    fromResume?: boolean;
+  };
+  Upgrading: object;
+  LoginSequence: object;
 }
 
 export type ParamsOf<Name extends RouteName> = CommonParams &

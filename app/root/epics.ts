@@ -1,3 +1,10 @@
+import { infoEpic } from '../feature/alerts/epics';
+import { loginEpic } from '../feature/login/epics/account';
+import { resetPasswordEpic } from '../feature/login/epics/resetPassword';
+import { enterpriseLoginEpic } from '../feature/login/epics/partner';
+import { authorizeEpic, checkMultipleGroupsEpic } from '../feature/login/epics/signIn';
+import { logoutEpic } from '../feature/login/epics/signOut';
+import { loginSequenceEpic } from '../feature/loginSequence/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
@@ -8,9 +15,9 @@ import type { AppEpic } from './types';
 /**
  * The order counts: what an epic gives at once is handled before the next one sees the action. The whole order, of
  * which each epic joins when its feature is built:
- * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, tokenRefreshEpic, firstScreenEpics,
- * groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic, workflowEpic,
- * downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
+ * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, loginSequenceEpic, tokenRefreshEpic,
+ * firstScreenEpics, groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
+ * workflowEpic, downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
  * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
  * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, unitsHeaderEpic, cardioEpics,
  * appLoggedInEpic, messengerEpic, userGroupEpic, summaryEpics, clientPickerEpic, clientContextEpic,
@@ -24,7 +31,15 @@ import type { AppEpic } from './types';
  * rehydrateEpics
  */
 export const rootEpics: AppEpic[] = [
+  logoutEpic,
+  resetPasswordEpic,
+  infoEpic,
+  authorizeEpic,
+  loginEpic,
+  loginSequenceEpic,
   tokenRefreshEpic,
+  checkMultipleGroupsEpic,
+  enterpriseLoginEpic,
   networkQueueEpic,
   syncQueueEpic,
   unitsHeaderEpic,

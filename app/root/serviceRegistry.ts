@@ -45,6 +45,7 @@ import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
 import { Enterprise } from '../feature/login/enterprise';
 import { Splash } from '../feature/login/splash';
+import { LoginSequence } from '../feature/loginSequence/permissions';
 import * as Group from '../feature/settings/selectors';
 import { Units } from '../feature/settings/units';
 import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
@@ -113,6 +114,7 @@ export function createServiceRegistry() {
     RequestService,
     Units,
     AppState,
+    LoginSequence,
     Splash,
     SharedGroupPrefs,
   };

@@ -26,6 +26,11 @@ export const migrateTiToken = createAction(
 export const authorize = createAction<LoginForm>('AUTHORIZE_USER');
 /** From the partner's form: no business is looked up. */
 export const authorizeDirectLogin = createAction<PartnerForm>('AUTHORIZE_DIRECT_LOGIN');
+/** Likewise, before this app's own id is added. */
+export const olvendarLogin = createAction<Omit<PartnerForm, 'appCode'>>('ENTERPRISE_OLVENDAR_LOGIN');
+/** Lets the partner's own app sign the member in. */
+export const olvendarReDirectLogin = createAction('ENTERPRISE_OLVENDAR_REDIRECT_LOGIN');
+export const olvendarForgotPassword = createAction('ENTERPRISE_OLVENDAR_FORGOT_PASSWORD');
 /** From a notification that signs in without a password. */
 export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID: number) => ({
   payload: { loginToken, userID },

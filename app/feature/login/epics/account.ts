@@ -1,0 +1,85 @@
+import { catchError, EMPTY, merge, mergeMap, of, tap } from 'rxjs';
+import { isConnected } from '../../../api/epicHelpers';
+import { appLoggedIn, appRehydrateFinished } from '../../../core/actions';
+import { ofAction } from '../../../core/epic';
+import { navigateDefaultScreen, startFullRefresh } from '../../../lifecycle/actions';
+import { navigateTo } from '../../../navigation/actions';
+import { configPushNotification } from '../../../notifications/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '../../../root/types';
+import { showInfo } from '../../alerts/actions';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { logoutUser, updateToken, userDocument } from '../../account/actions';
+import { openLoginSequence } from '../../loginSequence/actions';
+import { confirmTos, loginSuccess, migrateTiToken, showTos } from '../actions';
+
+/** Lets every later request, and the phone's own extensions, speak for this account. */
+function install(state: RootState, { RequestService, SharedGroupPrefs, User }: ServiceRegistry): void {
+  RequestService.updateHeaders(User.buildAuthHeader(state));
+  SharedGroupPrefs.setAuthFromState(state);
+}
+
+const withAccount = (state: RootState, account: RootState['user'] | object): RootState => ({
+  ...state,
+  user: { ...state.user, ...account },
+});
+
+const signedIn: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(loginSuccess),
+    tap(({ payload }) => install(withAccount(store.getState(), payload), services)),
+    mergeMap(({ payload }) => [userDocument(payload), appLoggedIn(undefined), openLoginSequence(payload)]),
+  );
+
+const termsToAccept: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(showTos),
+    tap(({ payload }) => install(withAccount(store.getState(), payload), services)),
+    mergeMap(({ payload }) => [userDocument(payload), navigateTo('Tos')]),
+  );
+
+const confirmTerms: AppEpic = (action$, store, { userService, User, Group }) =>
+  action$.pipe(
+    ofAction(confirmTos),
+    mergeMap(({ payload: { fromResume } }) => {
+      const state = store.getState();
+      const main = navigateTo(User.isClientSession(state) ? 'Main' : 'TrainerMain', {
+        transition: { type: 'slideHorizontalOneWay' },
+        title: Group.groupName(state),
+        clearRoutesAfterNavigation: true,
+        replaceToAfter: true,
+      });
+      return userService.updateTos$().pipe(
+        mergeMap(() =>
+          fromResume ? [startFullRefresh(), main] : [appLoggedIn(undefined), openLoginSequence(state.user)],
+        ),
+        catchError(() => of(logoutUser())),
+      );
+    }),
+  );
+
+/** The sign-in of an older app is exchanged for one of today. Whatever goes wrong, the user can sign in by hand. */
+const exchangeOlderSignIn: AppEpic = (action$, _store, { oAuth2Service }) =>
+  action$.pipe(
+    ofAction(migrateTiToken),
+    mergeMap(({ payload: { authObject } }) =>
+      isConnected().pipe(
+        mergeMap((isOnline) => {
+          if (!isOnline) return of(showInfo('', appStrings.dialogs.errorNoConnection), navigateDefaultScreen());
+          return oAuth2Service.migrateToken$(authObject.userid, authObject.token).pipe(
+            mergeMap((token) => [updateToken(token), loginSuccess({ ...authObject, token }), configPushNotification()]),
+            catchError(() => of(navigateDefaultScreen())),
+          );
+        }),
+      ),
+    ),
+  );
+
+const restored: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(appRehydrateFinished),
+    tap(() => install(store.getState(), services)),
+    mergeMap(() => EMPTY),
+  );
+
+export const loginEpic: AppEpic = (...args) =>
+  merge(...[signedIn, termsToAccept, confirmTerms, exchangeOlderSignIn, restored].map((epic) => epic(...args)));

@@ -1,0 +1,28 @@
+import { catchError, defer, EMPTY, ignoreElements, map, merge, mergeMap } from 'rxjs';
+import { ofAction } from '../../../core/epic';
+import type { AppEpic } from '../../../root/types';
+import { openExternalApp } from '../../connectApps/openExternalApp';
+import { authorizeDirectLogin, olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
+
+const open = (...links: Parameters<typeof openExternalApp>) =>
+  defer(() => openExternalApp(...links)).pipe(
+    ignoreElements(),
+    catchError(() => EMPTY),
+  );
+
+/** The roads of the partner's sign-in screen. */
+export const enterpriseLoginEpic: AppEpic = (action$, _store, { WhiteLabel, Enterprise: { Olvendar } }) =>
+  merge(
+    action$.pipe(
+      ofAction(olvendarLogin),
+      map(({ payload }) => authorizeDirectLogin({ ...payload, appCode: WhiteLabel.appCode() })),
+    ),
+    action$.pipe(
+      ofAction(olvendarReDirectLogin),
+      mergeMap(() => open(Olvendar.openLink, Olvendar.downloadLink)),
+    ),
+    action$.pipe(
+      ofAction(olvendarForgotPassword),
+      mergeMap(() => open(Olvendar.forgotPasswordLink)),
+    ),
+  );

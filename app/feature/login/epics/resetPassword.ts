@@ -1,0 +1,53 @@
+import { catchError, defer, map, merge, mergeMap, Observable, of } from 'rxjs';
+import { ofAction, type Action } from '../../../core/epic';
+import { navigateBack } from '../../../navigation/actions';
+import type { AppEpic } from '../../../root/types';
+import { showInfo } from '../../alerts/actions';
+import { isEmail } from '../../../ui/format/validators';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '../actions';
+
+const texts = appStrings.resetPasswordScreen;
+
+const request: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(resetPassword),
+    mergeMap(({ payload: { email, groupID } }) => {
+      if (!email.trim()) return of(showInfo(texts.errorEmptyTitle, texts.errorEmptyText));
+      if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
+      return defer(() => userService.retreivePassword(email, groupID)).pipe(
+        map(({ code }) => (code === 1 ? resetSuccess() : resetFailed())),
+        catchError(() => of(resetFailed())),
+      );
+    }),
+  );
+
+const sent: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(resetSuccess),
+    mergeMap(
+      () =>
+        new Observable<Action>((out) => {
+          const leave = () => {
+            out.next(resetGroupData());
+            out.complete();
+          };
+          out.next(showInfo(texts.successTitle, texts.successText, leave));
+        }),
+    ),
+  );
+
+const failed: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(resetFailed),
+    map(() => showInfo('Unable to reset password.', 'Check your internet connection and try again.')),
+  );
+
+const left: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(resetGroupData),
+    mergeMap(() => [updateGroups([]), navigateBack()]),
+  );
+
+export const resetPasswordEpic: AppEpic = (...args) =>
+  merge(...[request, sent, failed, left].map((epic) => epic(...args)));

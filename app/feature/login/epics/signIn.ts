@@ -1,0 +1,125 @@
+import { catchError, debounceTime, defer, EMPTY, endWith, map, merge, mergeMap, of, startWith, switchMap } from 'rxjs';
+import type { Observable } from 'rxjs';
+import { isConnected } from '../../../api/epicHelpers';
+import { ofAction, type Action } from '../../../core/epic';
+import type { AppEpic, ServiceRegistry } from '../../../root/types';
+import { showInfo } from '../../alerts/actions';
+import { appStrings } from '../../../ui/texts/appStrings';
+import type { LoginResult } from '../../account/model';
+import {
+  authorize,
+  authorizeDirectLogin,
+  authorizeSSOLogin,
+  checkMultipleGroups,
+  loginFailed,
+  loginSuccess,
+  loginUser,
+  showProgress,
+  showTos,
+  updateGroups,
+} from '../actions';
+import type { LoginForm } from '../model';
+
+const texts = appStrings.loginScreen;
+
+/** By result code. Any other code gets the standard message. */
+const REFUSALS: Record<number, { title: string; text: string }> = {
+  3: { title: texts.userDeactivatedTitle, text: texts.userDeactivatedError },
+  9: { title: texts.accountLockoutTitle, text: texts.accountLockoutError },
+  20: { title: texts.errorVelmoTitle, text: texts.errorVelmoText },
+};
+
+function toAction(result: LoginResult): Action {
+  if (result.code === 1) return loginSuccess(result);
+  if (result.code === 7) return showTos(result);
+  return loginFailed(REFUSALS[result.code]);
+}
+
+/** What each road sends differs; the answer is the same. */
+const signIn = (form: object, { userService }: ServiceRegistry): Observable<Action> =>
+  defer(() => userService.login(form)).pipe(
+    map(toAction),
+    catchError(() => of(loginFailed())),
+    startWith(showProgress(true)),
+    endWith(showProgress(false)),
+  );
+
+const isFilled = ({ email, password }: LoginForm) => Boolean(email.trim() && password.trim());
+const askToFill = () => showInfo(texts.validationErrorTitle, texts.validationErrorText);
+
+const checkForm: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(loginUser),
+    mergeMap(({ payload }) => {
+      if (!isFilled(payload)) return of(askToFill());
+      const offline = showInfo(texts.errorConnectionTitle, texts.errorConnectionText);
+      return isConnected().pipe(map((isOnline) => (isOnline ? authorize(payload) : offline)));
+    }),
+  );
+
+/** Only a business's own app says which one it is. */
+const ownAppCode = ({ WhiteLabel }: ServiceRegistry) => (WhiteLabel.isStandaloneApp ? WhiteLabel.appCode() : null);
+
+const findBusinessAndSignIn: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(authorize),
+    mergeMap(({ payload }) => {
+      const form = { ...payload, appCode: ownAppCode(services) };
+      if (form.groupId) return signIn(form, services);
+      return services.groupService.getList$(form.email, form.appCode).pipe(
+        mergeMap(({ groups }) => {
+          const [only, ...others] = groups;
+          if (only && others.length === 0) return signIn({ ...form, groupId: only.id }, services);
+          const choose = { title: texts.multipleBusinessTitle, text: texts.multipleBusinessText };
+          return of(updateGroups(groups), loginFailed(only && choose));
+        }),
+        catchError(() => of(loginFailed())),
+        startWith(showProgress(true)),
+      );
+    }),
+  );
+
+const signInWithNotification: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(authorizeSSOLogin),
+    mergeMap(({ payload }) => signIn(payload, services)),
+  );
+
+/** The partner's form names no business, and none is looked up. */
+const signInWithPartner: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(authorizeDirectLogin),
+    mergeMap(({ payload }) => (isFilled(payload) ? signIn(payload, services) : of(askToFill()))),
+  );
+
+const explainFailure: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(loginFailed),
+    map(({ payload: { title = texts.signinFailed, text = texts.loginError } }) => showInfo(title, text)),
+  );
+
+const endProgress: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(loginFailed, loginSuccess),
+    map(() => showProgress(false)),
+  );
+
+export const authorizeEpic: AppEpic = (...args) =>
+  merge(
+    ...[checkForm, findBusinessAndSignIn, signInWithNotification, signInWithPartner, explainFailure, endProgress].map(
+      (epic) => epic(...args),
+    ),
+  );
+
+/** While an e-mail is typed. */
+export const checkMultipleGroupsEpic: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(checkMultipleGroups),
+    debounceTime(500),
+    switchMap(({ payload }) =>
+      services.groupService.getList$(payload.email, ownAppCode(services)).pipe(
+        map(({ groups }) => updateGroups(groups)),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );

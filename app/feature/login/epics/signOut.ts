@@ -1,0 +1,66 @@
+import { catchError, concat, defer, EMPTY, ignoreElements, merge, mergeMap, of } from 'rxjs';
+import { clearData } from '../../../core/actions';
+import { ofAction } from '../../../core/epic';
+import { resetTo } from '../../../navigation/actions';
+import { removeAll } from '../../../notifications/reminderActions';
+import { crashReporter } from '../../../platform/crashReporter';
+import { clearPhotoExports } from '../../../platform/photoExport';
+import type { AppEpic, ServiceRegistry } from '../../../root/types';
+import { logoutClearUserData, logoutUser } from '../../account/actions';
+import { disconnectHealthKit } from '../../healthData/actions';
+
+const toLoginScreen = ({ WhiteLabel, Enterprise }: ServiceRegistry) =>
+  resetTo(WhiteLabel.isCustomThemedApp ? Enterprise.Routes.loginScreen() : 'LoginScreen');
+
+/** Copies that stay behind are no reason to stay signed in. */
+function removePhotoCopies(): void {
+  try {
+    clearPhotoExports();
+  } catch (error) {
+    crashReporter.recordError(error);
+  }
+}
+
+/** Whatever the server says or does not say, the user is signed out here first. */
+const everywhere: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(logoutUser),
+    mergeMap(() => {
+      const { RequestService, SharedGroupPrefs, User, userService } = services;
+      // The notification extension may have renewed the tokens by itself.
+      const extensionTokens$ = defer(() => SharedGroupPrefs.getTokens()).pipe(catchError(() => of([])));
+      return extensionTokens$.pipe(
+        mergeMap((extensionTokens) => {
+          const state = store.getState();
+          const account = {
+            userID: User.id(state, true),
+            refreshTokens: [User.refreshToken(state), ...extensionTokens].filter((token): token is string =>
+              Boolean(token),
+            ),
+            pushToken: state.device.token ?? '',
+          };
+          SharedGroupPrefs.clear();
+          RequestService.removeHeader('Authorization');
+          removePhotoCopies();
+          return concat(
+            of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen(services)),
+            userService.logout$(account).pipe(
+              ignoreElements(),
+              catchError(() => EMPTY),
+            ),
+          );
+        }),
+      );
+    }),
+  );
+
+const hereOnly: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(logoutClearUserData),
+    mergeMap(() => {
+      removePhotoCopies();
+      return of(removeAll(), clearData(), toLoginScreen(services));
+    }),
+  );
+
+export const logoutEpic: AppEpic = (...args) => merge(everywhere(...args), hereOnly(...args));

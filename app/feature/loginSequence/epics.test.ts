@@ -1,0 +1,165 @@
+import { defer, firstValueFrom, of } from 'rxjs';
+import { navigateTo } from '../../navigation/actions';
+import { setConnection } from '../../platform/connectivity/index.scripted';
+import { runEpics } from '../../testing/epics';
+import { clientAccount, trainerAccount } from '../../testing/state';
+import type { LoginResult } from '../account/model';
+import type { UserProfile } from '../profile/model';
+import { loginSequenceCompleted, openLoginSequence, startFirstTimeExpirience } from './actions';
+import { loginSequenceEpic } from './epics';
+
+const profiles: Record<number, UserProfile> = {
+  1: { id: 1, firstName: 'Tove' },
+  21: { id: 21, firstName: 'Ann', trainerID: 1 },
+};
+const clients = [
+  { id: 5, firstName: 'bo', lastName: 'Lund' },
+  { id: 6, firstName: 'Bo', lastName: 'Berg' },
+  { id: 7, firstName: 'Ann', lastName: 'Moe' },
+];
+const email = { newMessage: false };
+
+interface Server {
+  user?: LoginResult;
+  /** Null: the server knows none. */
+  profile?: UserProfile | null;
+  thread?: { id: number } | null;
+  /** Which request fails. */
+  broken?: string;
+}
+
+function start({ user = clientAccount, profile = profiles[user.userid], thread = { id: 9 }, broken }: Server = {}) {
+  const sent: string[] = [];
+  const answer$ = <T>(name: string, value: T) =>
+    defer(() => {
+      sent.push(name);
+      if (name === broken) throw new Error(`${name} failed`);
+      return of(value);
+    });
+  const answer = <T>(name: string, value: T) => firstValueFrom(answer$(name, value));
+  const findProfile = (id: number) => (id === user.userid ? profile : profiles[id]) ?? undefined;
+  const stats = { email, unitWeight: 'kg' };
+  const app = runEpics([loginSequenceEpic], {
+    state: { user, groupSettings: { [user.userid]: { groupName: 'Harbour Gym' } } },
+    services: {
+      userService: {
+        getProfile$: (id: number) => {
+          const found = findProfile(id);
+          return answer$(`profile ${id}`, { data: { usrProfile: found ? [found] : [] } });
+        },
+        getUserSettings: () => answer('settings', { stats }),
+        getUserSettings$: () => answer$('settings', { data: { stats } }),
+        setUserSettings$: () => answer$('save', { data: {} }),
+        getClientsList$: () => answer$('clients', { users: clients, total: 3 }),
+      },
+      groupService: { getSettings: () => answer('business', { groupName: 'Harbour Gym' }) },
+      messengerService: { getThread: () => answer$('thread', { thread }) },
+      LoginSequence: { checkPermissions: () => answer('permissions', true) },
+    } as never,
+  });
+  const opened = () => app.actions.findLast(navigateTo.match)?.payload;
+  return { ...app, sent, opened };
+}
+const settle = () => new Promise(setImmediate);
+afterEach(() => setConnection({ type: 'wifi' }));
+
+const FIRST = ['USER_SETTINGS', 'GROUP_SETTINGS', 'USER_PROFILE', 'BRANDING_UPDATE', 'SEQUENCE_PUSH_PERMISSIONS'];
+const LAST = ['DEVICE_PING', 'REFRESH_MESSENGER_THREADS', 'USER_GROUP_GET_LIST'];
+
+test('a client’s first data come with the trainer’s profile and the thread with the trainer', async () => {
+  const { dispatch, types, getState, sent } = start();
+  dispatch(startFirstTimeExpirience());
+  await settle();
+  expect(sent[0]).toBe('profile 21');
+  expect(sent.slice(1).sort()).toEqual(['business', 'permissions', 'profile 1', 'settings', 'thread']);
+  expect(types().slice(1)).toEqual([
+    ...FIRST,
+    'SAVE_CLIENTS_LIST',
+    'GET_LOCATION',
+    'GET_CLIENT_SUMMARY',
+    'GET_USER_PROFILE',
+    'USER_SETTINGS_COMPLETE',
+    'MESSENGER_SAVE_PM_THREAD',
+    'USER_PROFILE',
+    'CLIENT_FILTER_INIT',
+    'NO_OP',
+    ...LAST,
+  ]);
+  expect(getState()).toMatchObject({
+    userProfile: profiles,
+    userSettings: { 21: { email } },
+    loginSequence: { permissions: true },
+  });
+});
+
+test('a client without a trainer, or a trainer who never wrote, leaves gaps and no failure', async () => {
+  const alone = start({ profile: { id: 21 } });
+  alone.dispatch(startFirstTimeExpirience());
+  const silent = start({ thread: null });
+  silent.dispatch(startFirstTimeExpirience());
+  await settle();
+  expect(alone.sent).not.toContain('thread');
+  expect(alone.types().slice(11, 13)).toEqual(['NO_OP', 'NO_OP']);
+  expect(silent.types().slice(11, 13)).toEqual(['NO_OP', 'USER_PROFILE']);
+});
+
+test('a trainer gets the client list in order, and its profiles in that order', async () => {
+  const { dispatch, actions, types, getState } = start({ user: trainerAccount });
+  dispatch(startFirstTimeExpirience());
+  await settle();
+  expect(getState().user.clients.map(({ id }) => id)).toEqual([7, 6, 5]);
+  expect(actions.find(({ type }) => type === 'GET_USER_PROFILE')?.payload).toEqual({ userid: [7, 6, 5] });
+  expect(types()).toEqual(expect.arrayContaining(['GET_USER_LOCATIONS', 'USER_TRAINERS_GET_TRAINERS']));
+});
+
+test.each<[string, Server]>([
+  ['the first request fails', { broken: 'profile 21' }],
+  ['one of the others fails', { broken: 'business' }],
+  ['the server knows no profile', { profile: null }],
+])('%s: signed out without a message', async (_name, server) => {
+  const { dispatch, types } = start(server);
+  dispatch(startFirstTimeExpirience());
+  await settle();
+  expect(types()).toEqual(['START_FIRST_TIME_EXPIRIENCE', 'SETUP_FAILED', 'LOGOUT_USER']);
+});
+
+test('nobody signed in: the set-up does not open', () => {
+  const { dispatch, types } = runEpics([loginSequenceEpic]);
+  dispatch(openLoginSequence({}));
+  expect(types()).toEqual(['OPEN_LOGIN_SEQUENCE', 'SETUP_FAILED', 'LOGOUT_USER']);
+});
+
+test.each([
+  [clientAccount, 'Main'],
+  [trainerAccount, 'TrainerMain'],
+])('the end of the set-up is saved, and opens the main screen', async (user, routeName) => {
+  const { dispatch, getState, actions, opened } = start({ user });
+  dispatch(loginSequenceCompleted());
+  await settle();
+  expect(getState().userSettings[user.userid]).toEqual({ hasMobileSetup: true });
+  expect(actions.find(({ type }) => type === 'SET_USER_SETTINGS')?.payload).toEqual({
+    userId: user.userid,
+    userSettings: { isFirstSignin: true, email },
+  });
+  expect(opened()).toMatchObject({ routeName, params: { title: 'Harbour Gym', clearRoutesAfterNavigation: true } });
+});
+
+test('an end that cannot be saved keeps the user there, who can press again', async () => {
+  const failing = start({ broken: 'save' });
+  failing.dispatch(loginSequenceCompleted());
+  await settle();
+  failing.dispatch(loginSequenceCompleted());
+  await settle();
+  expect(failing.sent).toEqual(['settings', 'save', 'settings', 'save']);
+  expect(failing.opened()).toBeUndefined();
+
+  setConnection({ type: 'none' });
+  const offline = start();
+  offline.dispatch(loginSequenceCompleted());
+  await settle();
+  expect(offline.actions.at(-1)?.payload).toMatchObject({
+    title: '',
+    message: 'Please check your internet connection',
+  });
+  expect(offline.sent).toEqual([]);
+});

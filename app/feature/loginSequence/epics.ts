@@ -1,0 +1,151 @@
+import { catchError, defer, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
+import { noOp } from '../../core/actions';
+import { ofAction, type Action } from '../../core/epic';
+import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '../../navigation/actions';
+import { devicePing } from '../../notifications/actions';
+import type { AppEpic } from '../../root/types';
+import { logoutUser, saveClientsList } from '../account/actions';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { updateBranding } from '../branding/actions';
+import { getTrainers, initClientFilter } from '../clients/actions';
+import { sortContactByName } from '../clients/model';
+import { addFile } from '../files/actions';
+import { getLocation } from '../location/actions';
+import { refreshMessengerThreads, savePmThread } from '../messenger/actions';
+import { getClientSummary, getUserLocations, getUserProfiles, userProfileAction } from '../profile/actions';
+import { groupSettingsDocument, setUserSettings, userSettingsDocument } from '../settings/actions';
+import { userGroupGetList } from '../userGroups/actions';
+import {
+  clearHistoryRoute,
+  emailNotificationEvent,
+  loginSequenceCompleted,
+  openLoginSequence,
+  picturePickedEvent,
+  settingsSetupComplete,
+  setupFailed,
+  startFirstTimeExpirience,
+  updatePermissions,
+} from './actions';
+
+/** The screen that comes next takes the place of all before it, so that nobody gets back to them. */
+const asOnlyScreen = {
+  transition: { type: 'slideHorizontalOneWay' },
+  clearRoutesAfterNavigation: true,
+  replaceToAfter: true,
+} as const;
+
+const open: AppEpic = (action$, store, { User }) =>
+  action$.pipe(
+    ofAction(openLoginSequence),
+    map(() => (User.isSignedIn(store.getState()) ? navigateTo('LoginSequence', asOnlyScreen) : setupFailed())),
+  );
+
+/** The account's first data. Only with all of them does the app start to work. */
+const download: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(startFirstTimeExpirience),
+    mergeMap(() => {
+      const { User, userService, groupService, messengerService, LoginSequence } = services;
+      const state = store.getState();
+      if (!User.isSignedIn(state)) return of(setupFailed());
+      const self = User.id(state, true);
+      const isTrainer = User.isTrainer(state);
+
+      return userService.getProfile$(self).pipe(
+        mergeMap(({ data }) => {
+          const [profile] = data.usrProfile;
+          if (!profile) throw new Error('The server knows no profile of the signed-in user');
+          const { trainerID } = profile;
+          return forkJoin({
+            profile: of(profile),
+            settings: defer(() => userService.getUserSettings(self)),
+            business: defer(() => groupService.getSettings(state.user.groupID)),
+            isPermitted: defer(() => LoginSequence.checkPermissions()),
+            trainer: trainerID ? userService.getProfile$(trainerID) : of(null),
+            pm: trainerID ? messengerService.getThread([trainerID], self, null, 'userList') : of(null),
+            clientList: isTrainer ? userService.getClientsList$({ view: 'allActive' }) : of({ users: [] }),
+          });
+        }),
+        mergeMap(({ profile, settings, business, isPermitted, trainer, pm, clientList }): Action[] => {
+          const clients = sortContactByName(clientList.users);
+          const trainerProfile = trainer?.data.usrProfile[0];
+          return [
+            userSettingsDocument(self, settings.stats),
+            groupSettingsDocument(self, business),
+            userProfileAction(self, profile),
+            updateBranding(),
+            updatePermissions(isPermitted),
+            saveClientsList(clients),
+            isTrainer ? getUserLocations() : getLocation(),
+            isTrainer ? noOp() : getClientSummary(self),
+            getUserProfiles(clients.map(({ id }) => id)),
+            settingsSetupComplete(),
+            pm?.thread ? savePmThread(pm.thread) : noOp(),
+            trainerProfile && profile.trainerID ? userProfileAction(profile.trainerID, trainerProfile) : noOp(),
+            initClientFilter(),
+            isTrainer ? getTrainers() : noOp(),
+            devicePing(),
+            refreshMessengerThreads(),
+            userGroupGetList(),
+          ];
+        }),
+        catchError(() => of(setupFailed())),
+      );
+    }),
+  );
+
+const complete: AppEpic = (action$, store, { User, Group, userService }) =>
+  action$.pipe(
+    ofAction(loginSequenceCompleted),
+    checkConnectionBefore(() => {
+      const self = User.id(store.getState(), true);
+      return forkJoin([
+        userService.getUserSettings$(self),
+        userService.setUserSettings$(self, { hasMobileSetup: true }),
+      ]).pipe(
+        mergeMap(([{ data }]) => {
+          const state = store.getState();
+          return [
+            setUserSettings(self, { isFirstSignin: true, email: data.stats.email }),
+            userSettingsDocument(self, { hasMobileSetup: true }),
+            navigateTo(User.isClientSession(state) ? 'Main' : 'TrainerMain', {
+              ...asOnlyScreen,
+              title: Group.groupName(state),
+            }),
+          ];
+        }),
+        // The user stays on the screen and can press again.
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+const turnEmailsOff: AppEpic = (action$, store, { User, userService }) =>
+  action$.pipe(
+    ofAction(emailNotificationEvent),
+    mergeMap(() =>
+      defer(() => userService.setEmailNotificationSettings(User.id(store.getState(), true))).pipe(
+        ignoreElements(),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const passOn: AppEpic = (action$) =>
+  merge(
+    action$.pipe(
+      ofAction(setupFailed),
+      map(() => logoutUser()),
+    ),
+    action$.pipe(
+      ofAction(clearHistoryRoute),
+      map(() => dropRoutesBelow()),
+    ),
+    action$.pipe(
+      ofAction(picturePickedEvent),
+      map(({ payload }) => addFile({ type: 'profileIcon', fileInfo: payload.fileInfo })),
+    ),
+  );
+
+export const loginSequenceEpic: AppEpic = (...args) =>
+  merge(...[open, download, complete, turnEmailsOff, passOn].map((epic) => epic(...args)));
