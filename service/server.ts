@@ -8,6 +8,7 @@ import { FILES_PATH, MEDIA_PATH } from './data/files';
 import { answerFile } from './files';
 import { createLive } from './live';
 import { answerPage } from './pages';
+import { answerSite, SITE_PATH } from './site';
 import { createSteering } from './steering';
 import { fromFolder, fromServer } from './webApp';
 
@@ -44,6 +45,7 @@ export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
     else if (path.startsWith(MEDIA_PATH) || path.startsWith(FILES_PATH))
       await answerFile(data, path, request, response);
     else if (/^\/service(\/|$)/.test(path)) await answerControls(path, query, request, response);
+    else if (SITE_PATH.test(path)) answerSite(path.replace(SITE_PATH, '$1'), response);
     else await webApp.respond(request, response, decodeURIComponent(path));
   };
 

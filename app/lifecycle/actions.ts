@@ -13,3 +13,5 @@ export const navigateDefaultScreen = createAction('SET_DEFAULT_SCREEN');
 export const waitForRehydrate = createAction<Action>('WAIT_REHYDRATE');
 /** Tells the phone's own extensions of a change of the user's data. */
 export const updateSharedPrefs = createAction('sharedgroup/UPDATE_SHARED_PREFS');
+/** The sign-in of an older app was looked for: once per installation. */
+export const upgradeTitanium = createAction('UPGRADE_TITANIUM');

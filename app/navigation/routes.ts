@@ -7,4 +7,6 @@ type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<Scree
 /** Each screen joins here when it is built, in the order of `routeNames.ts`. Its code is loaded when first needed. */
 export const routes: { [Name in RouteName]?: Load<Name> } = {
   SplashScreen: () => import('../feature/login/ui/SplashScreen'),
+  LoginScreen: () => import('../feature/login/ui/LoginScreen'),
+  Tos: () => import('../feature/login/ui/Tos'),
 };

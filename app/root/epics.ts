@@ -6,17 +6,19 @@ import { authorizeEpic, checkMultipleGroupsEpic } from '../feature/login/epics/s
 import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
+import { firstScreenEpic } from '../lifecycle/firstScreen';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
 import { connectivityEpic } from '../live/connectivity/epic';
 import { networkQueueEpic, syncQueueEpic } from '../live/queues/epics';
+import { workflowEpic } from '../navigation/workflow/epic';
 import type { AppEpic } from './types';
 
 /**
  * The order counts: what an epic gives at once is handled before the next one sees the action. The whole order, of
  * which each epic joins when its feature is built:
  * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, loginSequenceEpic, tokenRefreshEpic,
- * firstScreenEpics, groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
+ * firstScreenEpic, groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
  * workflowEpic, downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
  * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
  * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, unitsHeaderEpic, cardioEpics,
@@ -38,8 +40,10 @@ export const rootEpics: AppEpic[] = [
   loginEpic,
   loginSequenceEpic,
   tokenRefreshEpic,
+  firstScreenEpic,
   checkMultipleGroupsEpic,
   enterpriseLoginEpic,
+  workflowEpic,
   networkQueueEpic,
   syncQueueEpic,
   unitsHeaderEpic,

@@ -48,9 +48,11 @@ import { Splash } from '../feature/login/splash';
 import { LoginSequence } from '../feature/loginSequence/permissions';
 import * as Group from '../feature/settings/selectors';
 import { Units } from '../feature/settings/units';
+import { Migrations } from '../lifecycle/olderApp';
 import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
 import { handleNetworkResult } from '../live/queues/actions';
 import { Sync } from '../live/queues/model';
+import { Workflow } from '../navigation/workflow/selectors';
 import { RouteNames } from '../navigation/routeNames';
 
 /**
@@ -109,6 +111,7 @@ export function createServiceRegistry() {
     User,
     Group,
     networkQueueHandler: handleNetworkResult,
+    Workflow,
     RouteNames,
     Sync,
     RequestService,
@@ -116,6 +119,7 @@ export function createServiceRegistry() {
     AppState,
     LoginSequence,
     Splash,
+    Migrations,
     SharedGroupPrefs,
   };
 }

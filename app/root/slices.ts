@@ -19,7 +19,10 @@ import { clientContextReducer, sessionReducer } from '../feature/session/reducer
 import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/reducer';
 import { connectionTypeReducer, connectivityReducer } from '../live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '../live/queues/reducers';
+import { migrationsReducer } from '../lifecycle/olderApp';
 import { nav } from '../navigation/reducer';
+import { mainScreenNavReducer } from '../navigation/tabs/reducer';
+import { workflowReducer } from '../navigation/workflow/reducer';
 import { deviceReducer } from '../notifications/deviceReducer';
 import { storage } from '../platform/storage';
 import type { RootState } from './types';
@@ -37,6 +40,9 @@ interface Slice<S> {
 /** In the order of `RootState`. */
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  mainScreenNav: { reducer: mainScreenNavReducer, stored: 'all', signOut: 'reset' },
+  workflowState: { reducer: workflowReducer, stored: 'all', signOut: 'reset' },
+  migrations: { reducer: migrationsReducer, stored: 'all', signOut: 'keep' },
   runtimeState: { reducer: runtimeReducer, stored: 'nothing', signOut: 'keep' },
   networkQueue: { reducer: networkQueueReducer, stored: 'all', signOut: 'keep' },
   syncQueue: { reducer: syncQueueReducer, stored: { only: ['byUser'] }, signOut: 'keep' },

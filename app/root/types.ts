@@ -11,7 +11,10 @@ import type { GroupSettingsState, UserSettingsState } from '../feature/settings/
 import type { ConnectionTypeState, ConnectivityState } from '../live/connectivity/reducer';
 import type { NetworkQueueState, SyncQueueState } from '../live/queues/model';
 import type { RuntimeState } from '../live/queues/reducers';
+import type { MigrationsState } from '../lifecycle/olderApp';
 import type { NavState } from '../navigation/model';
+import type { MainScreenNavState } from '../navigation/tabs/reducer';
+import type { WorkflowSlice } from '../navigation/workflow/reducer';
 import type { DeviceState } from '../notifications/deviceReducer';
 import type { createServiceRegistry } from './serviceRegistry';
 
@@ -22,6 +25,9 @@ import type { createServiceRegistry } from './serviceRegistry';
 export interface RootState {
   // Navigation and lifecycle
   nav: NavState;
+  mainScreenNav: MainScreenNavState;
+  workflowState: WorkflowSlice;
+  migrations: MigrationsState;
   // Service, notifications
   runtimeState: RuntimeState;
   networkQueue: NetworkQueueState;

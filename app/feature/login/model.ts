@@ -23,3 +23,13 @@ export interface PartnerForm extends LoginForm {
   mode: 'externalMember' | 'externalEmployee';
   appCode: string;
 }
+
+export const emptyForm: LoginForm = { email: '', password: '', groupId: null };
+
+/** The chosen business, while it is one of those that the e-mail has now. */
+export const findChosen = (groups: BusinessGroup[], chosenId: number | null) =>
+  groups.find(({ id }) => id === chosenId);
+
+/** Several businesses, and none of them chosen. */
+export const needsChoice = (groups: BusinessGroup[], chosenId: number | null) =>
+  groups.length > 1 && !findChosen(groups, chosenId);

@@ -1,5 +1,91 @@
-import { View } from 'react-native';
+import { useEffect } from 'react';
+import {
+  Animated,
+  Easing,
+  Image,
+  ImageBackground,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { useDispatch } from 'react-redux';
+import { navigateFirstScreen } from '../../../lifecycle/actions';
+import { hasNativeDriver } from '../../../platform/animation';
+import { useAnimatedValue } from '../../../ui/components/animate';
+import { Label } from '../../../ui/components/Label';
+import { useAppSelector } from '../../../ui/store';
+import { colors } from '../../../ui/theme/colors';
+import { useTheme } from '../../../ui/theme/theme';
+import { isCustomThemedApp, splashScreenUrl, tallLogoUrl } from '../../branding/selectors';
 
+/** Stands on the screen while it is decided where the user lands. */
 export default function SplashScreen() {
-  return <View />;
+  const dispatch = useDispatch();
+  const isAppCustom = useAppSelector((state) => state.brandingSettings.isAppCustom);
+  const hasLogo = useAppSelector((state) => state.brandingSettings.hasLogo);
+  const groupLogoUri = useAppSelector((state) => state.brandingSettings.groupLogoUri);
+  useEffect(() => void dispatch(navigateFirstScreen()), [dispatch]);
+  if (isAppCustom || isCustomThemedApp) return <CustomSplash />;
+  if (hasLogo && groupLogoUri) return <LogoSplash uri={groupLogoUri} />;
+  return <DefaultSplash />;
 }
+
+const DefaultSplash = () => (
+  <View style={styles.default}>
+    <Label style={styles.poweredBy}>Powered by</Label>
+    <Image source={require('./images/icLogo.png')} style={styles.productLogo} accessibilityLabel="Quellorand" />
+  </View>
+);
+
+function LogoSplash({ uri }: { uri: string }) {
+  const { width } = useWindowDimensions();
+  const splashBackground = useAppSelector((state) => state.brandingSettings.splashBackground);
+  return (
+    <View style={[styles.centered, { backgroundColor: splashBackground || colors.white }]}>
+      <Image source={{ uri }} resizeMode="contain" style={{ width, height: 120 }} />
+    </View>
+  );
+}
+
+/** A business's own app carries its pictures; otherwise they come from the business's branding. */
+function CustomSplash() {
+  const { assets, appBar } = useTheme();
+  const splashUri = useAppSelector(splashScreenUrl);
+  const logoUri = useAppSelector(tallLogoUrl);
+  const shown = useAnimatedValue(0);
+  useEffect(() => {
+    Animated.timing(shown, {
+      toValue: 1,
+      duration: 500,
+      delay: 200,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: hasNativeDriver,
+    }).start();
+  }, [shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
+  return (
+    <ImageBackground source={isCustomThemedApp ? assets.splashScreenUrl : { uri: splashUri }} style={styles.centered}>
+      <StatusBar backgroundColor={appBar.backgroundColor} barStyle="light-content" />
+      <Animated.Image
+        source={isCustomThemedApp ? assets.tallLogoUrl : { uri: logoUri }}
+        resizeMode="contain"
+        style={[styles.tallLogo, { opacity: shown, transform: [{ translateY }] }]}
+      />
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  default: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingBottom: 16,
+    backgroundColor: colors.white,
+  },
+  poweredBy: { marginBottom: 4, fontSize: 12, letterSpacing: 0.4, textAlign: 'center', color: colors.gray },
+  productLogo: { width: 120, height: 32 },
+  centered: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tallLogo: { width: 280, height: 280 },
+});

@@ -1,0 +1,67 @@
+import { useState, type ReactElement } from 'react';
+import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigateTo } from '../../../navigation/actions';
+import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
+import { CenteredText } from '../../../ui/components/texts';
+import { TextLinkButton } from '../../../ui/components/TextLinkButton';
+import { useAppSelector } from '../../../ui/store';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { colors } from '../../../ui/theme/colors';
+import { useTheme } from '../../../ui/theme/theme';
+import { checkMultipleGroups, loginUser } from '../actions';
+import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../model';
+import { FormButton } from './FormButton';
+import { KeyboardLift } from './KeyboardLift';
+import { LoginForm } from './LoginForm';
+
+const texts = appStrings.loginScreen;
+
+/** The sign-in of the standard app and of the businesses' own apps, which put their logo in place of the title. */
+export function LoginBody({ title }: { title?: ReactElement }) {
+  const dispatch = useDispatch();
+  const { top } = useSafeAreaInsets();
+  const { type, buttons } = useTheme();
+  const groups = useAppSelector(({ login }) => login.groups);
+  const inProgress = useAppSelector(({ login }) => login.inProgress);
+  const [form, setForm] = useState<Form>(emptyForm);
+
+  const change = (next: Form) => {
+    setForm(next);
+    if (next.email !== form.email) dispatch(checkMultipleGroups(next.email));
+  };
+  const signIn = () => {
+    Keyboard.dismiss();
+    dispatch(loginUser({ ...form, groupId: findChosen(groups, form.groupId)?.id ?? null }));
+  };
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <StatusBar barStyle={type} />
+      <KeyboardLift style={styles.content}>
+        {title ?? <CenteredText text={texts.title} textStyles={styles.title} textWrapper={styles.titleSpace} />}
+        <View style={styles.gap} />
+        <LoginForm form={form} onChange={change} groups={groups} onSubmit={signIn} />
+        <View style={styles.space} />
+        <FormButton text={texts.submitButton} disabled={needsChoice(groups, form.groupId)} onPress={signIn} />
+        <TextLinkButton
+          text={texts.forgotPasswordButton}
+          textColor={buttons.link.text.color ?? colors.lightBlue}
+          textStyle={styles.forgot}
+          onPress={() => dispatch(navigateTo('ForgotPassword'))}
+        />
+      </KeyboardLift>
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 36, color: colors.lightBlue },
+  titleSpace: { marginHorizontal: 76 },
+  gap: { flexShrink: 1, height: 32, minHeight: 4 },
+  space: { height: 24 },
+  forgot: { marginTop: 24, fontWeight: '500' },
+});

@@ -1,0 +1,119 @@
+import { useRef, type ReactNode } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput, type TextInputProps } from 'react-native';
+import { ListDivider } from '../../../ui/components/list/ListParts';
+import { TextField } from '../../../ui/components/texts';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { colors } from '../../../ui/theme/colors';
+import { useTheme } from '../../../ui/theme/theme';
+import type { BusinessGroup, LoginForm as Form } from '../model';
+import { BusinessPicker } from './BusinessPicker';
+import { LoginThemed } from './LoginThemed';
+
+interface Props {
+  form: Form;
+  onChange: (form: Form) => void;
+  groups: BusinessGroup[];
+  /** The keyboard's last key. */
+  onSubmit: () => void;
+  /** Without it the form asks for the account only, to reset its password. */
+  showPasswordInput?: boolean;
+  loginHint?: string;
+  passwordHint?: string;
+}
+
+const texts = appStrings.loginScreen;
+
+/** Where an account is named: on the sign-in screens of all editions and for a new password. */
+export const LoginForm = (props: Props) => (
+  <LoginThemed>
+    <Fields {...props} />
+  </LoginThemed>
+);
+
+function Fields({
+  form,
+  onChange,
+  groups,
+  onSubmit,
+  showPasswordInput = true,
+  loginHint = showPasswordInput ? texts.loginHint : appStrings.resetPasswordScreen.inputPlaceholder,
+  passwordHint = texts.passwordHint,
+}: Props) {
+  const { input, formDivivder } = useTheme();
+  const password = useRef<TextInput>(null);
+  const hasChoice = groups.length > 1;
+  const divider = <ListDivider color={formDivivder} lineHeight={1} />;
+  return (
+    <View style={[styles.form, input.border, { backgroundColor: input.backgroundColor ?? colors.transparent }]}>
+      <Row icon={require('./images/icUser.png')}>
+        <Field
+          value={form.email}
+          onChangeText={(email) => onChange({ ...form, email })}
+          placeholder={loginHint}
+          keyboardType="email-address"
+          autoComplete="username"
+          returnKeyType={showPasswordInput ? 'next' : 'go'}
+          submitBehavior={showPasswordInput ? 'submit' : 'blurAndSubmit'}
+          onSubmitEditing={() => (showPasswordInput ? password.current?.focus() : onSubmit())}
+        />
+      </Row>
+      {(showPasswordInput || hasChoice) && divider}
+      {hasChoice && (
+        <Row icon={require('./images/icBusiness.png')}>
+          <BusinessPicker
+            groups={groups}
+            chosenId={form.groupId}
+            onChoose={(groupId) => onChange({ ...form, groupId })}
+          />
+        </Row>
+      )}
+      {hasChoice && showPasswordInput && divider}
+      {showPasswordInput && (
+        <Row icon={require('./images/icPassword.png')}>
+          <Field
+            ref={password}
+            value={form.password}
+            onChangeText={(value) => onChange({ ...form, password: value })}
+            placeholder={passwordHint}
+            secureTextEntry
+            autoComplete="current-password"
+            returnKeyType="go"
+            onSubmitEditing={onSubmit}
+          />
+        </Row>
+      )}
+    </View>
+  );
+}
+
+function Row({ icon, children }: { icon: ImageSourcePropType; children: ReactNode }) {
+  const { color = colors.lightBlue } = useTheme().input;
+  return (
+    <View style={styles.row}>
+      <Image source={icon} style={[styles.icon, { tintColor: color }]} />
+      {children}
+    </View>
+  );
+}
+
+function Field(props: TextInputProps & { ref?: React.Ref<TextInput> }) {
+  const { color = colors.black, hintColor = colors.grayAluminium, cursorColor } = useTheme().input;
+  return (
+    <TextField
+      autoCapitalize="none"
+      autoCorrect={false}
+      aria-label={props.placeholder}
+      placeholderTextColor={hintColor}
+      selectionColor={cursorColor}
+      {...props}
+      style={[styles.field, { color }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { width: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
+  row: { justifyContent: 'center' },
+  icon: { position: 'absolute', left: 14, width: 24, height: 24 },
+  field: { paddingLeft: 56, paddingRight: 16, paddingVertical: 12, fontSize: 20 },
+});

@@ -1,0 +1,75 @@
+import { concat, delay, from, merge, mergeMap, of, timer, type Observable } from 'rxjs';
+import { noOp } from '../core/actions';
+import { ofAction, type Action } from '../core/epic';
+import { migrateTiToken } from '../feature/login/actions';
+import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
+import { mainScreenNav } from '../navigation/tabs/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '../root/types';
+import { navigateDefaultScreen, navigateFirstScreen, upgradeTitanium } from './actions';
+
+/** A custom splash stays at least this long, in milliseconds. */
+const SPLASH_TIME = 1000;
+/** So long the upgrade is announced before it begins. */
+const ANNOUNCEMENT_TIME = 5000;
+
+/** The main screen takes the place of the splash, on its first tab. What a notification opened above it stays. */
+function openMainScreen(state: RootState, { User, Group }: ServiceRegistry): Action[] {
+  const [routeName, screenType] = !User.isClientSession(state)
+    ? (['TrainerMain', 'trainer'] as const)
+    : User.isSwitchIntoSession(state)
+      ? (['SessionMain', 'clientSession'] as const)
+      : (['Main', 'client'] as const);
+  const replaceIndex = state.nav.routes.findIndex((route) => route.routeName === 'SplashScreen');
+  const params = { transition: { type: 'fadeWithAnimationFix' }, title: Group.groupName(state) } as const;
+  return [
+    replaceIndex === -1 ? noOp() : replaceWith({ routeName, params, replaceIndex }),
+    mainScreenNav({ ...state.mainScreenNav[screenType], index: 0 }, screenType),
+  ];
+}
+
+function decide(state: RootState, services: ServiceRegistry): Action[] {
+  const { User, WhiteLabel, Enterprise, Workflow } = services;
+  if (!User.isSignedIn(state))
+    return [resetTo(WhiteLabel.isCustomThemedApp ? Enterprise.Routes.loginScreen() : 'LoginScreen')];
+  const unfinishedWork = Workflow.routeState(state);
+  if (unfinishedWork) return [restoreTo(unfinishedWork)];
+  return User.settings(state, true).hasMobileSetup ? openMainScreen(state, services) : [resetTo('LoginSequence')];
+}
+
+/** Where the user lands after a start. */
+export const firstScreenEpic: AppEpic = (action$, store, services) => {
+  const { Migrations, Splash } = services;
+  const open = (actions: Action[], state: RootState): Observable<Action> =>
+    Splash.hasCustomSplash(state) ? from(actions).pipe(delay(SPLASH_TIME)) : from(actions);
+  const isOpened = ({ nav }: RootState) => nav.index > 0;
+
+  const upgrade = (state: RootState) =>
+    from(Migrations.checkLegacyInstall()).pipe(
+      mergeMap((signIn) =>
+        signIn
+          ? concat(
+              of(resetTo('Upgrading')),
+              timer(ANNOUNCEMENT_TIME).pipe(mergeMap(() => [upgradeTitanium(), migrateTiToken(signIn)])),
+            )
+          : concat(of(upgradeTitanium()), open(decide(state, services), state)),
+      ),
+    );
+
+  return merge(
+    action$.pipe(
+      ofAction(navigateFirstScreen),
+      mergeMap(() => {
+        const state = store.getState();
+        if (isOpened(state)) return open(openMainScreen(state, services), state);
+        return Migrations.isTitaniumUpgraded(state) ? open(decide(state, services), state) : upgrade(state);
+      }),
+    ),
+    action$.pipe(
+      ofAction(navigateDefaultScreen),
+      mergeMap(() => {
+        const state = store.getState();
+        return open(isOpened(state) ? openMainScreen(state, services) : decide(state, services), state);
+      }),
+    ),
+  );
+};

@@ -1,0 +1,29 @@
+import { map, merge, mergeMap } from 'rxjs';
+import { ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import {
+  finishWorkflow,
+  updateWorkflowRoute,
+  updateWorkflowState,
+  workflowClear,
+  workflowRoute,
+  workflowState,
+} from './actions';
+
+export const workflowEpic: AppEpic = (action$, store, { User }) => {
+  const ownId = () => User.id(store.getState(), true);
+  return merge(
+    action$.pipe(
+      ofAction(updateWorkflowState),
+      map(({ payload: { state, key = ownId() } }) => workflowState(key, state)),
+    ),
+    action$.pipe(
+      ofAction(updateWorkflowRoute),
+      map(() => workflowRoute(ownId(), store.getState().nav)),
+    ),
+    action$.pipe(
+      ofAction(finishWorkflow),
+      mergeMap(({ payload: { key = ownId() } }) => [workflowClear(key), workflowClear(ownId())]),
+    ),
+  );
+};

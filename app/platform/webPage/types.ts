@@ -1,0 +1,5 @@
+export interface WebPageProps {
+  uri: string;
+  /** Read out by assistive tools. */
+  title: string;
+}

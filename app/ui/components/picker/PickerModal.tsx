@@ -1,0 +1,161 @@
+import { cloneElement, useEffect, useState, type ReactElement } from 'react';
+import { Animated, Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { os } from '../../../platform/os';
+import { colors } from '../../theme/colors';
+import { timing, useAnimatedValue } from '../animate';
+import { Label } from '../Label';
+import { ListItem } from '../list/ListItem';
+import { ListTouchable } from '../list/ListTouchable';
+import { Portal } from '../overlay/portal';
+import { BottomModal } from '../sheet/BottomModal';
+import { Touchable } from '../Touchable';
+import { Wheel, type Option } from './Wheel';
+
+interface PickerProps<Value> {
+  data?: readonly Option<Value>[];
+  /** The current value. iOS saves it when nothing else was chosen, even if it is no option. */
+  defaultValue: Value;
+  onSave?: (value: Value) => void;
+  onCancel?: (() => void) | undefined;
+  saveButtonText?: string;
+  cancelButtonText?: string;
+  /** In milliseconds. */
+  durationIn?: number;
+  durationOut?: number;
+  /** Stands beside the wheel of iOS. */
+  unit?: { singular?: string; plural?: string };
+}
+
+interface Props<Value> extends PickerProps<Value> {
+  /** Of the trigger, unless it answers touches by itself. */
+  disabled?: boolean;
+  /** False for a trigger that has an `onPress` of its own. */
+  touchable?: boolean;
+  /** What opens the picker. */
+  children: ReactElement<{ onPress?: () => void }>;
+}
+
+/** One value out of a few: from a list on Android, on a wheel on iOS. */
+export function PickerModal<Value extends string | number>({
+  disabled = false,
+  touchable = true,
+  children,
+  ...picker
+}: Props<Value>) {
+  const [isOpen, setOpen] = useState(false);
+  const open = () => {
+    if (touchable || os === 'ios') Keyboard.dismiss();
+    setOpen(true);
+  };
+  const Picker = os === 'android' ? Menu : Sheet;
+  return (
+    <>
+      {touchable ? (
+        <Touchable disabled={disabled} onPress={open}>
+          {children}
+        </Touchable>
+      ) : (
+        cloneElement(children, { onPress: open })
+      )}
+      {isOpen && <Picker {...picker} onClosed={() => setOpen(false)} />}
+    </>
+  );
+}
+
+type OpenProps<Value> = PickerProps<Value> & { onClosed: () => void };
+
+function Sheet<Value extends string | number>({
+  data = [],
+  defaultValue,
+  onSave,
+  onCancel,
+  onClosed,
+  saveButtonText = 'Apply',
+  unit: { singular, plural } = {},
+  ...sheet
+}: OpenProps<Value>) {
+  const [value, setValue] = useState(defaultValue);
+  const close = (then?: () => void) => () => {
+    onClosed();
+    then?.();
+  };
+  return (
+    <BottomModal
+      {...sheet}
+      visible
+      saveButtonText={saveButtonText}
+      onSave={close(() => onSave?.(value))}
+      onCancel={close(onCancel)}
+    >
+      <Wheel options={data} value={value} onChange={setValue} />
+      {singular && plural && (
+        <View style={styles.unit}>
+          <Label style={styles.unitText}>{value === data[0]?.value ? singular : plural}</Label>
+        </View>
+      )}
+    </BottomModal>
+  );
+}
+
+function Menu<Value extends string | number>({
+  data = [],
+  onSave,
+  onCancel,
+  onClosed,
+  cancelButtonText = 'Cancel',
+  durationIn = 200,
+  durationOut = 200,
+}: OpenProps<Value>) {
+  const shown = useAnimatedValue(0);
+  useEffect(() => timing(shown, 1, durationIn).start(), [shown, durationIn]);
+  const cancel = () =>
+    timing(shown, 0, durationOut).start(() => {
+      onClosed();
+      onCancel?.();
+    });
+  return (
+    <Portal>
+      <Animated.View style={[styles.dim, { opacity: shown }]}>
+        <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
+        <View role="menu" style={styles.menu}>
+          <ScrollView>
+            {data.map(({ value, label }) => (
+              <ListTouchable
+                key={value}
+                onPress={() => {
+                  onClosed();
+                  onSave?.(value);
+                }}
+              >
+                <ListItem>
+                  <Label>{label}</Label>
+                </ListItem>
+              </ListTouchable>
+            ))}
+          </ScrollView>
+        </View>
+      </Animated.View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  unit: {
+    position: 'absolute',
+    left: '55%',
+    right: 0,
+    top: 0,
+    bottom: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  unitText: { fontSize: 20 },
+  dim: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.blackWithOpacity,
+  },
+  menu: { width: 280, maxHeight: 400, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
+});

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { colors } from '../../theme/colors';
+import { Label } from '../Label';
+
+export interface Option<Value> {
+  value: Value;
+  label: string;
+}
+
+interface Props<Value> {
+  options: readonly Option<Value>[];
+  /** One that is no option shows the first one, unchosen. */
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+const ROW = 40;
+const VISIBLE_ROWS = 5;
+const MARGIN = (ROW * (VISIBLE_ROWS - 1)) / 2;
+
+/** Options that turn past a band, which holds the chosen one. Touching an option brings it there. */
+export function Wheel<Value extends string | number>({ options, value, onChange }: Props<Value>) {
+  const list = useRef<ScrollView>(null);
+  const turnTo = (index: number) => list.current?.scrollTo({ y: index * ROW, animated: false });
+  const choose = (index: number) => {
+    const option = options[Math.min(Math.max(index, 0), options.length - 1)];
+    if (option && option.value !== value) onChange(option.value);
+  };
+  const position = options.findIndex((option) => option.value === value);
+  return (
+    <View role="radiogroup" style={styles.wheel}>
+      <View style={styles.band} />
+      <ScrollView
+        ref={list}
+        onLayout={() => position > 0 && turnTo(position)}
+        onScroll={({ nativeEvent }) => {
+          const index = Math.round(nativeEvent.contentOffset.y / ROW);
+          // Standing on the first row is no choice before the wheel was turned.
+          if (index > 0 || position >= 0) choose(index);
+        }}
+        scrollEventThrottle={16}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
+        {options.map((option, index) => (
+          <Pressable
+            key={option.value}
+            role="radio"
+            aria-checked={option.value === value}
+            onPress={() => {
+              turnTo(index);
+              choose(index);
+            }}
+            style={styles.row}
+          >
+            <Label numberOfLines={1} style={[styles.text, option.value === value && styles.chosen]}>
+              {option.label}
+            </Label>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { height: ROW * VISIBLE_ROWS },
+  band: {
+    position: 'absolute',
+    top: MARGIN,
+    left: 16,
+    right: 16,
+    height: ROW,
+    borderRadius: 8,
+    backgroundColor: colors.settingsBackground,
+  },
+  content: { paddingVertical: MARGIN },
+  row: { height: ROW, justifyContent: 'center', paddingHorizontal: 24 },
+  text: { fontSize: 20, textAlign: 'center', color: colors.gray3 },
+  chosen: { color: colors.dark },
+});
