@@ -5,6 +5,7 @@ import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';
 import { ListItem } from '../list/ListItem';
+import { ListTitle } from '../list/ListParts';
 import { ListTouchable } from '../list/ListTouchable';
 import { Portal } from '../overlay/portal';
 import { BottomModal } from '../sheet/BottomModal';
@@ -128,7 +129,7 @@ function Menu<Value extends string | number>({
                 }}
               >
                 <ListItem>
-                  <Label>{label}</Label>
+                  <ListTitle>{label}</ListTitle>
                 </ListItem>
               </ListTouchable>
             ))}

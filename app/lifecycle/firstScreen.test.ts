@@ -1,0 +1,103 @@
+import { navigateTo } from '../navigation/actions';
+import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '../navigation/workflow/actions';
+import { workflowEpic } from '../navigation/workflow/epic';
+import { values } from '../platform/preferences/index.scripted';
+import { runEpics } from '../testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '../testing/state';
+import { navigateDefaultScreen, navigateFirstScreen } from './actions';
+import { firstScreenEpic } from './firstScreen';
+
+const setUp = { 1: { hasMobileSetup: true }, 21: { hasMobileSetup: true } };
+
+const start = (state: StateParts) =>
+  runEpics([firstScreenEpic, workflowEpic], { state: { migrations: { upgradeTitanium: true }, ...state } });
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each<[string, string, string | null, StateParts]>([
+  ['nobody signed in', 'LoginScreen', null, {}],
+  ['a sign-in without its set-up', 'LoginSequence', null, { user: clientAccount }],
+  ['a client', 'Main', 'client', { user: clientAccount, userSettings: setUp }],
+  ['a trainer', 'TrainerMain', 'trainer', { user: trainerAccount, userSettings: setUp }],
+  [
+    'a trainer inside a client’s account',
+    'SessionMain',
+    'clientSession',
+    { user: trainerAccount, userSettings: setUp, session: { userid: 21 } },
+  ],
+])('%s lands on %s', (_name, routeName, kind, state) => {
+  const { dispatch, getState } = start(state);
+  dispatch(navigateFirstScreen());
+  expect(getState().nav.routes).toMatchObject([{ routeName }]);
+  expect(Object.keys(getState().mainScreenNav)).toEqual(kind ? [kind] : []);
+});
+
+test('unfinished work comes first, until it is finished', () => {
+  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
+  dispatch(navigateTo('LoginScreen'));
+  dispatch(updateWorkflowRoute());
+  dispatch(updateWorkflowState({ weight: 70 }));
+  const { nav, workflowState } = getState();
+  expect(workflowState.byKey[21]).toEqual({ route: nav, state: { weight: 70 } });
+
+  const next = start({ user: clientAccount, userSettings: setUp, workflowState });
+  next.dispatch(navigateFirstScreen());
+  expect(next.getState().nav).toEqual(nav);
+  next.dispatch(finishWorkflow(5));
+  expect(next.getState().workflowState.byKey).toEqual({});
+});
+
+test('the main screen opens below what a notification opened', () => {
+  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
+  dispatch(navigateTo('Tos'));
+  dispatch(navigateFirstScreen());
+  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['Main', 'Tos']);
+});
+
+test('a business’s own splash stays for a moment', async () => {
+  const { dispatch, types } = start({ user: clientAccount, brandingSettings: { isAppCustom: true } });
+  dispatch(navigateDefaultScreen());
+  await wait(999);
+  expect(types()).toHaveLength(1);
+  await wait(1);
+  expect(types()).toHaveLength(2);
+});
+
+describe('the sign-in of an older app', () => {
+  const older = {
+    userId: 21,
+    authToken: 'old text',
+    'signedIn.groupID': '"7"',
+    groupName: 'Harbour Gym',
+    groupUrl: 'harbour',
+    accountType: 21,
+  };
+  const leave = (stored: object) =>
+    Object.entries(stored).forEach(([key, value]) => values.set(`/${key}`, value as string | number));
+  afterEach(() => values.clear());
+
+  test('is exchanged after it was announced', async () => {
+    leave(older);
+    const { dispatch, getState, actions } = start({ migrations: { upgradeTitanium: false } });
+    dispatch(navigateFirstScreen());
+    await wait(4999);
+    expect(getState().nav.routes).toMatchObject([{ routeName: 'Upgrading' }]);
+    expect(getState().migrations.upgradeTitanium).toBe(false);
+    await wait(1);
+    expect(actions.at(-1)).toMatchObject({
+      type: 'LOGIN_MIGRATE_TI_TOKEN',
+      payload: { authObject: { userid: 21, token: 'old text', groupID: 7, accounttype: 21 } },
+    });
+  });
+
+  test('counts only when it is complete, and is looked for once', async () => {
+    leave({ ...older, 'signedIn.groupID': '' });
+    const { dispatch, getState, types } = start({ migrations: { upgradeTitanium: false } });
+    dispatch(navigateFirstScreen());
+    await wait(1);
+    expect(types()).toEqual(['PICK_FIRST_SCREEN', 'UPGRADE_TITANIUM', 'QDNavigation@RESET_TO_ROUTE']);
+    expect(getState().nav.routes).toMatchObject([{ routeName: 'LoginScreen' }]);
+  });
+});
