@@ -9,4 +9,5 @@ export const routes: { [Name in RouteName]?: Load<Name> } = {
   SplashScreen: () => import('../feature/login/ui/SplashScreen'),
   LoginScreen: () => import('../feature/login/ui/LoginScreen'),
   Tos: () => import('../feature/login/ui/Tos'),
+  ForgotPassword: () => import('../feature/login/ui/ForgotPassword'),
 };

@@ -52,5 +52,6 @@ const styles = StyleSheet.create({
   titleMargin: { marginVertical: 16 },
   tabular: { fontVariant: ['tabular-nums'] },
   number: { fontFamily: 'Akrobat-Bold', fontWeight: 'normal' },
-  field: { fontFamily: FAMILIES.regular },
+  // Browsers draw it round the field that has the focus.
+  field: { fontFamily: FAMILIES.regular, outlineColor: colors.lightBlue },
 });

@@ -3,6 +3,7 @@ import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigateTo } from '../../../navigation/actions';
+import { useFocusEvents } from '../../../navigation/focusEvents';
 import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
 import { CenteredText } from '../../../ui/components/texts';
 import { TextLinkButton } from '../../../ui/components/TextLinkButton';
@@ -31,6 +32,10 @@ export function LoginBody({ title }: { title?: ReactElement }) {
     setForm(next);
     if (next.email !== form.email) dispatch(checkMultipleGroups(next.email));
   };
+  // Another e-mail may have been looked up for a new password meanwhile.
+  useFocusEvents(({ type: event }) => {
+    if (event === 'willFocus' && groups.length > 0) dispatch(checkMultipleGroups(form.email));
+  });
   const signIn = () => {
     Keyboard.dismiss();
     dispatch(loginUser({ ...form, groupId: findChosen(groups, form.groupId)?.id ?? null }));

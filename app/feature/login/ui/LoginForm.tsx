@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
   form: { width: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   row: { justifyContent: 'center' },
   icon: { position: 'absolute', left: 14, width: 24, height: 24 },
-  field: { paddingLeft: 56, paddingRight: 16, paddingVertical: 12, fontSize: 20 },
+  field: { outlineOffset: -2, paddingLeft: 56, paddingRight: 16, paddingVertical: 12, fontSize: 20 },
 });

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { ImageBackground, Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { buildHeaderProps, Header } from '../../../navigation/bar/Header';
+import { BackButton } from '../../../navigation/bar/items';
+import { CenteredText } from '../../../ui/components/texts';
+import { useAppSelector } from '../../../ui/store';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { colors } from '../../../ui/theme/colors';
+import { useTheme } from '../../../ui/theme/theme';
+import { checkMultipleGroups, resetPassword } from '../actions';
+import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../model';
+import { FormButton } from './FormButton';
+import { LoginForm } from './LoginForm';
+import { LoginThemed } from './LoginThemed';
+
+const texts = appStrings.resetPasswordScreen;
+
+/** Asks the server to send a link for a new password. */
+export default function ForgotPassword() {
+  const dispatch = useDispatch();
+  const { assets, buttons, texts: textColors } = useTheme();
+  const groups = useAppSelector(({ login }) => login.groups);
+  const [form, setForm] = useState<Form>(emptyForm);
+
+  const change = (next: Form) => {
+    setForm(next);
+    if (next.email !== form.email) dispatch(checkMultipleGroups(next.email));
+  };
+  const reset = () => {
+    Keyboard.dismiss();
+    const business = findChosen(groups, form.groupId) ?? groups[0];
+    dispatch(resetPassword(form.email, business?.id ?? null));
+  };
+  const { color } = textColors.general;
+  return (
+    <ImageBackground source={assets.splashScreenUrl} style={styles.page}>
+      <LoginThemed>
+        <Header
+          {...buildHeaderProps({
+            headerTransparent: true,
+            headerLeft: <BackButton style={{ tintColor: buttons.general.backgroundColor }} />,
+          })}
+        />
+      </LoginThemed>
+      <CenteredText
+        text={texts.title}
+        textStyles={[styles.title, { color: color ?? colors.lightBlue }]}
+        textWrapper={styles.titleSpace}
+      />
+      <CenteredText
+        text={texts.description}
+        textStyles={[styles.description, { color: color ?? colors.darkGray }]}
+        textWrapper={styles.descriptionSpace}
+      />
+      <LoginForm form={form} onChange={change} groups={groups} onSubmit={reset} showPasswordInput={false} />
+      <View style={styles.space} />
+      <FormButton text={texts.submitButton} disabled={needsChoice(groups, form.groupId)} onPress={reset} />
+    </ImageBackground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', backgroundColor: colors.white },
+  space: { height: 28 },
+  title: { fontSize: 36 },
+  titleSpace: { marginTop: 20, marginBottom: 28, marginHorizontal: 28 },
+  description: { fontSize: 14 },
+  descriptionSpace: { marginBottom: 28, marginHorizontal: 48 },
+});

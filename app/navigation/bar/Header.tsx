@@ -1,0 +1,141 @@
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { Image, StatusBar, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { os } from '../../platform/os';
+import { Label } from '../../ui/components/Label';
+import { colors } from '../../ui/theme/colors';
+import { useTheme } from '../../ui/theme/theme';
+import { DisabledBarContext, NavbarContainer } from './items';
+import { APPBAR_HEIGHT, getAppBarHeight, TITLE_OFFSET_LEFT, TITLE_OFFSET_RIGHT } from './measures';
+
+type Inset = 'always' | 'never';
+
+export interface HeaderProps {
+  headerTitle?: string | ReactElement;
+  headerLeft?: ReactNode;
+  headerRight?: ReactNode;
+  headerTintColor?: string;
+  headerTitleStyle?: StyleProp<TextStyle>;
+  /** The layout of the bar stays its own. */
+  headerStyle?: ViewStyle;
+  headerTransparent?: boolean;
+  headerForceInset?: { top?: Inset; bottom?: Inset };
+  statusBarColor?: string;
+  isLandscape?: boolean;
+  hide?: boolean;
+  hideCenter?: boolean;
+  /** Takes the touches from the items. */
+  disabled?: boolean;
+  /** The logo of the business may take the place of the title. */
+  headerTitleReplaceable?: boolean;
+}
+
+const withoutLayout = ({
+  alignItems: _a,
+  justifyContent: _j,
+  flex: _f,
+  flexDirection: _d,
+  flexGrow: _g,
+  flexShrink: _s,
+  flexBasis: _b,
+  flexWrap: _w,
+  ...style
+}: ViewStyle) => style;
+
+/** The bar at the top of a screen. Every screen draws its own. */
+export function Header({
+  headerLeft,
+  headerRight,
+  headerStyle = {},
+  headerTransparent = false,
+  headerForceInset: { top = 'always', bottom = 'never' } = {},
+  isLandscape = false,
+  hide = false,
+  hideCenter = false,
+  disabled = false,
+  statusBarColor,
+  ...title
+}: HeaderProps) {
+  const { type, appBar } = useTheme();
+  const insets = useSafeAreaInsets();
+  if (hide) return null;
+  const { backgroundColor } = appBar;
+  return (
+    <View
+      style={[
+        styles.bar,
+        !headerTransparent && styles.opaque,
+        withoutLayout(headerStyle),
+        !headerTransparent && { backgroundColor },
+        { paddingTop: top === 'always' ? insets.top : 0, paddingBottom: bottom === 'always' ? insets.bottom : 0 },
+      ]}
+    >
+      <StatusBar barStyle={type} backgroundColor={statusBarColor ?? backgroundColor} />
+      <DisabledBarContext value={disabled}>
+        <View style={{ height: getAppBarHeight(isLandscape) }}>
+          {!hideCenter && (
+            <View style={styles.title}>
+              <Title {...title} />
+            </View>
+          )}
+          <View style={[styles.side, styles.left]}>{headerLeft}</View>
+          <View style={[styles.side, styles.right]}>{headerRight}</View>
+        </View>
+      </DisabledBarContext>
+    </View>
+  );
+}
+
+type TitleProps = Pick<HeaderProps, 'headerTitle' | 'headerTintColor' | 'headerTitleStyle' | 'headerTitleReplaceable'>;
+
+function Title({
+  headerTitle = '',
+  headerTintColor = colors.gray2,
+  headerTitleStyle,
+  headerTitleReplaceable = true,
+}: TitleProps) {
+  const { appBar, groupLogoUri } = useTheme();
+  const logo = appBar.logo ?? (groupLogoUri ? { uri: groupLogoUri } : undefined);
+  if (headerTitleReplaceable && logo) return <Image source={logo} resizeMode="contain" style={styles.logo} />;
+  if (isValidElement(headerTitle)) return headerTitle;
+  if (headerTitle === '') return null;
+  return (
+    <Label
+      role="heading"
+      numberOfLines={1}
+      style={[styles.titleText, headerTitleStyle, { color: appBar.title.color || headerTintColor }]}
+    >
+      {headerTitle}
+    </Label>
+  );
+}
+
+/** Puts what stands at the sides into rows. */
+export const buildHeaderProps = ({ headerLeft, headerRight, ...rest }: HeaderProps): HeaderProps => ({
+  ...rest,
+  headerLeft: <NavbarContainer>{headerLeft}</NavbarContainer>,
+  headerRight: <NavbarContainer>{headerRight}</NavbarContainer>,
+});
+
+const styles = StyleSheet.create({
+  bar: { alignSelf: 'stretch' },
+  opaque: {
+    backgroundColor: os === 'ios' ? colors.headerBackgroundIos : colors.white,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.headerBorderBottom,
+  },
+  title: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: TITLE_OFFSET_LEFT,
+    right: TITLE_OFFSET_RIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  titleText: { fontSize: 17, fontWeight: 'bold' },
+  logo: { width: 200, height: APPBAR_HEIGHT },
+  side: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
+  left: { left: 12 },
+  right: { right: 12 },
+});

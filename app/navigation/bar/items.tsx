@@ -1,0 +1,151 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useDispatch } from 'react-redux';
+import { os } from '../../platform/os';
+import { Button } from '../../ui/components/Button';
+import { TextButton } from '../../ui/components/TextButton';
+import { Touchable } from '../../ui/components/Touchable';
+import { useTheme } from '../../ui/theme/theme';
+import { navigateBack } from '../actions';
+import { navbarImages } from './barImages';
+
+/** Whether the bar around it takes touches from its items. */
+export const DisabledBarContext = createContext(false);
+
+function useButtonColor(isDisabled: boolean) {
+  const { color, disabledColor } = useTheme().appBar.button.text;
+  return isDisabled ? disabledColor : color;
+}
+
+export const NavbarContainer = ({ children }: { children?: ReactNode }) => (
+  <View style={styles.container}>{children}</View>
+);
+
+interface ItemProps {
+  icon: ImageSourcePropType;
+  /** What assistive tools read out. */
+  label: string;
+  onPress: () => void;
+  /** Wins over what the bar says. */
+  disableInteraction?: boolean;
+  style?: StyleProp<ImageStyle>;
+  animationStyle?: StyleProp<ViewStyle>;
+}
+
+export function NavbarItem({ icon, label, onPress, disableInteraction, style, animationStyle }: ItemProps) {
+  const isBarDisabled = useContext(DisabledBarContext);
+  const isDisabled = disableInteraction ?? isBarDisabled;
+  const tintColor = useButtonColor(isDisabled);
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      disabled={isDisabled}
+      onPress={onPress}
+      hitSlop={HIT_SLOP}
+      style={animationStyle}
+    >
+      <Image source={icon} resizeMode="center" style={[styles.icon, { tintColor }, style]} />
+    </Touchable>
+  );
+}
+
+interface TextProps {
+  text?: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  disableInteraction?: boolean;
+  textWeight?: 'normal' | '700';
+}
+
+const asSentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+export function NavbarText({ text = '', disabled = false, disableInteraction, ...rest }: TextProps) {
+  const isBarDisabled = useContext(DisabledBarContext);
+  const isDisabled = disabled || (disableInteraction ?? isBarDisabled);
+  const textColor = useButtonColor(isDisabled);
+  return (
+    <TextButton
+      {...rest}
+      text={asSentence(text)}
+      textSize={os === 'ios' ? 17 : 20}
+      textColor={textColor}
+      disabled={isDisabled}
+    />
+  );
+}
+
+/** For the action that confirms. */
+export const PrimaryText = (props: TextProps) => <NavbarText {...props} textWeight="700" />;
+
+interface BackProps {
+  close?: boolean;
+  /** Only this disables it: whatever the bar says, the user can leave. */
+  disabled?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ImageStyle>;
+}
+
+export function BackButton({ close = false, disabled = false, onPress, style }: BackProps) {
+  const dispatch = useDispatch();
+  return (
+    <NavbarItem
+      icon={close ? navbarImages.close : navbarImages.backArrow}
+      label={close ? 'Close' : 'Back'}
+      disableInteraction={disabled}
+      onPress={onPress ?? (() => dispatch(navigateBack()))}
+      style={style}
+    />
+  );
+}
+export const CloseButton = (props: Omit<BackProps, 'close'>) => <BackButton {...props} close />;
+
+interface ButtonProps {
+  text: string;
+  onPress: () => void;
+  disabled?: boolean;
+  icon?: ImageSourcePropType;
+}
+
+/** An outlined button. */
+export function NavbarButton({ text, onPress, disabled = false, icon }: ButtonProps) {
+  const color = useButtonColor(disabled);
+  return (
+    <Button
+      text={text}
+      onPress={onPress}
+      disabled={disabled}
+      buttonStyle={[styles.button, { borderColor: color }]}
+      textStyle={[styles.buttonText, { color }]}
+    >
+      {icon !== undefined && <Image source={icon} tintColor={color} style={styles.buttonIcon} />}
+    </Button>
+  );
+}
+
+const HIT_SLOP = { top: 4, bottom: 4, left: 4, right: 4 };
+
+const styles = StyleSheet.create({
+  container: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  icon: { width: 36, height: 36 },
+  button: {
+    minWidth: 50,
+    minHeight: 26,
+    height: 26,
+    paddingHorizontal: 8,
+    // The icon follows the text.
+    flexDirection: 'row-reverse',
+    borderRadius: 6,
+    borderWidth: 1,
+    backgroundColor: 'transparent',
+  },
+  buttonText: { fontSize: 17, fontWeight: 'bold' },
+  buttonIcon: { width: 16, height: 16, marginLeft: 4 },
+});
