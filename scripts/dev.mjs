@@ -1,5 +1,6 @@
 // Expo's development server with fast refresh, behind the local service, which starts anew when its files change.
 import { createServer } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { installPackages } from './prepare.mjs';
 import { end, ended, giveUp, start } from './processes.mjs';
 
@@ -21,7 +22,15 @@ await installPackages();
 const expo = start('node', ['node_modules/expo/bin/cli', 'start', '--port', String(expoPort)], {
   env: { CI: undefined, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
 });
+void ended(expo).then(end);
+const answers = () =>
+  fetch(`http://localhost:${expoPort}/status`).then(
+    ({ ok }) => ok,
+    () => false,
+  );
+while (!(await answers())) await setTimeout(200);
+
 const service = start('node', ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'service/main.ts'], {
   env: { PORT: String(port), APP: `http://localhost:${expoPort}` },
 });
-await end(await Promise.race([ended(expo), ended(service)]));
+await end(await ended(service));

@@ -37,13 +37,10 @@ async function whenChanged(paths, stamp, work) {
 
 async function install() {
   console.log('Installing packages …');
-  const npm = start(
-    'npm',
-    [existsSync('node_modules') ? 'install' : 'ci', '--no-audit', '--no-fund', '--loglevel=error'],
-    {
-      stdio: ['ignore', 'ignore', 'pipe'],
-    },
-  );
+  const command = existsSync('node_modules') ? 'install' : 'ci';
+  // npm would try for more than a minute before it says that nobody answers.
+  const options = ['--no-audit', '--no-fund', '--loglevel=error', '--fetch-retry-maxtimeout=10000'];
+  const npm = start('npm', [command, ...options], { stdio: ['ignore', 'ignore', 'pipe'] });
   const [code, errors] = await Promise.all([ended(npm), text(npm.stderr)]);
   if (code === 0) return true;
   if (NO_CONNECTION.test(errors))
