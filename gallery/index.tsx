@@ -1,12 +1,15 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { buildRootReducer } from '../app/root/slices';
 import { Label } from '../app/ui/components/Label';
+import { PortalHost } from '../app/ui/components/overlay/portal';
 
 /** `/?gallery=NAME` opens a page in development. One line a page, sorted by name. */
 const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
+  bar: () => import('./bar'),
   buttons: () => import('./buttons'),
 };
 
@@ -18,9 +21,12 @@ export function Gallery({ name }: { name: string }) {
   useEffect(() => void pages[name]?.().then((page) => setPage(() => page.default)), [name]);
   return (
     <Provider store={store}>
-      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-        {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
-      </ScrollView>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+          {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
+        </ScrollView>
+        <PortalHost />
+      </SafeAreaProvider>
     </Provider>
   );
 }

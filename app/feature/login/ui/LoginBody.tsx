@@ -2,6 +2,7 @@ import { useState, type ReactElement } from 'react';
 import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isSpecialLogin } from '../../../api/serverConfig';
 import { navigateTo } from '../../../navigation/actions';
 import { useFocusEvents } from '../../../navigation/focusEvents';
 import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
@@ -13,6 +14,7 @@ import { colors } from '../../../ui/theme/colors';
 import { useTheme } from '../../../ui/theme/theme';
 import { checkMultipleGroups, loginUser } from '../actions';
 import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../model';
+import { ConfigSelector } from './ConfigSelector';
 import { FormButton } from './FormButton';
 import { KeyboardLift } from './KeyboardLift';
 import { LoginForm } from './LoginForm';
@@ -27,6 +29,7 @@ export function LoginBody({ title }: { title?: ReactElement }) {
   const groups = useAppSelector(({ login }) => login.groups);
   const inProgress = useAppSelector(({ login }) => login.inProgress);
   const [form, setForm] = useState<Form>(emptyForm);
+  const [isChoosingService, setChoosingService] = useState(false);
 
   const change = (next: Form) => {
     setForm(next);
@@ -38,6 +41,7 @@ export function LoginBody({ title }: { title?: ReactElement }) {
   });
   const signIn = () => {
     Keyboard.dismiss();
+    if (isSpecialLogin(form.email, form.password)) return setChoosingService(true);
     dispatch(loginUser({ ...form, groupId: findChosen(groups, form.groupId)?.id ?? null }));
   };
   return (
@@ -57,6 +61,7 @@ export function LoginBody({ title }: { title?: ReactElement }) {
         />
       </KeyboardLift>
       <LoadingOverlay inProgress={inProgress} />
+      {isChoosingService && <ConfigSelector onDone={() => setChoosingService(false)} />}
     </View>
   );
 }

@@ -1,0 +1,4 @@
+export function restart(): Promise<void> {
+  location.reload();
+  return Promise.resolve();
+}
