@@ -1,11 +1,11 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
+import { AppFrame } from '../app/root/AppFrame';
 import { buildRootReducer } from '../app/root/slices';
 import { Label } from '../app/ui/components/Label';
-import { PortalHost } from '../app/ui/components/overlay/portal';
+import { loadFonts } from '../app/ui/theme/fonts';
 
 /** `/?gallery=NAME` opens a page in development. One line a page, sorted by name. */
 const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
@@ -18,15 +18,16 @@ const store = createStore(buildRootReducer());
 
 export function Gallery({ name }: { name: string }) {
   const [Page, setPage] = useState<ComponentType>();
-  useEffect(() => void pages[name]?.().then((page) => setPage(() => page.default)), [name]);
+  useEffect(() => {
+    void Promise.all([pages[name]?.(), loadFonts()]).then(([page]) => setPage(() => page?.default));
+  }, [name]);
   return (
     <Provider store={store}>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <AppFrame>
         <ScrollView style={styles.page} contentContainerStyle={styles.content}>
           {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
         </ScrollView>
-        <PortalHost />
-      </SafeAreaProvider>
+      </AppFrame>
     </Provider>
   );
 }
