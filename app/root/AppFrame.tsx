@@ -1,26 +1,29 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
 import { AlertPromtProvider } from '../ui/components/dialog/AlertPromtProvider';
 import { AppOverlay } from '../ui/components/overlay/AppOverlay';
 import { PortalHost } from '../ui/components/overlay/portal';
 import { ActionSheetProvider } from '../ui/components/sheet/ActionSheetProvider';
 import { ButtonSheetProvider } from '../ui/components/sheet/buttonSheet';
 
-/** What every screen counts on around it: safe areas, sheets, dialogs, overlays. */
+/** What every screen counts on around it: safe areas, colours, sheets, dialogs, overlays. */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-    <ActionSheetProvider>
-      <ButtonSheetProvider>
-        <AppOverlay>
-          <View style={styles.page}>
-            {children}
-            <PortalHost />
-          </View>
-          <AlertPromtProvider />
-        </AppOverlay>
-      </ButtonSheetProvider>
-    </ActionSheetProvider>
+    <ThemeProvider>
+      <ActionSheetProvider>
+        <ButtonSheetProvider>
+          <AppOverlay>
+            <View style={styles.page}>
+              {children}
+              <PortalHost />
+            </View>
+            <AlertPromtProvider />
+          </AppOverlay>
+        </ButtonSheetProvider>
+      </ActionSheetProvider>
+    </ThemeProvider>
   </SafeAreaProvider>
 );
 

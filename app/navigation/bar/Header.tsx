@@ -1,9 +1,20 @@
-import { isValidElement, type ReactElement, type ReactNode } from 'react';
-import { Image, StatusBar, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { isValidElement, useState, type ReactElement, type ReactNode } from 'react';
+import {
+  Image,
+  StatusBar,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '../../platform/os';
 import { Label } from '../../ui/components/Label';
 import { colors } from '../../ui/theme/colors';
+import type { Theme } from '../../ui/theme/model';
 import { useTheme } from '../../ui/theme/theme';
 import { DisabledBarContext, NavbarContainer } from './items';
 import { APPBAR_HEIGHT, getAppBarHeight, TITLE_OFFSET_LEFT, TITLE_OFFSET_RIGHT } from './measures';
@@ -42,6 +53,19 @@ const withoutLayout = ({
   ...style
 }: ViewStyle) => style;
 
+/** Between the items and both the bar's edge and a long title. */
+const MARGIN = 12;
+
+/** How much room the items of one side need. Mostly the usual room will do, and nothing is drawn again. */
+function useSideWidth() {
+  const [width, setWidth] = useState(0);
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const needed = layout.width + 2 * MARGIN;
+    setWidth(needed > TITLE_OFFSET_RIGHT ? needed : 0);
+  };
+  return [width, onLayout] as const;
+}
+
 /** The bar at the top of a screen. Every screen draws its own. */
 export function Header({
   headerLeft,
@@ -58,8 +82,16 @@ export function Header({
 }: HeaderProps) {
   const { type, appBar } = useTheme();
   const insets = useSafeAreaInsets();
+  const [leftWidth, onLeftLayout] = useSideWidth();
+  const [rightWidth, onRightLayout] = useSideWidth();
   if (hide) return null;
   const { backgroundColor } = appBar;
+  // The same on both sides, so that the title stays in the middle.
+  const sideWidth = Math.max(leftWidth, rightWidth);
+  const titleOffsets = {
+    left: Math.max(sideWidth, TITLE_OFFSET_LEFT),
+    right: Math.max(sideWidth, TITLE_OFFSET_RIGHT),
+  };
   return (
     <View
       style={[
@@ -74,16 +106,26 @@ export function Header({
       <DisabledBarContext value={disabled}>
         <View style={{ height: getAppBarHeight(isLandscape) }}>
           {!hideCenter && (
-            <View style={styles.title}>
+            <View style={[styles.title, titleOffsets]}>
               <Title {...title} />
             </View>
           )}
-          <View style={[styles.side, styles.left]}>{headerLeft}</View>
-          <View style={[styles.side, styles.right]}>{headerRight}</View>
+          <View onLayout={onLeftLayout} style={[styles.side, styles.left]}>
+            {headerLeft}
+          </View>
+          <View onLayout={onRightLayout} style={[styles.side, styles.right]}>
+            {headerRight}
+          </View>
         </View>
       </DisabledBarContext>
     </View>
   );
+}
+
+/** A published business that has no picture for its bars shows its general logo there. */
+function findLogo({ appBar: { logo }, groupLogoUri }: Theme): ImageSourcePropType | undefined {
+  if (!logo || typeof logo !== 'object' || Array.isArray(logo) || logo.uri) return logo;
+  return groupLogoUri ? { uri: groupLogoUri } : undefined;
 }
 
 type TitleProps = Pick<HeaderProps, 'headerTitle' | 'headerTintColor' | 'headerTitleStyle' | 'headerTitleReplaceable'>;
@@ -94,8 +136,9 @@ function Title({
   headerTitleStyle,
   headerTitleReplaceable = true,
 }: TitleProps) {
-  const { appBar, groupLogoUri } = useTheme();
-  const logo = appBar.logo ?? (groupLogoUri ? { uri: groupLogoUri } : undefined);
+  const theme = useTheme();
+  const { appBar } = theme;
+  const logo = findLogo(theme);
   if (headerTitleReplaceable && logo) return <Image source={logo} resizeMode="contain" style={styles.logo} />;
   if (isValidElement(headerTitle)) return headerTitle;
   if (headerTitle === '') return null;
@@ -128,14 +171,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    left: TITLE_OFFSET_LEFT,
-    right: TITLE_OFFSET_RIGHT,
     alignItems: 'center',
     justifyContent: 'center',
   },
   titleText: { fontSize: 17, fontWeight: 'bold' },
   logo: { width: 200, height: APPBAR_HEIGHT },
   side: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },
-  left: { left: 12 },
-  right: { right: 12 },
+  left: { left: MARGIN },
+  right: { right: MARGIN },
 });

@@ -1,4 +1,4 @@
-import { createContext, useContext, useState, type ComponentType, type ReactNode } from 'react';
+import { createContext, useContext, type ComponentType } from 'react';
 import { themeBuilders } from './builders';
 import { defaultThemeData, type PartialTheme, type Theme } from './model';
 
@@ -8,13 +8,6 @@ export const ThemeContext = createContext<Theme>(defaultThemeData);
 export const useTheme = (): Theme => useContext(ThemeContext);
 
 const NO_OVERLAY: PartialTheme = {};
-
-/** Lays colours over the theme around it, for a part of a screen. */
-export function ThemeOverlay({ overlay, children }: { overlay: PartialTheme; children: ReactNode }) {
-  const theme = useTheme();
-  const [build] = useState(themeBuilders.styleBuilder);
-  return <ThemeContext value={build(theme, undefined, overlay)}>{children}</ThemeContext>;
-}
 
 /**
  * Gives a component the theme and, in `theme.styles`, its styles made from it. All instances of the component share
