@@ -10,6 +10,7 @@ import {
 import type { PersistConfig } from '../core/persistence';
 import { userReducer } from '../feature/account/reducer';
 import { brandingSettingsReducer } from '../feature/branding/reducer';
+import { clientListReducer } from '../feature/clients/listReducer';
 import { userTrainersReducer } from '../feature/clients/trainersReducer';
 import { guideReducer } from '../feature/guides/reducer';
 import { loginReducer } from '../feature/login/reducer';
@@ -20,6 +21,7 @@ import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/r
 import { connectionTypeReducer, connectivityReducer } from '../live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '../live/queues/reducers';
 import { migrationsReducer } from '../lifecycle/olderApp';
+import { navbarReducer } from '../navigation/bar/navbarReducer';
 import { nav } from '../navigation/reducer';
 import { mainScreenNavReducer } from '../navigation/tabs/reducer';
 import { workflowReducer } from '../navigation/workflow/reducer';
@@ -42,6 +44,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
   mainScreenNav: { reducer: mainScreenNavReducer, stored: 'all', signOut: 'reset' },
   workflowState: { reducer: workflowReducer, stored: 'all', signOut: 'reset' },
+  navbar: { reducer: navbarReducer, stored: 'nothing', signOut: 'keep' },
   migrations: { reducer: migrationsReducer, stored: 'all', signOut: 'keep' },
   runtimeState: { reducer: runtimeReducer, stored: 'nothing', signOut: 'keep' },
   networkQueue: { reducer: networkQueueReducer, stored: 'all', signOut: 'keep' },
@@ -55,6 +58,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
   userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
+  clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   clientContext: { reducer: clientContextReducer, stored: 'all', signOut: 'reset' },
   userSettings: { reducer: userSettingsReducer, stored: 'all', signOut: 'reset' },

@@ -2,6 +2,7 @@ import type { Epic } from '../core/epic';
 import type { AccountState } from '../feature/account/model';
 import type { BrandingSettings } from '../feature/branding/model';
 import type { GuideState } from '../feature/guides/reducer';
+import type { ClientListState } from '../feature/clients/listReducer';
 import type { UserTrainersState } from '../feature/clients/model';
 import type { LoginState } from '../feature/login/model';
 import type { LoginSequenceState } from '../feature/loginSequence/model';
@@ -12,6 +13,7 @@ import type { ConnectionTypeState, ConnectivityState } from '../live/connectivit
 import type { NetworkQueueState, SyncQueueState } from '../live/queues/model';
 import type { RuntimeState } from '../live/queues/reducers';
 import type { MigrationsState } from '../lifecycle/olderApp';
+import type { NavbarState } from '../navigation/bar/navbarReducer';
 import type { NavState } from '../navigation/model';
 import type { MainScreenNavState } from '../navigation/tabs/reducer';
 import type { WorkflowSlice } from '../navigation/workflow/reducer';
@@ -27,6 +29,7 @@ export interface RootState {
   nav: NavState;
   mainScreenNav: MainScreenNavState;
   workflowState: WorkflowSlice;
+  navbar: NavbarState;
   migrations: MigrationsState;
   // Service, notifications
   runtimeState: RuntimeState;
@@ -51,6 +54,7 @@ export interface RootState {
   // Appointments, products, payment
   // Clients, notes, tags
   userTrainers: UserTrainersState;
+  clientList: ClientListState;
   session: SessionState;
   clientContext: ClientContextState;
   // Settings and profile

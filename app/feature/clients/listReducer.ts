@@ -1,0 +1,94 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { getAvailableFilter, type ClientListFilter, type ClientType } from './filterModel';
+import * as actions from './listActions';
+import type { ClientRecord } from './model';
+
+export interface ClientListState {
+  /** Of the last search for a name; empty when there was none. */
+  searchTerm: string;
+  searchList: ClientRecord[];
+  onSearch: boolean;
+  /** As edited in the filter screens, and as it is in force. */
+  filter: ClientListFilter;
+  appliedFilter: ClientListFilter;
+  /** Null before the first search or filter. */
+  filterTotalFromServer: number | null;
+  isLoading: boolean;
+  isRefeshing: boolean;
+  isLoadingMore: boolean;
+  inProgress: boolean;
+  showClientTypeMenu: boolean;
+}
+
+const noFilter: ClientListFilter = {
+  location: null,
+  trainer: null,
+  tag: null,
+  program: null,
+  group: null,
+  purchase: null,
+  view: 'activeClient',
+};
+
+const initialState: ClientListState = {
+  searchTerm: '',
+  searchList: [],
+  onSearch: false,
+  filter: noFilter,
+  appliedFilter: noFilter,
+  filterTotalFromServer: null,
+  isLoading: false,
+  isRefeshing: false,
+  isLoadingMore: false,
+  inProgress: false,
+  showClientTypeMenu: false,
+};
+
+/** Filters that make no sense for the new type are dropped. */
+const withType = (filter: ClientListFilter, view: ClientType): ClientListFilter => ({
+  ...Object.fromEntries(getAvailableFilter(view).flatMap((kind) => (kind in filter ? [[kind, filter[kind]]] : []))),
+  view,
+});
+
+export const clientListReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.searchList, (state, { payload }) => {
+      state.searchList = payload.data;
+      state.filterTotalFromServer = payload.total;
+    })
+    .addCase(actions.appendSearchList, (state, { payload }) => {
+      state.searchList.push(...payload.data);
+      state.filterTotalFromServer = payload.total;
+    })
+    .addCase(actions.cleanSearchList, (state) => ({
+      ...state,
+      searchList: [],
+      searchTerm: '',
+      filterTotalFromServer: null,
+    }))
+    .addCase(actions.updateClientType, (state, { payload: { clientType } }) => {
+      state.filter = withType(state.filter, clientType);
+      state.appliedFilter = withType(state.appliedFilter, clientType);
+    })
+    .addCase(actions.applyFilter, (state) => {
+      state.appliedFilter = state.filter;
+    })
+    .addCase(actions.copyAppliedFilterToTempFilter, (state) => {
+      state.filter = state.appliedFilter;
+    })
+    .addCase(actions.clearFilter, (state) => {
+      state.filter = { ...noFilter, view: state.appliedFilter.view };
+    })
+    .addCase(actions.updateFilterByType, (state, { payload: { filterType, item } }) => {
+      state.filter = { ...state.filter, [filterType]: item };
+    })
+    .addCase(actions.resetAppliedSearchAndFilter, () => initialState)
+    .addCase(actions.updateLoadingByType, (state, { payload }) => {
+      state[payload.loadingType] = payload.status;
+    })
+    .addCase(actions.stopLoading, (state) => ({ ...state, isLoading: false, isRefeshing: false, isLoadingMore: false }))
+    .addCase(actions.updateSearchTerm, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.toggleOnSearch, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.toggleClientTypeMenu, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.showActivityIndicator, (state, { payload }) => ({ ...state, ...payload })),
+);

@@ -1,0 +1,29 @@
+import { render } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { SafeAreaProvider, type Metrics } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import type { Action } from '../core/epic';
+import { buildRootReducer } from '../root/slices';
+import { makeState, type StateParts } from './state';
+
+const phone: Metrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, bottom: 34, left: 0, right: 0 },
+};
+
+/** Draws an element over a store without effects, and records what it dispatches. */
+export function renderWithStore(element: ReactElement, state?: StateParts) {
+  const actions: Action[] = [];
+  const recorder = () => (next: (action: unknown) => unknown) => (action: unknown) => {
+    actions.push(action as Action);
+    return next(action);
+  };
+  const store = createStore(buildRootReducer(), makeState(state), applyMiddleware(recorder));
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={phone}>{element}</SafeAreaProvider>
+    </Provider>,
+  );
+  return { store, actions };
+}
