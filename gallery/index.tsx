@@ -11,6 +11,8 @@ import { loadFonts } from '../app/ui/theme/fonts';
 const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   bar: () => import('./bar'),
   buttons: () => import('./buttons'),
+  dragging: () => import('./dragging'),
+  widgets: () => import('./widgets'),
 };
 
 /** State as after the first start; no effect runs, so no control can reach the service. */

@@ -1,0 +1,32 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { colors } from '../../theme/colors';
+import { timing, useAnimatedValue } from '../animate';
+
+interface Props {
+  isButtonActivated?: boolean;
+  closeMenu: () => void;
+}
+
+const FADE = 350;
+
+/** Dims the screen under an open menu. Until it has faded out it catches every touch. */
+export function MenuOverlay({ isButtonActivated = false, closeMenu }: Props) {
+  const [isMounted, setMounted] = useState(isButtonActivated);
+  const opacity = useAnimatedValue(0);
+  const wasActivated = useRef(isButtonActivated);
+  if (isButtonActivated && !isMounted) setMounted(true);
+  useEffect(() => {
+    if (wasActivated.current === isButtonActivated) return;
+    wasActivated.current = isButtonActivated;
+    timing(opacity, isButtonActivated ? 0.9 : 0.1, FADE).start(({ finished }) => {
+      if (finished && !isButtonActivated) setMounted(false);
+    });
+  }, [isButtonActivated, opacity]);
+  if (!isMounted) return null;
+  return (
+    <Pressable role="button" aria-label="Close menu" onPress={() => closeMenu()} style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.black1, opacity }]} />
+    </Pressable>
+  );
+}
