@@ -23,7 +23,7 @@ export function ProgressDisc({ progress = 0, large = false }: ProgressDiscProps)
       aria-valuenow={Math.round(progress * 100)}
       style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}
     >
-      <Svg width={size} height={size} style={StyleSheet.absoluteFill}>
+      <Svg width={size} height={size} style={styles.ring}>
         <Circle
           cx={size / 2}
           cy={size / 2}
@@ -48,5 +48,6 @@ export const CircularProgress = ({ onPress, ...disc }: ProgressDiscProps & { onP
 );
 
 const styles = StyleSheet.create({
+  ring: { position: 'absolute' },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
 });
