@@ -23,18 +23,20 @@ export function ProgressDisc({ progress = 0, large = false }: ProgressDiscProps)
       aria-valuenow={Math.round(progress * 100)}
       style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}
     >
-      <Svg width={size} height={size} style={styles.ring}>
-        <Circle
-          cx={size / 2}
-          cy={size / 2}
-          r={radius}
-          fill="none"
-          stroke={colors.lightBlue}
-          strokeWidth={thickness}
-          strokeDasharray={[progress * length, length]}
-          transform={`rotate(-90 ${size / 2} ${size / 2})`}
-        />
-      </Svg>
+      <View style={styles.ring}>
+        <Svg width={size} height={size}>
+          <Circle
+            cx={size / 2}
+            cy={size / 2}
+            r={radius}
+            fill="none"
+            stroke={colors.lightBlue}
+            strokeWidth={thickness}
+            strokeDasharray={[progress * length, length]}
+            transform={`rotate(-90 ${size / 2} ${size / 2})`}
+          />
+        </Svg>
+      </View>
       <Image source={uploadProgressIcons.cancel} style={{ width: cancelSize, height: cancelSize }} />
     </View>
   );
