@@ -1,4 +1,5 @@
 import { infoEpic } from '../feature/alerts/epics';
+import { brandingEpic, groupSettingsEpic } from '../feature/branding/epics';
 import { loginEpic } from '../feature/login/epics/account';
 import { resetPasswordEpic } from '../feature/login/epics/resetPassword';
 import { enterpriseLoginEpic } from '../feature/login/epics/partner';
@@ -41,7 +42,9 @@ export const rootEpics: AppEpic[] = [
   loginSequenceEpic,
   tokenRefreshEpic,
   firstScreenEpic,
+  groupSettingsEpic,
   checkMultipleGroupsEpic,
+  brandingEpic,
   enterpriseLoginEpic,
   workflowEpic,
   networkQueueEpic,

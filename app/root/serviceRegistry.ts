@@ -54,6 +54,7 @@ import { handleNetworkResult } from '../live/queues/actions';
 import { Sync } from '../live/queues/model';
 import { Workflow } from '../navigation/workflow/selectors';
 import { RouteNames } from '../navigation/routeNames';
+import { ImageCache } from '../ui/media/imageCache';
 
 /**
  * What every epic receives: the one request service, a service for each of the server's path families, and the shared
@@ -121,5 +122,6 @@ export function createServiceRegistry() {
     Splash,
     Migrations,
     SharedGroupPrefs,
+    ImageCache,
   };
 }

@@ -19,9 +19,11 @@ export const isPublished = (state: RootState) => addon(state)?.status === 'publi
 export const isPublishedQRVANomral = (state: RootState) => !isStandaloneApp && isPublished(state);
 export const getGroupName = (state: RootState) => addon(state)?.name ?? '';
 
+/** Goes up whenever the business changes one of its pictures. */
+export const assetsVersion = (state: RootState) => addon(state)?.assets?.assetsVersion ?? null;
 export const assetsIsUpToDate = (state: RootState) => {
-  const { assetsVersion } = state.brandingSettings;
-  return assetsVersion !== null && assetsVersion >= (addon(state)?.assets?.assetsVersion ?? 0);
+  const fetched = state.brandingSettings.assetsVersion;
+  return fetched !== null && fetched >= (assetsVersion(state) ?? 0);
 };
 export const iconID = (state: RootState) => addon(state)?.assets?.icon?.id;
 export const tallLogoID = (state: RootState) => addon(state)?.assets?.tallLogo?.id;

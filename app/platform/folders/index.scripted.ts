@@ -1,1 +1,2 @@
 export const documentsFolder = '/documents';
+export const cacheFolder = '/cache';

@@ -1,2 +1,3 @@
-/** A browser has no folders: this only keeps the paths unique. */
+/** A browser has no folders: these only keep the paths unique. */
 export const documentsFolder = '/documents';
+export const cacheFolder = '/cache';

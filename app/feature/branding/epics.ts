@@ -1,0 +1,75 @@
+import { catchError, EMPTY, filter, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
+import { RESPONSE_CODES } from '../../api/epicHelpers';
+import { clearData } from '../../core/actions';
+import { combineEpics, ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { updateGroupSettings } from '../settings/actions';
+import { getGroupSettings, saveBrandingSettings, updateBranding, updateBrandingAssets } from './actions';
+
+/** Without an answer the stored settings and branding stay. */
+export const groupSettingsEpic: AppEpic = (action$, store, { User, groupService }) =>
+  action$.pipe(
+    ofAction(getGroupSettings),
+    mergeMap(() => {
+      const state = store.getState();
+      return groupService.getSettings$(state.user.groupID).pipe(
+        filter(({ data }) => Boolean(data) && data.code !== RESPONSE_CODES.failedResponse),
+        mergeMap(({ data }) => [updateGroupSettings(User.id(state, true), data), updateBranding()]),
+        takeUntil(action$.pipe(ofAction(clearData))),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+const takeOver: AppEpic = (action$, store, { Group, WhiteLabel }) =>
+  action$.pipe(
+    ofAction(updateBranding),
+    mergeMap(() => {
+      const state = store.getState();
+      const settings = Group.settings(state);
+      if (!settings?.themes) return EMPTY;
+      const { hasLogo, logoUrl, groupName, themes } = settings;
+      return of(
+        saveBrandingSettings({
+          isAppCustom: WhiteLabel.isPublished(state),
+          hasLogo,
+          groupLogoUri: logoUrl ?? null,
+          groupName,
+          splashBackground: themes.splashBackground,
+          topBarColor: themes.topBarColor,
+        }),
+        updateBrandingAssets(),
+      );
+    }),
+  );
+
+const fetchPictures: AppEpic = (action$, store, { ImageCache, WhiteLabel, fileService }) => {
+  /** Empty for a picture that the business doesn't have. */
+  const address$ = (id?: number) => (id ? fileService.getUrl$(id).pipe(map(WhiteLabel.getUrl)) : of(''));
+  return action$.pipe(
+    ofAction(updateBrandingAssets),
+    map(() => store.getState()),
+    filter((state) => WhiteLabel.isPublished(state) && !WhiteLabel.assetsIsUpToDate(state)),
+    mergeMap((state) =>
+      forkJoin({
+        iconUrl: address$(WhiteLabel.iconID(state)),
+        tallLogoUrl: address$(WhiteLabel.tallLogoID(state)),
+        splashScreenUrl: address$(WhiteLabel.splashScreenID(state)),
+        topBarLogoUrl: address$(WhiteLabel.topBarLogoID(state)),
+      }).pipe(
+        map((addresses) => {
+          Object.values(addresses)
+            .filter(Boolean)
+            .forEach((uri) => ImageCache.prefetch()({ uri }));
+          return saveBrandingSettings({ ...addresses, assetsVersion: WhiteLabel.assetsVersion(state) });
+        }),
+        // The next business must not get these pictures.
+        takeUntil(action$.pipe(ofAction(clearData))),
+        // All or none: the next time tries again.
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+};
+
+export const brandingEpic = combineEpics(takeOver, fetchPictures);

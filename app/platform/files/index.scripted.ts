@@ -1,0 +1,10 @@
+import type { Files } from './types';
+
+/** The paths of the files that there are. */
+export const stored = new Set<string>();
+
+export const files: Files = {
+  exists: (path) => Promise.resolve(stored.has(path)),
+  delete: (path) => Promise.resolve(void stored.delete(path)),
+  toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
+};

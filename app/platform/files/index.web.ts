@@ -1,0 +1,8 @@
+import type { Files } from './types';
+
+/** A browser has no files, and keeps what it fetched by itself. */
+export const files: Files = {
+  exists: () => Promise.resolve(false),
+  delete: () => Promise.resolve(),
+  toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
+};

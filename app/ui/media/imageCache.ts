@@ -1,0 +1,77 @@
+import { files } from '../../platform/files';
+import { cacheFolder } from '../../platform/folders';
+import { transfer } from '../../platform/transfer';
+
+export interface ImageSource {
+  uri?: string;
+  headers?: Record<string, string>;
+  /** Where the picture is kept, in place of the cache's own folder. */
+  path?: string;
+  /** Names a picture whose address changes from one day to the next. */
+  key?: string;
+}
+
+const FOLDER = `${cacheFolder}/photos/photos`;
+
+/** By key: where the picture can be shown from; null while it is fetched, or when that failed. */
+const addresses = new Map<string, string | null>();
+const downloads = new Map<string, Promise<string>>();
+
+const isNetworkUri = (uri = '') => /^https?:\/\//.test(uri);
+/** A browser answers with an address in place of a path. */
+const toAddress = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
+const keyOf = ({ key, uri = '' }: ImageSource) => key ?? uri;
+const pathOf = async ({ path, ...source }: ImageSource) =>
+  path ?? `${FOLDER}/${await files.toFileName(keyOf(source))}.jpg`;
+
+async function fetchPicture(uri: string, source: ImageSource): Promise<string> {
+  const path = await pathOf(source);
+  if (await files.exists(path)) return toAddress(path);
+  addresses.set(keyOf(source), null);
+  const response = await transfer.download({ url: uri, headers: source.headers, path });
+  if (response.status < 200 || response.status > 299) throw new Error(`Unexpected status received ${response.status}`);
+  return toAddress(response.path);
+}
+
+/** Gives the address to show; a local one unchanged. Who asks while the picture is on its way waits for the same. */
+async function get(source: ImageSource): Promise<string> {
+  const key = keyOf(source);
+  const { uri = '' } = source;
+  const known = key && addresses.get(key);
+  if (known) return known;
+  if (!isNetworkUri(uri)) return uri;
+  const running = downloads.get(key);
+  if (running) return running;
+  const download = fetchPicture(uri, source).finally(() => downloads.delete(key));
+  downloads.set(key, download);
+  const address = await download;
+  addresses.set(key, address);
+  return address;
+}
+
+/** Keeps pictures of the network as files, so that each is fetched once. */
+export const ImageCache = {
+  get,
+  isNetworkUri,
+  exists: (path: string) => files.exists(path),
+  /** What is known of a picture at once; absent when it was not asked for since the start. */
+  pick: (key: string) => addresses.get(key),
+  /** The next one who asks fetches the picture anew. */
+  async invalidate(source: ImageSource): Promise<void> {
+    const path = await pathOf(source);
+    try {
+      if (await files.exists(path)) await files.delete(path);
+      addresses.delete(keyOf(source));
+    } catch {
+      // A file that cannot be deleted is still good to show.
+    }
+  },
+  prefetch:
+    (onDone?: (source: ImageSource, address: string) => void, onError?: (error: unknown) => void) =>
+    (source: ImageSource): void =>
+      void get(source).then(
+        (address) => onDone?.(source, address),
+        (error) => onError?.(error),
+      ),
+  getFileName: (address = '') => address.slice(`file://${FOLDER}/`.length),
+};
