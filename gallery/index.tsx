@@ -11,6 +11,7 @@ import { loadFonts } from '../app/ui/theme/fonts';
 const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   bar: () => import('./bar'),
   buttons: () => import('./buttons'),
+  dates: () => import('./dates'),
   dragging: () => import('./dragging'),
   widgets: () => import('./widgets'),
 };

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { NavbarText } from '../../../../navigation/bar/items';
+import { PickerCalendar } from '../../../../ui/components/calendar/PickerCalendar';
+import { formatDate } from '../../../../ui/format/dayTitles';
+import { moveItem, type MoveRequest } from '../../actions';
+import { markChosen } from './model';
+import { PickerPage, type PickerProps } from './PickerPage';
+
+export interface MoveProps {
+  itemToMove: Pick<MoveRequest, 'id' | 'date' | 'type'>;
+  /** Called before the item moves. */
+  saveMove?: () => void;
+  title?: string;
+}
+
+export function MoveDatePicker({ itemToMove, saveMove, title, onRequestClose }: MoveProps & PickerProps) {
+  const { id, type, date } = itemToMove;
+  const [newDate, setNewDate] = useState(date);
+  const dispatch = useDispatch();
+  const move = () => {
+    saveMove?.();
+    dispatch(moveItem({ type, id, date, newDate, showInfoBlock: false }));
+    onRequestClose();
+  };
+  return (
+    <PickerPage
+      title={title || formatDate(date)}
+      cancelText="CANCEL"
+      confirmButton={<NavbarText text="MOVE" onPress={move} />}
+      onRequestClose={onRequestClose}
+    >
+      <PickerCalendar
+        current={newDate}
+        markedDates={markChosen([newDate])}
+        onDayPress={({ dateString }) => setNewDate(dateString)}
+      />
+    </PickerPage>
+  );
+}

@@ -1,0 +1,166 @@
+import { useState, type ComponentType } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { APIFormat, dayjs, type Dayjs } from '../../format/day';
+import { getCurrentDate } from '../../format/dateHelper';
+import { colors } from '../../theme/colors';
+import { Label } from '../Label';
+import { buildMonth, countWeeks, type DayMark, type MarkedDates } from './months';
+
+export interface CalendarDayProps {
+  /** As "YYYY-MM-DD". */
+  day: string;
+  mark: DayMark | undefined;
+  isToday: boolean;
+  isDimmed: boolean;
+  onPress: () => void;
+}
+
+interface Props {
+  markedDates: MarkedDates;
+  onDayPress: (day: { dateString: string }) => void;
+  /** Any day of the month that shows first. */
+  current: string;
+  /** Dims the days that have no colour of their own. */
+  isSelectable?: boolean;
+  dayComponent?: ComponentType<CalendarDayProps>;
+}
+
+const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
+/** Far enough for any plan; the list draws only what is near. */
+const YEARS = 10;
+const TITLE_HEIGHT = 42;
+const WEEK_HEIGHT = 46;
+const CELL = 32;
+
+const heightOf = (first: Dayjs) => TITLE_HEIGHT + countWeeks(first) * WEEK_HEIGHT;
+
+/** The months around one, and where each begins in the list. */
+function monthsAround(day: string) {
+  const start = dayjs(day).startOf('month').subtract(YEARS, 'year');
+  const months = Array.from({ length: YEARS * 24 + 1 }, (_, index) => start.add(index, 'month'));
+  const offsets = [0];
+  months.forEach((first, index) => offsets.push((offsets[index] ?? 0) + heightOf(first)));
+  return { months, offsets };
+}
+
+/** Months one below the other, whose days can be touched. */
+export function PickerCalendar({ markedDates, onDayPress, current, isSelectable = false, dayComponent }: Props) {
+  const [{ months, offsets }] = useState(() => monthsAround(current));
+  return (
+    <View style={styles.page}>
+      <View style={styles.weekdays}>
+        {WEEKDAYS.map((name) => (
+          <Label key={name} style={styles.weekday}>
+            {name}
+          </Label>
+        ))}
+      </View>
+      <FlatList
+        data={months}
+        extraData={markedDates}
+        keyExtractor={(first) => first.format(APIFormat)}
+        initialScrollIndex={YEARS * 12}
+        initialNumToRender={3}
+        windowSize={5}
+        getItemLayout={(_, index) => {
+          const offset = offsets[index] ?? 0;
+          return { index, offset, length: (offsets[index + 1] ?? offset) - offset };
+        }}
+        renderItem={({ item }) => (
+          <MonthView
+            first={item}
+            markedDates={markedDates}
+            isDimmed={isSelectable}
+            onDayPress={onDayPress}
+            Day={dayComponent ?? CalendarDay}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+interface MonthProps extends Pick<Props, 'markedDates' | 'onDayPress'> {
+  first: Dayjs;
+  isDimmed: boolean;
+  Day: ComponentType<CalendarDayProps>;
+}
+
+function MonthView({ first, markedDates, isDimmed, onDayPress, Day }: MonthProps) {
+  const { title, weeks } = buildMonth(first);
+  const today = getCurrentDate();
+  return (
+    <View>
+      <Label role="heading" style={styles.title}>
+        {title}
+      </Label>
+      {weeks.map((days, week) => (
+        <View key={week} style={styles.week}>
+          {days.map((day, index) =>
+            day === null ? (
+              <View key={index} style={styles.day} />
+            ) : (
+              <Day
+                key={index}
+                day={day}
+                mark={markedDates[day]}
+                isToday={day === today}
+                isDimmed={isDimmed}
+                onPress={() => onDayPress({ dateString: day })}
+              />
+            ),
+          )}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function CalendarDay({ day, mark = {}, isToday, isDimmed, onPress }: CalendarDayProps) {
+  const { color: backgroundColor, startingDay, endingDay, textColor } = mark;
+  const ownColor = textColor ?? (backgroundColor ? colors.white : undefined);
+  const color = ownColor ?? (isDimmed ? colors.datePickerDisable : colors.dark);
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={backgroundColor !== undefined}
+      aria-label={dayjs(day).format('D MMMM YYYY')}
+      onPress={onPress}
+      style={styles.day}
+    >
+      {backgroundColor && !startingDay && <View style={[styles.band, styles.before, { backgroundColor }]} />}
+      {backgroundColor && !endingDay && <View style={[styles.band, styles.after, { backgroundColor }]} />}
+      <View style={[styles.number, { backgroundColor }]}>
+        <Label fontWeight={isToday ? 'bold' : 'regular'} style={[styles.numberText, { color }]}>
+          {String(Number(day.slice(-2)))}
+        </Label>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  weekdays: {
+    flexDirection: 'row',
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.listSeparatorColor,
+  },
+  weekday: { flex: 1, fontSize: 13, textAlign: 'center', color: colors.dark },
+  title: {
+    height: TITLE_HEIGHT - 20,
+    margin: 10,
+    fontSize: 17,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: colors.dark,
+  },
+  week: { flexDirection: 'row', height: WEEK_HEIGHT },
+  day: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  band: { position: 'absolute', top: (WEEK_HEIGHT - CELL) / 2, height: CELL },
+  before: { left: 0, right: '50%' },
+  after: { left: '50%', right: 0 },
+  number: { width: CELL, height: CELL, borderRadius: CELL / 2 },
+  numberText: { marginTop: 7, fontSize: 15, lineHeight: 18, textAlign: 'center' },
+});

@@ -1,0 +1,18 @@
+import { dayjs, isDateOf, type DateValue } from './day';
+
+/** "Today", "Yesterday", "Tomorrow", else the date. */
+export function formatDate(value: DateValue, format = 'D MMM'): string {
+  const [date, now] = [dayjs(value), dayjs()];
+  if (isDateOf(date, now)) return 'Today';
+  if (isDateOf(date, now.subtract(1, 'day'))) return 'Yesterday';
+  return isDateOf(date, now.add(1, 'day')) ? 'Tomorrow' : date.format(format);
+}
+
+export function formatDateTitle(dates: readonly string[], format: string, emptyText = ''): string {
+  const [date, ...others] = dates;
+  if (date === undefined) return emptyText;
+  return others.length > 0 ? `${dates.length} days` : formatDate(date, format);
+}
+
+export const formatMenuAddTitle = (dates: readonly string[], emptyText = 'No Date Selected') =>
+  formatDateTitle(dates, 'D MMM', emptyText);

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { DatePickerModal } from '../app/feature/calendar/ui/datePicker/DatePickerModal';
+import { PrimaryButton } from '../app/ui/components/Button';
+import { Label } from '../app/ui/components/Label';
+
+const month = new Date().toISOString().slice(0, 8);
+const days = (...dates: string[]) => dates.map((date) => month + date);
+
+export default function Dates() {
+  const [open, setOpen] = useState('');
+  const [message, setMessage] = useState('Nothing yet');
+  const common = (name: string) => ({ visible: open === name, onRequestClose: () => setOpen('') });
+  const onDatesPicked = (dates: string[]) => setMessage(dates.join(' ') || 'No day');
+  return (
+    <>
+      <Label>{message}</Label>
+      {['Move', 'Pick', 'Trainer', 'Add', 'Choose'].map((name) => (
+        <PrimaryButton key={name} text={name} onPress={() => setOpen(name)} />
+      ))}
+      <DatePickerModal
+        {...common('Move')}
+        itemToMove={{ id: 1, date: `${month}10`, type: 'cardio' }}
+        saveMove={() => setMessage('Moved')}
+      />
+      <DatePickerModal
+        {...common('Pick')}
+        mode="pick"
+        dates={days('03', '04', '06')}
+        disabledDates={days('17', '18')}
+        onDatesPicked={onDatesPicked}
+      />
+      <DatePickerModal
+        {...common('Trainer')}
+        mode="pick"
+        isTrainer
+        dates={[]}
+        selectableDates={days('10', '11', '12')}
+        onDatesPicked={onDatesPicked}
+      />
+      <DatePickerModal {...common('Add')} mode="add" onDatesPicked={onDatesPicked} />
+      <DatePickerModal {...common('Choose')} mode="select" onDatesPicked={onDatesPicked} />
+    </>
+  );
+}
