@@ -1,0 +1,94 @@
+// Measures the app and prints each figure beside its bound. Nothing fails here: machines differ.
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { chromium, type Browser, type BrowserContextOptions } from '@playwright/test';
+import { findChromium } from '../scripts/chromium.mjs';
+import { createService } from '../service/server';
+import type { StoreBench } from './storePage';
+
+const RUNS = 7;
+
+const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? NaN;
+
+const report = (title: string, figure: string, bound: string) =>
+  console.log(`${title.padEnd(52)}${figure.padStart(14)}   ${bound}`);
+
+/** The same page as the app's, with another start script. */
+function buildPage(name: string, entry: string) {
+  const folder = `dist-bench/${name}`;
+  mkdirSync(folder, { recursive: true });
+  const options = [
+    '--platform',
+    'web',
+    '--dev',
+    'false',
+    '--entry-file',
+    entry,
+    '--bundle-output',
+    `${folder}/index.js`,
+  ];
+  execFileSync('node', ['node_modules/expo/bin/cli', 'export:embed', ...options], { stdio: 'ignore' });
+  writeFileSync(`${folder}/index.js`, `//# allFunctionsCalledOnLoad\n${readFileSync(`${folder}/index.js`, 'utf8')}`);
+  const page = readFileSync('dist-web/index.html', 'utf8').replaceAll(/<script src=.*?<\/script>/g, '');
+  writeFileSync(`${folder}/index.html`, page.replace('</body>', '<script src="/index.js" defer></script></body>'));
+  return createService({ app: folder });
+}
+
+/** Milliseconds from opening the address until the text has been drawn, with the processor slowed four times. */
+async function coldStart(browser: Browser, text: string, options: BrowserContextOptions) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await page.addInitScript((awaited) => {
+    new MutationObserver((_, observer) => {
+      if (!document.getElementById('root')?.textContent?.includes(awaited)) return;
+      observer.disconnect();
+      requestAnimationFrame(() => setTimeout(() => performance.mark('drawn')));
+    }).observe(document, { subtree: true, childList: true, characterData: true });
+  }, text);
+  await page.goto('/');
+  await page.waitForFunction(() => performance.getEntriesByName('drawn').length > 0);
+  const time = await page.evaluate(() => performance.getEntriesByName('drawn')[0]?.startTime ?? NaN);
+  await page.close();
+  return time;
+}
+
+async function measureStarts(browser: Browser, emptyURL: string, baseURL: string) {
+  const starts = { empty: [] as number[], signIn: [] as number[] };
+  for (let run = 0; run < RUNS; run++) {
+    starts.empty.push(await coldStart(browser, 'Ready', { baseURL: emptyURL }));
+    starts.signIn.push(await coldStart(browser, 'Welcome', { baseURL }));
+  }
+  const ratio = median(starts.signIn) / median(starts.empty);
+  report('Start to the sign-in screen / start of an empty page', ratio.toFixed(2), 'at most 2.0');
+}
+
+async function measureStore(browser: Browser, baseURL: string) {
+  const page = await browser.newPage({ baseURL });
+  await page.goto('/');
+  const ask = (name: keyof StoreBench) =>
+    page.evaluate((key) => (globalThis as unknown as { storeBench: StoreBench }).storeBench[key](), name);
+  report('Actions that the whole store takes in a second', String(await ask('countDispatches')), 'at least 20000');
+  report('Writes of a stored slice that changes 100 times', String(await ask('countWrites')), 'at most 5');
+  await page.close();
+}
+
+async function measure() {
+  const services = [
+    buildPage('empty', 'bench/emptyPage.tsx'),
+    buildPage('store', 'bench/storePage.ts'),
+    createService(),
+  ] as const;
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const [emptyURL, storeURL, appURL] = await Promise.all([
+    services[0].listen(),
+    services[1].listen(),
+    services[2].listen(),
+  ]);
+  await measureStarts(browser, emptyURL, appURL);
+  await measureStore(browser, storeURL);
+  await browser.close();
+  services.forEach((service) => service.close());
+}
+
+void measure();

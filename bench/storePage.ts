@@ -1,0 +1,39 @@
+import { userSettingsDocument, userSettingsDocumentInprogress } from '../app/feature/settings/actions';
+import { storage } from '../app/platform/storage';
+import { createAppStore } from '../app/root/createAppStore';
+import { createServiceRegistry } from '../app/root/serviceRegistry';
+
+const { store, persistor } = createAppStore(createServiceRegistry());
+const restored = persistor.restore(store);
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** The whole store, without screens: every slice, every effect, stored state. */
+const storeBench = {
+  /** Actions that change the state, in one second. */
+  async countDispatches() {
+    await restored;
+    const end = performance.now() + 1000;
+    let count = 0;
+    while (performance.now() < end) store.dispatch(userSettingsDocumentInprogress(count++ % 2 === 0));
+    return count;
+  },
+  /** How often a slice of 700 KB is written while it changes 100 times in two seconds. */
+  async countWrites() {
+    await restored;
+    let count = 0;
+    const original = { ...storage };
+    storage.set = (key, value) => {
+      if (key.endsWith('userSettings')) count++;
+      original.set(key, value);
+    };
+    const FbToken = 'x'.repeat(700_000);
+    for (let change = 0; change < 100; change++) {
+      store.dispatch(userSettingsDocument(1, { FbToken, reminderTime: change }));
+      await pause(20);
+    }
+    await pause(1500);
+    return count;
+  },
+};
+export type StoreBench = typeof storeBench;
+Object.assign(globalThis, { storeBench });
