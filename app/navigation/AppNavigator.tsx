@@ -5,6 +5,7 @@ import type { RootState } from '../root/types';
 import { useAppSelector } from '../ui/store';
 import { cardClosed, navigateBack, transitionEnded } from './actions';
 import { shouldCloseApp } from './reducer';
+import { SlidingView } from './SlidingView';
 import { StackView } from './StackView';
 
 /** Draws the stack of routes, and lets Android's back button pop it. */
@@ -22,10 +23,12 @@ export function AppNavigator() {
     [dispatch, store],
   );
   return (
-    <StackView
-      nav={nav}
-      onClosed={(key) => dispatch(cardClosed(key))}
-      onTransitionEnd={() => dispatch(transitionEnded())}
-    />
+    <SlidingView>
+      <StackView
+        nav={nav}
+        onClosed={(key) => dispatch(cardClosed(key))}
+        onTransitionEnd={() => dispatch(transitionEnded())}
+      />
+    </SlidingView>
   );
 }

@@ -1,6 +1,6 @@
 import { createElement, useEffect, useState, type ComponentType } from 'react';
 import type { CommonParams, Route } from './model';
-import { RouteKeyContext } from './focusEvents';
+import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import type { RouteName } from './routeNames';
 import { routes } from './routes';
 
@@ -17,6 +17,7 @@ export async function loadScreen(name: RouteName): Promise<Content | undefined> 
 export function Screen({ route }: { route: Route }) {
   const [content, setContent] = useState(() => loaded[route.routeName]);
   useEffect(() => void loadScreen(route.routeName).then((found) => setContent(() => found)), [route.routeName]);
+  useDrawnScreen(route.key, content !== undefined);
   return (
     <RouteKeyContext value={route.key}>
       {content ? createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key }) : null}

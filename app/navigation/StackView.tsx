@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
 import type { Route, StackProps, TransitionType } from './model';
@@ -16,24 +17,34 @@ const ANIMATIONS: Record<TransitionType, StackAnimationTypes> = {
 interface CardProps {
   route: Route;
   canSwipe: boolean;
+  isPushed: boolean;
   onClosed: StackProps['onClosed'];
   onTransitionEnd: StackProps['onTransitionEnd'];
 }
 
-const Card = ({ route, canSwipe, onClosed, onTransitionEnd }: CardProps) => (
-  <ScreenStackItem
-    screenId={route.key}
-    style={StyleSheet.absoluteFill}
-    headerConfig={{ hidden: true }}
-    stackAnimation={ANIMATIONS[route.params?.transition?.type ?? 'slideHorizontal']}
-    gestureEnabled={canSwipe}
-    nativeBackButtonDismissalEnabled={false}
-    onAppear={onTransitionEnd}
-    onDismissed={() => onClosed(route.key)}
-  >
-    <Screen route={route} />
-  </ScreenStackItem>
-);
+function Card({ route, canSwipe, isPushed, onClosed, onTransitionEnd }: CardProps) {
+  const transition = route.params?.transition?.type ?? 'slideHorizontal';
+  // A card that takes another's place is there at once; only a main screen fades in over the splash. It leaves as usual.
+  const [isInstant, setInstant] = useState(!isPushed && transition !== 'fadeWithAnimationFix');
+  return (
+    <ScreenStackItem
+      screenId={route.key}
+      style={StyleSheet.absoluteFill}
+      headerConfig={{ hidden: true }}
+      stackAnimation={isInstant ? 'none' : ANIMATIONS[transition]}
+      replaceAnimation="push"
+      gestureEnabled={canSwipe}
+      nativeBackButtonDismissalEnabled={false}
+      onAppear={() => {
+        setInstant(false);
+        onTransitionEnd();
+      }}
+      onDismissed={() => onClosed(route.key)}
+    >
+      <Screen route={route} />
+    </ScreenStackItem>
+  );
+}
 
 export const StackView = ({ nav, onClosed, onTransitionEnd }: StackProps) => (
   <ScreenStack style={styles.stack}>
@@ -41,6 +52,7 @@ export const StackView = ({ nav, onClosed, onTransitionEnd }: StackProps) => (
       <Card
         key={key}
         route={route}
+        isPushed={nav.isTransitioning}
         canSwipe={nav.gesturesEnabled?.[route.routeName] ?? true}
         onClosed={onClosed}
         onTransitionEnd={onTransitionEnd}

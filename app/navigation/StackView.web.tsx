@@ -19,9 +19,14 @@ const DURATION = 300;
 interface Move {
   route: Route;
   direction: 'in' | 'out';
+  /** Stays below a card that takes its place, until that has come. */
+  replaced?: Route;
 }
 
-/** A longer stack pushes its new top card in, a shorter one lets the old top card out; all else changes at once. */
+/**
+ * A longer stack pushes its new top card in, a shorter one lets the old top card out, and a main screen fades in over
+ * the splash whose place it takes. All else changes at once.
+ */
 function moveBetween(before: Route[], now: Route[]): Move | null {
   const [oldTop, newTop] = [before.at(-1), now.at(-1)];
   if (!oldTop || !newTop) return null;
@@ -29,6 +34,10 @@ function moveBetween(before: Route[], now: Route[]): Move | null {
   if (now.length > before.length && isIn(now, oldTop)) return { route: newTop, direction: 'in' };
   if (now.length < before.length && isIn(before, newTop) && !isIn(now, oldTop)) {
     return { route: oldTop, direction: 'out' };
+  }
+  const isReplaced = now.length === before.length && oldTop.key !== newTop.key;
+  if (isReplaced && newTop.params?.transition?.type === 'fadeWithAnimationFix') {
+    return { route: newTop, direction: 'in', replaced: oldTop };
   }
   return null;
 }
@@ -65,6 +74,11 @@ function Card({ route, isTop, isHidden, direction, onMoved }: CardProps) {
   );
 }
 
+function withLeavingCard(routes: Route[], move: Move | null): Route[] {
+  if (move?.direction === 'out') return [...routes, move.route];
+  return move?.replaced ? [...routes.slice(0, -1), move.replaced, ...routes.slice(-1)] : routes;
+}
+
 /** Lower cards stay mounted and keep their scroll position, but are hidden and cannot be reached. */
 export function StackView({ nav, onTransitionEnd }: StackProps) {
   const { routes } = nav;
@@ -81,13 +95,13 @@ export function StackView({ nav, onTransitionEnd }: StackProps) {
     if (!isMoving && nav.isTransitioning) onStill();
   }, [isMoving, nav.isTransitioning]);
   const onMoved = () => setView((view) => ({ ...view, move: null }));
-  const cards = withUniqueKeys(move?.direction === 'out' ? [...routes, move.route] : routes);
+  const cards = withUniqueKeys(withLeavingCard(routes, move));
   const lowestVisible = cards.length - (move ? 2 : 1);
   return cards.map(([key, route], position) => (
     <Card
       key={key}
       route={route}
-      isTop={position === routes.length - 1}
+      isTop={route === routes.at(-1)}
       isHidden={position < lowestVisible}
       direction={move && key === move.route.key ? move.direction : undefined}
       onMoved={onMoved}

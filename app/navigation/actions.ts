@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { NavState, ParamsOf, Route } from './model';
+import type { NavState, ParamsOf, Route, RouteParams } from './model';
 import type { RouteName } from './routeNames';
 
 export const NAVIGATION_PREFIX = 'QDNavigation@';
@@ -16,7 +16,7 @@ export const SET_PARAMS = 'QDNavigation@SET_PARAMS';
 
 /** A route's name, its params (which may be left out where none is needed) and a key of its own. */
 type Destination = {
-  [Name in RouteName]: object extends ParamsOf<Name>
+  [Name in RouteName]: object extends (Name extends keyof RouteParams ? RouteParams[Name] : object)
     ? [routeName: Name, params?: ParamsOf<Name>, key?: string]
     : [routeName: Name, params: ParamsOf<Name>, key?: string];
 }[RouteName];

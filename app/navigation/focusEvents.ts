@@ -14,9 +14,21 @@ export const RouteKeyContext = createContext<string | null>(null);
 
 const listeners = new Map<string, Set<Listener>>();
 
-const tell = (key: string | undefined, type: FocusEvent, stackState: NavState) => {
-  if (key !== undefined) [...(listeners.get(key) ?? [])].forEach((listener) => listener({ type, stackState }));
-};
+/** The routes whose screens are drawn, and what the others will hear when theirs are: code is loaded when first needed. */
+const drawn = new Set<string>();
+const missed = new Map<string, FocusPayload[]>();
+
+const deliver = (key: string, payload: FocusPayload) =>
+  [...(listeners.get(key) ?? [])].forEach((listener) => listener(payload));
+
+function tell(key: string | undefined, type: FocusEvent, stackState: NavState): void {
+  if (key === undefined) return;
+  const payload = { type, stackState };
+  if (drawn.has(key)) deliver(key, payload);
+  else if (type === 'willFocus' || type === 'didFocus') missed.set(key, [...(missed.get(key) ?? []), payload]);
+  // Who leaves before the screen was there has seen nothing of it.
+  else missed.delete(key);
+}
 
 /** Tells screens that they gain or lose the focus, after each change of the stack; "did" waits for the transition. */
 export const navMiddleware: Middleware<object, { nav: NavState }> = (store) => {
@@ -57,4 +69,16 @@ export function useFocusEvents(listener: Listener): void {
       if (ofRoute.size === 0) listeners.delete(key);
     };
   }, [key]);
+}
+
+/** For the component around a screen: its effect runs after those of the screen, when all of it listens. */
+export function useDrawnScreen(key: string, isDrawn: boolean): void {
+  useEffect(() => {
+    if (!isDrawn) return;
+    drawn.add(key);
+    const payloads = missed.get(key) ?? [];
+    missed.delete(key);
+    payloads.forEach((payload) => deliver(key, payload));
+    return () => void drawn.delete(key);
+  }, [key, isDrawn]);
 }

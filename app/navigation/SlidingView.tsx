@@ -1,0 +1,31 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { timing, useAnimatedValue } from '../ui/components/animate';
+import { navbarEvents, SHOW_SWITCH_MENU } from './bar/navbarEvents';
+
+/** The width of the menu that appears on the left. */
+const DISTANCE = 286;
+const DURATION = 200;
+
+/** Gives way to the menu in which a trainer switches between accounts, and comes back. */
+export function SlidingView({ children }: { children: ReactNode }) {
+  const offset = useAnimatedValue(0);
+  const isAside = useRef(false);
+  // Without need no transform: it would hold fixed layers inside the view.
+  const [isMoved, setMoved] = useState(false);
+  useEffect(() => {
+    navbarEvents.on(SHOW_SWITCH_MENU, () => {
+      isAside.current = !isAside.current;
+      setMoved(true);
+      timing(offset, isAside.current ? DISTANCE : 0, DURATION).start(({ finished }) => {
+        if (finished) setMoved(isAside.current);
+      });
+    });
+    return () => navbarEvents.removeAll(SHOW_SWITCH_MENU);
+  }, [offset]);
+  return (
+    <Animated.View style={[styles.view, isMoved && { transform: [{ translateX: offset }] }]}>{children}</Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({ view: { flex: 1 } });
