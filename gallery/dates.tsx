@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { DatePickerModal } from '../app/feature/calendar/ui/datePicker/DatePickerModal';
 import { PrimaryButton } from '../app/ui/components/Button';
 import { Label } from '../app/ui/components/Label';
+import { DATE_MODE, DATE_TIME_MODE, picker, TIME_MODE } from '../app/ui/components/picker/nativeDatePicker';
+import { APIDateTimeFormat } from '../app/ui/format/day';
 
 const month = new Date().toISOString().slice(0, 8);
 const days = (...dates: string[]) => dates.map((date) => month + date);
@@ -16,6 +18,13 @@ export default function Dates() {
       <Label>{message}</Label>
       {['Move', 'Pick', 'Trainer', 'Add', 'Choose'].map((name) => (
         <PrimaryButton key={name} text={name} onPress={() => setOpen(name)} />
+      ))}
+      {([DATE_MODE, TIME_MODE, DATE_TIME_MODE] as const).map((mode) => (
+        <PrimaryButton
+          key={mode}
+          text={`System ${mode}`}
+          onPress={() => picker(`${month}31 09:37`, (value) => setMessage(value.format(APIDateTimeFormat)), { mode })}
+        />
       ))}
       <DatePickerModal
         {...common('Move')}

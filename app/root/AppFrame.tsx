@@ -5,6 +5,7 @@ import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
 import { AlertPromtProvider } from '../ui/components/dialog/AlertPromtProvider';
 import { AppOverlay } from '../ui/components/overlay/AppOverlay';
 import { PortalHost } from '../ui/components/overlay/portal';
+import { DatePickerProvider } from '../ui/components/picker/DatePickerProvider';
 import { ActionSheetProvider } from '../ui/components/sheet/ActionSheetProvider';
 import { ButtonSheetProvider } from '../ui/components/sheet/buttonSheet';
 
@@ -17,6 +18,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
           <AppOverlay>
             <View style={styles.page}>
               {children}
+              <DatePickerProvider />
               <PortalHost />
             </View>
             <AlertPromtProvider />

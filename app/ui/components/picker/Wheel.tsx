@@ -13,6 +13,8 @@ interface Props<Value> {
   /** One that is no option shows the first one, unchosen. */
   value: Value;
   onChange: (value: Value) => void;
+  /** For assistive tools, where several wheels stand together. */
+  label?: string;
 }
 
 const ROW = 40;
@@ -20,7 +22,7 @@ const VISIBLE_ROWS = 5;
 const MARGIN = (ROW * (VISIBLE_ROWS - 1)) / 2;
 
 /** Options that turn past a band, which holds the chosen one. Touching an option brings it there. */
-export function Wheel<Value extends string | number>({ options, value, onChange }: Props<Value>) {
+export function Wheel<Value extends string | number>({ options, value, onChange, label }: Props<Value>) {
   const list = useRef<ScrollView>(null);
   const turnTo = (index: number) => list.current?.scrollTo({ y: index * ROW, animated: false });
   const choose = (index: number) => {
@@ -29,7 +31,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange 
   };
   const position = options.findIndex((option) => option.value === value);
   return (
-    <View role="radiogroup" style={styles.wheel}>
+    <View role="radiogroup" aria-label={label} style={styles.wheel}>
       <View style={styles.band} />
       <ScrollView
         ref={list}
