@@ -111,7 +111,14 @@ module.exports = {
       { photosPermission: USE_PHOTOS, savePhotosPermission: SAVE_PHOTOS, granularPermissions: ['photo', 'video'] },
     ],
     ['expo-contacts', { contactsPermission: USE_CONTACTS }],
-    ['expo-notifications', { icon: `${pictures}/notificationIcon.png`, color: '#007090' }],
+    [
+      'expo-notifications',
+      {
+        icon: `${pictures}/notificationIcon.png`,
+        color: '#007090',
+        sounds: ['./app/assets/sounds/timer.wav'],
+      },
+    ],
     ['expo-secure-store', { faceIDPermission: false }],
   ],
 };

@@ -1,22 +1,19 @@
 import { defer } from 'rxjs';
+import type {
+  MessagePage,
+  MessageThread,
+  MessengerMessage,
+  Participant,
+  UnreadCount,
+} from '../feature/messenger/model';
 import { transfer } from '../platform/transfer';
 import { answersOf, type Result } from './answers';
 import { formTarget, type UploadedFile } from './file';
 import type { RequestService } from './requestService';
 import { parsed, upload$ } from './transfers';
 
-interface Thread {
-  threadID: number;
-  threadType: string;
-  subject: string;
-}
-interface Message {
-  messageID: number;
-  type: string;
-  body: string;
-  /** UTC. */
-  sentTime: string;
-}
+/** The server has given it its number. */
+type Message = MessengerMessage & { messageID: number };
 type Level = 'all' | 'mention' | 'none';
 type Recipients = number[];
 
@@ -51,7 +48,7 @@ export function createMessengerService(request: RequestService) {
       count?: number,
       searchTerm?: string | null,
     ) =>
-      data$<{ threads: Thread[]; total: number }>('/message/getThreads', {
+      data$<{ threads: MessageThread[]; total: number }>('/message/getThreads', {
         userID,
         view,
         clientID,
@@ -63,7 +60,7 @@ export function createMessengerService(request: RequestService) {
     add: (recipients: Recipients, subject: string, body: string) =>
       data$('/message/add', { recipients, subject, body }),
     getMessages: (threadID: number, count = 20, start = 0, searchTerm?: string | null, startDate?: string | null) =>
-      data$<{ messages: Message[]; total: number; subject: string }>('/message/getMessages', {
+      data$<MessagePage>('/message/getMessages', {
         threadID,
         count,
         start,
@@ -120,7 +117,7 @@ export function createMessengerService(request: RequestService) {
       data$('/message/setThreadSettings', { threadID, notification }),
     /** Who has done the workout of a message, or is about to. */
     getWorkoutStatus$: (messageID: number, type: string, start = 0, count = 7) =>
-      data$<{ users: object[]; total: number }>('/message/getWorkoutStatus', { messageID, type, start, count }),
+      data$<{ users: Participant[]; total: number }>('/message/getWorkoutStatus', { messageID, type, start, count }),
 
     /** First of the two steps in which iPhones send a video: up to 90 percent. */
     uploadVideoWithProgress$: <Progress, Completed>(
@@ -177,7 +174,7 @@ export function createMessengerService(request: RequestService) {
       userid: number,
       threadID: number | null,
       view: 'userList' | 'threadID',
-    ) => data$<{ thread?: Thread | null }>('/message/getThread', { recipients, userid, threadID, view }),
+    ) => data$<{ thread?: MessageThread | null }>('/message/getThread', { recipients, userid, threadID, view }),
     createThread: (recipients: Recipients, userID: number, subject = 'mainThread', threadType = 'mainThread') =>
       data$<{ threadsID: number }>('/message/createThread', { recipients, userID, subject, threadType }),
     /** A message of their own to each. */
@@ -205,7 +202,7 @@ export function createMessengerService(request: RequestService) {
       }),
     getMessage,
     getUnreadCount: (userid: number, view: 'normal' | 'userGroup' | 'all') =>
-      data$<{ count: number }>('/message/getUnreadCount', { userid, view }),
+      data$<UnreadCount>('/message/getUnreadCount', { userid, view }),
     deleteMessage: (messageID: number) => data$('/message/delete', { messageID }),
     deleteReaction: (reactionID: number) => data$('/message/deleteReaction', { reactionID }),
     editMessage: (messageID: number, body: string) => data$('/message/set', { messageID, body }),

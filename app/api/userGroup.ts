@@ -1,17 +1,6 @@
+import type { GroupAddons, GroupMember, UserGroupRecord } from '../feature/userGroups/model';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
-
-interface Group {
-  id: number;
-  name: string;
-  icon: string;
-  type: string;
-}
-interface GroupMember {
-  id: number;
-  firstName: string;
-  lastName: string;
-}
 
 /** Groups of clients and trainers. Code 20 of a refusal: the name exists. */
 export function createUserGroupService(request: RequestService) {
@@ -20,10 +9,10 @@ export function createUserGroupService(request: RequestService) {
     userGroupAdd: (name: string, icon: string, type: string, post: string) =>
       data<{ id: number }>('userGroup/add', { name, icon, type, permission: { post } }),
     userGroupGetList$: (view?: string, start?: number, count?: number) =>
-      answer$<{ userGroups: Group[] }>('userGroup/getList', { view, start, count }),
-    get$: (id: number) => answer$<Group>('userGroup/get', { id }),
+      answer$<{ userGroups?: UserGroupRecord[] }>('userGroup/getList', { view, start, count }),
+    get$: (id: number) => answer$<UserGroupRecord>('userGroup/get', { id }),
     getUserList: (id: number) => data<{ users: GroupMember[]; total: number }>('userGroup/getUserList', { id }),
-    getAddons$: (id: number) => answer$<{ addons: object; permission: object }>('userGroup/getAddons', { id }),
+    getAddons$: (id: number) => answer$<Omit<GroupAddons, 'id'>>('userGroup/getAddons', { id }),
     deleteUser: (id: number, userID: number) => data<Result>('userGroup/deleteUser', { id, userID }),
     deleteGroup: (id: number) => data<Result>('userGroup/delete', { id }),
     setGroup: (id: number, name: string, icon: string) => data<Result>('userGroup/set', { id, name, icon }),

@@ -9,7 +9,9 @@ import { AppFrame } from './AppFrame';
 import { createAppStore } from './createAppStore';
 import { createServiceRegistry } from './serviceRegistry';
 
-const { store, persistor } = createAppStore(createServiceRegistry());
+const services = createServiceRegistry();
+const { store, persistor } = createAppStore(services);
+services.Ws.configureWebSocket(store);
 
 /** The state is restored, and the fonts and the first screen's code are there, so that one drawing is enough. */
 const ready = Promise.all([persistor.restore(store), loadFonts(), loadScreen('SplashScreen')]);

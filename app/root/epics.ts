@@ -6,11 +6,14 @@ import { enterpriseLoginEpic } from '../feature/login/epics/partner';
 import { authorizeEpic, checkMultipleGroupsEpic } from '../feature/login/epics/signIn';
 import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
+import { messengerEpic } from '../feature/messenger/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
+import { userGroupEpic } from '../feature/userGroups/epics';
 import { firstScreenEpic } from '../lifecycle/firstScreen';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
 import { connectivityEpic } from '../live/connectivity/epic';
+import { webSocketEpic } from '../live/epics';
 import { networkQueueEpic, syncQueueEpic } from '../live/queues/epics';
 import { workflowEpic } from '../navigation/workflow/epic';
 import type { AppEpic } from './types';
@@ -50,6 +53,9 @@ export const rootEpics: AppEpic[] = [
   networkQueueEpic,
   syncQueueEpic,
   unitsHeaderEpic,
+  messengerEpic,
+  userGroupEpic,
+  webSocketEpic,
   connectivityEpic,
   rehydrateEpics,
 ];

@@ -46,12 +46,14 @@ import * as WhiteLabel from '../feature/branding/selectors';
 import { Enterprise } from '../feature/login/enterprise';
 import { Splash } from '../feature/login/splash';
 import { LoginSequence } from '../feature/loginSequence/permissions';
+import * as Messenger from '../feature/messenger/model';
 import * as Group from '../feature/settings/selectors';
 import { Units } from '../feature/settings/units';
 import { Migrations } from '../lifecycle/olderApp';
 import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
 import { handleNetworkResult } from '../live/queues/actions';
 import { Sync } from '../live/queues/model';
+import { createWebSocketClient } from '../live/webSocket';
 import { Workflow } from '../navigation/workflow/selectors';
 import { RouteNames } from '../navigation/routeNames';
 import { ImageCache } from '../ui/media/imageCache';
@@ -123,5 +125,7 @@ export function createServiceRegistry() {
     Migrations,
     SharedGroupPrefs,
     ImageCache,
+    Messenger,
+    Ws: createWebSocketClient(),
   };
 }

@@ -15,9 +15,12 @@ import { userTrainersReducer } from '../feature/clients/trainersReducer';
 import { guideReducer } from '../feature/guides/reducer';
 import { loginReducer } from '../feature/login/reducer';
 import { loginSequenceReducer } from '../feature/loginSequence/reducer';
+import { messengerReducer } from '../feature/messenger/reducer';
+import { talkingHeadReducer } from '../feature/messenger/talkingHeadReducer';
 import { userProfileReducer } from '../feature/profile/reducer';
 import { clientContextReducer, sessionReducer } from '../feature/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/reducer';
+import { userGroupsReducer } from '../feature/userGroups/reducer';
 import { connectionTypeReducer, connectivityReducer } from '../live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '../live/queues/reducers';
 import { migrationsReducer } from '../lifecycle/olderApp';
@@ -57,6 +60,20 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
+  messenger: {
+    reducer: messengerReducer,
+    // After a restart no thread is open, and nothing is under way.
+    stored: {
+      without: ['currThread', 'isLoading', 'isLoadingMessages', 'isAppendingMessages', 'importWorkoutInProgress'],
+    },
+    signOut: 'reset',
+  },
+  talkingHeadVisibility: { reducer: talkingHeadReducer, stored: 'nothing', signOut: 'keep' },
+  userGroups: {
+    reducer: userGroupsReducer,
+    stored: { without: ['inProgress', 'userAdditionInProgress', 'userFetchingInProgress'] },
+    signOut: 'reset',
+  },
   userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
   clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },

@@ -6,9 +6,12 @@ import type { ClientListState } from '../feature/clients/listReducer';
 import type { UserTrainersState } from '../feature/clients/model';
 import type { LoginState } from '../feature/login/model';
 import type { LoginSequenceState } from '../feature/loginSequence/model';
+import type { MessengerState } from '../feature/messenger/reducer';
+import type { TalkingHeadState } from '../feature/messenger/talkingHeadReducer';
 import type { UserProfileState } from '../feature/profile/model';
 import type { ClientContextState, SessionState } from '../feature/session/model';
 import type { GroupSettingsState, UserSettingsState } from '../feature/settings/model';
+import type { UserGroupsState } from '../feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '../live/connectivity/reducer';
 import type { NetworkQueueState, SyncQueueState } from '../live/queues/model';
 import type { RuntimeState } from '../live/queues/reducers';
@@ -49,6 +52,9 @@ export interface RootState {
   // Calendar and plans
   // Exercises and workouts
   // Messenger, groups, comments
+  messenger: MessengerState;
+  talkingHeadVisibility: TalkingHeadState;
+  userGroups: UserGroupsState;
   // Goals, habits, food, body, health
   // Photos and files
   // Appointments, products, payment

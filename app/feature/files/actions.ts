@@ -8,3 +8,6 @@ interface UploadRequest {
 
 /** Puts a file at the end of the upload queue. */
 export const addFile = createAction<UploadRequest>('ADD_FILE');
+
+/** Finished uploads leave the queue. */
+export const removeAllDone = createAction('REMOVE_ALL_DONE');

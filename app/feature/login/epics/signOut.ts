@@ -26,7 +26,7 @@ const everywhere: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(logoutUser),
     mergeMap(() => {
-      const { RequestService, SharedGroupPrefs, User, userService } = services;
+      const { RequestService, SharedGroupPrefs, User, userService, Ws } = services;
       // The notification extension may have renewed the tokens by itself.
       const extensionTokens$ = defer(() => SharedGroupPrefs.getTokens()).pipe(catchError(() => of([])));
       return extensionTokens$.pipe(
@@ -39,6 +39,7 @@ const everywhere: AppEpic = (action$, store, services) =>
             ),
             pushToken: state.device.token ?? '',
           };
+          Ws.close();
           SharedGroupPrefs.clear();
           RequestService.removeHeader('Authorization');
           removePhotoCopies();

@@ -1,0 +1,136 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { appLoggedIn } from '../../core/actions';
+import { setConnection } from '../../platform/connectivity/index.scripted';
+import { tray } from '../../platform/push/index.scripted';
+import { runEpics } from '../../testing/epics';
+import { clientAccount } from '../../testing/state';
+import { logoutUser } from '../account/actions';
+import * as actions from './actions';
+import { messengerEpic } from './epics';
+import type { MessageThread, MessengerMessage } from './model';
+import type { MessengerState } from './reducer';
+
+const SELF = clientAccount.userid;
+const settle = () => new Promise(setImmediate);
+const thread = (threadID: number, threadType = 'mainThread') =>
+  ({
+    threadID,
+    threadType,
+    lastSentTime: '2026-03-01T10:00:00',
+    unread: true,
+    totalUnreadMessages: 2,
+  }) as MessageThread;
+
+function start(messenger: Partial<MessengerState> = {}) {
+  const messengerService = {
+    getThreads: jest.fn((..._args: unknown[]) => of({ threads: [thread(1)], total: 45 })),
+    getThread: jest.fn((..._args: unknown[]) => of({ thread: thread(1) })),
+    getMessage: jest.fn((messageID: number) => of({ messageID } as MessengerMessage & { messageID: number })),
+    getUnreadCount: jest.fn((_userID: number, view: string) =>
+      of({ unread: true, count: { normal: 2, userGroup: 3, all: 5 }[view] ?? 0 }),
+    ),
+    setStatus: jest.fn((..._args: unknown[]) => of({})),
+  };
+  const app = runEpics([messengerEpic], {
+    state: { user: clientAccount, userProfile: { [SELF]: { trainerID: 1 } }, messenger },
+    services: { messengerService },
+  });
+  app.actions.length = 0;
+  return { ...app, messengerService };
+}
+
+test('the list grows page by page, and a refresh begins anew', () => {
+  const { dispatch, getState, messengerService } = start();
+  dispatch(actions.refreshMessengerThreads());
+  dispatch(actions.getMessengerThreads());
+  dispatch(actions.getMessengerThreads({ clientID: 30 }));
+  expect(messengerService.getThreads.mock.calls).toEqual([
+    [SELF, 'inbox', null, 0, 20, ''],
+    [SELF, 'inbox', null, 1, 20, ''],
+    [SELF, 'byClient', 30, 0, 20, ''],
+  ]);
+  expect(getState().messenger.messengerThreads).toHaveLength(2);
+  expect(getState().messenger.byId[30]?.threads).toHaveLength(1);
+  dispatch(actions.getMessengerThreads({ clientID: null, start: 0 }));
+  expect(getState().messenger).toMatchObject({ messengerThreads: [thread(1)], pmThread: thread(1), isLoading: false });
+});
+
+test('one page loads at a time, and a failed one does not block the next', () => {
+  const { dispatch, getState, messengerService } = start();
+  const answer$ = new Subject<never>();
+  messengerService.getThreads.mockReturnValueOnce(answer$);
+  dispatch(actions.getMessengerThreads({ threadsFullScreenLoader: true }));
+  dispatch(actions.refreshMessengerThreads());
+  expect(getState().messenger).toMatchObject({ isLoading: true, threadsFullScreenLoader: true });
+  answer$.error(new Error('offline'));
+  expect(getState().messenger).toMatchObject({ isLoading: false, threadsFullScreenLoader: false });
+  dispatch(actions.refreshMessengerThreads());
+  expect(messengerService.getThreads).toHaveBeenCalledTimes(2);
+});
+
+test("a thread's row is loaded by its id; a group's goes to the groups", () => {
+  const { dispatch, actions: sent, messengerService } = start({ pmThread: { threadID: 1 } });
+  dispatch(actions.updateThread(1));
+  messengerService.getThread.mockReturnValueOnce(of({ thread: thread(8, 'userGroupThread') }));
+  dispatch(actions.updateThread(8));
+  messengerService.getThread.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.updateThread(1));
+  expect(messengerService.getThread.mock.calls[0]).toEqual([null, SELF, 1, 'threadID']);
+  expect(sent.filter(({ type }) => type !== 'UPDATE_THREAD_IN_THREADS')).toEqual([
+    actions.messengerUpdateThread({ ...thread(1), receiving: true }, null),
+    actions.savePmThread(thread(1)),
+    { type: 'GROUP_INCREASE_UNREAD', payload: { ...thread(8, 'userGroupThread'), receiving: true } },
+  ]);
+});
+
+test('a new message is shown and read; it waits while the user reads older ones', async () => {
+  const shown = start({ currThread: 7 });
+  shown.dispatch(actions.getMessengerMessage(70, 7));
+  await settle();
+  expect(shown.getState().messenger).toMatchObject({ messengerMessages: { messages: [{ messageID: 70 }] } });
+  expect(shown.messengerService.setStatus.mock.calls).toEqual([[7, 'read']]);
+
+  const reading = start({ currThread: 7, isLastMsgVisible: false });
+  reading.dispatch(actions.getMessengerMessage(70, 7));
+  await settle();
+  expect(reading.getState().messenger.stashedMessages).toHaveLength(1);
+  expect(reading.messengerService.setStatus).not.toHaveBeenCalled();
+});
+
+test('what arrives after the user went to another thread is not shown there', () => {
+  const { dispatch, getState, messengerService } = start({ currThread: 7 });
+  const answer$ = new Subject<MessengerMessage & { messageID: number }>();
+  messengerService.getMessage.mockReturnValueOnce(answer$);
+  dispatch(actions.getMessengerMessage(70, 7));
+  dispatch(actions.messengerSetCurrThread(8));
+  answer$.next({ messageID: 70 } as never);
+  expect(getState().messenger.messengerMessages.messages).toEqual([]);
+});
+
+test('offline the read mark is not sent, and the user hears it', async () => {
+  const { dispatch, types, messengerService } = start();
+  setConnection({ type: 'none' });
+  dispatch(actions.setStatus(7, 'read'));
+  await settle();
+  setConnection({ type: 'wifi' });
+  expect(messengerService.setStatus).not.toHaveBeenCalled();
+  expect(types()).toEqual(['SET_STATUS', 'SHOW_INFO']);
+});
+
+test('the unread totals go to both lists and to the icon, all or none', () => {
+  const { dispatch, getState, messengerService } = start();
+  dispatch(appLoggedIn(undefined));
+  expect(tray.badge).toBe(5);
+  expect(getState().messenger.totalUnreadCount).toEqual({ unread: true, count: 2 });
+  expect(getState().userGroups.totalUnreadCount).toEqual({ unread: true, count: 3 });
+
+  messengerService.getUnreadCount.mockReturnValue(of({ unread: false, count: 0 }));
+  messengerService.getUnreadCount.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.getTotalUnreadCount());
+  messengerService.getUnreadCount.mockReturnValueOnce(NEVER);
+  dispatch(actions.getTotalUnreadCount());
+  expect(tray.badge).toBe(5);
+
+  dispatch(logoutUser());
+  expect(tray.badge).toBe(0);
+});

@@ -1,0 +1,209 @@
+import {
+  catchError,
+  concat,
+  EMPTY,
+  exhaustMap,
+  forkJoin,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  tap,
+  type Observable,
+} from 'rxjs';
+import { startWithEndWith } from '../../api/epicHelpers';
+import { appLoggedIn, noOp } from '../../core/actions';
+import { combineEpics, ofAction, type Action } from '../../core/epic';
+import { push } from '../../platform/push';
+import type { AppEpic } from '../../root/types';
+import { logoutUser } from '../account/actions';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { removeAllDone } from '../files/actions';
+import { groupIncreaseUnread, userGroupSaveUnreadCount } from '../userGroups/actions';
+import * as actions from './actions';
+import { THREAD_STATUS } from './model';
+import { currThread, shouldStashMsg } from './selectors';
+
+/** What is on screen stays; the next load may succeed. */
+const orNothing = catchError<Action, Observable<never>>(() => EMPTY);
+
+/** One page at a time: whoever asks meanwhile gets what is loading. */
+const loadThreads: AppEpic = (action$, store, { messengerService, User }) =>
+  action$.pipe(
+    ofAction(actions.getMessengerThreads),
+    exhaustMap(({ payload }) => {
+      const state = store.getState();
+      const { messengerThreads, byId, messengerMessagesFilterType, requestParams } = state.messenger;
+      const params = { ...requestParams, ...payload };
+      const { clientID, count, searchTerm } = params;
+      const loaded = clientID ? (byId[clientID]?.threads ?? []) : messengerThreads;
+      const start = payload.start ?? loaded.length;
+      const view = clientID ? 'byClient' : messengerMessagesFilterType;
+      const append = params.append || start > 0;
+
+      const page$ = messengerService.getThreads(User.id(state, true), view, clientID, start, count, searchTerm).pipe(
+        mergeMap((page): Action[] => {
+          const { trainerID } = User.profile(store.getState());
+          return [
+            clientID
+              ? actions.fetchMessengerThreadsByIDSave(page, append, clientID)
+              : actions.fetchMessengerThreadsSave(page, append),
+            ...(trainerID ? [actions.getPmThread(trainerID)] : []),
+            ...(Object.keys(payload).length > 0 ? [actions.saveRequestParams(params)] : []),
+          ];
+        }),
+        orNothing,
+      );
+      return concat(
+        of(actions.messengerThreadIsLoading(true, payload.threadsFullScreenLoader)),
+        page$,
+        of(actions.messengerThreadIsLoading(false)),
+      );
+    }),
+  );
+
+const refreshThreads: AppEpic = (action$) =>
+  merge(
+    of(actions.resetThreadStart()),
+    action$.pipe(
+      ofAction(actions.refreshMessengerThreads),
+      map(() => actions.getMessengerThreads({ start: 0 })),
+    ),
+  );
+
+/** The row of a thread, private or of a group, after something happened there. */
+const updateRow: AppEpic = (action$, store, { messengerService, User }) =>
+  action$.pipe(
+    ofAction(actions.updateThread),
+    mergeMap(({ payload: { threadID } }) =>
+      messengerService.getThread(null, User.id(store.getState(), true), threadID, 'threadID').pipe(
+        mergeMap(({ thread }): Action[] => {
+          if (!thread) return [];
+          const row = { ...thread, threadID, receiving: true };
+          if (thread.threadType === 'userGroupThread') return [groupIncreaseUnread(row)];
+          const { requestParams, pmThread } = store.getState().messenger;
+          return [
+            actions.messengerUpdateThread(row, requestParams.clientID),
+            pmThread.threadID === threadID ? actions.savePmThread(thread) : noOp(),
+          ];
+        }),
+        orNothing,
+      ),
+    ),
+  );
+
+const loadPmThread: AppEpic = (action$, store, { messengerService, User }) =>
+  action$.pipe(
+    ofAction(actions.getPmThread),
+    mergeMap(({ payload: { id } }) =>
+      messengerService.getThread([id], User.id(store.getState(), true), null, 'userList').pipe(
+        map(({ thread }) => (thread ? actions.savePmThread(thread) : noOp())),
+        orNothing,
+      ),
+    ),
+  );
+
+const loadMessages: AppEpic = (action$, store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.getMessengerMessages),
+    mergeMap(({ payload: { threadId, count, start, searchTerm, startDate, append, threadInfo } }) =>
+      messengerService.getMessages(threadId, count, start, searchTerm, startDate).pipe(
+        mergeMap((page): Action[] => {
+          const open = currThread(store.getState());
+          // Meanwhile the user may have gone to another thread.
+          if (open !== null && open !== threadId) return [];
+          return [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, append)];
+        }),
+        orNothing,
+        append
+          ? startWithEndWith(actions.messengerMessagesIsAppending(true), actions.messengerMessagesIsAppending(false))
+          : startWithEndWith(),
+      ),
+    ),
+  );
+
+const updateOpened: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.updateOpenedMessageThread),
+    map(() => {
+      const { currThread: open, threadInfo } = store.getState().messenger;
+      return open && open === threadInfo.threadID
+        ? actions.getMessengerMessages(open, 20, 0, '', '', false, threadInfo)
+        : noOp();
+    }),
+  );
+
+/** A message that has just come into the open thread: shown and read, unless the user looks at older ones. */
+const loadMessage: AppEpic = (action$, store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.getMessengerMessage),
+    mergeMap(({ payload: { messageID, threadID } }) =>
+      messengerService.getMessage(messageID).pipe(
+        mergeMap((message): Action[] => {
+          const state = store.getState();
+          if (!message.messageID || currThread(state) !== threadID) return [];
+          if (shouldStashMsg(state)) return [actions.messengerStashMessage(message)];
+          return [
+            actions.messengerAppendMessage([message]),
+            actions.setStatus(threadID, THREAD_STATUS.READ),
+            actions.messengerLastReadMessage({ threadID, messageID: message.messageID }),
+          ];
+        }),
+        orNothing,
+      ),
+    ),
+  );
+
+const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.setStatus),
+    checkConnectionBefore(({ payload: { threadId, status } }) =>
+      messengerService.setStatus(threadId, status).pipe(
+        map(() => actions.getTotalUnreadCount()),
+        orNothing,
+      ),
+    ),
+  );
+
+const loadUnreadTotals: AppEpic = (action$, store, { messengerService, User }) =>
+  action$.pipe(
+    ofAction(actions.getTotalUnreadCount, appLoggedIn),
+    mergeMap(() => {
+      const state = store.getState();
+      if (!User.isSignedIn(state)) return EMPTY;
+      const self = User.id(state, true);
+      return forkJoin({
+        normal: messengerService.getUnreadCount(self, 'normal'),
+        userGroup: messengerService.getUnreadCount(self, 'userGroup'),
+        all: messengerService.getUnreadCount(self, 'all'),
+      }).pipe(
+        mergeMap(({ normal, userGroup, all }): Action[] => {
+          if (!all) return [];
+          if (all.count >= 0) push.setBadge(all.count);
+          return [actions.messengerSaveUnreadCount(normal), userGroupSaveUnreadCount(userGroup)];
+        }),
+        orNothing,
+      );
+    }),
+  );
+
+const clearBadge: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(logoutUser),
+    tap(() => push.setBadge(0)),
+    ignoreElements(),
+  );
+
+export const messengerEpic = combineEpics(
+  loadThreads,
+  refreshThreads,
+  updateRow,
+  loadPmThread,
+  loadMessages,
+  updateOpened,
+  loadMessage,
+  sendStatus,
+  loadUnreadTotals,
+  clearBadge,
+);

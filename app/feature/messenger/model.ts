@@ -1,0 +1,158 @@
+import type { UserGroupRecord } from '../userGroups/model';
+
+/** A person in a thread, other than the reader. */
+export interface Participant {
+  id: number;
+  firstName: string;
+  lastName: string;
+  type: 'client' | 'trainer';
+  profileIconUrl?: string | null;
+}
+
+/** One thread of the list. Times are UTC. */
+export interface MessageThread {
+  threadID: number;
+  /** "mainThread": the standing thread of these people. "otherThread": one with a topic of its own. */
+  threadType: 'mainThread' | 'otherThread' | 'userGroupThread';
+  ccUsers: Participant[];
+  subject: string;
+  /** The text of the newest message. */
+  excerpt: string;
+  lastSentTime: string | null;
+  unread: boolean;
+  totalUnreadMessages: number;
+  archived: boolean;
+  /** Only here: how the thread was opened. */
+  type?: ThreadType;
+  /** Only here: the row comes from the server, not from the user's own message. */
+  receiving?: boolean;
+  /** Only here: the thread was just made by its first message. */
+  resetComposerView?: boolean;
+}
+
+/** What can change in a row; a row that was changed has only these and its people and subject. */
+export type ThreadUpdate = Partial<MessageThread> & Pick<MessageThread, 'threadID'>;
+
+/**
+ * The header of the open thread: a private thread, a group, a comment thread, or one that is still to be made and has
+ * no id yet.
+ */
+export type ThreadInfo = Omit<Partial<MessageThread>, 'threadID'> &
+  Omit<Partial<UserGroupRecord>, 'threadID' | 'type' | 'lastSentTime'> & { threadID?: number | null };
+
+export interface MessageSender {
+  id: number;
+  /** The same id, on what was made on this device. */
+  userID?: number;
+  firstName: string;
+  lastName: string;
+  type: 'trainer' | 'client' | 'bot';
+  profileIconUrl?: string | null;
+}
+
+export interface MessageAttachment {
+  /** -1 while the file is only on this device. */
+  id: number;
+  contentType: string;
+  metaData?: { image?: { width: number; height: number } };
+  fileName: string;
+  /** The key of the picture in the cache. */
+  fileToken?: string;
+  tempFilePath?: string;
+  tempThumbFilePath?: string;
+}
+
+export const reactionKinds = ['cheer', 'highFive', 'taunts', 'confetti', 'thumbsUp', 'thumbsDown'] as const;
+
+/** Some records carry their id under the other name. */
+export interface MessageReaction {
+  id?: number;
+  reactionID?: number;
+  reaction: string;
+  messageID: number;
+  user: { id?: number; userID?: number; firstName: string; lastName?: string; type?: string; profileIconUrl?: string };
+  date?: string;
+}
+
+export interface MessengerMessage {
+  /** A text until the server has given the message its number. */
+  messageID: number | string;
+  type: string;
+  source: 'user' | 'activity';
+  sender: MessageSender;
+  /** UTC. */
+  sentTime: string;
+  /** When the thread's first message was sent: older ones are there until the oldest loaded one has this time. */
+  minSentTime?: string;
+  body: string;
+  attachment: MessageAttachment | null;
+  /** The preview of the first link in the text. */
+  linkInfo: object | null;
+  reactions?: MessageReaction[];
+  /** The path of a room on the outside video service. */
+  appearRoom: string;
+  productInfo?: object | string | null;
+  workoutInfo?: { workoutID: number; dailyWorkoutID?: number } | null;
+  autoPostInfo?: { personalBest?: boolean; milestoneWorkout?: boolean; milestoneStreak?: boolean } | null;
+  /** From 1 to 10. */
+  rpe?: number | null;
+  // Only here
+  videoUrl?: string;
+  sending?: boolean;
+  /** Stays beside `sending`. */
+  failed?: boolean;
+}
+
+export interface MessagePage {
+  messages: MessengerMessage[];
+  subject: string;
+  total: number;
+}
+
+/** What the service says of messages that the user has not read. */
+export interface UnreadCount {
+  unread: boolean;
+  count: number;
+}
+
+export const ThreadType = {
+  newMessageCompose: 'newMessageCompose',
+  simpleMessage: 'simpleMessage',
+  groupMessage: 'groupMessage',
+  mainThread: 'mainThread',
+  comment: 'comment',
+  otherThread: 'otherThread',
+} as const;
+export type ThreadType = (typeof ThreadType)[keyof typeof ThreadType];
+
+export const THREAD_STATUS = { READ: 'read', UNREAD: 'unread' } as const;
+export type ThreadStatus = (typeof THREAD_STATUS)[keyof typeof THREAD_STATUS];
+
+export type LiveWorkoutStatus = 'started' | 'finished' | 'cancelled';
+
+/** The saved request for the list of threads; each load lays its own wishes over it. */
+export interface ThreadRequest {
+  view: string;
+  count: number;
+  searchTerm: string;
+  append: boolean;
+  /** Only the threads with this client. */
+  clientID: number | null;
+  start?: number;
+  threadsFullScreenLoader?: boolean;
+}
+
+export const threadExist = <Thread extends { threadID: number }>(
+  threads: readonly Thread[],
+  threadID: number,
+): Thread | undefined => threads.find((thread) => thread.threadID === threadID);
+
+/** What never had a message comes last. */
+export function newestFirst(first: { lastSentTime?: string | null }, second: { lastSentTime?: string | null }): number {
+  const [a, b] = [first.lastSentTime ?? '', second.lastSentTime ?? ''];
+  return a === b ? 0 : a < b ? 1 : -1;
+}
+
+/** Whether the older end of the first list is the newer end of the second. */
+export const isLastFirstMsgDuplicate = (first: MessengerMessage[] = [], second: MessengerMessage[] = []): boolean =>
+  first.length > 0 && first.at(-1)?.messageID === second[0]?.messageID;

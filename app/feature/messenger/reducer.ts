@@ -1,0 +1,392 @@
+import { createReducer, original } from '@reduxjs/toolkit';
+import * as actions from './actions';
+import {
+  isLastFirstMsgDuplicate,
+  newestFirst,
+  type LiveWorkoutStatus,
+  type MessagePage,
+  type MessageThread,
+  type MessengerMessage,
+  type Participant,
+  type ThreadInfo,
+  type ThreadRequest,
+  type ThreadUpdate,
+  type UnreadCount,
+} from './model';
+
+type MessageID = MessengerMessage['messageID'];
+type WorkoutUsers = Record<number, { total: number; users: Participant[] }>;
+
+export interface MessengerState {
+  messengerThreads: MessageThread[];
+  /** Null until the first page has come. */
+  messengerThreadsTotal: number | null;
+  /** The threads with one client. */
+  byId: Record<number, { threads: MessageThread[]; total: number }>;
+  isLoading: boolean;
+  threadsFullScreenLoader: boolean;
+  /** Of the open thread, newest first. */
+  messengerMessages: MessagePage;
+  isLoadingMessages: boolean;
+  isAppendingMessages: boolean;
+  /** What came while the newest message was scrolled out of view, newest first. */
+  stashedMessages: MessengerMessage[];
+  isLastMsgVisible: boolean;
+  /** By thread: the newest message that was shown. */
+  lastMessage: Record<number, MessageID | null>;
+  threadInfo: ThreadInfo;
+  /** The thread that is open on screen. */
+  currThread: number | null;
+  errorState: boolean;
+  /** The thread is gone, or not the user's. */
+  threadNotFoundErrState: boolean;
+  /** Of private threads; 0 until the service has told. */
+  totalUnreadCount: UnreadCount | 0;
+  /** The client's private thread with the trainer; empty without one. */
+  pmThread: Partial<MessageThread>;
+  requestParams: ThreadRequest;
+  messengerMessagesFilterType: 'inbox' | 'archived';
+  /** A picture that fills the screen. */
+  previewInfo: { path: string; show: boolean; inProgress?: boolean };
+  currentVideoUrl: string | null;
+  videoUrlFetchErrState: boolean;
+  /** Of the open thread: "all", "mention" or "none". */
+  notification?: string;
+  importWorkoutInProgress: boolean;
+  /** By message that brought a workout. */
+  startedById: WorkoutUsers;
+  finishedById: WorkoutUsers;
+}
+
+const emptyPage: MessagePage = { messages: [], subject: '', total: 0 };
+const noPreview = { path: '', show: false, inProgress: false };
+const requestParams: ThreadRequest = { view: 'inbox', count: 20, searchTerm: '', append: false, clientID: null };
+
+const initialState: MessengerState = {
+  messengerThreads: [],
+  messengerThreadsTotal: null,
+  byId: {},
+  isLoading: false,
+  threadsFullScreenLoader: true,
+  messengerMessages: emptyPage,
+  isLoadingMessages: false,
+  isAppendingMessages: false,
+  stashedMessages: [],
+  isLastMsgVisible: true,
+  lastMessage: {},
+  threadInfo: {},
+  currThread: null,
+  errorState: false,
+  threadNotFoundErrState: false,
+  totalUnreadCount: 0,
+  pmThread: {},
+  requestParams,
+  messengerMessagesFilterType: 'inbox',
+  previewInfo: noPreview,
+  currentVideoUrl: null,
+  videoUrlFetchErrState: false,
+  importWorkoutInProgress: false,
+  startedById: {},
+  finishedById: {},
+};
+
+/** The new members of the state. Threads grow to thousands of messages: they are never read through a draft. */
+const change =
+  <Payload>(build: (state: MessengerState, payload: Payload) => Partial<MessengerState>) =>
+  (draft: MessengerState, { payload }: { payload: Payload }): MessengerState => {
+    const state = original(draft) ?? draft;
+    return { ...state, ...build(state, payload) };
+  };
+
+/** The same for actions whose payload is these members already. */
+const take = change<Partial<MessengerState>>((_, members) => members);
+
+const hasID =
+  (id: MessageID) =>
+  ({ messageID }: MessengerMessage) =>
+    messageID === id;
+
+/** Changes the messages of the open thread that match. */
+const changeMessages = (
+  { messengerMessages: page }: MessengerState,
+  matches: (message: MessengerMessage) => boolean,
+  build: (message: MessengerMessage) => Partial<MessengerMessage>,
+) => ({
+  messengerMessages: {
+    ...page,
+    messages: page.messages.map((message) => (matches(message) ? { ...message, ...build(message) } : message)),
+  },
+});
+
+const withNewest = ({ lastMessage, currThread }: MessengerState, messageID: MessageID | null = null) =>
+  currThread === null ? lastMessage : { ...lastMessage, [currThread]: messageID };
+
+/** Changes rows in the general list and, with a client, in the list of that client's threads. */
+const changeThreads = (
+  { messengerThreads, byId }: MessengerState,
+  clientID: number | null | undefined,
+  build: (threads: MessageThread[]) => MessageThread[],
+) => ({
+  messengerThreads: build(messengerThreads),
+  byId: clientID
+    ? { ...byId, [clientID]: { total: 0, ...byId[clientID], threads: build(byId[clientID]?.threads ?? []) } }
+    : byId,
+});
+
+/** A row takes all from the update but its people and its subject. */
+const updateRow = (threads: MessageThread[], update: ThreadUpdate) =>
+  threads
+    .map((row) =>
+      row.threadID === update.threadID
+        ? ({ ...update, ccUsers: row.ccUsers, subject: row.subject } as MessageThread)
+        : row,
+    )
+    .sort(newestFirst);
+
+const workoutList = (status: LiveWorkoutStatus) => (status === 'finished' ? 'finishedById' : 'startedById');
+
+export const messengerReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(
+      actions.fetchMessengerThreadsSave,
+      change(({ messengerThreads }, { threads, total, append }) => ({
+        messengerThreads: append ? [...messengerThreads, ...threads] : threads,
+        messengerThreadsTotal: total,
+      })),
+    )
+    .addCase(
+      actions.fetchMessengerThreadsByIDSave,
+      change(({ byId }, { threads, total, append, clientID }) => {
+        const known = append ? (byId[clientID]?.threads ?? []) : [];
+        return { byId: { ...byId, [clientID]: { threads: [...known, ...threads], total } } };
+      }),
+    )
+    .addCase(actions.messengerThreadIsLoading, take)
+    .addCase(
+      actions.messengerMessagesIsLoading,
+      change((_, { isLoading }) => ({ isLoadingMessages: isLoading })),
+    )
+    .addCase(
+      actions.messengerMessagesIsAppending,
+      change((_, { isAppending }) => ({ isAppendingMessages: isAppending })),
+    )
+    .addCase(
+      actions.messengerMessagesSave,
+      change(({ messengerMessages, lastMessage }, { messages, subject = '', total = 0, threadInfo, append }) => {
+        if (!messages) return { threadInfo };
+        const newerFirst = [...messages].reverse();
+        if (append) {
+          const loaded = messengerMessages.messages;
+          return { threadInfo, messengerMessages: { ...messengerMessages, messages: [...loaded, ...newerFirst] } };
+        }
+        const { threadID } = threadInfo;
+        return {
+          threadInfo,
+          messengerMessages: { messages: newerFirst, subject, total },
+          lastMessage: threadID ? { ...lastMessage, [threadID]: newerFirst[0]?.messageID ?? null } : lastMessage,
+        };
+      }),
+    )
+    .addCase(
+      actions.messengerMessagesClear,
+      change(() => ({
+        messengerMessages: emptyPage,
+        threadInfo: {},
+        isAppendingMessages: false,
+        errorState: false,
+        threadNotFoundErrState: false,
+        previewInfo: noPreview,
+        isLastMsgVisible: true,
+        stashedMessages: [],
+      })),
+    )
+    .addCase(
+      actions.messengerAppendMessage,
+      change((state, added) => {
+        const { messages, ...page } = state.messengerMessages;
+        const isKnown = messages.some(({ messageID }) => messageID === added[0]?.messageID);
+        const all = isKnown ? messages : [...added, ...messages];
+        return {
+          messengerMessages: { ...page, messages: all },
+          lastMessage: withNewest(state, all[0]?.messageID),
+        };
+      }),
+    )
+    .addCase(
+      actions.messengerStashMessage,
+      change(({ stashedMessages }, { message }) => ({
+        stashedMessages: isLastFirstMsgDuplicate([message], stashedMessages)
+          ? stashedMessages
+          : [message, ...stashedMessages],
+      })),
+    )
+    .addCase(
+      actions.messengerApplyStash,
+      change((state) => {
+        const { stashedMessages: stash, messengerMessages: page } = state;
+        const missing = isLastFirstMsgDuplicate(stash, page.messages) ? stash.slice(0, -1) : stash;
+        const messages = [...missing, ...page.messages];
+        return {
+          messengerMessages: { ...page, messages, total: messages.length },
+          stashedMessages: [],
+          lastMessage: withNewest(state, messages[0]?.messageID),
+        };
+      }),
+    )
+    .addCase(
+      actions.messengerUpdateId,
+      change((state, { oldMessageID, newMessageID, linkInfo = null }) => {
+        const isMeant = hasID(oldMessageID);
+        const confirmed = { messageID: newMessageID, sending: false };
+        const { stashedMessages, lastMessage, currThread } = state;
+        return {
+          ...changeMessages(state, isMeant, () => ({ ...confirmed, linkInfo })),
+          stashedMessages: stashedMessages.map((message) =>
+            isMeant(message) ? { ...message, ...confirmed } : message,
+          ),
+          lastMessage:
+            currThread !== null && lastMessage[currThread] === oldMessageID
+              ? withNewest(state, newMessageID)
+              : lastMessage,
+        };
+      }),
+    )
+    .addCase(
+      actions.messengerMessageError,
+      change((state, { oldMessageID }) => changeMessages(state, hasID(oldMessageID), () => ({ failed: true }))),
+    )
+    .addCase(
+      actions.messengerMessageDelete,
+      change(({ messengerMessages: page }, { messageID }) => {
+        const messages = page.messages.filter((message) => message.messageID !== messageID);
+        return { messengerMessages: { ...page, messages, total: page.total - 1 } };
+      }),
+    )
+    .addCase(
+      actions.messengerMessageEdit,
+      change((state, { messageID, body }) => changeMessages(state, hasID(messageID), () => ({ body }))),
+    )
+    .addCase(
+      actions.messengerAddReaction,
+      change((state, added) =>
+        changeMessages(
+          state,
+          ({ messageID, reactions = [] }) =>
+            messageID === added.messageID &&
+            !reactions.some(
+              ({ reaction, user }) =>
+                reaction === added.reaction && user.id !== undefined && user.id === added.user.userID,
+            ),
+          ({ reactions = [] }) => ({ reactions: [...reactions, added] }),
+        ),
+      ),
+    )
+    .addCase(
+      actions.messengerRemoveReaction,
+      change((state, { messageID, reactionID }) =>
+        changeMessages(state, hasID(messageID), ({ reactions = [] }) => ({
+          reactions: reactions.filter((reaction) => (reaction.id ?? reaction.reactionID) !== reactionID),
+        })),
+      ),
+    )
+    .addCase(
+      actions.setVideoUrl,
+      change((state, { id, url }) => ({
+        ...changeMessages(
+          state,
+          ({ attachment }) => attachment?.id === id,
+          () => ({ videoUrl: url }),
+        ),
+        currentVideoUrl: url,
+      })),
+    )
+    .addCase(
+      actions.storeCurrentVideoUrl,
+      change((_, { videoUrl }) => ({ currentVideoUrl: videoUrl, videoUrlFetchErrState: false })),
+    )
+    .addCase(actions.storeVideoUrlErrState, take)
+    .addCase(
+      actions.messengerUpdateThread,
+      change((state, { thread, clientID }) => changeThreads(state, clientID, (threads) => updateRow(threads, thread))),
+    )
+    .addCase(
+      actions.messengerUpdateUnread,
+      change((state, { threadID, totalUnreadMessages, clientID }) =>
+        changeThreads(state, clientID, (threads) =>
+          threads.map((row) => (row.threadID === threadID ? { ...row, totalUnreadMessages, unread: false } : row)),
+        ),
+      ),
+    )
+    .addCase(
+      actions.messengerSetCurrThread,
+      change((_, { threadID }) => ({ currThread: threadID })),
+    )
+    .addCase(
+      actions.messengerSaveUnreadCount,
+      change((_, totalUnreadCount) => ({ totalUnreadCount })),
+    )
+    .addCase(actions.savePmThread, take)
+    .addCase(actions.updateThreadInfo, take)
+    .addCase(
+      actions.saveThreadSettings,
+      change((_, { notification }) => ({ notification })),
+    )
+    .addCase(actions.saveMessengerErrorState, take)
+    .addCase(actions.storeMsgrThreadNotFoundErrState, take)
+    .addCase(
+      actions.saveRequestParams,
+      change((state, { params }) => ({ requestParams: { ...state.requestParams, ...params } })),
+    )
+    .addCase(
+      actions.resetRequestParams,
+      change(() => ({ requestParams })),
+    )
+    .addCase(
+      actions.resetThreadStart,
+      change((state) => {
+        const { start: _start, ...others } = state.requestParams;
+        return { requestParams: { ...others, count: requestParams.count, append: false } };
+      }),
+    )
+    .addCase(
+      actions.setPreviewPath,
+      change((_, previewInfo) => ({ previewInfo })),
+    )
+    .addCase(actions.flagLastMsgVisible, take)
+    .addCase(
+      actions.messengerLastReadMessage,
+      change(({ lastMessage }, { threadID, messageID }) => ({
+        lastMessage: { ...lastMessage, [threadID]: messageID },
+      })),
+    )
+    .addCase(actions.storeMessengerMessagesFilterType, take)
+    .addCase(
+      actions.importWorkoutInProgress,
+      change((_, { inProgress }) => ({ importWorkoutInProgress: inProgress })),
+    )
+    .addCase(
+      actions.saveWODWorkoutStatus,
+      change((state, { messageID, total, users, statusType }) => {
+        const list = workoutList(statusType);
+        return { [list]: { ...state[list], [messageID]: { total, users } } };
+      }),
+    )
+    .addCase(
+      actions.appendWODWorkoutStatus,
+      change((state, { messageID, total, users, statusType }) => {
+        const list = workoutList(statusType);
+        const known = state[list][messageID]?.users ?? [];
+        return { [list]: { ...state[list], [messageID]: { total, users: [...known, ...users] } } };
+      }),
+    )
+    .addCase(
+      actions.clearLiveFeedUserList,
+      change(({ startedById, finishedById }, { messageID }) => {
+        const none = { total: 0, users: [] };
+        return {
+          startedById: { ...startedById, [messageID]: none },
+          finishedById: { ...finishedById, [messageID]: none },
+        };
+      }),
+    ),
+);

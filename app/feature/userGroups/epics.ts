@@ -1,0 +1,23 @@
+import { catchError, EMPTY, map, mergeMap } from 'rxjs';
+import { ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { InfoBlock } from '../../ui/components/overlay/infoBlock';
+import { userGroupGetList, userGroupsSave } from './actions';
+
+/** Without a view a trainer gets all groups of the business, a client the own ones. */
+const loadGroups: AppEpic = (action$, store, { userGroupService, User }) =>
+  action$.pipe(
+    ofAction(userGroupGetList),
+    mergeMap(({ payload: { view, start, count, triggerInfoJoinBlock } }) => {
+      const usualView = User.isTrainer(store.getState()) ? 'all' : 'mine';
+      return userGroupService.userGroupGetList$(view ?? usualView, start, count).pipe(
+        map(({ data }) => {
+          if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
+          return userGroupsSave(data);
+        }),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+export const userGroupEpic = loadGroups;
