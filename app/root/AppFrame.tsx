@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
+import { GuidePopover } from '../feature/guides/ui/GuidePopover';
 import { AlertPromtProvider } from '../ui/components/dialog/AlertPromtProvider';
 import { AppOverlay } from '../ui/components/overlay/AppOverlay';
 import { PortalHost } from '../ui/components/overlay/portal';
@@ -25,6 +26,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
           </AppOverlay>
         </ButtonSheetProvider>
       </ActionSheetProvider>
+      <GuidePopover />
     </ThemeProvider>
   </SafeAreaProvider>
 );

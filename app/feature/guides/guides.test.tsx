@@ -1,0 +1,68 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { clearData } from '../../core/actions';
+import { runEpics } from '../../testing/epics';
+import type { StateParts } from '../../testing/state';
+import { guideEpic } from './epics';
+import { showGuide } from './guideEvents';
+import { GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_BUILDER, GUIDE_WORKOUT_TRACKER } from './model';
+import { GuidePopover } from './ui/GuidePopover';
+
+function start(state: StateParts) {
+  jest.useFakeTimers();
+  const app = runEpics([guideEpic], { state });
+  render(
+    <Provider store={app.store}>
+      <GuidePopover />
+    </Provider>,
+  );
+  return app;
+}
+const ask = (...request: Parameters<typeof showGuide>) =>
+  act(() => {
+    showGuide(...request);
+    jest.runAllTimers();
+  });
+/** The bubble on screen tells its size, which opens it. */
+const press = (label: string) => {
+  fireEvent(screen.getByText(label), 'layout', { nativeEvent: { layout: { width: 273, height: 90 } } });
+  fireEvent.press(screen.getByText(label));
+  act(() => jest.runAllTimers());
+};
+
+test('a guide is seen when its last bubble is closed, also after a sign-out, but not by another user', () => {
+  const app = start({ user: { userid: 1 }, session: { userid: 21 } });
+  ask({ name: GUIDE_WORKOUT_TRACKER });
+  press('Next');
+  expect(app.getState().guide).toEqual({});
+  press('Got it!');
+  expect(app.getState().guide).toEqual({ 1: { workoutTracker: false } });
+  act(() => void app.dispatch(clearData()));
+  expect(app.getState().guide).toEqual({ 1: { workoutTracker: false } });
+  screen.unmount();
+
+  start({ user: { userid: 1 }, guide: app.getState().guide });
+  ask({ name: GUIDE_WORKOUT_TRACKER });
+  expect(screen.queryByText('Next')).toBeNull();
+  screen.unmount();
+
+  start({ user: { userid: 2 }, guide: app.getState().guide });
+  ask({ name: GUIDE_WORKOUT_TRACKER });
+  expect(screen.getByText('Next')).toBeTruthy();
+});
+
+test('guides wait for each other, and each is taken once in a run', () => {
+  const app = start({ user: { userid: 1 } });
+  const calls: string[] = [];
+  const config = { onOpen: () => void calls.push('open'), onClose: () => void calls.push('close') };
+  ask({ name: GUIDE_TIMELINE_SWIPE_ITEM, config });
+  ask({ name: GUIDE_WORKOUT_BUILDER });
+  ask({ name: GUIDE_TIMELINE_SWIPE_ITEM, config });
+  expect(screen.getByText('Swipe left to reveal more options')).toBeTruthy();
+  press('Got it!');
+  expect(calls).toEqual(['open', 'close']);
+  expect(app.getState().guide).toEqual({ 1: { timelineSwipeItem: false } });
+  expect(screen.getByText(/rearrange exercises/)).toBeTruthy();
+  press('Got it!');
+  expect(screen.queryByText('Got it!')).toBeNull();
+});

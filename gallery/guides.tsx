@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { showGuide } from '../app/feature/guides/guideEvents';
+import {
+  GUIDE_GRAPH,
+  GUIDE_TIMELINE_SWIPE_ITEM,
+  GUIDE_WORKOUT_TRACKER,
+  type GuideName,
+} from '../app/feature/guides/model';
+import { PrimaryButton } from '../app/ui/components/Button';
+import { Label } from '../app/ui/components/Label';
+import { MeasureView, type MeasuredLayout } from '../app/ui/components/measure';
+
+const names: GuideName[] = [GUIDE_GRAPH, GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_TRACKER];
+
+export default function Guides() {
+  const [spot, setSpot] = useState<MeasuredLayout>();
+  return (
+    <>
+      {names.map((name) => (
+        <PrimaryButton
+          key={name}
+          text={name}
+          onPress={() =>
+            showGuide({
+              name,
+              config: { triggerLayout: spot && { ...spot, x: spot.pageX, y: spot.pageY }, wait: true },
+            })
+          }
+        />
+      ))}
+      <View style={{ height: 460 }} />
+      <MeasureView onMeasure={setSpot} style={{ alignSelf: 'flex-end', width: 60, backgroundColor: 'silver' }}>
+        <Label>Spot</Label>
+      </MeasureView>
+    </>
+  );
+}
