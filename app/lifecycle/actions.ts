@@ -1,6 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Action } from '../core/epic';
+import type { AppStateText } from '../platform/appState/types';
 
+/** The app's logic has started; the stored state may not be back yet. */
+export const firstRun = createAction('FIRST_RUN');
+/** The app came to the front, or left it. */
+export const appStateChanged = createAction('APP_STATE_CHANGED', (nextAppState: AppStateText) => ({
+  payload: { nextAppState },
+}));
 /** Loads everything anew. */
 export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH');
 

@@ -1,38 +1,63 @@
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import * as User from '../feature/account/selectors';
 import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { loadScreen } from '../navigation/Screen';
-import { onAppStateChange } from '../platform/appState';
+import { crashReporter } from '../platform/crashReporter';
+import { hideLaunchScreen, keepLaunchScreen } from '../platform/launchScreen';
+import { FullScreenLoader } from '../ui/components/loading/LoadingOverlay';
 import { loadFonts } from '../ui/theme/fonts';
 import { AppFrame } from './AppFrame';
+import { connectPhone } from './connectPhone';
 import { createAppStore } from './createAppStore';
+import { ErrorBoundary } from './ErrorBoundary';
 import { createServiceRegistry } from './serviceRegistry';
 
 const services = createServiceRegistry();
 const { store, persistor } = createAppStore(services);
-services.Ws.configureWebSocket(store);
 
-/** The state is restored, and the fonts and the first screen's code are there, so that one drawing is enough. */
-const ready = Promise.all([persistor.restore(store), loadFonts(), loadScreen('SplashScreen')]);
+/** Before the first screen shows, the service and the phone's own extensions know who is signed in. */
+async function restore(): Promise<void> {
+  await persistor.restore(store);
+  const state = store.getState();
+  services.RequestService.updateHeaders(User.buildAuthHeader(state));
+  services.SharedGroupPrefs.setAuthFromState(state);
+}
+
+keepLaunchScreen();
+/** All that the first drawing needs, so that one is enough. */
+const ready = Promise.all([restore(), loadFonts(), loadScreen('SplashScreen')]);
+
+/** Milliseconds. A start that takes no longer shows no loading indicator. */
+const PATIENCE = 300;
+
+type Stage = 'starting' | 'late' | 'ready';
 
 export function AppRoot() {
-  const [isReady, setReady] = useState(false);
-  useEffect(() => void ready.then(() => setReady(true)), []);
-  useEffect(
-    () =>
-      onAppStateChange((state) => {
-        if (state !== 'active') persistor.flush();
-      }),
-    [],
-  );
-  if (!isReady) return null;
+  const [stage, setStage] = useState<Stage>('starting');
+  useEffect(() => {
+    const late = setTimeout(() => setStage('late'), PATIENCE);
+    void ready.then(() => {
+      clearTimeout(late);
+      setStage('ready');
+    });
+    return () => clearTimeout(late);
+  }, []);
+  useEffect(() => connectPhone(store, persistor, services), []);
+  useEffect(() => {
+    if (stage !== 'starting') hideLaunchScreen();
+  }, [stage]);
+  if (stage === 'starting') return null;
+  if (stage === 'late') return <FullScreenLoader />;
   return (
     <Provider store={store}>
-      <ConnectivityListener />
-      <AppFrame>
-        <AppNavigator />
-      </AppFrame>
+      <ErrorBoundary onError={(error) => crashReporter.recordError(error)}>
+        <ConnectivityListener />
+        <AppFrame>
+          <AppNavigator />
+        </AppFrame>
+      </ErrorBoundary>
     </Provider>
   );
 }

@@ -21,6 +21,8 @@ export function runEpics(epics: AppEpic[], { state, services }: { state?: StateP
   const store = createStore(buildRootReducer(), makeState(state), applyMiddleware(recorder, middleware));
   start();
   return {
+    store,
+    services: registry,
     dispatch: (action: Action) => store.dispatch(action),
     getState: () => store.getState(),
     actions,

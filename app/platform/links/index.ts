@@ -6,3 +6,11 @@ export const canOpenLink = (link: string): Promise<boolean> => Linking.canOpenUR
 export async function openLink(link: string): Promise<void> {
   await Linking.openURL(link);
 }
+
+/** The link that started the app; null without one. */
+export const readLaunchLink = (): Promise<string | null> => Linking.getInitialURL();
+/** Calls the listener with each link that opens the app later. */
+export function onLink(listener: (link: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}

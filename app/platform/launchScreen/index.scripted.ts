@@ -1,0 +1,2 @@
+export const keepLaunchScreen = (): void => undefined;
+export const hideLaunchScreen = (): void => undefined;

@@ -1,0 +1,30 @@
+import type { Store } from 'redux';
+import type { Persistor } from '../core/persistence';
+import { appStateChanged, firstRun } from '../lifecycle/actions';
+import { deepLinkReceive } from '../navigation/deepLinks/actions';
+import { onAppStateChange } from '../platform/appState';
+import { onLink, readLaunchLink } from '../platform/links';
+import { orientation } from '../platform/orientation';
+import type { RootState, ServiceRegistry } from './types';
+
+/** Turns what happens on the phone into actions, once the root component stands. Gives the way to stop. */
+export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws }: ServiceRegistry): () => void {
+  const stopStates = onAppStateChange((state) => {
+    store.dispatch(appStateChanged(state));
+    // The system may end an app that is not in front.
+    if (state !== 'active') persistor.flush();
+  });
+  orientation.lock('PORTRAIT');
+  Ws.configureWebSocket(store);
+  store.dispatch(firstRun());
+  const open = (link: string | null) => {
+    if (link) store.dispatch(deepLinkReceive(link));
+  };
+  readLaunchLink().then(open, () => undefined);
+  const stopLinks = onLink(open);
+  return () => {
+    stopStates();
+    Ws.close();
+    stopLinks();
+  };
+}
