@@ -13,7 +13,8 @@ export type Size = number | readonly [width: number, height: number];
  * - `barbell`, `barbell.fill`, `barbell.bold`: the icon set, in one of its weights
  * - `emoji:party-popper`: the emoji pictures, in their own colours
  * - `mark:visa`: the mark of a maker
- * - `draw:gym/kettlebell`: our own drawing, `drawn/gym/kettlebell.svg`; what it paints in `currentColor` takes the colour
+ * - `draw:gym/kettlebell`: our own drawing, the file `drawn/gym/kettlebell.svg` or a function of that name in
+ *   `drawings`; what it paints in `currentColor` takes the colour
  */
 export type Source = string;
 

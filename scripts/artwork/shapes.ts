@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { drawingOf } from './drawings';
 import type { Source } from './model';
 
 const packages = join(__dirname, '../../node_modules');
@@ -27,7 +28,7 @@ function svgTextOf(source: Source): string | undefined {
     case 'mark':
       return fileFrom(join(packages, 'simple-icons/icons', `${name}.svg`));
     case 'draw':
-      return fileFrom(join(__dirname, 'drawn', `${name}.svg`));
+      return drawingOf(name) ?? fileFrom(join(__dirname, 'drawn', `${name}.svg`));
     default:
       return undefined;
   }

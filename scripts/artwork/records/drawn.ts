@@ -91,7 +91,7 @@ export const drawn: Group[] = [
     size: [900, 1200],
     files: drawings(
       'progress',
-      'progress-front-1 progress-front-2 progress-side-1 progress-side-2 progress-back-1 progress-back-2',
+      ['front', 'side', 'back'].flatMap((view) => [1, 2, 3, 4].map((month) => `progress-${view}-${month}`)).join(' '),
     ),
   },
   // The pictures that a branded business of the local service publishes.
