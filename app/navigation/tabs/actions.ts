@@ -9,3 +9,7 @@ export const mainScreenNav = createAction('MAIN_SCREEN_STATE', (navState: TabSta
 export const resetScreenNav = createAction('RESET_SCREEN_STATE', (screenType: ScreenType) => ({
   payload: { screenType },
 }));
+/** Shows this tab of a client's main screen, if it has one. */
+export const openTab = createAction('OPEN_TAB', (tabName: string, closePopups = false) => ({
+  payload: { tabName, closePopups },
+}));

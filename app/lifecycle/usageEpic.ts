@@ -1,0 +1,23 @@
+import { catchError, defer, EMPTY, ignoreElements, mergeMap } from 'rxjs';
+import { ofAction } from '../core/epic';
+import { os } from '../platform/os';
+import type { AppEpic } from '../root/types';
+import { qdUsageThrowEvent } from './usageActions';
+
+/** Misspelt since ever; the statistics know Android so. */
+const PLATFORM = os === 'android' ? 'andriod' : 'ios';
+
+/** One request for each event. An event that doesn't arrive is not counted, and nobody hears of it. */
+export const usageEventEpic: AppEpic = (action$, store, { QdUsageService, User }) =>
+  action$.pipe(
+    ofAction(qdUsageThrowEvent),
+    mergeMap(({ payload: { eventAction, extraParams, label } }) =>
+      // Zero stands for nobody.
+      defer(() =>
+        QdUsageService.throwEvent(User.id(store.getState(), true) || 0, eventAction, PLATFORM, extraParams, label),
+      ).pipe(
+        ignoreElements(),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
