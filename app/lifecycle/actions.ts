@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Action } from '../core/epic';
 import type { AppStateText } from '../platform/appState/types';
+import type { CrashRestartRecord } from './crashGuard';
 
 /** The app's logic has started; the stored state may not be back yet. */
 export const firstRun = createAction('FIRST_RUN');
@@ -22,3 +23,36 @@ export const waitForRehydrate = createAction<Action>('WAIT_REHYDRATE');
 export const updateSharedPrefs = createAction('sharedgroup/UPDATE_SHARED_PREFS');
 /** The sign-in of an older app was looked for: once per installation. */
 export const upgradeTitanium = createAction('UPGRADE_TITANIUM');
+
+// What a change of the app's state asks for.
+
+export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', (nextAppState: AppStateText) => ({
+  payload: { nextAppState },
+}));
+export const resumeApp = createAction('APP_STATE_RESUME', (nextAppState: AppStateText) => ({
+  payload: { nextAppState },
+}));
+export const shortResumeApp = createAction('APP_STATE_SHORT_RESUME', (nextAppState: AppStateText) => ({
+  payload: { nextAppState },
+}));
+export const AppToBackground = createAction('APP_STATE_TO_BACKGROUND', (nextAppState: AppStateText) => ({
+  payload: { nextAppState },
+}));
+export const saveBackgroundTime = createAction<{ backgroundTime: string; currentAppState: AppStateText }>(
+  'SAVE_BACKGROUND_TIME',
+);
+
+// Sessions: a new one begins after half an hour without the app.
+
+export const sessionCheckIn = createAction('APP_STATE_SESSION_CHECK_IN');
+export const sessionCheckOut = createAction('APP_STATE_SESSION_CHECK_OUT');
+export const saveSessionTimeStamp = createAction('SAVE_SESSION_TIMESTAMP', (sessionTimeStamp: string) => ({
+  payload: { sessionTimeStamp },
+}));
+export const userSetSessionCount = createAction('USER_SET_SESSIONCOUNT');
+export const storeUserSessionCount = createAction('STORE_USER_SESSION_COUNT', (userId: number) => ({
+  payload: { userId },
+}));
+
+/** Signs the user in again whose state had to be thrown away. */
+export const recoverFromError = createAction<CrashRestartRecord>('RECOVER_FROM_ERROR');

@@ -1,4 +1,5 @@
-import { navigateTo } from '../navigation/actions';
+import { clearData } from '../core/actions';
+import { navigateTo, resetTo } from '../navigation/actions';
 import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '../navigation/workflow/actions';
 import { workflowEpic } from '../navigation/workflow/epic';
 import { values } from '../platform/preferences/index.scripted';
@@ -56,13 +57,33 @@ test('the main screen opens below what a notification opened', () => {
   expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['Main', 'Tos']);
 });
 
-test('a business’s own splash stays for a moment', async () => {
-  const { dispatch, types } = start({ user: clientAccount, brandingSettings: { isAppCustom: true } });
-  dispatch(navigateDefaultScreen());
-  await wait(999);
-  expect(types()).toHaveLength(1);
-  await wait(1);
-  expect(types()).toHaveLength(2);
+test.each([navigateFirstScreen(), navigateDefaultScreen()])('a link leads nobody past the sign-in: $type', (choose) => {
+  const { dispatch, getState } = start({});
+  dispatch(navigateTo('Tos'));
+  dispatch(choose);
+  expect(getState().nav.routes).toMatchObject([{ routeName: 'LoginScreen' }]);
+});
+
+describe('a business’s own splash', () => {
+  const branded: StateParts = { user: clientAccount, brandingSettings: { isAppCustom: true } };
+
+  test('stays for a moment', async () => {
+    const { dispatch, types } = start(branded);
+    dispatch(navigateDefaultScreen());
+    await wait(999);
+    expect(types()).toHaveLength(1);
+    await wait(1);
+    expect(types()).toHaveLength(2);
+  });
+
+  test('lets nobody in who is signed out meanwhile', async () => {
+    const { dispatch, getState } = start({ ...branded, userSettings: setUp });
+    dispatch(navigateFirstScreen());
+    dispatch(clearData());
+    dispatch(resetTo('LoginScreen'));
+    await wait(1000);
+    expect(getState().nav.routes).toMatchObject([{ routeName: 'LoginScreen' }]);
+  });
 });
 
 describe('the sign-in of an older app', () => {

@@ -1,5 +1,5 @@
-import { concat, delay, from, merge, mergeMap, of, timer, type Observable } from 'rxjs';
-import { noOp } from '../core/actions';
+import { concat, delay, from, merge, mergeMap, of, takeUntil, timer, type Observable } from 'rxjs';
+import { clearData, noOp } from '../core/actions';
 import { ofAction, type Action } from '../core/epic';
 import { migrateTiToken } from '../feature/login/actions';
 import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
@@ -38,10 +38,14 @@ function decide(state: RootState, services: ServiceRegistry): Action[] {
 
 /** Where the user lands after a start. */
 export const firstScreenEpic: AppEpic = (action$, store, services) => {
-  const { Migrations, Splash } = services;
+  const { Migrations, Splash, User } = services;
   const open = (actions: Action[], state: RootState): Observable<Action> =>
-    Splash.hasCustomSplash(state) ? from(actions).pipe(delay(SPLASH_TIME)) : from(actions);
-  const isOpened = ({ nav }: RootState) => nav.index > 0;
+    Splash.hasCustomSplash(state)
+      ? // Whoever is signed out meanwhile stays outside.
+        from(actions).pipe(delay(SPLASH_TIME), takeUntil(action$.pipe(ofAction(clearData))))
+      : from(actions);
+  /** A notification or a link has opened a screen. Without a sign-in the way leads to the sign-in all the same. */
+  const isOpened = (state: RootState) => state.nav.index > 0 && User.isSignedIn(state);
 
   const upgrade = (state: RootState) =>
     from(Migrations.checkLegacyInstall()).pipe(

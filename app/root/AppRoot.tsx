@@ -1,10 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import { logoutUser } from '../feature/account/actions';
 import * as User from '../feature/account/selectors';
+import { appErrorHandler } from '../lifecycle/crashGuard';
+import { qdUsageThrowEvent } from '../lifecycle/usageActions';
 import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { loadScreen } from '../navigation/Screen';
-import { crashReporter } from '../platform/crashReporter';
+import { installGlobalErrorHandler } from '../platform/globalErrors';
 import { hideLaunchScreen, keepLaunchScreen } from '../platform/launchScreen';
 import { FullScreenLoader } from '../ui/components/loading/LoadingOverlay';
 import { loadFonts } from '../ui/theme/fonts';
@@ -16,6 +19,12 @@ import { createServiceRegistry } from './serviceRegistry';
 
 const services = createServiceRegistry();
 const { store, persistor } = createAppStore(services);
+
+const handleError = appErrorHandler(store, persistor, {
+  stopAction: logoutUser,
+  throwEventAction: qdUsageThrowEvent,
+});
+installGlobalErrorHandler(handleError);
 
 /** Before the first screen shows, the service and the phone's own extensions know who is signed in. */
 async function restore(): Promise<void> {
@@ -52,7 +61,7 @@ export function AppRoot() {
   if (stage === 'late') return <FullScreenLoader />;
   return (
     <Provider store={store}>
-      <ErrorBoundary onError={(error) => crashReporter.recordError(error)}>
+      <ErrorBoundary onError={(error) => handleError(error, true)}>
         <ConnectivityListener />
         <AppFrame>
           <AppNavigator />

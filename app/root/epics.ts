@@ -1,21 +1,32 @@
-import { infoEpic } from '../feature/alerts/epics';
+import { infoEpic, itemNotFoundEpic } from '../feature/alerts/epics';
 import { brandingEpic, groupSettingsEpic } from '../feature/branding/epics';
+import { guideEpic } from '../feature/guides/epics';
 import { loginEpic } from '../feature/login/epics/account';
 import { resetPasswordEpic } from '../feature/login/epics/resetPassword';
 import { enterpriseLoginEpic } from '../feature/login/epics/partner';
 import { authorizeEpic, checkMultipleGroupsEpic } from '../feature/login/epics/signIn';
 import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
-import { messengerEpic } from '../feature/messenger/epics';
+import { messengerEpic } from '../feature/messenger/epics/messengerEpic';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { userGroupEpic } from '../feature/userGroups/epics';
 import { firstScreenEpic } from '../lifecycle/firstScreen';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
+import { usageEventEpic } from '../lifecycle/usageEpic';
+import { appStateEpics } from '../lifecycle/appStateEpics';
+import { crashReportingEpics, recoverFromErrorEpic } from '../lifecycle/crashEpics';
+import { sessionCountEpic } from '../lifecycle/sessionEpics';
 import { connectivityEpic } from '../live/connectivity/epic';
 import { webSocketEpic } from '../live/epics';
 import { networkQueueEpic, syncQueueEpic } from '../live/queues/epics';
+import { tabEpics } from '../navigation/tabs/epics';
 import { workflowEpic } from '../navigation/workflow/epic';
+import { deepLinkEpic } from '../navigation/deepLinks/epic';
+import { deviceEpic } from '../notifications/deviceEpic';
+import { notificationCenterEpic } from '../notifications/center/epic';
+import { reminderEpic } from '../notifications/reminders/epic';
+import { pushNotificationEpic } from '../notifications/pushEpic';
 import type { AppEpic } from './types';
 
 /**
@@ -52,10 +63,23 @@ export const rootEpics: AppEpic[] = [
   workflowEpic,
   networkQueueEpic,
   syncQueueEpic,
+  sessionCountEpic,
   unitsHeaderEpic,
   messengerEpic,
   userGroupEpic,
+  deviceEpic,
+  reminderEpic,
+  tabEpics,
+  appStateEpics,
   webSocketEpic,
+  pushNotificationEpic,
   connectivityEpic,
+  notificationCenterEpic,
+  itemNotFoundEpic,
+  guideEpic,
+  deepLinkEpic,
+  usageEventEpic,
+  recoverFromErrorEpic,
+  crashReportingEpics,
   rehydrateEpics,
 ];

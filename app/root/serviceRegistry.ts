@@ -51,10 +51,15 @@ import * as Group from '../feature/settings/selectors';
 import { Units } from '../feature/settings/units';
 import { Migrations } from '../lifecycle/olderApp';
 import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
+import { QdUsage } from '../lifecycle/usageModel';
 import { handleNetworkResult } from '../live/queues/actions';
 import { Sync } from '../live/queues/model';
+import { Reminder } from '../notifications/reminders/schedule';
+import { PushNotifications } from '../notifications/registration';
+import { showPopup } from '../notifications/popup/showPopup';
 import { createWebSocketClient } from '../live/webSocket';
 import { Workflow } from '../navigation/workflow/selectors';
+import { UriParser } from '../navigation/deepLinks/uriParser';
 import { RouteNames } from '../navigation/routeNames';
 import { ImageCache } from '../ui/media/imageCache';
 
@@ -125,7 +130,12 @@ export function createServiceRegistry() {
     Migrations,
     SharedGroupPrefs,
     ImageCache,
+    UriParser,
+    QdUsage,
     Messenger,
     Ws: createWebSocketClient(),
+    PushNotifications,
+    showPopup,
+    Reminder,
   };
 }

@@ -10,6 +10,8 @@ import {
 import type { PersistConfig } from '../core/persistence';
 import { userReducer } from '../feature/account/reducer';
 import { brandingSettingsReducer } from '../feature/branding/reducer';
+import { calendarReducer } from '../feature/calendar/reducer';
+import { manageExerciseReducer } from '../feature/exercises/editorReducer';
 import { clientListReducer } from '../feature/clients/listReducer';
 import { userTrainersReducer } from '../feature/clients/trainersReducer';
 import { guideReducer } from '../feature/guides/reducer';
@@ -25,10 +27,13 @@ import { connectionTypeReducer, connectivityReducer } from '../live/connectivity
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '../live/queues/reducers';
 import { migrationsReducer } from '../lifecycle/olderApp';
 import { navbarReducer } from '../navigation/bar/navbarReducer';
+import { appStateReducer, sessionCountReducer } from '../lifecycle/reducers';
 import { nav } from '../navigation/reducer';
 import { mainScreenNavReducer } from '../navigation/tabs/reducer';
 import { workflowReducer } from '../navigation/workflow/reducer';
+import { notificationCenterReducer } from '../notifications/center/reducer';
 import { deviceReducer } from '../notifications/deviceReducer';
+import { reminderReducer } from '../notifications/reminders/reducer';
 import { storage } from '../platform/storage';
 import type { RootState } from './types';
 
@@ -45,6 +50,8 @@ interface Slice<S> {
 /** In the order of `RootState`. */
 export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  appState: { reducer: appStateReducer, stored: 'all', signOut: 'keep' },
+  sessionCount: { reducer: sessionCountReducer, stored: 'all', signOut: 'keep' },
   mainScreenNav: { reducer: mainScreenNavReducer, stored: 'all', signOut: 'reset' },
   workflowState: { reducer: workflowReducer, stored: 'all', signOut: 'reset' },
   navbar: { reducer: navbarReducer, stored: 'nothing', signOut: 'keep' },
@@ -55,11 +62,20 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   connectionType: { reducer: connectionTypeReducer, stored: 'all', signOut: 'keep' },
   connectivityState: { reducer: connectivityReducer, stored: 'all', signOut: 'keep' },
   device: { reducer: deviceReducer, stored: 'all', signOut: 'keep' },
+  reminder: { reducer: reminderReducer, stored: 'all', signOut: 'reset' },
+  notificationCenterReducer: {
+    reducer: notificationCenterReducer,
+    // A load that the end of the app cut off must not block the next one.
+    stored: { without: ['refreshing', 'inProgress', 'enableExtend'] },
+    signOut: 'reset',
+  },
   brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
   guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
+  calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset' },
+  manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   messenger: {
     reducer: messengerReducer,
     // After a restart no thread is open, and nothing is under way.

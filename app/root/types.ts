@@ -1,6 +1,8 @@
 import type { Epic } from '../core/epic';
 import type { AccountState } from '../feature/account/model';
 import type { BrandingSettings } from '../feature/branding/model';
+import type { CalendarState } from '../feature/calendar/reducer';
+import type { ManageExerciseState } from '../feature/exercises/editorReducer';
 import type { GuideState } from '../feature/guides/reducer';
 import type { ClientListState } from '../feature/clients/listReducer';
 import type { UserTrainersState } from '../feature/clients/model';
@@ -17,10 +19,13 @@ import type { NetworkQueueState, SyncQueueState } from '../live/queues/model';
 import type { RuntimeState } from '../live/queues/reducers';
 import type { MigrationsState } from '../lifecycle/olderApp';
 import type { NavbarState } from '../navigation/bar/navbarReducer';
+import type { AppStateState, SessionCountState } from '../lifecycle/reducers';
 import type { NavState } from '../navigation/model';
 import type { MainScreenNavState } from '../navigation/tabs/reducer';
 import type { WorkflowSlice } from '../navigation/workflow/reducer';
+import type { NotificationCenterState } from '../notifications/center/reducer';
 import type { DeviceState } from '../notifications/deviceReducer';
+import type { ReminderState } from '../notifications/reminders/reducer';
 import type { createServiceRegistry } from './serviceRegistry';
 
 /**
@@ -30,6 +35,8 @@ import type { createServiceRegistry } from './serviceRegistry';
 export interface RootState {
   // Navigation and lifecycle
   nav: NavState;
+  appState: AppStateState;
+  sessionCount: SessionCountState;
   mainScreenNav: MainScreenNavState;
   workflowState: WorkflowSlice;
   navbar: NavbarState;
@@ -41,6 +48,8 @@ export interface RootState {
   connectionType: ConnectionTypeState;
   connectivityState: ConnectivityState;
   device: DeviceState;
+  reminder: ReminderState;
+  notificationCenterReducer: NotificationCenterState;
   // Look and guides
   brandingSettings: BrandingSettings;
   guide: GuideState;
@@ -50,7 +59,9 @@ export interface RootState {
   loginSequence: LoginSequenceState;
   // Main screens and dashboard
   // Calendar and plans
+  calendar: CalendarState;
   // Exercises and workouts
+  manageExercise: ManageExerciseState;
   // Messenger, groups, comments
   messenger: MessengerState;
   talkingHeadVisibility: TalkingHeadState;

@@ -1,8 +1,11 @@
-import { ignoreElements, merge, tap } from 'rxjs';
+import { ignoreElements, merge, mergeMap, tap } from 'rxjs';
+import { noOp } from '../../core/actions';
 import { ofAction } from '../../core/epic';
+import { navigateBack } from '../../navigation/actions';
 import { showAlert } from '../../platform/alert';
 import type { AppEpic } from '../../root/types';
-import { showInfo, showPromt } from './actions';
+import { appStrings } from '../../ui/texts/appStrings';
+import { errorItemNotFound, showInfo, showPromt } from './actions';
 
 /** Effects never draw: they ask for a dialog here. */
 export const infoEpic: AppEpic = (action$) =>
@@ -16,3 +19,12 @@ export const infoEpic: AppEpic = (action$) =>
       tap(({ payload: { title, message, buttons } }) => showAlert(title, message, buttons)),
     ),
   ).pipe(ignoreElements());
+
+export const itemNotFoundEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(errorItemNotFound),
+    mergeMap(({ payload: { errorMessage, shouldNavigateBack } }) => [
+      showInfo(appStrings.dialogs.errorRetrieve, errorMessage),
+      shouldNavigateBack ? navigateBack() : noOp(),
+    ]),
+  );

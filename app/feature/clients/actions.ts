@@ -34,3 +34,6 @@ export const getTrainers = createAction('USER_TRAINERS_GET_TRAINERS');
 
 /** Shows trainers with more rights their own clients first. */
 export const initClientFilter = createAction('CLIENT_FILTER_INIT');
+/** Forgets what the list was searched and filtered by. */
+export const refreshClientFilter = createAction('CLIENT_FILTER_REFRESH');
+export const refreshClientList = createAction('CLIENT_LIST_REFRESH');

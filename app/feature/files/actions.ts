@@ -11,3 +11,6 @@ export const addFile = createAction<UploadRequest>('ADD_FILE');
 
 /** Finished uploads leave the queue. */
 export const removeAllDone = createAction('REMOVE_ALL_DONE');
+
+/** What was on its way when the app was left does not go on by itself. */
+export const uploadFailedAll = createAction('UPLOAD_FAILED_ALL');

@@ -1,3 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTH_KIT');
+
+export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY');
+/** Starts the waiting uploads again, those that an earlier run of the app left under way among them. */
+export const relaunchHealthDataQueue = createAction('HEALTH_DATA_QUEUE_RELAUNCH');

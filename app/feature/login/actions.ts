@@ -11,7 +11,8 @@ export const loginUser = createAction<LoginForm>('LOGIN_USER');
 export const loginFailed = createAction('LOGIN_FAILED', (message: { title?: string; text?: string } = {}) => ({
   payload: message,
 }));
-export const loginSuccess = createAction<LoginResult>('LOGIN_SUCCESS');
+/** An account that is restored after a crash comes without the answer's code and message. */
+export const loginSuccess = createAction<Omit<LoginResult, 'code' | 'message'>>('LOGIN_SUCCESS');
 /** Signed in, but new terms are to be accepted before anything else. */
 export const showTos = createAction<LoginResult>('SHOW_TOS');
 /** `fromResume`: the terms were shown when the app came back, not at the sign-in. */

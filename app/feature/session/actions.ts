@@ -21,3 +21,6 @@ export const updateClientContext = createAction('UPDATE_CLIENT_CONTEXT', (client
   payload: { clientID },
 }));
 export const clearClientContext = createAction('CLEAR_CLIENT_CONTEXT');
+
+/** The trainer leaves the client's account. */
+export const closeSession = createAction('CLOSE_SESSION', (cachedUserId?: number) => ({ payload: { cachedUserId } }));

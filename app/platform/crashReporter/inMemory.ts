@@ -2,8 +2,8 @@ import type { CrashReporter } from './types';
 
 const MAX_LINES = 200;
 
-/** Keeps the newest lines and errors, and shows errors on the console. */
-export function createCrashReporter() {
+/** Keeps the newest lines and errors. */
+export function createCrashReporter(show: (error: unknown) => void) {
   const lines: string[] = [];
   const errors: unknown[] = [];
   const attributes: Record<string, string> = {};
@@ -15,7 +15,7 @@ export function createCrashReporter() {
     recordError(error) {
       errors.push(error);
       if (errors.length > MAX_LINES) errors.shift();
-      console.error(error);
+      show(error);
     },
     setUserId(id) {
       attributes.userId = id;

@@ -1,4 +1,4 @@
 import { createCrashReporter } from './inMemory';
 
 /** No reporting service is linked yet: a native one takes this place with the same five calls. */
-export const crashReporter = createCrashReporter().reporter;
+export const crashReporter = createCrashReporter((error) => console.error(error)).reporter;

@@ -1,0 +1,130 @@
+import { of, throwError } from 'rxjs';
+import { appRehydrateFinished } from '../core/actions';
+import { itemNotFoundEpic } from '../feature/alerts/epics';
+import { errorItemNotFound } from '../feature/alerts/actions';
+import { items } from '../platform/storage/index.scripted';
+import { runEpics } from '../testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '../testing/state';
+import { dayjs } from '../ui/format/day';
+import { appStateChanged, firstRun, sessionCheckIn, startFullRefresh } from './actions';
+import { appStateEpics } from './appStateEpics';
+import { sessionCountEpic } from './sessionEpics';
+
+const NOW = new Date(2024, 2, 15, 10, 30);
+
+const open = (state: StateParts = {}, hasNewTOS: boolean | 'offline' = false) =>
+  runEpics([appStateEpics, sessionCountEpic, itemNotFoundEpic], {
+    state,
+    services: {
+      userService: {
+        tOSCheck$: () =>
+          hasNewTOS === 'offline' ? throwError(() => new Error('offline')) : (of({ data: { hasNewTOS } }) as never),
+      },
+    },
+  });
+
+const FULL_REFRESH = [
+  'WS_CONNECT',
+  'PUSH_NOTIFICATIONS_CONFIG',
+  'DEVICE_PING',
+  'CLEAR_CACHED',
+  'APP_STATE_SESSION_CHECK_IN',
+  'HEALTH_DATA_CHECK_DEVICES_CONNECTIVITY',
+  'MESSENGER_UPDATE_OPENED_THREAD',
+  'GROUP_GET_SETTINGS',
+  'GET_FITBIT_BANNER_INFO',
+  'GET_TOTAL_UNREAD_COUNT',
+  'REFRESH_MESSENGER_THREADS',
+  'USER_GROUP_GET_LIST',
+  'CLIENT_FILTER_REFRESH',
+  'CLIENT_LIST_REFRESH',
+  'REFRESH_CALENDAR',
+  'REFRESH_TRAINING_AND_MEAL_PLAN',
+  'REFRESH_PAYMENT_ACCOUNT',
+  'GET_LOCATION',
+  'MESSENGER_GET_PM_THREAD',
+  'UPLOAD_FAILED_ALL',
+  'HEALTH_DATA_QUEUE_RELAUNCH',
+];
+
+beforeEach(() => {
+  items.clear();
+  jest.useFakeTimers({ now: NOW });
+});
+afterEach(() => jest.useRealTimers());
+
+test('a client who is back gets everything anew, after the terms check', () => {
+  const { dispatch, types, getState } = open({ user: clientAccount, userProfile: { 21: { trainerID: 1 } } });
+  dispatch(appRehydrateFinished());
+  expect(types()).toHaveLength(1);
+  dispatch(firstRun());
+  expect(types().filter((type) => FULL_REFRESH.includes(type))).toEqual(FULL_REFRESH);
+  expect(getState().appState.currentAppState).toBe('active');
+});
+
+test('new terms come first; nobody signed in asks for nothing', () => {
+  const withTerms = open({ user: clientAccount }, true);
+  withTerms.dispatch(firstRun());
+  withTerms.dispatch(appRehydrateFinished());
+  expect(withTerms.types()).toContain('QDNavigation@NAVIGATE_TO_ROUTE');
+  expect(withTerms.types()).not.toContain('WS_CONNECT');
+
+  const nobody = open();
+  nobody.dispatch(firstRun());
+  nobody.dispatch(appRehydrateFinished());
+  expect(nobody.types().slice(2)).toEqual(['SAVE_BACKGROUND_TIME']);
+  nobody.dispatch(appStateChanged('background'));
+  expect(nobody.types().slice(3)).toEqual(['APP_STATE_CHANGED']);
+});
+
+test.each([
+  ['background', 'active', 5, 'APP_STATE_SHORT_RESUME', 'active'],
+  ['background', 'active', 60, 'APP_STATE_RESUME', 'active'],
+  ['background', 'active', 5 * 3600, 'APP_STATE_FULL_REFRESH_APP', 'active'],
+  ['active', 'background', 60, 'APP_STATE_TO_BACKGROUND', 'background'],
+  ['inactive', 'background', 60, 'APP_STATE_TO_BACKGROUND', 'background'],
+  ['active', 'inactive', 60, 'SAVE_BACKGROUND_TIME', 'inactive'],
+] as const)('from %s to %s after %i seconds: %s', (currentAppState, next, seconds, type, recorded) => {
+  const backgroundTime = dayjs().subtract(seconds, 'second').format();
+  const { dispatch, types, getState } = open({ user: trainerAccount, appState: { currentAppState, backgroundTime } });
+  dispatch(appStateChanged(next));
+  expect(types()[1]).toBe(type);
+  expect(getState().appState).toMatchObject({ currentAppState: recorded, backgroundTime: dayjs().format() });
+});
+
+test('without an answer about the terms nothing is recorded, so that the next change asks again', () => {
+  const appState = { currentAppState: 'background', backgroundTime: '2024-03-14T10:00:00+00:00' } as const;
+  const { dispatch, getState } = open({ user: clientAccount, appState }, 'offline');
+  dispatch(appStateChanged('active'));
+  expect(getState().appState).toMatchObject(appState);
+});
+
+test.each([
+  ['2024-03-15 10:00:01', 8, false, false],
+  ['2024-03-15 10:00:00', 8, true, false],
+  ['2024-03-15 10:00:00', 9, true, true],
+  [null, 100, true, true],
+  [null, 101, true, false],
+])('a check-in after %s with %i sessions: new %s, vote %s', (sessionTimeStamp, count, isNew, hasPrompt) => {
+  const state = { user: clientAccount, appState: { sessionTimeStamp }, sessionCount: { 21: count } };
+  const { dispatch, types, getState } = open(state);
+  dispatch(sessionCheckIn());
+  expect(getState().sessionCount).toEqual({ 21: isNew ? count + 1 : count });
+  expect(types().includes('QD_USAGE_THROW_EVENT')).toBe(isNew);
+  expect(types().includes('SHOW_PROMT')).toBe(hasPrompt);
+});
+
+test('an unreadable saved account does not keep a start from loading', () => {
+  items.set('@crashRestart', '{');
+  const { dispatch, types } = open({ user: trainerAccount });
+  dispatch(firstRun());
+  dispatch(appRehydrateFinished());
+  expect(types()).toContain(startFullRefresh.type);
+  expect(items.get('@crashRestart')).toBe('');
+});
+
+test('an item that was deleted elsewhere is told, and its screen left', () => {
+  const { dispatch, types } = open();
+  dispatch(errorItemNotFound('Gone', true));
+  expect(types().slice(1)).toEqual(['SHOW_INFO', 'QDNavigation@NAVIGATE_BACK']);
+});

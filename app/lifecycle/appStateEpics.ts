@@ -1,0 +1,98 @@
+import { catchError, EMPTY, map, merge, mergeMap, of, zip } from 'rxjs';
+import { appRehydrateFinished } from '../core/actions';
+import { AppState } from '../core/appState';
+import { combineEpics, ofAction } from '../core/epic';
+import * as User from '../feature/account/selectors';
+import { webSocketDisconnect } from '../live/actions';
+import { navigateTo } from '../navigation/actions';
+import type { AppStateText } from '../platform/appState/types';
+import type { AppEpic } from '../root/types';
+import { dayjs } from '../ui/format/day';
+import * as actions from './actions';
+import { readCrashRecord } from './crashGuard';
+import { fullRefresh, resume, shortResume } from './refreshLists';
+import { sessionCheckEpics } from './sessionEpics';
+
+const recordState = (currentAppState: AppStateText) =>
+  actions.saveBackgroundTime({ backgroundTime: dayjs().format(), currentAppState });
+
+/** Once for each start, when the app's logic runs and the stored state is back. */
+const firstRunEpic: AppEpic = (action$, store) =>
+  zip(action$.pipe(ofAction(actions.firstRun)), action$.pipe(ofAction(appRehydrateFinished))).pipe(
+    mergeMap(() => {
+      const record = readCrashRecord();
+      if (record) return [actions.recoverFromError(record)];
+      const isSignedIn = Boolean(User.id(store.getState(), true));
+      return isSignedIn ? [actions.fullRefreshApp('active'), recordState('active')] : [recordState('active')];
+    }),
+  );
+
+const appStateChangeEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.appStateChanged),
+    mergeMap(({ payload: { nextAppState } }) => {
+      const state = store.getState();
+      if (!User.id(state, true)) return EMPTY;
+      const { currentAppState, backgroundTime } = state.appState;
+      const asked = AppState.systemActions(currentAppState, nextAppState, backgroundTime);
+      switch (asked) {
+        case 'FULL_REFRESH':
+          return of(actions.fullRefreshApp(nextAppState));
+        case 'RESUME':
+          return of(actions.resumeApp(nextAppState));
+        case 'SHORT_RESUME':
+          return of(actions.shortResumeApp(nextAppState));
+        case 'CLOSE':
+          return of(actions.AppToBackground(nextAppState));
+        case null:
+          return of(recordState(nextAppState));
+        default:
+          return asked satisfies never;
+      }
+    }),
+  );
+
+/** New terms come before everything else. Without an answer nothing is recorded, so that the next change asks again. */
+const termsCheckEpic: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(actions.fullRefreshApp),
+    mergeMap(({ payload: { nextAppState } }) =>
+      userService.tOSCheck$().pipe(
+        mergeMap(({ data }) => [
+          recordState(nextAppState),
+          data.hasNewTOS
+            ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
+            : actions.startFullRefresh(),
+        ]),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
+
+const refreshEpics: AppEpic = (action$, store) =>
+  merge(
+    action$.pipe(
+      ofAction(actions.startFullRefresh),
+      map(() => fullRefresh(store.getState())),
+    ),
+    action$.pipe(
+      ofAction(actions.resumeApp),
+      map(({ payload }) => resume(store.getState(), recordState(payload.nextAppState))),
+    ),
+    action$.pipe(
+      ofAction(actions.shortResumeApp),
+      map(({ payload }) => shortResume(recordState(payload.nextAppState))),
+    ),
+    action$.pipe(
+      ofAction(actions.AppToBackground),
+      map(({ payload }) => [webSocketDisconnect(), recordState(payload.nextAppState), actions.sessionCheckOut()]),
+    ),
+  ).pipe(mergeMap((list) => list));
+
+export const appStateEpics = combineEpics(
+  firstRunEpic,
+  appStateChangeEpic,
+  termsCheckEpic,
+  refreshEpics,
+  sessionCheckEpics,
+);

@@ -1,0 +1,74 @@
+import { EMPTY, merge, mergeMap, of } from 'rxjs';
+import { noOp } from '../core/actions';
+import { appVersion, SessionTimeoutSeconds, userVoiceReminderUrl } from '../core/config';
+import { ofAction } from '../core/epic';
+import * as User from '../feature/account/selectors';
+import { showPromt } from '../feature/alerts/actions';
+import { showAlert } from '../platform/alert';
+import { canOpenLink, openLink } from '../platform/links';
+import type { AppEpic } from '../root/types';
+import { getTimeStamp } from '../ui/format/dateHelper';
+import { dayjs } from '../ui/format/day';
+import { appStrings } from '../ui/texts/appStrings';
+import {
+  saveSessionTimeStamp,
+  sessionCheckIn,
+  sessionCheckOut,
+  storeUserSessionCount,
+  userSetSessionCount,
+} from './actions';
+import { qdUsageThrowEvent } from './usageActions';
+import { EVENT_ACTION } from './usageModel';
+
+/** A time that is missing or cannot be read is long ago. */
+const isOver = (timeStamp: string | null) => !(timeStamp && dayjs().diff(timeStamp, 'second') < SessionTimeoutSeconds);
+
+export const sessionCheckEpics: AppEpic = (action$, store) =>
+  merge(
+    action$.pipe(
+      ofAction(sessionCheckIn),
+      mergeMap(() => {
+        const state = store.getState();
+        if (!User.id(state, true)) return EMPTY;
+        const isNew = isOver(state.appState.sessionTimeStamp);
+        return of(
+          isNew ? qdUsageThrowEvent(EVENT_ACTION.NEWSESSION, { fullVersion: appVersion }) : noOp(),
+          isNew ? userSetSessionCount() : noOp(),
+          saveSessionTimeStamp(getTimeStamp()),
+        );
+      }),
+    ),
+    action$.pipe(
+      ofAction(sessionCheckOut),
+      mergeMap(() => (User.id(store.getState(), true) ? of(saveSessionTimeStamp(getTimeStamp())) : EMPTY)),
+    ),
+  );
+
+async function openVotePage(page: string): Promise<void> {
+  const isOpen = (await canOpenLink(page)) && (await openLink(page).then(() => true));
+  if (!isOpen) throw new Error('No app opens the page');
+}
+
+/** At the start of a user's tenth and hundred-and-first session. */
+const COUNTS_BEFORE_VOTE = [9, 100];
+
+export const sessionCountEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(userSetSessionCount),
+    mergeMap(() => {
+      const state = store.getState();
+      const userID = User.id(state, true);
+      const counted = storeUserSessionCount(userID);
+      if (!COUNTS_BEFORE_VOTE.includes(state.sessionCount[userID] ?? 0)) return of(counted);
+      const { title, message, no, yes } = appStrings.userVoiceReminder;
+      const page = User.isTrainer(state) ? userVoiceReminderUrl.trainerUrl : userVoiceReminderUrl.clientUrl;
+      const vote = () => void openVotePage(page).catch(() => showAlert('Could not open the link.'));
+      return of(
+        counted,
+        showPromt(title, message, [
+          { text: no, style: 'cancel' },
+          { text: yes, onPress: vote },
+        ]),
+      );
+    }),
+  );
