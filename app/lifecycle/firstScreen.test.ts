@@ -1,5 +1,5 @@
 import { clearData } from '../core/actions';
-import { navigateTo, resetTo } from '../navigation/actions';
+import { navigateBack, navigateTo, resetTo } from '../navigation/actions';
 import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '../navigation/workflow/actions';
 import { workflowEpic } from '../navigation/workflow/epic';
 import { values } from '../platform/preferences/index.scripted';
@@ -37,7 +37,8 @@ test.each<[string, string, string | null, StateParts]>([
 
 test('unfinished work comes first, until it is finished', () => {
   const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
-  dispatch(navigateTo('LoginScreen'));
+  dispatch(resetTo('Main'));
+  dispatch(navigateTo('Tos'));
   dispatch(updateWorkflowRoute());
   dispatch(updateWorkflowState({ weight: 70 }));
   const { nav, workflowState } = getState();
@@ -48,6 +49,15 @@ test('unfinished work comes first, until it is finished', () => {
   expect(next.getState().nav).toEqual(nav);
   next.dispatch(finishWorkflow(5));
   expect(next.getState().workflowState.byKey).toEqual({});
+});
+
+test('work that began above the splash has a main screen below it when it comes back', () => {
+  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
+  dispatch(navigateTo('Tos'));
+  dispatch(updateWorkflowRoute());
+  dispatch(navigateBack());
+  dispatch(navigateFirstScreen());
+  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['Main', 'Tos']);
 });
 
 test('the main screen opens below what a notification opened', () => {

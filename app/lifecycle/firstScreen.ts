@@ -3,6 +3,7 @@ import { clearData, noOp } from '../core/actions';
 import { ofAction, type Action } from '../core/epic';
 import { migrateTiToken } from '../feature/login/actions';
 import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
+import type { Route } from '../navigation/model';
 import { mainScreenNav } from '../navigation/tabs/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '../root/types';
 import { navigateDefaultScreen, navigateFirstScreen, upgradeTitanium } from './actions';
@@ -12,6 +13,8 @@ const SPLASH_TIME = 1000;
 /** So long the upgrade is announced before it begins. */
 const ANNOUNCEMENT_TIME = 5000;
 
+const isSplash = ({ routeName }: Route) => routeName === 'SplashScreen';
+
 /** The main screen takes the place of the splash, on its first tab. What a notification opened above it stays. */
 function openMainScreen(state: RootState, { User, Group }: ServiceRegistry): Action[] {
   const [routeName, screenType] = !User.isClientSession(state)
@@ -19,7 +22,7 @@ function openMainScreen(state: RootState, { User, Group }: ServiceRegistry): Act
     : User.isSwitchIntoSession(state)
       ? (['SessionMain', 'clientSession'] as const)
       : (['Main', 'client'] as const);
-  const replaceIndex = state.nav.routes.findIndex((route) => route.routeName === 'SplashScreen');
+  const replaceIndex = state.nav.routes.findIndex(isSplash);
   const params = { transition: { type: 'fadeWithAnimationFix' }, title: Group.groupName(state) } as const;
   return [
     replaceIndex === -1 ? noOp() : replaceWith({ routeName, params, replaceIndex }),
@@ -32,7 +35,12 @@ function decide(state: RootState, services: ServiceRegistry): Action[] {
   if (!User.isSignedIn(state))
     return [resetTo(WhiteLabel.isCustomThemedApp ? Enterprise.Routes.loginScreen() : 'LoginScreen')];
   const unfinishedWork = Workflow.routeState(state);
-  if (unfinishedWork) return [restoreTo(unfinishedWork)];
+  if (unfinishedWork) {
+    // A notification may have opened it before there was a main screen to go back to.
+    const isAboveSplash = unfinishedWork.routes.some(isSplash);
+    const mainScreen = isAboveSplash ? openMainScreen({ ...state, nav: unfinishedWork }, services) : [];
+    return [restoreTo(unfinishedWork), ...mainScreen];
+  }
   return User.settings(state, true).hasMobileSetup ? openMainScreen(state, services) : [resetTo('LoginSequence')];
 }
 
