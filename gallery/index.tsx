@@ -13,6 +13,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   buttons: () => import('./buttons'),
   dates: () => import('./dates'),
   dragging: () => import('./dragging'),
+  forms: () => import('./forms'),
   guides: () => import('./guides'),
   widgets: () => import('./widgets'),
 };

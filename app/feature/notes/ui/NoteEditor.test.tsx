@@ -1,0 +1,57 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { alerts, pressAlertButton } from '../../../platform/alert/index.scripted';
+import { pressBack } from '../../../platform/backButton/index.scripted';
+import { renderWithStore } from '../../../testing/render';
+import { NoteEditor } from './NoteEditor';
+
+const closeNoteEditor = jest.fn();
+const saveNote = jest.fn();
+
+function open(props: Partial<ComponentProps<typeof NoteEditor>> = {}) {
+  renderWithStore(<NoteEditor {...{ closeNoteEditor, saveNote }} {...props} />);
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  const type = (text: string) => fireEvent.changeText(screen.getByPlaceholderText('Type notes here'), text);
+  return { press, type };
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  alerts.length = 0;
+});
+
+test('an unchanged text closes at once, a changed one after a question', () => {
+  const { press, type } = open({ value: 'Old' });
+  type('New');
+  act(() => void pressBack());
+  pressAlertButton('Cancel');
+  expect(closeNoteEditor).not.toHaveBeenCalled();
+  expect(screen.getByDisplayValue('New')).toBeTruthy();
+  press('Cancel');
+  pressAlertButton('Discard');
+  expect(closeNoteEditor).toHaveBeenCalledTimes(1);
+  type('Old');
+  press('Cancel');
+  expect(closeNoteEditor).toHaveBeenCalledTimes(2);
+});
+
+test('a text is handed over once, as it was typed, when the editor has gone', () => {
+  const { press, type } = open({ animate: true });
+  press('Save');
+  type('  ');
+  press('Save');
+  type(' a ');
+  press('Save');
+  press('Save');
+  press('Cancel');
+  expect(saveNote).not.toHaveBeenCalled();
+  act(() => jest.runAllTimers());
+  expect(saveNote.mock.calls).toEqual([[' a ']]);
+  expect([alerts, closeNoteEditor.mock.calls]).toEqual([[], []]);
+});
+
+test('without rules even an empty text can be sent', () => {
+  open({ isEmail: true, validator: null }).press('Send');
+  expect(saveNote.mock.calls).toEqual([['']]);
+});

@@ -1,0 +1,76 @@
+import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type TextStyle } from 'react-native';
+import { imageTable } from '../../media/imageTable';
+import { colors } from '../../theme/colors';
+import { useTheme } from '../../theme/theme';
+import { Label } from '../Label';
+import { Touchable } from '../Touchable';
+
+export const paginationImages = imageTable({
+  backArrow: require('./images/backArrow.png'),
+  forwardArrow: require('./images/forwardArrow.png'),
+});
+
+interface Props {
+  title?: string;
+  textStyle?: StyleProp<TextStyle>;
+  disableInteractionLeft?: boolean;
+  disableInteractionRight?: boolean;
+  onPressLeft?: () => void;
+  onPressRight?: () => void;
+}
+
+/** Pages through the periods of a graph or calendar. */
+export const PaginationControl = ({
+  title = '',
+  textStyle,
+  disableInteractionLeft = false,
+  disableInteractionRight = false,
+  onPressLeft,
+  onPressRight,
+}: Props) => (
+  <View style={styles.bar}>
+    <Arrow label="Previous" icon={paginationImages.backArrow} disabled={disableInteractionLeft} onPress={onPressLeft} />
+    <Label numberOfLines={1} style={[styles.title, textStyle]}>
+      {title}
+    </Label>
+    <Arrow
+      label="Next"
+      icon={paginationImages.forwardArrow}
+      disabled={disableInteractionRight}
+      onPress={onPressRight}
+    />
+  </View>
+);
+
+interface ArrowProps {
+  label: string;
+  icon: ImageSourcePropType;
+  disabled: boolean;
+  onPress: (() => void) | undefined;
+}
+
+function Arrow({ label, icon, disabled, onPress }: ArrowProps) {
+  const { disabledColor } = useTheme().buttons.link.text;
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      disabled={disabled}
+      hitSlop={{ left: 8, right: 10 }}
+      onPress={() => onPress?.()}
+    >
+      <Image source={icon} resizeMode="contain" tintColor={disabled ? disabledColor : undefined} style={styles.arrow} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 8,
+    backgroundColor: colors.white,
+  },
+  title: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: colors.dark },
+  arrow: { width: 27, height: 54 },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { NoteEditor } from '../app/feature/notes/ui/NoteEditor';
+import { PrimaryButton } from '../app/ui/components/Button';
+import { DetailPairRow } from '../app/ui/components/detail/details';
+import { Label } from '../app/ui/components/Label';
+import { Portal } from '../app/ui/components/overlay/portal';
+import { PaginationControl } from '../app/ui/components/pagination/PaginationControl';
+import { SearchBar } from '../app/ui/components/searchBar/SearchBar';
+
+export default function Forms() {
+  const [message, setMessage] = useState('Nothing yet');
+  const [open, setOpen] = useState('');
+  const [isFlagged, setFlagged] = useState(false);
+  const close = (text: string) => {
+    setMessage(text);
+    setOpen('');
+  };
+  return (
+    <>
+      <Label>{message}</Label>
+      <SearchBar placeholder="Search clients" onChangeText={setMessage} />
+      <SearchBar defaultValue="Ann" />
+      <DetailPairRow title="First name" item="Alexandrina Victoria" secondTitle="Height" secondItem="172 cm" />
+      <DetailPairRow title="E-mail" item="a.very.long.address.indeed@example-company.com" type="hyperLink" editable />
+      <DetailPairRow
+        title="Weight"
+        item={70}
+        formatText={(weight) => `${weight} kg`}
+        secondTitle="Group"
+        secondItem="Harbour"
+        secondType="disable"
+      />
+      <PaginationControl title="3 - 9 Mar" disableInteractionRight onPressLeft={() => setMessage('Earlier')} />
+      <PrimaryButton text="Note" onPress={() => setOpen('Note')} />
+      <PrimaryButton text="Pinned note" onPress={() => setOpen('Pinned note')} />
+      {open !== '' && (
+        <Portal>
+          <View style={{ position: 'absolute', inset: 0 }}>
+            <NoteEditor
+              animate
+              value="Left knee hurts"
+              showFlag={open === 'Pinned note'}
+              isFlagged={isFlagged}
+              toggleFlag={() => setFlagged(!isFlagged)}
+              closeNoteEditor={() => close('Closed')}
+              saveNote={close}
+            />
+          </View>
+        </Portal>
+      )}
+    </>
+  );
+}
