@@ -5,3 +5,6 @@ export const generateID = () =>
       .toString(16)
       .padStart(2, '0'),
   ).join('');
+
+/** A whole number from 1 to ten million, as a text: phones know notifications by such ids. */
+export const generateNotificationID = () => String(1 + Math.floor(Math.random() * 10_000_000));

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { CalendarDay } from './model';
 
 /** The bar's refresh button: loads the calendar anew, or says that the phone is offline. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
@@ -13,3 +14,18 @@ export interface MoveRequest {
 }
 /** Asks to move an item to another day. */
 export const moveItem = createAction<MoveRequest>('MOVE_ITEM');
+
+/** The days of the loaded window. Without dates the window is forgotten. */
+export const calendarData = createAction(
+  'CALENDAR_DATA',
+  (data: CalendarDay[], startDate?: string, endDate?: string, forceUpdate = false) => ({
+    payload: { data, startDate, endDate, forceUpdate },
+  }),
+);
+type Indicators = { isLoading?: boolean; isLoadingUp?: boolean; isLoadingDown?: boolean };
+/** Sets those that are given. */
+export const toggleIndicator = createAction<Indicators>('TOGGLE_LOADING_INDICATOR');
+/** Draws the list anew: a row that was dragged in vain goes back. */
+export const calendarForceUpdate = createAction('CALENDAR_FORCE_UPDATE');
+/** Loads the window anew. */
+export const refreshCalendar = createAction('REFRESH_CALENDAR');

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { NotificationPress } from '../../platform/push/types';
 import type {
   LiveWorkoutStatus,
   MessagePage,
@@ -168,6 +169,19 @@ export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_T
 export const setStatus = createAction('SET_STATUS', (threadId: number, status: ThreadStatus) => ({
   payload: { threadId, status },
 }));
+/** Shown at once, and marked when it could not be sent. */
+export const replyToMessage = createAction(
+  'REPLY_TO_MESSENGER_MESSAGE',
+  (
+    threadID: number,
+    body: string,
+    messageType?: string,
+    appearRoom?: string | null,
+    productInfo?: object | null,
+    /** The reply was typed there. */
+    notification?: NotificationPress,
+  ) => ({ payload: { threadID, body, messageType, appearRoom, productInfo, notification } }),
+);
 /** Loads one message that has just come into the open thread. */
 export const getMessengerMessage = createAction('GET_MESSENGER_MESSAGE', (messageID: number, threadID: number) => ({
   payload: { messageID, threadID },

@@ -1,3 +1,4 @@
+import { generateID } from '../../core/id';
 import type { UserGroupRecord } from '../userGroups/model';
 
 /** A person in a thread, other than the reader. */
@@ -141,6 +142,24 @@ export interface ThreadRequest {
   start?: number;
   threadsFullScreenLoader?: boolean;
 }
+
+/** Now, in UTC and with milliseconds, as messages carry it. */
+export const messageTimeNow = () => new Date().toISOString().slice(0, -1);
+
+/** A message that exists only here yet. */
+export const messageModel = (sender: MessageSender): MessengerMessage => ({
+  messageID: generateID(),
+  type: 'text',
+  source: 'user',
+  sender,
+  sentTime: messageTimeNow(),
+  body: '',
+  attachment: null,
+  linkInfo: null,
+  reactions: [],
+  appearRoom: '',
+  productInfo: null,
+});
 
 export const threadExist = <Thread extends { threadID: number }>(
   threads: readonly Thread[],

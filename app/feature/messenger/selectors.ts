@@ -1,7 +1,16 @@
 import type { RootState } from '../../root/types';
+import * as User from '../account/selectors';
+import type { MessageSender } from './model';
 
 /** The thread that is open on screen; null without one. */
 export const currThread = ({ messenger }: RootState) => messenger.currThread;
 
 /** Whether a new message has to wait, because the user reads older ones. */
 export const shouldStashMsg = ({ messenger }: RootState) => !messenger.isLastMsgVisible;
+
+/** Who writes: the signed-in user, also inside a client's account. */
+export function getSender(state: RootState): MessageSender {
+  const id = User.id(state, true);
+  const { firstName = '', lastName = '', profileIconUrl } = User.profile(state, id);
+  return { id, userID: id, firstName, lastName, type: User.isTrainer(state) ? 'trainer' : 'client', profileIconUrl };
+}

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { TransitionType } from '../../navigation/model';
 import type { UserProfile, UserProfileState } from './model';
 
 const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });
@@ -28,3 +29,16 @@ export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) 
 export const getClientSummary = createAction('GET_CLIENT_SUMMARY', (clientID: number) => ({ payload: { clientID } }));
 /** Loads the locations of the signed-in trainer, or of the client whose account the trainer is in. */
 export const getUserLocations = createAction('GET_USER_LOCATIONS', (userid?: number) => ({ payload: { userid } }));
+
+/** Opens the profile of a user; without one, that of the user whose data are open. */
+export const openProfile = createAction(
+  'OPEN_PROFILE',
+  (id: number | null = null, transitionType?: TransitionType, mode?: string, from?: string) => ({
+    payload: { id, transitionType, mode, from },
+  }),
+);
+export const openWelcomeVideo = createAction('OPEN_WELCOME_VIDEO');
+/** The service has worked on the video: its state is loaded anew. */
+export const updateWelcomeVideo = createAction('UPDATE_WELCOME_VIDEO');
+export const openProfileVideo = createAction('OPEN_PROFILE_VIDEO');
+export const updateProfileVideo = createAction('UPDATE_PROFILE_VIDEO');

@@ -2,7 +2,7 @@ import { catchError, concat, defer, EMPTY, ignoreElements, merge, mergeMap, of }
 import { clearData } from '../../../core/actions';
 import { ofAction } from '../../../core/epic';
 import { resetTo } from '../../../navigation/actions';
-import { removeAll } from '../../../notifications/reminderActions';
+import { removeAll } from '../../../notifications/reminders/actions';
 import { crashReporter } from '../../../platform/crashReporter';
 import { clearPhotoExports } from '../../../platform/photoExport';
 import type { AppEpic, ServiceRegistry } from '../../../root/types';

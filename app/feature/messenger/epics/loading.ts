@@ -12,18 +12,18 @@ import {
   tap,
   type Observable,
 } from 'rxjs';
-import { startWithEndWith } from '../../api/epicHelpers';
-import { appLoggedIn, noOp } from '../../core/actions';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
-import { push } from '../../platform/push';
-import type { AppEpic } from '../../root/types';
-import { logoutUser } from '../account/actions';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { removeAllDone } from '../files/actions';
-import { groupIncreaseUnread, userGroupSaveUnreadCount } from '../userGroups/actions';
-import * as actions from './actions';
-import { THREAD_STATUS } from './model';
-import { currThread, shouldStashMsg } from './selectors';
+import { startWithEndWith } from '../../../api/epicHelpers';
+import { appLoggedIn, noOp } from '../../../core/actions';
+import { combineEpics, ofAction, type Action } from '../../../core/epic';
+import { push } from '../../../platform/push';
+import type { AppEpic } from '../../../root/types';
+import { logoutUser } from '../../account/actions';
+import { checkConnectionBefore } from '../../alerts/checkConnection';
+import { removeAllDone } from '../../files/actions';
+import { groupIncreaseUnread, userGroupSaveUnreadCount } from '../../userGroups/actions';
+import * as actions from '../actions';
+import { THREAD_STATUS } from '../model';
+import { currThread, shouldStashMsg } from '../selectors';
 
 /** What is on screen stays; the next load may succeed. */
 const orNothing = catchError<Action, Observable<never>>(() => EMPTY);
@@ -195,7 +195,7 @@ const clearBadge: AppEpic = (action$) =>
     ignoreElements(),
   );
 
-export const messengerEpic = combineEpics(
+export const loadingEpics = combineEpics(
   loadThreads,
   refreshThreads,
   updateRow,

@@ -1,14 +1,14 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
-import { appLoggedIn } from '../../core/actions';
-import { setConnection } from '../../platform/connectivity/index.scripted';
-import { tray } from '../../platform/push/index.scripted';
-import { runEpics } from '../../testing/epics';
-import { clientAccount } from '../../testing/state';
-import { logoutUser } from '../account/actions';
-import * as actions from './actions';
-import { messengerEpic } from './epics';
-import type { MessageThread, MessengerMessage } from './model';
-import type { MessengerState } from './reducer';
+import { appLoggedIn } from '../../../core/actions';
+import { setConnection } from '../../../platform/connectivity/index.scripted';
+import { tray } from '../../../platform/push/index.scripted';
+import { runEpics } from '../../../testing/epics';
+import { clientAccount } from '../../../testing/state';
+import { logoutUser } from '../../account/actions';
+import * as actions from '../actions';
+import { loadingEpics } from './loading';
+import type { MessageThread, MessengerMessage } from '../model';
+import type { MessengerState } from '../reducer';
 
 const SELF = clientAccount.userid;
 const settle = () => new Promise(setImmediate);
@@ -31,7 +31,7 @@ function start(messenger: Partial<MessengerState> = {}) {
     ),
     setStatus: jest.fn((..._args: unknown[]) => of({})),
   };
-  const app = runEpics([messengerEpic], {
+  const app = runEpics([loadingEpics], {
     state: { user: clientAccount, userProfile: { [SELF]: { trainerID: 1 } }, messenger },
     services: { messengerService },
   });

@@ -1,0 +1,22 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { EditedExercise } from './editorModel';
+
+/** Members given replace those of the working copy. */
+export const updateCurrentExercise = createAction('UPDATE_CURRENT_EXERCISE', (data: Partial<EditedExercise>) => ({
+  payload: { data },
+}));
+/** Without an exercise the working copy is a new one. */
+export const resetCurrentExercise = createAction('RESET_CURRENT_EXERCISE', (exercise?: EditedExercise) => ({
+  payload: { currentExercise: exercise },
+}));
+export const resetExercisesTags = createAction('RESET_EXERCISES_TAGS');
+/** The id of an exercise, or "newExercise". */
+export const showActivityIndicator = createAction(
+  'MANAGE_EXERCISES_PROGRESS',
+  (id: number | 'newExercise', inProgress: boolean) => ({ payload: { id, inProgress } }),
+);
+
+/** Loads an exercise into the working copy. */
+export const getExercise = createAction('GET_EXERCISE', (id: number) => ({ payload: { id } }));
+/** An exercise changed: the searches that may show it run again. */
+export const updateSearch = createAction('UPDATE_SEARCH');

@@ -1,0 +1,8 @@
+import { createAction } from '@reduxjs/toolkit';
+
+/** Loads the user's goals: the achieved ones, or those still ahead. */
+export const fetchGoals = createAction('FETCH_GOALS', (userID: number, achieved?: boolean) => ({
+  payload: { userID, achieved },
+}));
+/** Without a user it shows those of the client whose data are open. */
+export const openAllGoals = createAction('OPEN_ALL_GOALS', (userID?: number) => ({ payload: { userID } }));

@@ -1,0 +1,11 @@
+import { createAction } from '@reduxjs/toolkit';
+
+/** Opens a day of food: by its entry, or by user and date. */
+export const openNutrition = createAction(
+  'OPEN_NUTRITION',
+  ({ openVertical = false, ...day }: { date?: string; id?: number; userID?: number; openVertical?: boolean }) => ({
+    payload: { ...day, openVertical },
+  }),
+);
+/** The outside food diary could not be read. */
+export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');

@@ -1,0 +1,148 @@
+import { of, Subject, throwError } from 'rxjs';
+import { RequestError } from '../../api/httpClient';
+import type { ApiResponse } from '../../api/requestService';
+import type { NotificationItem } from '../../api/userNotification';
+import { runEpics } from '../../testing/epics';
+import { clientAccount, trainerAccount } from '../../testing/state';
+import * as actions from './actions';
+import { notificationCenterEpic } from './epic';
+import { getTarget, type Target } from './model';
+import { shownItems, shownTotal } from './selectors';
+
+const item = (id: number, status: NotificationItem['status'] = 'unread'): NotificationItem => ({
+  id,
+  date: '2026-03-01 10:00:00',
+  title: '',
+  message: `Message ${id}`,
+  status,
+  data: { type: 'message' },
+});
+
+/** The service has 45 items. */
+function start(account = clientAccount) {
+  const getList$ = jest.fn((_userID: number, _view?: string, from = 0, count = 0) => {
+    const notifications = Array.from({ length: Math.min(count, 45 - from) }, (_, i) => item(from + i + 1));
+    return of({ data: { notifications, total: 45 } } as ApiResponse<{
+      notifications: NotificationItem[];
+      total: number;
+    }>);
+  });
+  const NotificationCenterService = {
+    getList$,
+    setRead$: jest.fn(() => of({} as ApiResponse<object>)),
+    setStatus$: jest.fn((..._args: unknown[]) => of({} as ApiResponse<object>)),
+  };
+  const app = runEpics([notificationCenterEpic], {
+    state: { user: account, userSettings: { [account.userid]: { hasNewNotification: true } } },
+    services: { NotificationCenterService },
+  });
+  const shown = () => shownItems(app.getState()).map(({ id }) => id);
+  return { ...app, ...NotificationCenterService, shown };
+}
+
+test('the bell opens a fresh list and takes its mark away; the list grows to its end and no further', () => {
+  const { dispatch, types, getList$, shown, getState } = start();
+  dispatch(actions.openNotificationCenter());
+  expect(types()).toEqual(expect.arrayContaining(['QDNavigation@NAVIGATE_TO_ROUTE', 'SET_USER_SETTINGS']));
+  for (let i = 0; i < 3; i++) dispatch(actions.extendNotificationCenter());
+  expect(getList$.mock.calls).toEqual([0, 20, 40].map((from) => [21, 'unread', from, 20]));
+  expect(shown()).toHaveLength(45);
+  expect(getState().notificationCenterReducer).toMatchObject({ refreshing: false, inProgress: false, error: false });
+});
+
+test('a late page does not get into the other view', () => {
+  const { dispatch, getList$, shown } = start();
+  dispatch(actions.refreshNotificationCenter());
+  const late$ = new Subject<never>();
+  getList$.mockReturnValueOnce(late$);
+  dispatch(actions.extendNotificationCenter());
+  dispatch(actions.SetNotificationFilter('all'));
+  late$.next({ data: { notifications: [item(99)], total: 1 } } as never);
+  expect(shown()).toHaveLength(20);
+  dispatch(actions.extendNotificationCenter());
+  expect(getList$.mock.calls.at(-1)).toEqual([21, 'all', 20, 20]);
+});
+
+test('a failed load is shown until one succeeds', () => {
+  const { dispatch, getList$, getState } = start();
+  getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.refreshNotificationCenter());
+  expect(getState().notificationCenterReducer).toMatchObject({ error: true, refreshing: false });
+  dispatch(actions.refreshNotificationCenter());
+  expect(getState().notificationCenterReducer.error).toBe(false);
+});
+
+test('a mark changes at once, whatever the server says', () => {
+  const { dispatch, setStatus$, shown, getState } = start();
+  dispatch(actions.refreshNotificationCenter());
+  setStatus$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.toggleNotificationItemStatus(2));
+  expect(shown().slice(0, 2)).toEqual([1, 3]);
+  expect(shownTotal(getState())).toBe(44);
+  dispatch(actions.SetNotificationFilter('all'));
+  dispatch(actions.toggleNotificationItemStatus(2));
+  dispatch(actions.toggleNotificationItemStatus(2));
+  expect(shownItems(getState())[1]?.status).toBe('unread');
+  expect(setStatus$.mock.calls).toEqual([
+    [2, 'read'],
+    [2, 'read'],
+    [2, 'unread'],
+  ]);
+  expect(getState().notificationCenterReducer.enableExtend).toBe(true);
+});
+
+test('all can be marked as read; a refusal is told in the words of the server', () => {
+  const { dispatch, setRead$, shown, getList$, actions: all } = start();
+  dispatch(actions.refreshNotificationCenter());
+  const refused = new RequestError('refused', {} as never, { data: { message: 'Not now' } } as never);
+  setRead$.mockReturnValueOnce(throwError(() => refused)).mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.setRead());
+  expect(all.at(-1)).toMatchObject({ type: 'SHOW_INFO', payload: { title: 'Error', message: 'Not now' } });
+  dispatch(actions.setRead());
+  expect(all.at(-1)).toMatchObject({ payload: { message: 'Unable to set all notification to readed' } });
+  expect(shown()).toHaveLength(20);
+  dispatch(actions.setRead());
+  expect(shown()).toEqual([]);
+  dispatch(actions.SetNotificationFilter('all'));
+  dispatch(actions.setRead());
+  expect(getList$).toHaveBeenCalledTimes(3);
+});
+
+test.each<[NotificationItem['data'], client: Target, trainer?: Target]>([
+  [{ type: 'videoLive', action: 'refreshVideo.profileVideo' }, 'openProfileVideo'],
+  [{ type: 'videoLive' }, 'none'],
+  [{ type: 'personalBest', workoutType: 'cardio' }, 'openCardio'],
+  [{ type: 'firstWorkout', workoutType: 'regular' }, 'openDailyWorkout'],
+  [{ type: 'paymentEvent' }, 'none', 'openProfile'],
+  [{ type: 'newClient' }, 'openProfile'],
+  [{ type: 'trainerUpdate', action: 'trainerUpdate.mealPlan' }, 'openTrainingPlan', 'none'],
+  [{ type: 'trainerUpdate', action: 'trainerUpdate.middleware' }, 'openCalendar', 'none'],
+  [{ type: 'newComment', attachType: 'dailyWorkout', workoutType: 'cardio' }, 'openCardioComment'],
+  [{ type: 'newComment', attachType: 'dailyWorkout' }, 'openDailyWorkoutComment'],
+  [{ type: 'comment.new', attachType: 'progressPhoto' }, 'openProgressPhotoComment'],
+  [{ type: 'comment.new' }, 'none'],
+  [{ type: 'msg.addUser' }, 'openGroup'],
+  [{ type: 'hitTextGoal', goalType: 'textGoal' }, 'openGoal'],
+  [{ type: 'hitTextGoal', goalType: 'nutrition' }, 'none'],
+  [{ type: 'paymentFailed' }, 'none'],
+  [{ type: 'constructor' }, 'none'],
+  [{}, 'none'],
+])('%p leads a client to %s, a trainer to %s', (data, client, trainer = client) => {
+  expect([getTarget(data, false), getTarget(data, true)]).toEqual([client, trainer]);
+});
+
+test('what a press opens, in order', () => {
+  const open = (data: NotificationItem['data'], account = clientAccount) => {
+    const { dispatch, actions: all } = start(account);
+    dispatch(actions.switchIntoThread({ ...item(1), data }));
+    return all.slice(1);
+  };
+  expect(open({ type: 'newComment', attachType: 'dailyWorkout', attachTo: 5, attachToUser: 30 })).toEqual([
+    { type: 'OPEN_DAILY_WORKOUT', payload: { id: 5, clientID: 30, qdUsageInfo: { from: 'notifCenter' } } },
+    { type: 'COMMENT_OPEN', payload: { attachTo: 5, commentType: 'dailyWorkout', status: 'tracked' } },
+  ]);
+  expect(open({ type: 'message' }).map(({ type }) => type)).toEqual(['OPEN_TAB', 'QDNavigation@NAVIGATE_BACK']);
+  expect(open({ type: 'trainerUpdate' }, trainerAccount)).toEqual([
+    expect.objectContaining({ type: 'SHOW_INFO', payload: expect.objectContaining({ title: '' }) }),
+  ]);
+});

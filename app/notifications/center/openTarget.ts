@@ -1,0 +1,76 @@
+import { noOp } from '../../core/actions';
+import type { Action } from '../../core/epic';
+import * as User from '../../feature/account/selectors';
+import { showInfo } from '../../feature/alerts/actions';
+import { openBodyStats } from '../../feature/bodyStats/actions';
+import { openCardio } from '../../feature/cardio/actions';
+import { openComment } from '../../feature/comments/actions';
+import { openSearchExercise } from '../../feature/exercises/searchActions';
+import { openAllGoals } from '../../feature/goals/actions';
+import { openNutrition } from '../../feature/nutrition/actions';
+import { openPhoto } from '../../feature/photos/actions';
+import { openProfile, openProfileVideo, openWelcomeVideo } from '../../feature/profile/actions';
+import { openNewGroupById } from '../../feature/userGroups/actions';
+import { openDailyWorkout } from '../../feature/workout/actions';
+import { navigateBack, navigateTo } from '../../navigation/actions';
+import { mainScreenNav, openTab } from '../../navigation/tabs/actions';
+import type { RootState } from '../../root/types';
+import { appStrings } from '../../ui/texts/appStrings';
+import { getTarget, type TargetItem } from './model';
+
+const FROM = 'notifCenter';
+
+function openMessages(state: RootState): Action {
+  if (!User.isTrainer(state)) return openTab('Messenger');
+  const { routes = [], ...tabs } = state.mainScreenNav.trainer ?? { index: 0 };
+  const index = routes.findIndex(({ routeName }) => routeName === 'Messenger');
+  return index === -1 ? noOp() : mainScreenNav({ ...tabs, routes, index }, 'trainer');
+}
+
+/** Shows what an item is about, or says that only the web does. */
+export function openTarget({ data, date }: TargetItem, state: RootState): Action[] {
+  const { attachTo = 0, attachType = '', attachToUser, userGroupID = 0, clientID } = data;
+  const workoutID = data.dailyWorkoutID ?? attachTo;
+  const client = clientID ?? attachToUser;
+  const workout = () => openDailyWorkout({ id: workoutID, clientID: client, qdUsageInfo: { from: FROM } });
+  const comments = () => openComment({ attachTo, commentType: attachType, status: 'tracked' });
+
+  switch (getTarget(data, User.isTrainer(state))) {
+    case 'openProfile':
+      return [openProfile(clientID, undefined, undefined, FROM)];
+    case 'openDailyWorkout':
+      return [workout()];
+    case 'openCardio':
+      return [openCardio(workoutID)];
+    case 'openExerciseLibrary':
+      return [openSearchExercise()];
+    case 'openProfileVideo':
+      return [openProfileVideo()];
+    case 'openWelcomeVideo':
+      return [openWelcomeVideo()];
+    case 'openCalendar':
+      return [openTab('Calendar'), navigateBack()];
+    case 'openTrainingPlan':
+      return [openTab('Plans'), navigateBack()];
+    case 'openMessage':
+      return [openMessages(state), navigateBack()];
+    case 'openGroup':
+      return [navigateBack(), openMessages(state), openNewGroupById(userGroupID)];
+    case 'openDailyWorkoutComment':
+      return [workout(), comments()];
+    case 'openCardioComment':
+      return [openCardio(workoutID, date, client), comments()];
+    case 'openBodyStatsComment':
+      return [openBodyStats(attachTo, undefined, 'vertical', false, User.id(state), undefined, false), comments()];
+    case 'openProgressPhotoComment':
+      return [openPhoto(attachTo, date ?? '', 'photo', attachToUser), comments()];
+    case 'openDailyNutritionComment':
+      return [openNutrition({ id: attachTo }), openComment({ attachTo, commentType: attachType, attachToUser })];
+    case 'openGoal':
+      return [openAllGoals(clientID)];
+    case 'openMfpAppScreen':
+      return [navigateTo('MfpApp')];
+    case 'none':
+      return [showInfo('', appStrings.dialogs.featureNotAvailable)];
+  }
+}

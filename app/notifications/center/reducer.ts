@@ -1,0 +1,82 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { NotificationItem } from '../../api/userNotification';
+import { appStrings } from '../../ui/texts/appStrings';
+import * as actions from './actions';
+import { getNextStatus, type View } from './model';
+
+export interface NotificationCenterState {
+  /** Of the view of all, and the server's count of them. */
+  notifications: NotificationItem[];
+  notificationsTotal: number;
+  /** Of the view of the unread ones. */
+  unreadNotifications: NotificationItem[];
+  unreadNotificationsTotal: number;
+  /** A list is being loaded. */
+  refreshing: boolean;
+  /** The next page may be loaded: no read mark is on its way. */
+  enableExtend: boolean;
+  /** The view that is shown. */
+  filter: View;
+  /** The next page is being loaded. */
+  inProgress: boolean;
+  /** The last load has failed. */
+  error: boolean;
+}
+
+const initialState: NotificationCenterState = {
+  notifications: [],
+  notificationsTotal: 0,
+  unreadNotifications: [],
+  unreadNotificationsTotal: 0,
+  refreshing: false,
+  enableExtend: true,
+  filter: appStrings.notificationCenterStrings.filter.default,
+  inProgress: false,
+  error: false,
+};
+
+const listOf = ({ filter }: NotificationCenterState) =>
+  filter === 'unread'
+    ? ({ list: 'unreadNotifications', total: 'unreadNotificationsTotal' } as const)
+    : ({ list: 'notifications', total: 'notificationsTotal' } as const);
+
+export const notificationCenterReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append } }) => {
+      const shown = listOf(state);
+      state[shown.list] = append ? [...state[shown.list], ...notificationsList] : notificationsList;
+      state[shown.total] = total;
+      state.refreshing = state.error = false;
+    })
+    .addCase(actions.updateNotificationError, (state) => {
+      state.error = true;
+    })
+    .addCase(actions.notificationShowActivityIndicator, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addCase(actions.toggleLoading, (state, { payload }) => {
+      state.refreshing = payload.isLoading;
+    })
+    .addCase(actions.toggleExtend, (state, { payload }) => {
+      state.enableExtend = payload.enableExtend;
+      state.error = false;
+    })
+    .addCase(actions.toggleItemStatus, (state, { payload: { id } }) => {
+      if (state.filter === 'unread') {
+        const left = state.unreadNotifications.filter((item) => item.id !== id);
+        if (left.length < state.unreadNotifications.length) state.unreadNotificationsTotal -= 1;
+        state.unreadNotifications = left;
+        return;
+      }
+      const item = state.notifications.find((candidate) => candidate.id === id);
+      if (item) item.status = getNextStatus(item.status);
+    })
+    .addCase(actions.saveNotificationFilter, (state, { payload }) => {
+      state.filter = payload.filter;
+    })
+    .addCase(actions.clearNotificationData, (state) => {
+      state.notifications = state.unreadNotifications = [];
+      state.notificationsTotal = state.unreadNotificationsTotal = 0;
+      state.error = false;
+    }),
+);

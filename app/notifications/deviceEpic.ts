@@ -1,0 +1,75 @@
+import { catchError, defer, EMPTY, ignoreElements, merge, mergeMap, of, retry, takeUntil, tap } from 'rxjs';
+import { appLoggedIn, noOp } from '../core/actions';
+import { combineEpics, ofAction } from '../core/epic';
+import { logoutClearUserData, logoutUser } from '../feature/account/actions';
+import { refreshCalendar } from '../feature/calendar/actions';
+import { checkDevicesConnectivity } from '../feature/healthData/actions';
+import { crashReporter } from '../platform/crashReporter';
+import { appCode } from '../platform/edition';
+import { os } from '../platform/os';
+import type { AppEpic } from '../root/types';
+import { configPushNotification, devicePing, registerPush, savePushToken, testPush } from './actions';
+import { getDeviceInfoForPush } from './registration';
+
+/** Milliseconds from a failed registration to the next attempt. */
+const RETRY_DELAY = 10_000;
+
+const register: AppEpic = (action$, store, { deviceService, User }) =>
+  action$.pipe(
+    ofAction(registerPush),
+    mergeMap(({ payload: { withTest, ...info } }) => {
+      const state = store.getState();
+      const { platform, objectID, version, deviceUUID, appCode: app, deviceDetail } = info;
+      if (!User.accessToken(state)) return of(savePushToken(objectID));
+      const self = User.id(state, true);
+      return defer(() =>
+        deviceService.registerPush(self, platform, objectID, version, deviceUUID, app, deviceDetail),
+      ).pipe(
+        retry({ delay: RETRY_DELAY }),
+        mergeMap(() => [
+          savePushToken(objectID),
+          withTest ? testPush() : noOp(),
+          User.isClient(state) ? refreshCalendar() : noOp(),
+        ]),
+        // The phone is not to be registered for somebody who has left.
+        takeUntil(action$.pipe(ofAction(logoutUser, logoutClearUserData))),
+      );
+    }),
+  );
+
+const signedIn: AppEpic = (action$, _store, { Ws }) =>
+  action$.pipe(
+    ofAction(appLoggedIn),
+    tap(() => Ws.connect()),
+    mergeMap(() => [configPushNotification(), checkDevicesConnectivity()]),
+  );
+
+const pingAndTest: AppEpic = (action$, store, { deviceService, User }) =>
+  merge(
+    action$.pipe(
+      ofAction(devicePing),
+      mergeMap(() => {
+        const state = store.getState();
+        const { platform, objectID, version } = getDeviceInfoForPush(state.device.token);
+        return deviceService.ping$(User.id(state, true), platform, objectID, version).pipe(
+          ignoreElements(),
+          catchError(() => EMPTY),
+        );
+      }),
+    ),
+    action$.pipe(
+      ofAction(testPush),
+      mergeMap(() =>
+        deviceService.testPush$(os === 'ios' ? 'iOS' : 'android', store.getState().device.token, appCode).pipe(
+          ignoreElements(),
+          catchError((error: unknown) => {
+            crashReporter.log('The test notification could not be sent');
+            crashReporter.recordError(error);
+            return EMPTY;
+          }),
+        ),
+      ),
+    ),
+  );
+
+export const deviceEpic = combineEpics(register, signedIn, pingAndTest);

@@ -1,0 +1,46 @@
+import type { Dispatch } from 'redux';
+import { ignoreElements, merge, mergeMap, Subject, tap } from 'rxjs';
+import { combineEpics, ofAction, type Action } from '../core/epic';
+import { os } from '../platform/os';
+import type { AppEpic } from '../root/types';
+import { configPushNotification } from './actions';
+import * as pushActions from './pushActions';
+import { readMeaning } from './pushMeaning';
+import { configurePushNotification } from './registration';
+
+/** Hands on what the phone tells from its registration on, also after a restart of the effects. */
+function createConfigureEpic(): AppEpic {
+  const fromPhone$ = new Subject<Action>();
+  const dispatch: Dispatch = (action) => {
+    fromPhone$.next(action);
+    return action;
+  };
+  return (action$) =>
+    merge(
+      fromPhone$,
+      action$.pipe(
+        ofAction(configPushNotification),
+        tap(() => void configurePushNotification(dispatch)),
+        ignoreElements(),
+      ),
+    );
+}
+
+const act: AppEpic = (action$, store, { showPopup }) =>
+  action$.pipe(
+    ofAction(...Object.values(pushActions)),
+    mergeMap((action): Action[] => {
+      const meaning = readMeaning(action, store.getState());
+      if (!meaning) return [];
+      const { refresh = [], open, pressed = open ? [...refresh, open] : refresh, banner } = meaning;
+      const { foreground, userInteraction, message } = action.payload.notification;
+      if (userInteraction) return pressed;
+      // Android's users see the notification only when they leave the app.
+      if (foreground && open && os === 'ios')
+        showPopup({ title: message.title, body: message.body, type: 'alert', action: open, ...banner });
+      return refresh;
+    }),
+  );
+
+export const createPushNotificationEpic = () => combineEpics(createConfigureEpic(), act);
+export const pushNotificationEpic = createPushNotificationEpic();

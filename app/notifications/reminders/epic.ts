@@ -1,0 +1,24 @@
+import { ignoreElements, map, merge, tap } from 'rxjs';
+import { calendarUpdated } from '../../core/actions';
+import { ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { removeAll, saveReminder } from './actions';
+
+export const reminderEpic: AppEpic = (action$, store, { User, Reminder }) =>
+  merge(
+    action$.pipe(
+      ofAction(calendarUpdated),
+      map(() => {
+        const state = store.getState();
+        const data = User.isClient(state)
+          ? Reminder.initReminder(state.calendar.data, User.settings(state).reminderTime)
+          : [];
+        return saveReminder({ data });
+      }),
+    ),
+    action$.pipe(
+      ofAction(removeAll),
+      tap(() => Reminder.cancelReminders()),
+      ignoreElements(),
+    ),
+  );

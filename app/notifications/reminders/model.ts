@@ -1,0 +1,52 @@
+import dayjs from 'dayjs';
+import { generateNotificationID } from '../../core/id';
+import type { CalendarDay, CalendarItem } from '../../feature/calendar/model';
+
+/** The hours of the day at which users can be reminded; 0 is never. */
+export const remindersTimeConfig = [
+  { name: 'Off', reminderTime: 0 },
+  ...[5, 6, 7, 8, 9, 10, 11].map((hour) => ({ name: `${hour}am`, reminderTime: hour })),
+  { name: '12pm', reminderTime: 12 },
+  ...[1, 2, 3, 4, 5, 6, 7, 8, 9, 10].map((hour) => ({ name: `${hour}pm`, reminderTime: hour + 12 })),
+];
+
+/** The chosen hour as the settings show it: empty for none, nothing for one that cannot be chosen. */
+export const reminderTimeValue = ({ reminderTime }: { reminderTime?: number }): string | undefined =>
+  reminderTime ? remindersTimeConfig.find((choice) => choice.reminderTime === reminderTime)?.name : '';
+
+/** The reminder of one day. */
+export interface ReminderItem {
+  /** Also of its notification. */
+  id: string;
+  body: string;
+  /** "YYYY-MM-DD" */
+  date: string;
+  /** Hour of that day. */
+  time: number;
+  /** So much of the body the app's own banner shows: the heading and the first thing. */
+  limit: number;
+}
+
+const toLine = ({ type, title }: CalendarItem) => {
+  if (type === 'bodyStat') return '\n* Track your body stats';
+  return type === 'reminderPhoto' ? '\n* Take your progress photos' : `\n* Complete ${title}`;
+};
+
+const isToDo = ({ status }: CalendarItem) => status === 'scheduled';
+
+export function createReminderMessage({ items }: CalendarDay): Pick<ReminderItem, 'body' | 'limit'> {
+  const lines = items.filter(isToDo).map(toLine);
+  const heading = `Remember to do ${lines.length} ${lines.length === 1 ? 'thing' : 'things'} today:`;
+  return { body: heading + lines.join(''), limit: heading.length + (lines[0]?.length ?? 0) };
+}
+
+export const reminderDate = ({ date, time }: Pick<ReminderItem, 'date' | 'time'>) =>
+  dayjs(date).hour(time).startOf('hour').toDate();
+
+/** One for each coming day with something to do. A reminder for this minute would come too late. */
+export function createReminders(days: CalendarDay[], time = 0, now = new Date()): ReminderItem[] {
+  if (!time) return [];
+  return days
+    .filter(({ date, items }) => items.some(isToDo) && reminderDate({ date, time }).getTime() - now.getTime() >= 60_000)
+    .map((day) => ({ ...createReminderMessage(day), date: day.date, time, id: generateNotificationID() }));
+}

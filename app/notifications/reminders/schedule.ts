@@ -1,0 +1,27 @@
+import type { CalendarDay } from '../../feature/calendar/model';
+import { push } from '../../platform/push';
+import { ACTION } from '../pushRecord';
+import { createReminders, reminderDate, remindersTimeConfig, reminderTimeValue, type ReminderItem } from './model';
+
+const action = ACTION.LOCAL_OPEN_CALENDAR;
+
+/** All reminders that wait, also those of an earlier installation's list. A running workout's timer stays. */
+export const cancelReminders = (): void => push.cancel((data) => data.action === action);
+
+/** Puts new reminders in the place of the old ones. */
+export function initReminder(days: CalendarDay[], hour?: number): ReminderItem[] {
+  cancelReminders();
+  const reminders = createReminders(days, hour);
+  for (const reminder of reminders) {
+    const { id, body, limit } = reminder;
+    push.schedule({
+      id,
+      message: body,
+      date: reminderDate(reminder),
+      data: { local: true, id, title: 'Reminder', action, limit },
+    });
+  }
+  return reminders;
+}
+
+export const Reminder = { remindersTimeConfig, reminderTimeValue, initReminder, cancelReminders };
