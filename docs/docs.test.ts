@@ -6,7 +6,7 @@ const map = readFileSync('docs/architecture.md', 'utf8');
 test('the map lists the folders of the repository', () => {
   const files = execFileSync('git', ['ls-files', '--cached'], { encoding: 'utf8' }).split('\n');
   const folders = files.flatMap((file) => /^(app\/[^/]+|(?!app\/)[^./][^/]*)\//.exec(file)?.[1] ?? []);
-  const listed = [...map.matchAll(/^\| `([^`]+)` +\|/gm)].map(([, folder]) => folder);
+  const listed = [...map.matchAll(/^\| `([^`]+)` +\|/gm)].map(([, folder]) => folder ?? '');
   expect([...listed].sort()).toEqual([...new Set(folders)].sort());
 });
 
