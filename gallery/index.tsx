@@ -15,6 +15,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   dragging: () => import('./dragging'),
   forms: () => import('./forms'),
   guides: () => import('./guides'),
+  menus: () => import('./menus'),
   widgets: () => import('./widgets'),
 };
 

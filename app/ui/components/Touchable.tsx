@@ -1,11 +1,12 @@
-import type { ReactNode } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
 import { os } from '../../platform/os';
 
 interface Props extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   rippleColor?: string;
+  ref?: Ref<View>;
 }
 
 const PRESSED = { opacity: 0.6 };

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { Image } from 'react-native';
+import { navbarImages } from '../app/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '../app/navigation/bar/Header';
+import { HeaderDropDownMenu } from '../app/navigation/bar/HeaderDropDownMenu';
+import { HeaderDropDownTitle } from '../app/navigation/bar/HeaderDropDownTitle';
+import { Label } from '../app/ui/components/Label';
+
+const boxes = [{ data: [{ text: 'Active' }, { text: 'Archived' }] }];
+const more = [
+  { title: 'Recent', data: [{ text: '1 minute', icon: navbarImages.timer }, { text: '2 minutes' }] },
+  { data: [{ text: 'Start stopwatch', icon: navbarImages.timer }] },
+];
+
+export default function Menus() {
+  const [message, setMessage] = useState('Nothing yet');
+  return (
+    <>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: (
+            <HeaderDropDownTitle
+              title="Active"
+              subTitle="12 threads"
+              data={boxes}
+              alignCenter
+              onPress={({ text }) => setMessage(text)}
+            />
+          ),
+          headerRight: (
+            <HeaderDropDownMenu label="Timer" data={more} onPress={({ text }) => setMessage(text)}>
+              <Image source={navbarImages.timer} tintColor="white" style={{ width: 36, height: 36 }} />
+            </HeaderDropDownMenu>
+          ),
+        })}
+      />
+      <Label>{message}</Label>
+    </>
+  );
+}
