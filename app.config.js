@@ -116,7 +116,7 @@ module.exports = {
       {
         icon: `${pictures}/notificationIcon.png`,
         color: '#007090',
-        sounds: ['./app/assets/sounds/timer.wav'],
+        sounds: ['newMessage.wav', 'newNotification.mp3', 'timer.wav'].map((file) => `./app/assets/sounds/${file}`),
       },
     ],
     ['expo-secure-store', { faceIDPermission: false }],

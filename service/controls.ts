@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import type { Data } from './data';
-import type { Push } from './data/notifications';
+import type { Arrival, Push } from './data/notifications';
 import { flag, number, Refusal, text, type Body } from './fields';
 import type { Live } from './live';
 import { readRequest } from './request';
@@ -23,6 +23,7 @@ const PUSHES: Record<string, MakePush> = {
       title: 'New message',
       body,
       action: { action: 'msg.open', type: 'msg.new', threadID, messageID: (messageID ?? 0) + 1 },
+      detail: { type: 'msg.new', data: { threadID: threadID ?? 0, messageType: 'text' } },
     };
   },
   'Calendar updated': push('Calendar', 'Your trainer updated your calendar', { action: 'trainerUpdate.calendar' }),
@@ -63,7 +64,12 @@ export function createControls(data: Data, steering: Steering, live: Live) {
       const userID = number(body, 'userID');
       const kind = text(body, 'kind');
       if (!Object.hasOwn(PUSHES, kind)) throw new Refusal(404, `There is no notification "${kind}"`);
-      data.notifications.push(userID, PUSHES[kind]?.(data, userID) as Push);
+      const [arrival, button] = text(body, 'arrival', '').split(' ');
+      data.notifications.push(userID, PUSHES[kind]?.(data, userID) as Push, {
+        arrival: (arrival || undefined) as Arrival['arrival'],
+        button,
+        userText: 'On my way',
+      });
     },
   };
 
@@ -82,9 +88,8 @@ export function createControls(data: Data, steering: Steering, live: Live) {
   /** A device without a push service of its own listens here: "/service/push?token=…" gives its notifications as events. */
   function listen(token: string, response: ServerResponse) {
     response.writeHead(200, { 'content-type': 'text/event-stream', 'cache-control': 'no-store' }).write('\n');
-    const listener = { token, receive: (push: object) => response.write(`data: ${JSON.stringify(push)}\n\n`) };
-    data.notifications.listeners.add(listener);
-    response.on('close', () => data.notifications.listeners.delete(listener));
+    const stop = data.notifications.listen(token, (push) => response.write(`data: ${JSON.stringify(push)}\n\n`));
+    response.on('close', stop);
   }
 
   return async (path: string, query: URLSearchParams, request: IncomingMessage, response: ServerResponse) => {

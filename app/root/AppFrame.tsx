@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
 import { GuidePopover } from '../feature/guides/ui/GuidePopover';
+import { NotificationPopup } from '../notifications/popup/NotificationPopup';
 import { AlertPromtProvider } from '../ui/components/dialog/AlertPromtProvider';
 import { AppOverlay } from '../ui/components/overlay/AppOverlay';
 import { PortalHost } from '../ui/components/overlay/portal';
@@ -27,6 +28,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
         </ButtonSheetProvider>
       </ActionSheetProvider>
       <GuidePopover />
+      <NotificationPopup />
     </ThemeProvider>
   </SafeAreaProvider>
 );

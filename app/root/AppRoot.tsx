@@ -7,6 +7,7 @@ import { qdUsageThrowEvent } from '../lifecycle/usageActions';
 import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { loadScreen } from '../navigation/Screen';
+import { pushActionHandler } from '../notifications/buttons';
 import { installGlobalErrorHandler } from '../platform/globalErrors';
 import { hideLaunchScreen, keepLaunchScreen } from '../platform/launchScreen';
 import { FullScreenLoader } from '../ui/components/loading/LoadingOverlay';
@@ -19,6 +20,7 @@ import { createServiceRegistry } from './serviceRegistry';
 
 const services = createServiceRegistry();
 const { store, persistor } = createAppStore(services);
+pushActionHandler.registerListener(store);
 
 const handleError = appErrorHandler(store, persistor, {
   stopAction: logoutUser,

@@ -37,6 +37,12 @@ export const bars: Group[] = [
     },
   },
   {
+    folder: 'app/notifications/popup/images',
+    size: 36,
+    style: 'disc',
+    files: { alert: 'bell', message: 'chat-circle-text' },
+  },
+  {
     folder: 'app/feature/home/ui/images',
     size: 20,
     files: {
