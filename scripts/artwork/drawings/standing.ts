@@ -10,6 +10,8 @@ export interface Look {
   shade?: string;
   /** Centimetres more around the waist. */
   more?: number;
+  /** Long trousers in this colour, and a shirt in place of what one wears for a photo. */
+  trousers?: string;
 }
 
 /** Twice the width of the outline, in centimetres: its inner half lies under the skin. */
@@ -34,9 +36,12 @@ function clothesOf(sex: Sex, view: View): string {
   return `${shorts}${line([-15.8, 112], [15.8, 112], [14, 124], [11.6, 144], [7.6, 144], [6, neck], [-6, neck], [-7.6, 144], [-11.6, 144], [-14, 124])}Z`;
 }
 
+const SHIRT = `${line([-30, 112], [-17, 108], [-17, 92], [17, 92], [17, 108], [30, 112], [24, 144], [6, 146], [0, 138], [-6, 146], [-24, 144])}Z`;
+const TROUSERS = `${line([-17, 96], [17, 96], [20, 78], [20, 8], [-20, 8], [-20, 78])}Z`;
+
 /** A person who stands for a photo, in centimetres from the feet; y grows upwards. */
 export function standing(sex: Sex, view: View, look: Look): string {
-  const { skin, clothes, hair, outline, shade = skin, more } = look;
+  const { skin, clothes, hair, outline, shade = skin, more, trousers } = look;
   const side = view === 'side';
   const body = side ? sideOutline(sex, more) : frontOutline(sex, more);
   const tail = sex === 'female' && view !== 'front' ? curve(TAILS[view]) : '';
@@ -47,12 +52,14 @@ export function standing(sex: Sex, view: View, look: Look): string {
   const fill = (d: string, color: string): string => (d ? `<path d="${d}" fill="${color}"/>` : '');
   const around = (d: string, color = outline, width = OUTLINE): string =>
     d && color ? `<path d="${d}" stroke="${color}" stroke-width="${width}" stroke-linejoin="round"/>` : '';
+  const dressed = trousers ? fill(TROUSERS, trousers) + fill(SHIRT, clothes) : fill(clothesOf(sex, view), clothes);
   return (
-    `<clipPath id="${sex}-${view}"><path d="${body}"/></clipPath>` +
+    // A little wider than the body, so that no skin shines through at the edge of the clothes.
+    `<mask id="${sex}-${view}"><path d="${body}" fill="white" stroke="white" stroke-width="0.7"/></mask>` +
     around(body + head + hairOutline(sex, view) + (side ? tail : '')) +
     (side ? fill(tail, hair) : '') +
     fill(body, skin) +
-    `<g clip-path="url(#${sex}-${view})">${fill(clothesOf(sex, view), clothes)}</g>` +
+    `<g mask="url(#${sex}-${view})">${dressed}</g>` +
     fill(head, skin) +
     fill(hairCut, hair) +
     around(arm, outline ?? shade, outline ? OUTLINE : 1.4) +

@@ -45,18 +45,6 @@ export const drawn: Group[] = [
     files: drawings('handPortions', 'thumb fist cup palm'),
   },
   {
-    folder: 'app/feature/dashboard/ui/images/achievements',
-    size: 56,
-    files: drawings(
-      'medals',
-      'achievements_heaviest_rm achievements_max_total_volume achievements_max_reps achievements_fastest_run ' +
-        'achievements_longest_run achievements_longest_time achievements_fastest_time achievements_heaviest_weight ' +
-        'achievements_heaviest_1_rm achievements_heaviest_3_rm achievements_heaviest_5_rm achievements_heaviest_10_rm ' +
-        'achievements_goal_hit achievements_goal_weight achievements_first_workout achievements_first_activity ' +
-        'achievements_personal_best achievements_habits_streaks',
-    ),
-  },
-  {
     folder: 'app/feature/connectApps/ui/images/banners',
     size: [343, 160],
     files: drawings('devices', 'fitbit withings facebook appleWatch'),
@@ -82,7 +70,7 @@ export const drawn: Group[] = [
     size: 300,
     files: drawings(
       'portraits',
-      'portrait-1 portrait-2 portrait-3 portrait-4 portrait-5 portrait-6 portrait-7 portrait-8 portrait-9 portrait-10',
+      'portrait-01 portrait-02 portrait-03 portrait-04 portrait-05 portrait-06 portrait-07 portrait-08 portrait-09 portrait-10',
     ),
   },
   {

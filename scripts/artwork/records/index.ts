@@ -6,6 +6,7 @@ import { dailyItems } from './dailyItems';
 import { drawn } from './drawn';
 import { habits } from './habits';
 import { health } from './health';
+import { medals } from './medals';
 import { messenger } from './messenger';
 import { people } from './people';
 import { reactions } from './reactions';
@@ -19,6 +20,7 @@ export const groups: readonly Group[] = [
   ...habits,
   ...health,
   ...people,
+  medals,
   ...messenger,
   reactions,
   ...account,

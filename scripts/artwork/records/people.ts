@@ -127,7 +127,7 @@ export const people: Group[] = [
   {
     folder: 'app/feature/appointments/ui/images',
     files: {
-      appointment: { source: 'calendar-check', size: 120, style: 'empty' },
+      appointment: { source: 'draw:scenes/appointment', size: 120 },
       addClient: { source: 'user-plus', size: 95, style: 'empty' },
     },
   },
