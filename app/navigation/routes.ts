@@ -10,4 +10,5 @@ export const routes: { [Name in RouteName]?: Load<Name> } = {
   LoginScreen: () => import('../feature/login/ui/LoginScreen'),
   Tos: () => import('../feature/login/ui/Tos'),
   ForgotPassword: () => import('../feature/login/ui/ForgotPassword'),
+  LoginSequence: () => import('../feature/loginSequence/ui/LoginSequence'),
 };

@@ -93,7 +93,7 @@ export interface GroupSettings {
   hasLogo?: boolean;
   logoUrl?: string;
   /** The business's look. */
-  themes?: PartialTheme & { splashSettings?: object | null };
+  themes?: PartialTheme & { splashSettings?: object | null; icon?: unknown };
   welcomeVideo?: VideoRecord;
 }
 

@@ -1,0 +1,130 @@
+import { useEffect, useState } from 'react';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import type { Action } from '../../../core/epic';
+import { useFocusEvents } from '../../../navigation/focusEvents';
+import type { ScreenProps } from '../../../navigation/model';
+import type { RootState } from '../../../root/types';
+import { Button } from '../../../ui/components/Button';
+import { Label } from '../../../ui/components/Label';
+import { AnimatedVisibility, zoom } from '../../../ui/components/motion/AnimatedVisibility';
+import { FadeView } from '../../../ui/components/motion/FadeView';
+import { TextLinkButton } from '../../../ui/components/TextLinkButton';
+import { useAppSelector } from '../../../ui/store';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { useTheme } from '../../../ui/theme/theme';
+import { clearHistoryRoute } from '../actions';
+import { settingUpTitles } from '../model';
+import { countDocuments, isDownloaded } from '../selectors';
+import { OnboardingVideoStep } from './OnboardingVideoStep';
+import { Content, Description, Footer, SequenceThemed, Title } from './parts';
+import { createSetup, type Setup, type SetupView } from './setup';
+import { WelcomeVideoStep } from './WelcomeVideoStep';
+
+/** What a new user passes between the sign-in and the main screen. */
+export default function LoginSequence({ params }: ScreenProps<'LoginSequence'>) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState, Action>();
+  const isReady = useAppSelector(isDownloaded);
+  const [view, setView] = useState<SetupView>();
+  const [setup] = useState(() => createSetup(store, setView));
+
+  useFocusEvents(({ type }) => {
+    if (type === 'didFocus' && params.clearRoutesAfterNavigation) dispatch(clearHistoryRoute());
+  });
+  useEffect(() => {
+    setup.start();
+    return setup.stop;
+  }, [setup]);
+  useEffect(() => {
+    if (isReady) setup.onDownloaded();
+  }, [setup, isReady]);
+
+  if (!view) return null;
+  return (
+    <SequenceThemed>
+      <Page view={view} setup={setup} />
+      <AnimatedVisibility
+        visible={view.video === 'welcomeVideo'}
+        duration={300}
+        styleBuilder={zoom}
+        style={styles.cover}
+      >
+        <WelcomeVideoStep onSkip={() => void setup.leaveWelcomeVideo()} />
+      </AnimatedVisibility>
+      <AnimatedVisibility
+        visible={view.video === 'onBoardingVideo'}
+        duration={300}
+        styleBuilder={zoom}
+        style={styles.cover}
+      >
+        <OnboardingVideoStep onSkip={setup.leaveOnboardingVideo} />
+      </AnimatedVisibility>
+    </SequenceThemed>
+  );
+}
+
+function Page({ view, setup }: { view: SetupView; setup: Setup }) {
+  const { type, texts, buttons } = useTheme();
+  const { submitText, skipText, showSubmit, showProgressbar } = view;
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle={type} />
+      <Content>
+        <View style={styles.animation} />
+        <Animated.View style={[styles.texts, { transform: [{ translateX: setup.titleOffset }] }]}>
+          <Title text={view.title} color={texts.title.color} />
+        </Animated.View>
+        <Description text={appStrings.setupScreen.description} color={texts.p.color} />
+      </Content>
+      <Footer>
+        {showProgressbar && (
+          <Animated.View style={{ opacity: setup.barOpacity }}>
+            <Progress />
+          </Animated.View>
+        )}
+        <FadeView visible={showSubmit} duration={300} style={styles.buttons}>
+          <Button
+            text={submitText}
+            buttonStyle={[styles.submit, { backgroundColor: buttons.general.backgroundColor }]}
+            textStyle={{ color: buttons.general.text.color }}
+            onPress={setup.skip}
+          />
+          <TextLinkButton text={skipText} disabled={skipText === ''} style={styles.skip} onPress={setup.skip} />
+        </FadeView>
+      </Footer>
+    </View>
+  );
+}
+
+function Progress() {
+  const count = useAppSelector(countDocuments);
+  const { progressBar, texts } = useTheme();
+  return (
+    <View style={styles.progress}>
+      <View
+        role="progressbar"
+        aria-label={appStrings.setupScreen.title}
+        aria-valuenow={Math.round((count / 3) * 100)}
+        style={[styles.track, { backgroundColor: progressBar.backgroundColor }]}
+      >
+        <View style={[styles.bar, { width: `${(count / 3) * 100}%`, backgroundColor: progressBar.barColor }]} />
+      </View>
+      <Label style={[styles.progressText, { color: texts.p.color }]}>{settingUpTitles[count]}</Label>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  cover: StyleSheet.absoluteFill,
+  animation: { width: 230, height: 244 },
+  texts: { marginTop: 24, marginBottom: 12 },
+  buttons: { alignItems: 'center' },
+  submit: { minWidth: 280, minHeight: 52 },
+  skip: { minHeight: 44, justifyContent: 'center' },
+  progress: { alignItems: 'center', paddingBottom: 24 },
+  track: { width: 258, height: 10, borderRadius: 5, overflow: 'hidden' },
+  bar: { height: 10, borderRadius: 5 },
+  progressText: { minHeight: 16, marginTop: 8, fontSize: 12, lineHeight: 16 },
+});
