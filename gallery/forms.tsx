@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
+import { ChipsInput, type ChipsInputHandle } from '../app/feature/clients/ui/ChipsInput';
 import { NoteEditor } from '../app/feature/notes/ui/NoteEditor';
 import { PrimaryButton } from '../app/ui/components/Button';
 import { DetailPairRow } from '../app/ui/components/detail/details';
@@ -7,6 +8,28 @@ import { Label } from '../app/ui/components/Label';
 import { Portal } from '../app/ui/components/overlay/portal';
 import { PaginationControl } from '../app/ui/components/pagination/PaginationControl';
 import { SearchBar } from '../app/ui/components/searchBar/SearchBar';
+
+const people = ['Ann Berg', 'Tom Gray', 'Maximiliana von Hohenstein-Waldburg', 'Li Wei'].map((text, id) => ({
+  id,
+  text,
+}));
+
+function People() {
+  const field = useRef<ChipsInputHandle>(null);
+  const [data, setData] = useState(people);
+  return (
+    <>
+      <ChipsInput
+        ref={field}
+        data={data}
+        autofocus={false}
+        onChange={() => {}}
+        onRemove={(id) => setData(data.filter((chip) => chip.id !== id))}
+      />
+      <PrimaryButton text="Done choosing" onPress={() => field.current?.combineChips()} />
+    </>
+  );
+}
 
 export default function Forms() {
   const [message, setMessage] = useState('Nothing yet');
@@ -21,6 +44,7 @@ export default function Forms() {
       <Label>{message}</Label>
       <SearchBar placeholder="Search clients" onChangeText={setMessage} />
       <SearchBar defaultValue="Ann" />
+      <People />
       <DetailPairRow title="First name" item="Alexandrina Victoria" secondTitle="Height" secondItem="172 cm" />
       <DetailPairRow title="E-mail" item="a.very.long.address.indeed@example-company.com" type="hyperLink" editable />
       <DetailPairRow

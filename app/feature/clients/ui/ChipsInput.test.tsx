@@ -1,0 +1,38 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+import { renderWithStore } from '../../../testing/render';
+import { ChipsInput, type ChipsInputHandle } from './ChipsInput';
+
+const onBlurInput = jest.fn();
+const field = createRef<ChipsInputHandle>();
+
+function Field({ names }: { names: string[] }) {
+  const [data, setData] = useState(names.map((text, id) => ({ id, text })));
+  const remove = (id: number) => setData(data.filter((chip) => chip.id !== id));
+  return <ChipsInput ref={field} data={data} onRemove={remove} onChange={jest.fn()} onBlurInput={onBlurInput} />;
+}
+
+const chips = () => screen.queryAllByText(/^(Ann|Ben|Cem|Dan|Eve|&.*)$/).map(({ props }) => props.children);
+const hasInput = () => screen.queryByLabelText('Search for client by name') !== null;
+const combine = () => act(() => field.current?.combineChips());
+const remove = (name: string) => fireEvent.press(screen.getByRole('button', { name: `Remove ${name}` }));
+
+test('a long row of chips is shortened while the user is elsewhere', () => {
+  renderWithStore(<Field names={['Ann', 'Ben', 'Cem', 'Dan']} />);
+  expect(chips()).toEqual(['Ann', 'Ben', 'Cem', 'Dan']);
+  combine();
+  expect([chips(), hasInput()]).toEqual([['Ann', '& 3 more...'], false]);
+  remove('Ann');
+  expect(chips()).toEqual(['Ben', '& 2 more...']);
+  remove('Ben');
+  expect([chips(), hasInput()]).toEqual([['Cem', 'Dan'], false]);
+  act(() => field.current?.forceInputFocus());
+  expect(hasInput()).toBe(true);
+});
+
+test('an empty field stays ready for typing', () => {
+  renderWithStore(<Field names={[]} />);
+  combine();
+  expect(onBlurInput).toHaveBeenCalled();
+  expect(hasInput()).toBe(true);
+});

@@ -1,0 +1,170 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
+import { Label } from '../../../ui/components/Label';
+import { chipsImages } from '../../../ui/components/searchBar/chipsImages';
+import { TextField } from '../../../ui/components/texts';
+import { Touchable } from '../../../ui/components/Touchable';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { colors } from '../../../ui/theme/colors';
+import { ProfileImage } from '../../profile/ui/ProfileImage';
+
+export interface Chip {
+  id: number;
+  /** The person's name. Without one the chip is not drawn. */
+  text: string;
+  profileIconUrl?: string | null | undefined;
+}
+
+export interface ChipsInputHandle {
+  /** Shortens a long row of chips, when the user is done with the field. */
+  combineChips: () => void;
+  clearValue: (refocus?: boolean) => void;
+  forceInputFocus: () => void;
+}
+
+interface Props {
+  ref?: Ref<ChipsInputHandle>;
+  data?: readonly Chip[];
+  /** At the start of the field, in place of the picture. */
+  inputText?: string;
+  inputIcon?: ImageSourcePropType;
+  autofocus?: boolean;
+  closeEnabled?: boolean;
+  searchEnabled?: boolean;
+  onRemove: (id: number) => void;
+  onChange: (text: string) => void;
+  onFocusInput?: () => void;
+  onBlurInput?: () => void;
+}
+
+/** More chips than these are combined. */
+const MOST_CHIPS = 2;
+const NO_CHIPS: readonly Chip[] = [];
+
+/** The chosen people as chips, and a field to search for more. */
+export function ChipsInput({
+  ref,
+  data = NO_CHIPS,
+  inputText = '',
+  inputIcon = chipsImages.user,
+  autofocus = true,
+  closeEnabled = true,
+  searchEnabled = true,
+  onRemove,
+  onChange,
+  onFocusInput,
+  onBlurInput,
+}: Props) {
+  const input = useRef<TextInput>(null);
+  const [value, setValue] = useState('');
+  const [isInputShown, setInputShown] = useState(true);
+  const forceInputFocus = () => {
+    onFocusInput?.();
+    setInputShown(true);
+    if (autofocus) input.current?.focus();
+  };
+  useImperativeHandle(ref, () => ({
+    combineChips() {
+      onBlurInput?.();
+      if (data.length > 0) setInputShown(false);
+    },
+    clearValue(refocus = false) {
+      if (refocus) forceInputFocus();
+      setValue('');
+    },
+    forceInputFocus,
+  }));
+  const tellFocus = useEffectEvent(() => onFocusInput?.());
+  useEffect(() => tellFocus(), []);
+
+  const isCombined = !isInputShown && data.length > MOST_CHIPS;
+  const [, second] = data;
+  return (
+    <Pressable accessible={false} onPress={forceInputFocus} style={styles.field}>
+      {inputText === '' ? (
+        <Image source={inputIcon} style={styles.icon} />
+      ) : (
+        <Label style={styles.inputText}>{inputText}</Label>
+      )}
+      {(isCombined ? data.slice(0, 1) : data).map(
+        ({ id, text, profileIconUrl }) =>
+          text !== '' && (
+            <View key={id} style={styles.chip}>
+              <ProfileImage size="small" profileIconUrl={profileIconUrl} />
+              <Label numberOfLines={1} style={styles.name}>
+                {text}
+              </Label>
+              {closeEnabled && (
+                <Touchable accessibilityLabel={`Remove ${text}`} hitSlop={12} onPress={() => onRemove(id)}>
+                  <Image source={chipsImages.close} style={styles.close} />
+                </Touchable>
+              )}
+            </View>
+          ),
+      )}
+      {isCombined && (
+        <View style={styles.chip}>
+          <ProfileImage size="small" profileIconUrl={second?.profileIconUrl} />
+          <Label style={styles.name}>{`& ${data.length - 1} more...`}</Label>
+        </View>
+      )}
+      {isInputShown && (
+        <TextField
+          ref={input}
+          autoFocus={autofocus}
+          editable={searchEnabled}
+          aria-label={appStrings.clientPickerStrings.input.placeholder}
+          placeholder={data.length === 0 ? appStrings.clientPickerStrings.input.placeholder : ''}
+          placeholderTextColor={colors.grayAluminium}
+          underlineColorAndroid="transparent"
+          autoCorrect={false}
+          value={value}
+          onChangeText={(text) => {
+            setValue(text);
+            onChange(text);
+          }}
+          style={styles.input}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.lightGray,
+    backgroundColor: colors.white,
+  },
+  icon: { width: 20, height: 20 },
+  inputText: { fontSize: 16, color: colors.gray3 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 34,
+    maxWidth: '100%',
+    paddingLeft: 3,
+    paddingRight: 10,
+    borderRadius: 17,
+    backgroundColor: colors.accentTint,
+  },
+  name: { flexShrink: 1, maxWidth: 250, fontSize: 16, color: colors.dark },
+  close: { width: 16, height: 16 },
+  input: {
+    flex: 1,
+    minWidth: 80,
+    height: 34,
+    padding: 0,
+    fontSize: 14,
+    color: colors.dark,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});
