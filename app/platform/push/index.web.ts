@@ -22,18 +22,26 @@ interface Pushed {
 }
 
 let listeners: Parameters<Push['configure']>[0] | undefined;
+let hearPress: Parameters<Push['onPress']>[0] | undefined;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
 const readWaiting = () => JSON.parse(localStorage.getItem(KEY) ?? '[]') as LocalNotification[];
 const store = (waiting: LocalNotification[]) => localStorage.setItem(KEY, JSON.stringify(waiting));
 
-const show = ({ title = '', message, data }: LocalNotification) =>
-  listeners?.onNotification({
-    foreground: true,
-    userInteraction: false,
-    message: { title, body: message },
-    data,
-  });
+/** What was planned meets the open app; what is posted at once is shown beside it, by the browser. */
+function show({ id, title = '', message: body, date, data }: LocalNotification): void {
+  const notification = { foreground: true, userInteraction: false, message: { title, body }, data };
+  if (date) return listeners?.onNotification(notification);
+  if (!('Notification' in window)) return;
+  new Notification(title, { body }).addEventListener('click', () =>
+    hearPress?.({
+      notificationId: id,
+      button: null,
+      userText: '',
+      notification: { ...notification, foreground: false, userInteraction: true },
+    }),
+  );
+}
 
 const remove = (id: string) => {
   clearTimeout(timers.get(id));
@@ -63,6 +71,7 @@ export const push: Push = {
     given.onRegister(token);
   },
   onPress(listener) {
+    hearPress = listener;
     new EventSource(`/service/push?token=${token}`).addEventListener(
       'message',
       ({ data: text }: MessageEvent<string>) => {
