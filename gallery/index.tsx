@@ -9,6 +9,7 @@ import { loadFonts } from '../app/ui/theme/fonts';
 
 /** `/?gallery=NAME` opens a page in development. One line a page, sorted by name. */
 const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
+  animations: () => import('./animations'),
   bar: () => import('./bar'),
   buttons: () => import('./buttons'),
   dates: () => import('./dates'),

@@ -1,6 +1,7 @@
 import { mkdirSync, readFileSync, readdirSync, existsSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 
+import { animations } from './animations';
 import { picturesOf } from './model';
 import { groups } from './records';
 import { filesOf } from './render';
@@ -49,6 +50,9 @@ async function main(): Promise<void> {
       }
     }),
   );
+  for (const [path, draw] of Object.entries(animations)) {
+    if (writeIfChanged(path, Buffer.from(draw()))) changed += 1;
+  }
   const unknown = picturesIn('app').filter((path) => !made.has(path));
   problems.push(...unknown.map((path) => `${path} is in no list: remove it or list it`));
 

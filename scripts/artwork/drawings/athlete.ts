@@ -55,6 +55,21 @@ const NECK_SHAPE = widths('0 5 5.4, 0.6 4.6 5, 1 6 6');
 /** Around the ankle. */
 const FOOT = points('3.8 3, 4.6 -1, 12 -3, 20.4 -4.4, 20 -8.6, 6 -8.6, -7 -8.6, -7.6 -3.6, -4.4 2');
 
+/** The lengths and shapes of the bones, for who moves them. */
+export const FIGURE = {
+  thigh: THIGH,
+  thighShape: THIGH_SHAPE,
+  shin: SHIN,
+  shinShape: SHIN_SHAPE,
+  foot: FOOT,
+  upperArm: UPPER_ARM,
+  upperArmShape: UPPER_ARM_SHAPE,
+  forearm: FOREARM,
+  forearmShape: FOREARM_SHAPE,
+  trunkShape: TRUNK_SHAPE,
+  neckShape: NECK_SHAPE,
+};
+
 /** Twice the width of the ink line around each part: its inner half lies under the part. */
 const OUTLINE = 3.6;
 

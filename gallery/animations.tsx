@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { SvgXml } from 'react-native-svg';
+import done from '../app/assets/animations/done.json';
+import gears from '../app/assets/animations/gears.json';
+import setup from '../app/assets/animations/setup.json';
+import completed from '../app/assets/animations/summary/completed.json';
+import fastestRun from '../app/assets/animations/summary/fastestRun.json';
+import goalHit from '../app/assets/animations/summary/goalHit.json';
+import goalWeight from '../app/assets/animations/summary/goalWeight.json';
+import heaviestWeight from '../app/assets/animations/summary/heaviestWeight.json';
+import longestRun from '../app/assets/animations/summary/longestRun.json';
+import milestone from '../app/assets/animations/summary/milestone.json';
+import personalBest from '../app/assets/animations/summary/personalBest.json';
+import workoutPersonalBest from '../app/assets/animations/summary/workoutPersonalBest.json';
+import { streakBadge } from '../app/feature/summary/ui/streakBadge';
+import { AnimationPlayer } from '../app/platform/animationPlayer';
+import { TextButton } from '../app/ui/components/TextButton';
+import { colors } from '../app/ui/theme/colors';
+
+const stretches = {
+  waiting: [45, 60],
+  ready: [120, 158],
+  'icon comes': [180, 190],
+  'icon goes': [210, 230],
+  'he comes': [259, 295],
+  'he goes': [295, 322],
+  'she comes': [322, 360],
+  'she goes': [361, 387],
+  'bell comes': [410, 433],
+  'bell goes': [433, 462],
+  'letter comes': [478, 513],
+  'letter goes': [513, 547],
+} as const;
+
+const summaries = {
+  completed,
+  personalBest,
+  workoutPersonalBest,
+  heaviestWeight,
+  fastestRun,
+  longestRun,
+  goalWeight,
+  goalHit,
+  milestone,
+};
+
+export default function Animations() {
+  const [stretch, setStretch] = useState<keyof typeof stretches>('waiting');
+  const [summary, setSummary] = useState<keyof typeof summaries>('completed');
+  return (
+    <>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
+        {(Object.keys(stretches) as (keyof typeof stretches)[]).map((name) => (
+          <TextButton key={name} text={name} textColor={colors.lightBlue} onPress={() => setStretch(name)} />
+        ))}
+      </View>
+      <AnimationPlayer
+        source={setup}
+        segment={stretches[stretch]}
+        loop={stretch === 'waiting'}
+        style={{ width: 230, height: 244 }}
+      />
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
+        {(Object.keys(summaries) as (keyof typeof summaries)[]).map((name) => (
+          <TextButton key={name} text={name} textColor={colors.lightBlue} onPress={() => setSummary(name)} />
+        ))}
+      </View>
+      <View style={{ backgroundColor: colors.lightBlue, alignItems: 'center' }}>
+        <AnimationPlayer key={summary} source={summaries[summary]} loop={false} style={{ width: 320, height: 320 }} />
+      </View>
+      <View style={{ flexDirection: 'row', gap: 16, backgroundColor: colors.summary.innerCircle.habit }}>
+        <SvgXml xml={streakBadge.front} width={96} height={99} />
+        <SvgXml xml={streakBadge.back} width={96} height={99} />
+        <AnimationPlayer source={gears} style={{ width: 60, height: 60 }} />
+        <AnimationPlayer source={done} style={{ width: 60, height: 60 }} />
+      </View>
+    </>
+  );
+}
