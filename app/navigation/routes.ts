@@ -8,7 +8,12 @@ type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<Scree
 export const routes: { [Name in RouteName]?: Load<Name> } = {
   SplashScreen: () => import('../feature/login/ui/SplashScreen'),
   LoginScreen: () => import('../feature/login/ui/LoginScreen'),
+  LoginScreenQRVA: () => import('../feature/login/ui/LoginScreenQRVA'),
   Tos: () => import('../feature/login/ui/Tos'),
   ForgotPassword: () => import('../feature/login/ui/ForgotPassword'),
   LoginSequence: () => import('../feature/loginSequence/ui/LoginSequence'),
+  NotificationFilter: () => import('../notifications/center/NotificationFilter'),
+  NotificationCenter: () => import('../notifications/center/NotificationCenter'),
+  Upgrading: () => import('../feature/loginSequence/ui/Upgrading'),
+  EnterpriseOlvendarLogin: () => import('../feature/login/ui/EnterpriseOlvendarLogin'),
 };

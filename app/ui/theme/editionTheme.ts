@@ -1,3 +1,4 @@
+import { nativePicture } from '../../platform/nativePicture';
 import { colors } from './colors';
 import { mergeDeep } from './merge';
 import { themePresets, type PartialTheme } from './model';
@@ -6,12 +7,13 @@ type Json = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Json => typeof value === 'object' && value !== null;
 
+/** Without colours of its own an edition starts in the fallback ones. */
 function parse(json: string | undefined): Json {
+  if (!json) return {};
   try {
-    const value: unknown = JSON.parse(json ?? '');
+    const value: unknown = JSON.parse(json);
     return isRecord(value) ? value : {};
   } catch {
-    // Without colours of its own the edition starts in the fallback ones.
     return {};
   }
 }
@@ -108,11 +110,10 @@ export function createEditionThemes(themeJson: string | undefined) {
     },
     progressBar: { backgroundColor: lightGray, barColor: chosen('progressBar.barColor', accentColor) },
     errorColor: customColor.red,
-    /** Pictures that the edition's native app carries under these names. */
     assets: {
-      splashScreenUrl: { uri: 'qrva_splash' },
-      tallLogoUrl: { uri: 'qrva_tall_logo' },
-      topBarLogoUrl: { uri: 'qrva_mobile_top_bar' },
+      splashScreenUrl: nativePicture('qrva_splash'),
+      tallLogoUrl: nativePicture('qrva_tall_logo'),
+      topBarLogoUrl: nativePicture('qrva_mobile_top_bar'),
     },
     splash: { pageColor: black, groupTextColor: white },
     filterBadge,
@@ -132,7 +133,7 @@ export function createEditionThemes(themeJson: string | undefined) {
 
   const MainScreenTheme: PartialTheme = {
     type: customThemeData.type,
-    appBar: { ...appBar, logo: { uri: 'qrva_mobile_top_bar' } },
+    appBar: { ...appBar, logo: nativePicture('qrva_mobile_top_bar') },
   };
 
   const isLoginDark = mode('login') === 'dark';

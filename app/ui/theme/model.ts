@@ -62,7 +62,7 @@ export interface ThemeData {
   progressBar: { backgroundColor: string; barColor: string };
   /** Pictures of an edition that the native app carries. */
   assets: Partial<Record<'splash' | 'tallLogo' | 'topBarLogo', null>> &
-    Partial<Record<'splashScreenUrl' | 'tallLogoUrl' | 'topBarLogoUrl', { uri: string }>>;
+    Partial<Record<'splashScreenUrl' | 'tallLogoUrl' | 'topBarLogoUrl', ImageSourcePropType>>;
   splash: { pageColor: string; groupTextColor: string };
   buttons: { link: ButtonTheme; general: ButtonTheme; primary: ButtonTheme; secondary: ButtonTheme };
   appBar: BarTheme & { button: ButtonTheme };

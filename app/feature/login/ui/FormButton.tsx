@@ -1,3 +1,4 @@
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Button } from '../../../ui/components/Button';
 import { colors } from '../../../ui/theme/colors';
 import { useTheme } from '../../../ui/theme/theme';
@@ -5,19 +6,21 @@ import { useTheme } from '../../../ui/theme/theme';
 interface Props {
   text: string;
   disabled?: boolean;
+  buttonStyle?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
 /** The button below a sign-in form, which also shows that it is disabled. */
-export function FormButton({ disabled = false, ...rest }: Props) {
+export function FormButton({ disabled = false, buttonStyle, ...rest }: Props) {
   const { backgroundColor, backgroundColorDisabled, text } = useTheme().buttons.general;
   return (
     <Button
       {...rest}
       disabled={disabled}
-      buttonStyle={{
-        backgroundColor: disabled ? (backgroundColorDisabled ?? colors.lightBlueWithOpacity) : backgroundColor,
-      }}
+      buttonStyle={[
+        buttonStyle,
+        { backgroundColor: disabled ? (backgroundColorDisabled ?? colors.lightBlueWithOpacity) : backgroundColor },
+      ]}
       textStyle={{ color: text.color }}
     />
   );

@@ -1,11 +1,11 @@
-import { useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput, type TextInputProps } from 'react-native';
-import { ListDivider } from '../../../ui/components/list/ListParts';
+import { layoutAnimation } from '../../../ui/components/layout';
 import { TextField } from '../../../ui/components/texts';
 import { appStrings } from '../../../ui/texts/appStrings';
 import { colors } from '../../../ui/theme/colors';
 import { useTheme } from '../../../ui/theme/theme';
-import type { BusinessGroup, LoginForm as Form } from '../model';
+import { findChosen, type BusinessGroup, type LoginForm as Form } from '../model';
 import { BusinessPicker } from './BusinessPicker';
 import { LoginThemed } from './LoginThemed';
 
@@ -42,7 +42,17 @@ function Fields({
   const { input, formDivivder } = useTheme();
   const password = useRef<TextInput>(null);
   const hasChoice = groups.length > 1;
-  const divider = <ListDivider color={formDivivder} lineHeight={1} />;
+  const [hadChoice, setHadChoice] = useState(hasChoice);
+  if (hadChoice !== hasChoice) {
+    // Only what is asked for before the new layout is drawn moves into place.
+    layoutAnimation.configureNext();
+    setHadChoice(hasChoice);
+  }
+  const onGroups = useEffectEvent(() => {
+    if (form.groupId !== null && !findChosen(groups, form.groupId)) onChange({ ...form, groupId: null });
+  });
+  useEffect(() => onGroups(), [groups]);
+  const divider = <View style={{ height: 1, backgroundColor: formDivivder }} />;
   return (
     <View style={[styles.form, input.border, { backgroundColor: input.backgroundColor ?? colors.transparent }]}>
       <Row icon={require('./images/icUser.png')}>
@@ -98,6 +108,7 @@ function Row({ icon, children }: { icon: ImageSourcePropType; children: ReactNod
 
 function Field(props: TextInputProps & { ref?: React.Ref<TextInput> }) {
   const { color = colors.black, hintColor = colors.grayAluminium, cursorColor } = useTheme().input;
+  const isLongHint = !props.value && (props.placeholder?.length ?? 0) > 24;
   return (
     <TextField
       autoCapitalize="none"
@@ -106,7 +117,7 @@ function Field(props: TextInputProps & { ref?: React.Ref<TextInput> }) {
       placeholderTextColor={hintColor}
       selectionColor={cursorColor}
       {...props}
-      style={[styles.field, { color }]}
+      style={[styles.field, { color }, isLongHint && styles.longHint]}
     />
   );
 }
@@ -115,5 +126,6 @@ const styles = StyleSheet.create({
   form: { width: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   row: { justifyContent: 'center' },
   icon: { position: 'absolute', left: 14, width: 24, height: 24 },
-  field: { outlineOffset: -2, paddingLeft: 56, paddingRight: 16, paddingVertical: 12, fontSize: 20 },
+  field: { outlineOffset: -2, paddingLeft: 56, paddingRight: 16, paddingVertical: 12, height: 50, fontSize: 20 },
+  longHint: { fontSize: 13 },
 });

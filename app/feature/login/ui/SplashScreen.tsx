@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import {
   Animated,
   Easing,
@@ -25,7 +25,8 @@ export default function SplashScreen() {
   const isAppCustom = useAppSelector((state) => state.brandingSettings.isAppCustom);
   const hasLogo = useAppSelector((state) => state.brandingSettings.hasLogo);
   const groupLogoUri = useAppSelector((state) => state.brandingSettings.groupLogoUri);
-  useEffect(() => void dispatch(navigateFirstScreen()), [dispatch]);
+  // Before the first painting: mostly the next screen is known at once.
+  useLayoutEffect(() => void dispatch(navigateFirstScreen()), [dispatch]);
   if (isAppCustom || isCustomThemedApp) return <CustomSplash />;
   if (hasLogo && groupLogoUri) return <LogoSplash uri={groupLogoUri} />;
   return <DefaultSplash />;

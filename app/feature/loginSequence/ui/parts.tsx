@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CenteredText } from '../../../ui/components/texts';
 import { colors } from '../../../ui/theme/colors';
@@ -43,6 +43,10 @@ function Bottom({ children }: { children?: ReactNode }) {
   );
 }
 
+export const Picture = ({ source }: { source: ImageSourcePropType }) => (
+  <Image source={source} resizeMode="contain" style={styles.picture} />
+);
+
 interface TextProps {
   text: string;
   color?: string | undefined;
@@ -60,6 +64,7 @@ const FOOTER_HEIGHT = 108;
 const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   footer: { alignItems: 'center', justifyContent: 'flex-end' },
+  picture: { width: 230, height: 244 },
   title: { fontSize: 24, lineHeight: 30, fontWeight: '500' },
   titleBox: { width: 192 },
   description: { fontSize: 16, lineHeight: 22 },
