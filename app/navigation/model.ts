@@ -42,6 +42,8 @@ export interface RouteParams {
   };
   Upgrading: object;
   LoginSequence: object;
+  NotificationFilter: object;
+  NotificationCenter: object;
 }
 
 export type ParamsOf<Name extends RouteName> = CommonParams &
