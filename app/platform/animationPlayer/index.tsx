@@ -4,7 +4,7 @@ import type { AnimationPlayerProps } from './types';
 
 export function AnimationPlayer({ source, segment, loop = true, onEnd, style }: AnimationPlayerProps) {
   const player = useRef<ComponentRef<typeof LottieView>>(null);
-  const [first, last] = segment ?? [source.ip, source.op];
+  const [first, last] = segment ?? [source.ip, source.op - 1];
   useEffect(() => player.current?.play(first, last), [first, last, source]);
   return (
     <LottieView

@@ -12,7 +12,7 @@ async function load(source: AnimationDocument, container: Element): Promise<Anim
 export function AnimationPlayer({ source, segment, loop = true, onEnd, style }: AnimationPlayerProps) {
   const box = useRef<HTMLDivElement>(null);
   const [item, setItem] = useState<AnimationItem>();
-  const [first, last] = segment ?? [source.ip, source.op];
+  const [first, last] = segment ?? [source.ip, source.op - 1];
   const onComplete = useEffectEvent(() => onEnd?.());
 
   useEffect(() => {
@@ -33,7 +33,8 @@ export function AnimationPlayer({ source, segment, loop = true, onEnd, style }: 
   useEffect(() => {
     if (!item) return;
     item.setLoop(loop);
-    item.playSegments([first, last], true);
+    // It stops one frame before the end that it is given.
+    item.playSegments([first, last + 1], true);
   }, [item, first, last, loop]);
 
   return (

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
+import setupAnimation from '../../../assets/animations/setup.json';
 import type { Action } from '../../../core/epic';
 import { useFocusEvents } from '../../../navigation/focusEvents';
 import type { ScreenProps } from '../../../navigation/model';
+import { AnimationPlayer } from '../../../platform/animationPlayer';
 import type { RootState } from '../../../root/types';
 import { Button } from '../../../ui/components/Button';
 import { Label } from '../../../ui/components/Label';
@@ -19,6 +21,7 @@ import { countDocuments, isDownloaded } from '../selectors';
 import { OnboardingVideoStep } from './OnboardingVideoStep';
 import { Content, Description, Footer, SequenceThemed, Title } from './parts';
 import { createSetup, type Setup, type SetupView } from './setup';
+import { useSubmit } from './useSubmit';
 import { WelcomeVideoStep } from './WelcomeVideoStep';
 
 /** What a new user passes between the sign-in and the main screen. */
@@ -66,12 +69,13 @@ export default function LoginSequence({ params }: ScreenProps<'LoginSequence'>) 
 
 function Page({ view, setup }: { view: SetupView; setup: Setup }) {
   const { type, texts, buttons } = useTheme();
-  const { submitText, skipText, showSubmit, showProgressbar } = view;
+  const submit = useSubmit(setup);
+  const { step, disableButtons, submitText, skipText, showSubmit, showProgressbar } = view;
   return (
     <View style={styles.page}>
       <StatusBar barStyle={type} />
       <Content>
-        <View style={styles.animation} />
+        <AnimationPlayer source={setupAnimation} segment={view.segment} loop={view.loop} style={styles.animation} />
         <Animated.View style={[styles.texts, { transform: [{ translateX: setup.titleOffset }] }]}>
           <Title text={view.title} color={texts.title.color} />
         </Animated.View>
@@ -88,7 +92,8 @@ function Page({ view, setup }: { view: SetupView; setup: Setup }) {
             text={submitText}
             buttonStyle={[styles.submit, { backgroundColor: buttons.general.backgroundColor }]}
             textStyle={{ color: buttons.general.text.color }}
-            onPress={setup.skip}
+            disabled={disableButtons}
+            onPress={() => submit(step)}
           />
           <TextLinkButton text={skipText} disabled={skipText === ''} style={styles.skip} onPress={setup.skip} />
         </FadeView>
