@@ -1,6 +1,7 @@
 import type { Dispatch } from 'redux';
 import { ignoreElements, merge, mergeMap, Subject, tap } from 'rxjs';
 import { combineEpics, ofAction, type Action } from '../core/epic';
+import { crashReporter } from '../platform/crashReporter';
 import { os } from '../platform/os';
 import type { AppEpic } from '../root/types';
 import { configPushNotification } from './actions';
@@ -20,7 +21,9 @@ function createConfigureEpic(): AppEpic {
       fromPhone$,
       action$.pipe(
         ofAction(configPushNotification),
-        tap(() => void configurePushNotification(dispatch)),
+        tap(() => {
+          configurePushNotification(dispatch).catch((error: unknown) => crashReporter.recordError(error));
+        }),
         ignoreElements(),
       ),
     );
