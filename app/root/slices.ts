@@ -1,5 +1,6 @@
 import { combineReducers, type Reducer } from 'redux';
 import { clearData } from '../core/actions';
+import { keepApart } from '../core/credentials';
 import type { Action } from '../core/epic';
 import {
   copyFromSingleItem,
@@ -34,6 +35,7 @@ import { workflowReducer } from '../navigation/workflow/reducer';
 import { notificationCenterReducer } from '../notifications/center/reducer';
 import { deviceReducer } from '../notifications/deviceReducer';
 import { reminderReducer } from '../notifications/reminders/reducer';
+import { credentials } from '../platform/credentials';
 import { storage } from '../platform/storage';
 import type { RootState } from './types';
 
@@ -45,6 +47,8 @@ interface Slice<S> {
   stored: 'all' | 'nothing' | { only: NameIn<S>[] } | { without: (NameIn<S> | `${NameIn<S>}.${string}`)[] };
   /** A slice that sign-out empties only in part keeps its value here and handles `clearData` itself. */
   signOut: 'reset' | 'keep';
+  /** A field of the slice's records that the phone's keychain holds. */
+  credential?: string;
 }
 
 /** In the order of `RootState`. */
@@ -94,7 +98,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   clientContext: { reducer: clientContextReducer, stored: 'all', signOut: 'reset' },
-  userSettings: { reducer: userSettingsReducer, stored: 'all', signOut: 'reset' },
+  userSettings: { reducer: userSettingsReducer, stored: 'all', signOut: 'reset', credential: 'FbToken' },
   groupSettings: { reducer: groupSettingsReducer, stored: 'all', signOut: 'reset' },
   userProfile: { reducer: userProfileReducer, stored: 'all', signOut: 'reset' },
 };
@@ -113,20 +117,19 @@ export const buildRootReducer = () =>
     Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, withSignOut(slice as Slice<unknown>)])),
   ) as unknown as Reducer<RootState, Action>;
 
-function toPersistConfig([key, { stored }]: [string, Slice<never>]): PersistConfig[] {
+function toPersistConfig([key, { stored, credential }]: [string, Slice<never>]): PersistConfig[] {
   if (stored === 'nothing') return [];
   const without: string[] = typeof stored === 'object' && 'without' in stored ? stored.without : [];
   const nested = without.filter((path) => path.includes('.'));
-  return [
-    createPersistConfig({
-      key,
-      version: VERSION,
-      whitelist: typeof stored === 'object' && 'only' in stored ? stored.only : undefined,
-      blacklist: without.filter((path) => !path.includes('.')),
-      transforms: nested.length > 0 ? [createNestedBlackListTransform(nested)] : undefined,
-      migrate: createMigrate({ 1: copyFromSingleItem(storage, `${STORAGE_PREFIX}root`, key) }),
-    }),
-  ];
+  const config = createPersistConfig({
+    key,
+    version: VERSION,
+    whitelist: typeof stored === 'object' && 'only' in stored ? stored.only : undefined,
+    blacklist: without.filter((path) => !path.includes('.')),
+    transforms: nested.length > 0 ? [createNestedBlackListTransform(nested)] : undefined,
+    migrate: createMigrate({ 1: copyFromSingleItem(storage, `${STORAGE_PREFIX}root`, key) }),
+  });
+  return [credential ? { ...config, storage: keepApart(config.storage, credentials, credential) } : config];
 }
 
 export const buildPersistConfigs = () =>
