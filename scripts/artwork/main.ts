@@ -7,6 +7,7 @@ import { groups } from './records';
 import { filesOf } from './render';
 import { hasShape } from './shapes';
 import { drawSheet } from './sheet';
+import { makeVideos } from './videos';
 
 const root = resolve(__dirname, '../..');
 
@@ -30,6 +31,10 @@ async function main(): Promise<void> {
   if (flag === '--sheet') {
     const drawable = pictures.filter(({ folder, source }) => folder.includes(filter) && hasShape(source));
     writeFileSync('/tmp/artwork.png', drawSheet(drawable));
+    return;
+  }
+  if (flag === '--videos') {
+    await makeVideos(filter);
     return;
   }
 

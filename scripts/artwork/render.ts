@@ -7,10 +7,12 @@ import { colors } from '../../app/ui/theme/colors';
 import type { Picture } from './model';
 import { readShape } from './shapes';
 
-const fonts = [
+const fontFiles = [
   '@expo-google-fonts/hanken-grotesk/700Bold/HankenGrotesk_700Bold.ttf',
   '@expo-google-fonts/barlow-condensed/700Bold/BarlowCondensed_700Bold.ttf',
 ].map((file) => require.resolve(file));
+/** No picture depends on what the machine has installed. */
+export const fonts = { loadSystemFonts: false, fontFiles, defaultFontFamily: 'Hanken Grotesk' };
 
 /** Three short strokes at the upper right of a shape that fills half the disc. */
 function spark(side: number): string {
@@ -49,7 +51,7 @@ export function compose({ source, width, height, style, color, ground, share, tr
 export function drawPng(svg: string, pixelWidth: number): Buffer {
   return new Resvg(svg, {
     fitTo: { mode: 'width', value: pixelWidth },
-    font: { loadSystemFonts: false, fontFiles: fonts, defaultFontFamily: 'Hanken Grotesk' },
+    font: fonts,
   })
     .render()
     .asPng();

@@ -58,6 +58,8 @@ export function bust({ skin: tone, hair, hairColor, shirt, beard }: Omit<Person,
   );
 }
 
+export const skinOf = ({ skin }: Person): string => SKINS[skin].skin;
+
 export const PEOPLE: Person[] = [
   { skin: 'tan', hair: 'crop', hairColor: '#241A17', ground: 'blue', shirt: colors.dark },
   { skin: 'dark', hair: 'curls', hairColor: '#1B1412', ground: 'peach', shirt: colors.lightBlue },
