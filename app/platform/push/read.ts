@@ -17,7 +17,8 @@ function dataOf({ content, trigger }: Notification['request']): NotificationData
     remoteMessage?: { data: NotificationData };
   };
   if (payload) return payload;
-  const data = remoteMessage?.data ?? {};
+  // A notification that Android itself has shown, and that started the app, has them in its content.
+  const data = remoteMessage?.data ?? content.data ?? {};
   return { ...data, detail: parse(data.data).detail };
 }
 
