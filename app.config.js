@@ -1,4 +1,6 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { copyFileSync, mkdirSync } = require('node:fs');
+const { basename, join } = require('node:path');
+const { IOSConfig, withAndroidManifest, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
 
 // Settings of the build, from its environment. What the app's own code reads begins with EXPO_PUBLIC_ and stands in
 // app/core/config.ts.
@@ -36,6 +38,45 @@ const withOtherApps = (config) =>
       })),
     });
     return { modResults, ...rest };
+  });
+
+const inFolder = (folder, files) => files.map((file) => join(folder, file));
+
+/** The app only names these: each business brings its own. */
+const OWN_PICTURES = isOwnApp
+  ? inFolder(pictures, ['qrva_splash.png', 'qrva_tall_logo.png', 'qrva_mobile_top_bar.png'])
+  : [];
+/** The service names them in its notifications. Android has sounds of its own, one for each channel. */
+const IOS_SOUNDS = inFolder('app/assets/sounds', ['newMessage.wav', 'newNotification.mp3']);
+
+function copy(files, from, to) {
+  mkdirSync(to, { recursive: true });
+  for (const file of files) copyFileSync(join(from, file), join(to, basename(file)));
+}
+
+const withAndroidFiles = (config) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const { projectRoot, platformProjectRoot } = project.modRequest;
+      copy(OWN_PICTURES, projectRoot, join(platformProjectRoot, 'app/src/main/res/drawable-nodpi'));
+      return project;
+    },
+  ]);
+
+const withIosFiles = (config) =>
+  withXcodeProject(config, (project) => {
+    const { projectRoot, platformProjectRoot, projectName } = project.modRequest;
+    const files = [...OWN_PICTURES, ...IOS_SOUNDS];
+    copy(files, projectRoot, join(platformProjectRoot, projectName));
+    for (const file of files)
+      IOSConfig.XcodeUtils.addResourceFileToGroup({
+        filepath: join(projectName, basename(file)),
+        groupName: projectName,
+        project: project.modResults,
+        isBuildFile: true,
+      });
+    return project;
   });
 
 /** @type {import('expo/config').ExpoConfig} */
@@ -81,6 +122,8 @@ module.exports = {
   },
   plugins: [
     withOtherApps,
+    withAndroidFiles,
+    withIosFiles,
     [
       'expo-splash-screen',
       {
@@ -116,7 +159,7 @@ module.exports = {
       {
         icon: `${pictures}/notificationIcon.png`,
         color: '#007090',
-        sounds: ['newMessage.wav', 'newNotification.mp3', 'timer.wav'].map((file) => `./app/assets/sounds/${file}`),
+        sounds: ['./app/assets/sounds/timer.wav'],
       },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
