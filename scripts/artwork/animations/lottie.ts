@@ -51,7 +51,8 @@ const transform = ({ at = [0, 0], scale = 100, turn = 0, opacity = 100 }: Transf
   o: property(opacity),
 });
 
-export type Shape = object;
+/** A path text can give several. */
+export type Shape = object | readonly object[];
 
 interface Bezier {
   c: boolean;
@@ -97,8 +98,7 @@ export function path(text: string): Shape {
       }
     }
   }
-  const shapes = runs.map((run) => ({ ty: 'sh', ks: { a: 0, k: run } }));
-  return shapes.length === 1 && shapes[0] ? shapes[0] : group(shapes);
+  return runs.map((run) => ({ ty: 'sh', ks: { a: 0, k: run } }));
 }
 
 export const ellipse = (x: number, y: number, width: number, height = width): Shape => ({
@@ -144,7 +144,7 @@ export const drawn = (end: Animated, start: Animated = 0): Shape => ({
 
 /** What is listed first lies on top. */
 export function group(items: readonly Shape[], place: Transform = {}): Shape {
-  return { ty: 'gr', it: [...items, { ty: 'tr', ...transform(place) }] };
+  return { ty: 'gr', it: [...items.flat(), { ty: 'tr', ...transform(place) }] };
 }
 
 export interface Layer extends Transform {
@@ -223,7 +223,7 @@ export function film({ name, size: [w, h], frames: [ip, op], rate = 60, layers }
       },
       ao: 0,
       ...(hole && holeOf(hole)),
-      shapes,
+      shapes: shapes.flat(),
       ip: from,
       op: to,
       st: 0,

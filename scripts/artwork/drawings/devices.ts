@@ -1,8 +1,8 @@
 import { colors } from '../../../app/ui/theme/colors';
 import { bust, PEOPLE } from './portraits';
+import { DEEP_TINT } from './tint';
 
 const { dark, white, accentTint: tint, lightBlue: accent, lightBlue5: light } = colors;
-export const DEEP_TINT = '#B9E0EA';
 
 export const svg = (width: number, height: number, content: string): string =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">` +

@@ -3,8 +3,7 @@ import { alike, arm, athlete, part } from './athlete';
 import { frontOutline, hairOutline, headOutline } from './body';
 import { curve, line, points, type Point } from './geometry';
 import { standing } from './standing';
-
-const FLOOR = '#B9E0EA';
+import { DEEP_TINT } from './tint';
 
 /** A round stick seen from its end, a hand's breadth from the eye. */
 const stickEnd = ([x, y]: Point): string =>
@@ -21,7 +20,7 @@ const box = (x: number, y: number, width: number, height: number, color: string)
 function page(at: number, content: string, scale = 1.85): string {
   return (
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 360">' +
-    `<rect width="640" height="360" fill="${colors.accentTint}"/><rect y="322" width="640" height="38" fill="${FLOOR}"/>` +
+    `<rect width="640" height="360" fill="${colors.accentTint}"/><rect y="322" width="640" height="38" fill="${DEEP_TINT}"/>` +
     `<g transform="translate(${320 - at * scale} 334) scale(${scale} ${-scale})">${content}</g></svg>`
   );
 }

@@ -1,8 +1,9 @@
 import { colors } from '../../../app/ui/theme/colors';
 import { alike, athlete } from './athlete';
-import { at, box, DEEP_TINT, disc, inked, phone, stroke, svg } from './devices';
+import { at, box, disc, inked, phone, stroke, svg } from './devices';
 import { bust, PEOPLE } from './portraits';
 import { standing } from './standing';
+import { DEEP_TINT } from './tint';
 
 const { dark, white, accentTint: tint, lightBlue: accent, lightGray, dashboardBg, red } = colors;
 

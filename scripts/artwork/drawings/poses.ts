@@ -1,6 +1,7 @@
 import { colors } from '../../../app/ui/theme/colors';
 import type { Sex, View } from './body';
 import { standing, type Look } from './standing';
+import { DEEP_TINT } from './tint';
 
 const GUIDE: Look = { skin: colors.white, clothes: colors.lightBlue, hair: colors.dark, outline: colors.dark };
 
@@ -39,7 +40,7 @@ function progress(view: View, month: number): string {
   };
   return (
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 900 1200">' +
-    `<rect width="900" height="1200" fill="${colors.accentTint}"/><rect y="1050" width="900" height="150" fill="#B9E0EA"/>` +
+    `<rect width="900" height="1200" fill="${colors.accentTint}"/><rect y="1050" width="900" height="150" fill="${DEEP_TINT}"/>` +
     `<ellipse cx="450" cy="1106" rx="150" ry="16" fill="#9CCEDB"/>` +
     `<g transform="translate(450 1110) scale(6.1 -6.1)">${standing('female', view, look)}</g></svg>`
   );

@@ -7,6 +7,7 @@ import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
 import { colors } from '../../../app/ui/theme/colors';
+import { DEEP_TINT } from '../drawings/tint';
 import { drawPng, fonts } from '../render';
 import { exercises, swing } from './exercises';
 import { greeting, lesson, words } from './lessons';
@@ -28,7 +29,7 @@ interface Video {
 
 /** The gym, with its floor 640 below the top. */
 const gym = (athlete: string, x: number, more = ''): string =>
-  `<rect width="1280" height="720" fill="${colors.accentTint}"/><rect y="616" width="1280" height="104" fill="#B9E0EA"/>` +
+  `<rect width="1280" height="720" fill="${colors.accentTint}"/><rect y="616" width="1280" height="104" fill="${DEEP_TINT}"/>` +
   `<g transform="translate(${x} 640) scale(3.2 -3.2)">${athlete}</g>${more}`;
 
 const WORKOUT = [
