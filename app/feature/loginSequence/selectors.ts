@@ -1,5 +1,6 @@
 import { bypassGroup } from '../../core/config';
 import { os } from '../../platform/os';
+import type { Os } from '../../platform/os/types';
 import type { RootState } from '../../root/types';
 import * as User from '../account/selectors';
 import { isPublished, isStandaloneApp } from '../branding/selectors';
@@ -25,12 +26,12 @@ export function initialScreens(state: RootState): readonly SetupStep[] {
 const isSetUp = (state: RootState) => User.settings(state, true).hasMobileSetup === true;
 
 /** Only phones by Apple can change the icon of an app. A business's own app has its icon already. */
-function hasOwnIcon(state: RootState): boolean {
+function hasOwnIcon(state: RootState, phone: Os): boolean {
   const { groupID } = state.user;
   const business = Group.settings(state);
   const isIconMissing = !business?.themes?.icon && state.loginSequence.iconSet;
   return (
-    os === 'ios' &&
+    phone === 'ios' &&
     !isStandaloneApp &&
     isPublished(state) &&
     !Group.velmo(business) &&
@@ -39,15 +40,16 @@ function hasOwnIcon(state: RootState): boolean {
   );
 }
 
-const isNeeded: Record<SetupStep, (state: RootState) => boolean> = {
+const isNeeded: Record<SetupStep, (state: RootState, phone: Os) => boolean> = {
   settingUp: () => true,
   appIcon: hasOwnIcon,
   welcomeVideo: (state) => Group.hasWelcomeVideo(Group.settings(state)) && !isSetUp(state),
   profilePicture: (state) => !User.hasProfilePicture(User.profile(state, User.id(state, true))),
-  notifications: (state) => os === 'ios' || !state.loginSequence.permissions,
+  notifications: (state, phone) => phone === 'ios' || !state.loginSequence.permissions,
   emailNotifications: (state) => !User.isEmailNotificationsTurnedOff(state),
   onBoardingVideo: (state) => !isSetUp(state),
 };
 
 /** The steps that this user is to pass, as things stand. */
-export const screens = (state: RootState) => initialScreens(state).filter((step) => isNeeded[step](state));
+export const screens = (state: RootState, phone = os) =>
+  initialScreens(state).filter((step) => isNeeded[step](state, phone));

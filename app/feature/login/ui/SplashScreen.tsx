@@ -3,17 +3,19 @@ import {
   Animated,
   Easing,
   Image,
-  ImageBackground,
   StatusBar,
   StyleSheet,
   useWindowDimensions,
   View,
+  type ImageSourcePropType,
+  type ImageStyle,
 } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateFirstScreen } from '../../../lifecycle/actions';
 import { hasNativeDriver } from '../../../platform/animation';
 import { useAnimatedValue } from '../../../ui/components/animate';
 import { Label } from '../../../ui/components/Label';
+import { CachedImage } from '../../../ui/media/CachedImage';
 import { useAppSelector } from '../../../ui/store';
 import { colors } from '../../../ui/theme/colors';
 import { useTheme } from '../../../ui/theme/theme';
@@ -44,14 +46,27 @@ function LogoSplash({ uri }: { uri: string }) {
   const splashBackground = useAppSelector((state) => state.brandingSettings.splashBackground);
   return (
     <View style={[styles.centered, { backgroundColor: splashBackground || colors.white }]}>
-      <Image source={{ uri }} resizeMode="contain" style={{ width, height: 120 }} />
+      <CachedImage source={{ uri }} resizeMode="contain" style={{ width, height: 120 }} />
     </View>
   );
 }
 
+interface PictureProps {
+  own: ImageSourcePropType | undefined;
+  uri: string;
+  style: ImageStyle;
+}
+
 /** A business's own app carries its pictures; otherwise they come from the business's branding. */
+const Picture = ({ own, uri, style }: PictureProps) =>
+  isCustomThemedApp ? (
+    <Image source={own} resizeMode="cover" style={style} />
+  ) : (
+    <CachedImage source={{ uri }} resizeMode="cover" style={style} />
+  );
+
 function CustomSplash() {
-  const { assets, appBar } = useTheme();
+  const { assets, appBar, splashBackground } = useTheme();
   const splashUri = useAppSelector(splashScreenUrl);
   const logoUri = useAppSelector(tallLogoUrl);
   const shown = useAnimatedValue(0);
@@ -66,14 +81,13 @@ function CustomSplash() {
   }, [shown]);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [30, 0] });
   return (
-    <ImageBackground source={isCustomThemedApp ? assets.splashScreenUrl : { uri: splashUri }} style={styles.centered}>
+    <View style={[styles.centered, { backgroundColor: splashBackground }]}>
       <StatusBar backgroundColor={appBar.backgroundColor} barStyle="light-content" />
-      <Animated.Image
-        source={isCustomThemedApp ? assets.tallLogoUrl : { uri: logoUri }}
-        resizeMode="contain"
-        style={[styles.tallLogo, { opacity: shown, transform: [{ translateY }] }]}
-      />
-    </ImageBackground>
+      <Picture own={assets.splashScreenUrl} uri={splashUri} style={styles.cover} />
+      <Animated.View style={{ opacity: shown, transform: [{ translateY }] }}>
+        <Picture own={assets.tallLogoUrl} uri={logoUri} style={styles.tallLogo} />
+      </Animated.View>
+    </View>
   );
 }
 
@@ -88,5 +102,6 @@ const styles = StyleSheet.create({
   poweredBy: { marginBottom: 4, fontSize: 12, letterSpacing: 0.4, textAlign: 'center', color: colors.gray },
   productLogo: { width: 120, height: 32 },
   centered: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  cover: { position: 'absolute', width: '100%', height: '100%' },
   tallLogo: { width: 280, height: 280 },
 });

@@ -72,7 +72,7 @@ function Page({ view, setup }: { view: SetupView; setup: Setup }) {
   const submit = useSubmit(setup);
   const { step, disableButtons, submitText, skipText, showSubmit, showProgressbar } = view;
   return (
-    <View style={styles.page}>
+    <View aria-hidden={view.video !== null} style={styles.page}>
       <StatusBar barStyle={type} />
       <Content>
         <AnimationPlayer source={setupAnimation} segment={view.segment} loop={view.loop} style={styles.animation} />
