@@ -42,6 +42,9 @@ export interface RouteParams {
   };
   Upgrading: object;
   LoginSequence: object;
+  Main: object;
+  SessionMain: object;
+  TrainerMain: object;
   NotificationFilter: object;
   NotificationCenter: object;
 }

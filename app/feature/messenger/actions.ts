@@ -193,6 +193,8 @@ export const updateThread = createAction('UPDATE_THREAD_IN_THREADS', (threadID: 
 }));
 /** Loads the private thread with this trainer. */
 export const getPmThread = createAction('MESSENGER_GET_PM_THREAD', (id: number) => ({ payload: { id } }));
+/** Opens the private thread with the user whose account is open. */
+export const openPmThread = createAction('OPEN_PM_THREAD');
 /** From a notification or a link: opens the thread, unless it is open. */
 export const openThreadByAction = createAction('OPEN_THREAD_BY_ACTION', (threadID: number) => ({
   payload: { threadID },

@@ -63,3 +63,6 @@ export interface UserProfileState {
   /** A profile or a group's notification level is being saved. */
   inProgress?: boolean;
 }
+
+/** What a profile is opened for. */
+export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;

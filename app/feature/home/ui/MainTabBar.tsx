@@ -1,0 +1,92 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NotificationBadge, Type } from '../../../navigation/bar/Badge';
+import { Label } from '../../../ui/components/Label';
+import { Touchable } from '../../../ui/components/Touchable';
+import { colors } from '../../../ui/theme/colors';
+import { useTheme } from '../../../ui/theme/theme';
+import type { UnreadCount } from '../../messenger/model';
+import { tabImages } from './tabImages';
+
+/** By the tab's name. */
+export type TabBadges = Partial<Record<string, UnreadCount | 0>>;
+
+interface TabProps {
+  name: string;
+  label: string;
+  isSelected: boolean;
+  badge: UnreadCount | 0 | undefined;
+  onPress: () => void;
+}
+
+function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
+  const { color, inactiveColor } = useTheme().bottomBar.button.text;
+  const tint = isSelected ? color : inactiveColor;
+  const image = tabImages[name];
+  const unread = badge && badge.unread ? (badge.count ?? 0) : null;
+  return (
+    <Touchable
+      role="tab"
+      aria-selected={isSelected}
+      accessibilityLabel={unread === null ? label : `${label}, ${unread || ''} unread`}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <View>
+        {image !== undefined && <Image source={image} resizeMode="contain" tintColor={tint} style={styles.icon} />}
+        {unread !== null && (
+          <View style={styles.badge}>
+            <NotificationBadge count={unread} type={Type.tabBar} />
+          </View>
+        )}
+      </View>
+      <Label numberOfLines={1} fontWeight={isSelected ? 'bold' : 'regular'} style={[styles.label, { color: tint }]}>
+        {label}
+      </Label>
+    </Touchable>
+  );
+}
+
+interface Props {
+  tabs: { name: string; label: string }[];
+  /** The place of the open tab. */
+  selected: number;
+  badges?: TabBadges | undefined;
+  onPress: (index: number) => void;
+}
+
+/** At the foot of the main screens and of a client's profile. */
+export function MainTabBar({ tabs, selected, badges = {}, onPress }: Props) {
+  const { backgroundColor } = useTheme().bottomBar;
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View role="tablist" style={[styles.bar, { backgroundColor, paddingBottom: bottom }]}>
+      {tabs.map(({ name, label }, index) => (
+        <Tab
+          key={name}
+          name={name}
+          label={label}
+          isSelected={index === selected}
+          badge={badges[name]}
+          onPress={() => onPress(index)}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Without the safe area below it. */
+export const TAB_BAR_HEIGHT = 49;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    paddingHorizontal: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.headerBorderBottom,
+  },
+  tab: { flex: 1, height: TAB_BAR_HEIGHT, alignItems: 'center', justifyContent: 'space-between', paddingVertical: 6 },
+  icon: { width: 20, height: 20 },
+  badge: { position: 'absolute', top: -4, left: 0, width: 40, alignItems: 'center', paddingLeft: 12 },
+  label: { fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,34 @@
+import type { ScreenProps } from '../../../navigation/model';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { useAppSelector } from '../../../ui/store';
+import * as User from '../../account/selectors';
+import { withoutTab } from '../tabsModel';
+import { MainScreen } from './MainScreen';
+import { MorePlaceholder, TabPlaceholder } from './TabPlaceholder';
+
+const messages = appStrings.messenger.tabBarLabel;
+
+const tabs = {
+  Overview: { screen: () => <TabPlaceholder type="timelineMyClients" title="Overview" /> },
+  Clients: { screen: () => <TabPlaceholder type="activeClients" title="Clients" />, title: 'Clients' },
+  Appts: { screen: () => <TabPlaceholder type="session" title="Appts" /> },
+  Messenger: { screen: () => <TabPlaceholder type="messages" title={messages} />, label: messages, title: messages },
+  More: { screen: MorePlaceholder },
+};
+const tabsWithoutAppointments = withoutTab(tabs, 'Appts');
+
+/** The home of a trainer. */
+export default function TrainerMain(props: ScreenProps<'TrainerMain'>) {
+  const hasAppointments = useAppSelector((state) => Boolean(User.groupSettings(state, true).addons?.appointment));
+  const privateMessages = useAppSelector((state) => state.messenger.totalUnreadCount);
+  const groupMessages = useAppSelector((state) => state.userGroups.totalUnreadCount);
+  return (
+    <MainScreen
+      {...props}
+      routeName="TrainerMain"
+      screenType="trainer"
+      tabs={hasAppointments ? tabs : tabsWithoutAppointments}
+      badges={{ Messenger: privateMessages, Overview: groupMessages }}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { appStrings } from '../../../ui/texts/appStrings';
+import { TabPlaceholder } from './TabPlaceholder';
+
+const { plan } = appStrings.tabbedBar;
+
+/** What a client has, and a trainer inside the client's account as well. */
+export const clientTabs = {
+  Dash: { screen: () => <TabPlaceholder type="dash" title="Dash" /> },
+  Plans: { screen: () => <TabPlaceholder type="plans" title={plan} />, label: plan, title: plan },
+  Calendar: { screen: () => <TabPlaceholder type="calendar" title="Calendar" /> },
+};
