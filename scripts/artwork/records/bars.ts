@@ -1,5 +1,28 @@
 import type { Group } from '../model';
 
+/** Of the main screens and of a client's profile. */
+const tabs = {
+  icDash: 'squares-four',
+  icPlans: 'clipboard-text',
+  icCalendar: 'calendar-blank',
+  icMessenger: 'chat-circle-text',
+  location: 'map-pin',
+  icMore: 'dots-three-circle',
+  icOverview: 'pulse',
+  icAppts: 'calendar-check',
+  icClients: 'users',
+  ic_mainPm: 'chats-circle',
+  ic_moreClient: 'user-circle',
+  ic_summary: 'chart-bar',
+  ic_profileDetails: 'identification-card',
+  ic_attachment: 'paperclip',
+  ic_consultation: 'clipboard',
+  ic_goals: 'target',
+  ic_notes: 'note',
+};
+/** The tab that is open has the filled form. */
+const openTabs = Object.fromEntries(Object.entries(tabs).map(([file, shape]) => [`${file}-open`, `${shape}.fill`]));
+
 /** Bars, tabs and the menus of the main screens. */
 export const bars: Group[] = [
   {
@@ -45,25 +68,7 @@ export const bars: Group[] = [
   {
     folder: 'app/feature/home/ui/images',
     size: 20,
-    files: {
-      icDash: 'squares-four',
-      icPlans: 'clipboard-text',
-      icCalendar: 'calendar-blank',
-      icMessenger: 'chat-circle-text',
-      location: 'map-pin',
-      icMore: 'dots-three-circle',
-      icOverview: 'pulse',
-      icAppts: 'calendar-check',
-      icClients: 'users',
-      ic_mainPm: 'chats-circle',
-      ic_moreClient: 'user-circle',
-      ic_summary: 'chart-bar',
-      ic_profileDetails: 'identification-card',
-      ic_attachment: 'paperclip',
-      ic_consultation: 'clipboard',
-      ic_goals: 'target',
-      ic_notes: 'note',
-    },
+    files: { ...tabs, ...openTabs },
   },
   {
     folder: 'app/feature/home/ui/images/menu',

@@ -22,7 +22,7 @@ interface TabProps {
 function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
   const { color, inactiveColor } = useTheme().bottomBar.button.text;
   const tint = isSelected ? color : inactiveColor;
-  const image = tabImages[name];
+  const image = tabImages[name]?.[isSelected ? 'open' : 'closed'];
   const unread = badge && badge.unread ? (badge.count ?? 0) : null;
   return (
     <Touchable
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, height: TAB_BAR_HEIGHT, alignItems: 'center', justifyContent: 'space-between', paddingVertical: 6 },
   icon: { width: 20, height: 20 },
-  badge: { position: 'absolute', top: -4, left: 0, width: 40, alignItems: 'center', paddingLeft: 12 },
+  badge: { position: 'absolute', top: -5, left: 0, width: 40, alignItems: 'center', paddingLeft: 8 },
   label: { fontSize: 12, lineHeight: 16 },
 });
