@@ -1,6 +1,7 @@
 import { concat, delay, from, merge, mergeMap, of, takeUntil, timer, type Observable } from 'rxjs';
 import { clearData, noOp } from '../core/actions';
 import { ofAction, type Action } from '../core/epic';
+import * as User from '../feature/account/selectors';
 import { migrateTiToken } from '../feature/login/actions';
 import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
 import type { Route } from '../navigation/model';
@@ -15,13 +16,14 @@ const ANNOUNCEMENT_TIME = 5000;
 
 const isSplash = ({ routeName }: Route) => routeName === 'SplashScreen';
 
+export function findMainScreen(state: RootState) {
+  if (!User.isClientSession(state)) return ['TrainerMain', 'trainer'] as const;
+  return User.isSwitchIntoSession(state) ? (['SessionMain', 'clientSession'] as const) : (['Main', 'client'] as const);
+}
+
 /** The main screen takes the place of the splash, on its first tab. What a notification opened above it stays. */
-function openMainScreen(state: RootState, { User, Group }: ServiceRegistry): Action[] {
-  const [routeName, screenType] = !User.isClientSession(state)
-    ? (['TrainerMain', 'trainer'] as const)
-    : User.isSwitchIntoSession(state)
-      ? (['SessionMain', 'clientSession'] as const)
-      : (['Main', 'client'] as const);
+function openMainScreen(state: RootState, { Group }: ServiceRegistry): Action[] {
+  const [routeName, screenType] = findMainScreen(state);
   const replaceIndex = state.nav.routes.findIndex(isSplash);
   const params = { transition: { type: 'fadeWithAnimationFix' }, title: Group.groupName(state) } as const;
   return [
@@ -31,7 +33,7 @@ function openMainScreen(state: RootState, { User, Group }: ServiceRegistry): Act
 }
 
 function decide(state: RootState, services: ServiceRegistry): Action[] {
-  const { User, WhiteLabel, Enterprise, Workflow } = services;
+  const { WhiteLabel, Enterprise, Workflow } = services;
   if (!User.isSignedIn(state))
     return [resetTo(WhiteLabel.isCustomThemedApp ? Enterprise.Routes.loginScreen() : 'LoginScreen')];
   const unfinishedWork = Workflow.routeState(state);
@@ -46,7 +48,7 @@ function decide(state: RootState, services: ServiceRegistry): Action[] {
 
 /** Where the user lands after a start. */
 export const firstScreenEpic: AppEpic = (action$, store, services) => {
-  const { Migrations, Splash, User } = services;
+  const { Migrations, Splash } = services;
   const open = (actions: Action[], state: RootState): Observable<Action> =>
     Splash.hasCustomSplash(state)
       ? // Whoever is signed out meanwhile stays outside.

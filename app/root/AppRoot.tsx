@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { logoutUser } from '../feature/account/actions';
 import * as User from '../feature/account/selectors';
 import { appErrorHandler } from '../lifecycle/crashGuard';
+import { findMainScreen } from '../lifecycle/firstScreen';
 import { qdUsageThrowEvent } from '../lifecycle/usageActions';
 import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
@@ -34,6 +35,8 @@ async function restore(): Promise<void> {
   const state = store.getState();
   services.RequestService.updateHeaders(User.buildAuthHeader(state));
   services.SharedGroupPrefs.setAuthFromState(state);
+  // Mostly it follows the splash at once.
+  await loadScreen(User.isSignedIn(state) ? findMainScreen(state)[0] : 'LoginScreen');
 }
 
 keepLaunchScreen();
