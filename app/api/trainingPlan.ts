@@ -1,3 +1,4 @@
+import type { TrainingPlan, WorkoutDefinition } from '../feature/trainingPlans/model';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
 
@@ -5,10 +6,10 @@ import type { RequestService } from './requestService';
 export function createTrainingPlanService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
-    getAll: (userid: number) => data<{ plans: { id: number }[] }>('/trainingPlan/getList', { userid }),
+    getAll: (userid: number) => data<{ plans?: TrainingPlan[] }>('/trainingPlan/getList', { userid }),
     /** The two workout lists name the plan differently. */
     getWorkoutDefList: (userid: number, planid: number, start = 0, count = 20) =>
-      data<{ workouts: { id: number }[] }>('/trainingPlan/getWorkoutDefList', { planid, userid, start, count }),
+      data<{ workouts: WorkoutDefinition[] }>('/trainingPlan/getWorkoutDefList', { planid, userid, start, count }),
     getWorkoutDefList$: (userid: number, planId: number, start = 0, count = 20) =>
       answer$<{ workouts: { id: number }[]; total: number }>('/trainingPlan/getWorkoutDefList', {
         planId,

@@ -9,6 +9,7 @@ import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
 import { messengerEpic } from '../feature/messenger/epics/messengerEpic';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
+import { trainingPlanEpics } from '../feature/trainingPlans/epics';
 import { userGroupEpic } from '../feature/userGroups/epics';
 import { firstScreenEpic } from '../lifecycle/firstScreen';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
@@ -63,6 +64,7 @@ export const rootEpics: AppEpic[] = [
   workflowEpic,
   networkQueueEpic,
   syncQueueEpic,
+  trainingPlanEpics,
   sessionCountEpic,
   unitsHeaderEpic,
   messengerEpic,

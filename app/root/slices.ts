@@ -11,6 +11,7 @@ import {
 import type { PersistConfig } from '../core/persistence';
 import { userReducer } from '../feature/account/reducer';
 import { brandingSettingsReducer } from '../feature/branding/reducer';
+import { menuReducer } from '../feature/calendar/menuReducer';
 import { calendarReducer } from '../feature/calendar/reducer';
 import { manageExerciseReducer } from '../feature/exercises/editorReducer';
 import { clientListReducer } from '../feature/clients/listReducer';
@@ -23,6 +24,7 @@ import { talkingHeadReducer } from '../feature/messenger/talkingHeadReducer';
 import { userProfileReducer } from '../feature/profile/reducer';
 import { clientContextReducer, sessionReducer } from '../feature/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '../feature/settings/reducer';
+import { planWorkoutsReducer, trainingPlansReducer } from '../feature/trainingPlans/reducer';
 import { userGroupsReducer } from '../feature/userGroups/reducer';
 import { connectionTypeReducer, connectivityReducer } from '../live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '../live/queues/reducers';
@@ -79,6 +81,13 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
   calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset' },
+  menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
+  trainingPlans: {
+    reducer: trainingPlansReducer,
+    stored: { without: ['isLoading', 'bottomInProgress'] },
+    signOut: 'reset',
+  },
+  planWorkouts: { reducer: planWorkoutsReducer, stored: 'all', signOut: 'reset' },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   messenger: {
     reducer: messengerReducer,

@@ -2,6 +2,7 @@ import type { Epic } from '../core/epic';
 import type { AccountState } from '../feature/account/model';
 import type { BrandingSettings } from '../feature/branding/model';
 import type { CalendarState } from '../feature/calendar/reducer';
+import type { MenuState } from '../feature/calendar/menuReducer';
 import type { ManageExerciseState } from '../feature/exercises/editorReducer';
 import type { GuideState } from '../feature/guides/reducer';
 import type { ClientListState } from '../feature/clients/listReducer';
@@ -13,6 +14,7 @@ import type { TalkingHeadState } from '../feature/messenger/talkingHeadReducer';
 import type { UserProfileState } from '../feature/profile/model';
 import type { ClientContextState, SessionState } from '../feature/session/model';
 import type { GroupSettingsState, UserSettingsState } from '../feature/settings/model';
+import type { PlanWorkoutsState, TrainingPlansState } from '../feature/trainingPlans/model';
 import type { UserGroupsState } from '../feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '../live/connectivity/reducer';
 import type { NetworkQueueState, SyncQueueState } from '../live/queues/model';
@@ -60,6 +62,9 @@ export interface RootState {
   // Main screens and dashboard
   // Calendar and plans
   calendar: CalendarState;
+  menu: MenuState;
+  trainingPlans: TrainingPlansState;
+  planWorkouts: PlanWorkoutsState;
   // Exercises and workouts
   manageExercise: ManageExerciseState;
   // Messenger, groups, comments

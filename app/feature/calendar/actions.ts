@@ -29,3 +29,12 @@ export const toggleIndicator = createAction<Indicators>('TOGGLE_LOADING_INDICATO
 export const calendarForceUpdate = createAction('CALENDAR_FORCE_UPDATE');
 /** Loads the window anew. */
 export const refreshCalendar = createAction('REFRESH_CALENDAR');
+
+// The menu that adds things to days, "YYYY-MM-DD".
+
+/** Opens it for today. */
+export const menuOpen = createAction('OPEN_ADD_MENU_BUTTON');
+export const menuClose = createAction('CLOSE_ADD_MENU_BUTTON');
+/** Opens it for this day. */
+export const activateAddMenuButton = createAction('ACTIVATE_ADD_MENU_BUTTON', (date: string) => ({ payload: { date } }));
+export const menuDates = createAction('SET_MENU_DATES', (dates?: string[]) => ({ payload: { dates } }));

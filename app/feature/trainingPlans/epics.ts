@@ -1,0 +1,120 @@
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  forkJoin,
+  from,
+  mergeMap,
+  of,
+  takeUntil,
+  type Observable,
+} from 'rxjs';
+import { isConnected } from '../../api/epicHelpers';
+import { combineEpics, ofAction, type Action } from '../../core/epic';
+import type { AppEpic, RootState, ServiceRegistry } from '../../root/types';
+import { downloadInitData } from '../loginSequence/actions';
+import { fetchMealPlanDataSuccess } from '../mealPlans/actions';
+import * as actions from './actions';
+import { getPlanToSelect } from './model';
+
+const PAGE = 20;
+
+/** Ends the loading of the phases without a word. */
+const giveUp = () => of(actions.trainingPlanIsLoading(false));
+
+/** Loads a user's meal plan and phases, both or neither. */
+export function getMealAndTrainingPlan(
+  { User, mealPlanService, trainingPlanService }: ServiceRegistry,
+  state: RootState,
+  userId: number,
+): Observable<Action> {
+  return forkJoin([mealPlanService.get(userId), trainingPlanService.getAll(userId)]).pipe(
+    mergeMap(([mealPlan, phases]) => [
+      fetchMealPlanDataSuccess(mealPlan, userId),
+      actions.fetchTrainingPlanDataSuccess(phases, userId, User.isTrainer(state)),
+      actions.getUserProgramFlag(),
+    ]),
+  );
+}
+
+const firstLoad: AppEpic = (action$, store, { User, trainingPlanService }) =>
+  action$.pipe(
+    ofAction(downloadInitData),
+    mergeMap(() => {
+      const state = store.getState();
+      const user = User.id(state);
+      return defer(() => trainingPlanService.getAll(user)).pipe(
+        mergeMap((phases) => [actions.fetchTrainingPlanDataSuccess(phases, user, User.isTrainer(state))]),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+const refresh: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.refreshTrainingAndMealPlan),
+    mergeMap(() => {
+      const state = store.getState();
+      const load$ = isConnected().pipe(
+        mergeMap((isOnline) =>
+          isOnline ? getMealAndTrainingPlan(services, state, services.User.id(state)) : giveUp(),
+        ),
+        catchError(giveUp),
+      );
+      return concat(of(actions.trainingPlanIsLoading(true)), load$);
+    }),
+  );
+
+/** The selected phase's workouts begin anew with each load of the phases. */
+const selectAfterLoad: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.fetchTrainingPlanDataSuccess),
+    mergeMap(({ payload: { data, userId } }) => {
+      const { plans = [] } = data;
+      if (plans.length === 0) return giveUp();
+      const id = getPlanToSelect(plans, store.getState().trainingPlans[userId]?.selectedPlanId)?.id ?? null;
+      return from([
+        actions.selectTrainingPlan(id, userId),
+        actions.clearWorkoutDefData(id),
+        actions.fetchTrainingPlanWorkouts(),
+      ]);
+    }),
+  );
+
+const loadWorkouts: AppEpic = (action$, store, { User, trainingPlanService }) =>
+  action$.pipe(
+    ofAction(actions.fetchTrainingPlanWorkouts),
+    exhaustMap(() => {
+      const state = store.getState();
+      const user = User.id(state);
+      const planId = state.trainingPlans[user]?.selectedPlanId;
+      if (!planId) return giveUp();
+      const loaded = state.planWorkouts[planId] ?? [];
+      const page$ = defer(() => trainingPlanService.getWorkoutDefList(user, planId, loaded.length, PAGE)).pipe(
+        mergeMap(({ workouts }) => [
+          actions.fetchWorkoutDefDataSuccess([...loaded, ...workouts], planId, user),
+          actions.trainingPlanIsLoading(false),
+        ]),
+        catchError(giveUp),
+        takeUntil(action$.pipe(ofAction(actions.refreshTrainingAndMealPlan))),
+      );
+      return concat(
+        of(actions.trainingPlanBottomInProgress(true)),
+        page$,
+        of(actions.trainingPlanBottomInProgress(false)),
+      );
+    }),
+  );
+
+const select: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.setCurrentTrainingPlan),
+    mergeMap(({ payload: { id, userID } }) => [
+      actions.selectTrainingPlan(id, userID),
+      actions.fetchTrainingPlanWorkouts(),
+    ]),
+  );
+
+export const trainingPlanEpics = combineEpics(firstLoad, refresh, selectAfterLoad, loadWorkouts, select);

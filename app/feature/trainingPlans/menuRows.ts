@@ -1,0 +1,73 @@
+import type { AddMenuItemProps } from '../../ui/components/menu/AddMenuItem';
+import { cardioThumbIcons } from '../../ui/media/cardioImages';
+import { wodImages } from '../../ui/media/wodImages';
+import { colors } from '../../ui/theme/colors';
+import { isSystemCardio } from '../cardio/model';
+import {
+  getPlanByDateClient,
+  getPlanByDateTrainer,
+  type PlanWorkoutsState,
+  type TrainingPlansState,
+  type WorkoutDefinition,
+} from './model';
+
+export interface MenuRow extends AddMenuItemProps {
+  id: number;
+}
+
+/** In place of a workout's id. */
+export const NEW_FREESTYLE = -1;
+
+const freestyle: MenuRow = {
+  id: NEW_FREESTYLE,
+  title: 'New Freestyle',
+  icon: wodImages.menuIcon,
+  circleColor: colors.lightBlue,
+};
+const explanation = (id: number, title: string): MenuRow => ({
+  id,
+  title,
+  imageWithBorder: true,
+  circleColor: colors.transparent,
+  borderColor: colors.white,
+  smallFont: true,
+  disabled: true,
+});
+const noPlan = explanation(-2, 'There is no training plan on the selected date.');
+const noWorkouts = explanation(-3, 'There are no workouts within this training plan on the selected date.');
+
+/** A workout's own picture, or that of its first exercise that has one. */
+function getPicture({ type, media, exercises = [] }: WorkoutDefinition): Pick<MenuRow, 'icon' | 'imageSource'> {
+  const [first] = exercises;
+  if (first && isSystemCardio(first.id)) return { icon: cardioThumbIcons[first.id] };
+  const pictures = (type === 'workoutVideo' ? [{ media }] : exercises).map(({ media: of }) => of?.thumbnailUrl);
+  const found = pictures.find((picture) => picture?.sd || picture?.hd);
+  const uri = found?.sd || found?.hd;
+  return uri ? { imageSource: { uri } } : {};
+}
+
+const toRow = (workout: WorkoutDefinition): MenuRow => ({
+  id: workout.id,
+  title: workout.name,
+  ...getPicture(workout),
+  imageWithBorder: true,
+  circleColor: colors.lightBlue,
+  resizeModeCover: true,
+});
+
+/** What the add menu offers on a day: the workouts of its phase, or why there are none, and an empty workout. */
+export function planWorkoutsForMenuRendering(
+  userId: number,
+  withFreestyle: boolean,
+  trainingPlans: TrainingPlansState,
+  planWorkouts: PlanWorkoutsState,
+  isTrainer: boolean,
+  date: string,
+): MenuRow[] {
+  const tail = withFreestyle ? [freestyle] : [];
+  const plans = trainingPlans[userId]?.plans ?? [];
+  const plan = isTrainer ? getPlanByDateTrainer(plans, date) : getPlanByDateClient(plans, date);
+  if (!plan) return [noPlan, ...tail];
+  const workouts = planWorkouts[plan.id] ?? [];
+  return [...(workouts.length > 0 ? workouts.map(toRow) : [noWorkouts]), ...tail];
+}

@@ -1,0 +1,41 @@
+import { createReducer } from '@reduxjs/toolkit';
+import * as actions from './actions';
+import { checkIfPlanIsCurrent, getSelectedPlanId, type PlanWorkoutsState, type TrainingPlansState } from './model';
+
+const initialState: TrainingPlansState = { isLoading: false, bottomInProgress: false, selectedPlanType: 0 };
+
+export const trainingPlansReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.fetchTrainingPlanDataSuccess, (state, { payload: { data, userId, isTrainer } }) => {
+      const entry = state[userId] ?? {};
+      const selectedPlanId = getSelectedPlanId(entry, data.plans ?? [], isTrainer);
+      state[userId] = { ...entry, plans: data.plans, selectedPlanId };
+    })
+    .addCase(actions.trainingPlanIsLoading, (state, { payload }) => {
+      state.isLoading = payload;
+    })
+    .addCase(actions.selectTrainingPlan, (state, { payload: { id, userId } }) => {
+      const entry = state[userId] ?? {};
+      state[userId] = {
+        ...entry,
+        selectedPlanId: id,
+        isSelectedPlanCurrent: checkIfPlanIsCurrent(id, entry.plans),
+      };
+    })
+    .addCase(actions.setPlanType, (state, { payload }) => {
+      state.selectedPlanType = payload.planType;
+    })
+    .addCase(actions.trainingPlanBottomInProgress, (state, { payload }) => {
+      state.bottomInProgress = payload.inProgress;
+    }),
+);
+
+export const planWorkoutsReducer = createReducer<PlanWorkoutsState>({}, (builder) =>
+  builder
+    .addCase(actions.fetchWorkoutDefDataSuccess, (state, { payload: { data, planId } }) => {
+      if (planId > 0) state[planId] = data;
+    })
+    .addCase(actions.clearWorkoutDefData, (state, { payload: { planId } }) => {
+      if (planId !== null && planId > 0) state[planId] = [];
+    }),
+);
