@@ -55,7 +55,12 @@ export default function ForgotPassword() {
       />
       <LoginForm form={form} onChange={change} groups={groups} onSubmit={reset} showPasswordInput={false} />
       <View style={styles.space} />
-      <FormButton text={texts.submitButton} disabled={needsChoice(groups, form.groupId)} onPress={reset} />
+      <FormButton
+        text={texts.submitButton}
+        buttonStyle={styles.button}
+        disabled={needsChoice(groups, form.groupId)}
+        onPress={reset}
+      />
     </ImageBackground>
   );
 }
@@ -63,6 +68,7 @@ export default function ForgotPassword() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: colors.white },
   space: { height: 28 },
+  button: { minWidth: 200 },
   title: { fontSize: 36 },
   titleSpace: { marginTop: 20, marginBottom: 28, marginHorizontal: 28 },
   description: { fontSize: 14 },
