@@ -7,6 +7,10 @@ export interface AppointmentRecord {
   id: number;
   startDate: string;
   endDate: string;
+  /** The trainer's. */
+  userID?: number;
+  attendents?: object[];
+  appointmentType?: { name: string; isGroupAppointment?: boolean };
 }
 interface VideoCallToken {
   token: string;

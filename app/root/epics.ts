@@ -1,5 +1,6 @@
 import { infoEpic, itemNotFoundEpic } from '../feature/alerts/epics';
 import { brandingEpic, groupSettingsEpic } from '../feature/branding/epics';
+import { calendarEpics } from '../feature/calendar/epics';
 import { guideEpic } from '../feature/guides/epics';
 import { loginEpic } from '../feature/login/epics/account';
 import { resetPasswordEpic } from '../feature/login/epics/resetPassword';
@@ -64,6 +65,7 @@ export const rootEpics: AppEpic[] = [
   workflowEpic,
   networkQueueEpic,
   syncQueueEpic,
+  calendarEpics,
   trainingPlanEpics,
   sessionCountEpic,
   unitsHeaderEpic,

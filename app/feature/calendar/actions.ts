@@ -29,6 +29,9 @@ export const toggleIndicator = createAction<Indicators>('TOGGLE_LOADING_INDICATO
 export const calendarForceUpdate = createAction('CALENDAR_FORCE_UPDATE');
 /** Loads the window anew. */
 export const refreshCalendar = createAction('REFRESH_CALENDAR');
+/** The window grows by a week into the past, or into the future. */
+export const refreshUpCalendar = createAction('REFRESH_UP_CALENDAR');
+export const refreshDownCalendar = createAction('REFRESH_DOWN_CALENDAR');
 
 // The menu that adds things to days, "YYYY-MM-DD".
 
@@ -36,5 +39,7 @@ export const refreshCalendar = createAction('REFRESH_CALENDAR');
 export const menuOpen = createAction('OPEN_ADD_MENU_BUTTON');
 export const menuClose = createAction('CLOSE_ADD_MENU_BUTTON');
 /** Opens it for this day. */
-export const activateAddMenuButton = createAction('ACTIVATE_ADD_MENU_BUTTON', (date: string) => ({ payload: { date } }));
+export const activateAddMenuButton = createAction('ACTIVATE_ADD_MENU_BUTTON', (date: string) => ({
+  payload: { date },
+}));
 export const menuDates = createAction('SET_MENU_DATES', (dates?: string[]) => ({ payload: { dates } }));

@@ -1,0 +1,61 @@
+import type { AppointmentRecord } from '../../api/appointment';
+import { APIDateTimeFormat, dayjs } from '../../ui/format/day';
+import type { CalendarDay, CalendarItem } from './model';
+
+interface Times {
+  startDate: string;
+  endDate: string;
+}
+
+const toLocal = (text: string) => {
+  const time = dayjs.utc(text);
+  return time.isValid() ? time.local().format(APIDateTimeFormat) : text;
+};
+/** The service's times are UTC. */
+export const toLocalTimes = <Appointment extends Times>(appointment: Appointment): Appointment => ({
+  ...appointment,
+  startDate: toLocal(appointment.startDate),
+  endDate: toLocal(appointment.endDate),
+});
+
+const startOf = ({ detail }: CalendarItem) => (detail as Partial<Times> | undefined)?.startDate ?? '';
+
+/** Appointments in days; those of a day by their start. */
+export function convertCalendarAppointments(items: readonly CalendarItem[]): CalendarDay[] {
+  const days = new Map<string, CalendarItem[]>();
+  for (const item of items) {
+    const date = startOf(item).slice(0, 10);
+    days.set(date, [...(days.get(date) ?? []), item]);
+  }
+  return [...days].map(([date, ofDay]) => ({
+    date,
+    items: ofDay.sort((a, b) => startOf(a).localeCompare(startOf(b))),
+  }));
+}
+
+/** A trainer's own appointments, in local time, as days of the calendar. */
+export const convertAppointments = (appointments: readonly AppointmentRecord[]): CalendarDay[] =>
+  convertCalendarAppointments(
+    appointments.map(({ id, startDate, endDate, userID, attendents = [], appointmentType }) => ({
+      id,
+      type: 'appointment',
+      status: 'scheduled',
+      title: appointmentType?.name ?? '',
+      fromProgram: false,
+      detail: {
+        startDate,
+        endDate,
+        trainerID: userID,
+        attendents,
+        isGroupAppointment: appointmentType?.isGroupAppointment,
+        allowMove: true,
+      },
+    })),
+  );
+
+/** On a day that both have, the items of the first list come first. */
+export function combineCalendarItems(first: readonly CalendarDay[], second: readonly CalendarDay[]): CalendarDay[] {
+  const days = new Map<string, CalendarItem[]>();
+  for (const { date, items } of [...first, ...second]) days.set(date, [...(days.get(date) ?? []), ...items]);
+  return [...days].map(([date, items]) => ({ date, items })).sort((a, b) => a.date.localeCompare(b.date));
+}

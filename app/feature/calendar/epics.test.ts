@@ -1,0 +1,77 @@
+import { of, Subject, type Observable } from 'rxjs';
+import { runEpics } from '../../testing/epics';
+import { clientAccount, trainerAccount } from '../../testing/state';
+import { settingsSetupComplete } from '../loginSequence/actions';
+import { saveSessionUser } from '../session/actions';
+import { calendarData, refreshCalendar, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from './actions';
+import { calendarEpics } from './epics';
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date('2025-03-12T10:00:00') }));
+
+type Answer = { calendar?: { date: string; items: object[] }[] };
+const run = (answer$: Observable<Answer>, state: object = { user: clientAccount }) => {
+  const getCalendarData$ = jest.fn((_user: number, _start: string, _end: string) => answer$);
+  return {
+    ...runEpics([calendarEpics], { state, services: { calendarService: { getCalendarData$ } } }),
+    getCalendarData$,
+  };
+};
+
+test('the window holds whole weeks, grows by a week at a time, and ends within a year', () => {
+  const { dispatch, getCalendarData$, getState } = run(of({ calendar: [] }));
+  dispatch(settingsSetupComplete());
+  dispatch(refreshDownCalendar());
+  dispatch(refreshUpCalendar());
+  expect(getCalendarData$.mock.calls).toEqual([
+    [21, '2025-03-03', '2025-03-30'],
+    [21, '2025-03-03', '2025-04-06'],
+    [21, '2025-02-24', '2025-04-06'],
+  ]);
+  for (let week = 0; week < 60; week++) dispatch(refreshDownCalendar());
+  expect(getState().calendar).toMatchObject({ startDate: '2025-02-24', endDate: '2026-02-22', isLoadingDown: false });
+});
+
+test("a client's appointments stand on their local day, before the day's other items", () => {
+  const run$ = of({
+    calendar: [
+      { date: '2025-03-12', items: [{ id: 1, type: 'cardio' }] },
+      {
+        date: '2025-03-13',
+        items: [
+          {
+            id: 2,
+            type: 'appointmentV2',
+            detail: { startDate: '2025-03-13 02:00:00', endDate: '2025-03-13 03:00:00' },
+          },
+        ],
+      },
+    ],
+  });
+  const { dispatch, getState } = run(run$);
+  dispatch(refreshCalendar());
+  const days = getState().calendar.data.map(({ date, items }) => [date, items.map(({ id }) => id)]);
+  expect(days).toEqual([
+    ['2025-03-12', [2, 1]],
+    ['2025-03-13', []],
+  ]);
+  expect(getState().calendar.data[0]?.items[0]).toMatchObject({
+    type: 'appointment',
+    detail: { startDate: '2025-03-12 22:00:00' },
+  });
+});
+
+test('a refresh under way takes others along, but never shows one client the days of another', () => {
+  const answer$ = new Subject<Answer>();
+  const { dispatch, getCalendarData$, actions } = run(answer$, {
+    user: trainerAccount,
+    session: { userid: 21 },
+  });
+  dispatch(refreshCalendar());
+  dispatch(refreshCalendar());
+  expect(getCalendarData$).toHaveBeenCalledTimes(1);
+  dispatch(saveSessionUser(22, 'client'));
+  answer$.next({ calendar: [] });
+  answer$.complete();
+  expect(actions.filter(calendarData.match)).toEqual([]);
+  expect(actions.at(-1)).toEqual(toggleIndicator({ isLoading: false }));
+});

@@ -1,0 +1,132 @@
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  groupBy,
+  merge,
+  mergeMap,
+  of,
+  type Observable,
+} from 'rxjs';
+import { calendarUpdated } from '../../core/actions';
+import { combineEpics, ofAction, type Action } from '../../core/epic';
+import type { AppEpic, RootState, ServiceRegistry } from '../../root/types';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { appointmentsData } from '../appointments/actions';
+import { settingsSetupComplete } from '../loginSequence/actions';
+import * as actions from './actions';
+import {
+  combineCalendarItems,
+  convertAppointments,
+  convertCalendarAppointments,
+  toLocalTimes,
+} from './appointmentDays';
+import type { CalendarDay, CalendarItem } from './model';
+import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear } from './window';
+
+interface Window {
+  startDate: string;
+  endDate: string;
+}
+type Indicator = 'isLoading' | 'isLoadingUp' | 'isLoadingDown';
+
+function windowOf({ calendar }: RootState): Window {
+  const usual = getDateRange();
+  return { startDate: calendar.startDate ?? usual.startDate, endDate: calendar.endDate ?? usual.endDate };
+}
+
+/** A client's appointments come as items of their own kind, in UTC. */
+function readDays(days: readonly { date: string; items?: object[] }[]): CalendarDay[] {
+  const appointments: CalendarItem[] = [];
+  const others = days.map(({ date, items = [] }) => ({
+    date,
+    items: (items as CalendarItem[]).filter((item) => {
+      if ((item.type as string) !== 'appointmentV2') return true;
+      const times = item.detail as unknown as Window;
+      appointments.push({ ...item, type: 'appointment', detail: { ...toLocalTimes(times) } });
+      return false;
+    }),
+  }));
+  return combineCalendarItems(convertCalendarAppointments(appointments), others);
+}
+
+function request$(state: RootState, services: ServiceRegistry, { startDate, endDate }: Window): Observable<Action> {
+  const { User, calendarService, appointmentsService } = services;
+  const user = User.id(state);
+  if (User.isClientSession(state)) {
+    return calendarService
+      .getCalendarData$(user, startDate, endDate)
+      .pipe(
+        mergeMap(({ calendar = [] }) => [
+          actions.calendarData(readDays(calendar), startDate, endDate, true),
+          calendarUpdated(),
+        ]),
+      );
+  }
+  return appointmentsService.getCalendarData$(user, startDate, endDate).pipe(
+    mergeMap(({ appointments: sent }) => {
+      const appointments = sent.map(toLocalTimes);
+      return [
+        appointmentsData(Object.fromEntries(appointments.map((one) => [one.id, { ...one, type: 'appointment' }]))),
+        actions.calendarData(convertAppointments(appointments), startDate, endDate, true),
+      ];
+    }),
+  );
+}
+
+const loadEpic: AppEpic = (action$, store, services) => {
+  const { User } = services;
+  const load = (findWindow: (state: RootState) => Window, indicator: Indicator = 'isLoading') =>
+    defer(() => {
+      const state = store.getState();
+      const window = findWindow(state);
+      if (!isRangeWithinYear(window.startDate, window.endDate)) return EMPTY;
+      return concat(
+        of(actions.toggleIndicator({ [indicator]: true })),
+        request$(state, services, window).pipe(
+          // A trainer has gone on to another client meanwhile.
+          filter(() => User.id(store.getState()) === User.id(state)),
+          catchError(() => EMPTY),
+        ),
+        of(actions.toggleIndicator({ [indicator]: false })),
+      );
+    });
+  const earlier = (state: RootState) => {
+    const { startDate, endDate } = windowOf(state);
+    return { startDate: getEarlierDate(startDate), endDate };
+  };
+  const later = (state: RootState) => {
+    const { startDate, endDate } = windowOf(state);
+    return { startDate, endDate: getLaterDate(endDate) };
+  };
+  return merge(
+    action$.pipe(
+      ofAction(settingsSetupComplete),
+      mergeMap(() => load(getDateRange)),
+    ),
+    action$.pipe(
+      ofAction(actions.refreshCalendar),
+      groupBy(() => User.id(store.getState())),
+      mergeMap((ofUser$) => ofUser$.pipe(exhaustMap(() => load(windowOf)))),
+    ),
+    action$.pipe(
+      ofAction(actions.refreshUpCalendar),
+      mergeMap(() => load(earlier, 'isLoadingUp')),
+    ),
+    action$.pipe(
+      ofAction(actions.refreshDownCalendar),
+      mergeMap(() => load(later, 'isLoadingDown')),
+    ),
+  );
+};
+
+const refreshTapEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.refreshCalendarTap),
+    checkConnectionBefore(() => of(actions.refreshCalendar())),
+  );
+
+export const calendarEpics = combineEpics(loadEpic, refreshTapEpic);
