@@ -1,4 +1,4 @@
-import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, isDateOf, type DateValue, type Dayjs } from './day';
+import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, relativeDay, type DateValue, type Dayjs } from './day';
 
 export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
 
@@ -25,16 +25,12 @@ export const getTimeStamp = () => dayjs().format(APIDateTimeFormat);
 
 export const getFormattedDate = (text: string, format: string = APIFormat) => (text ? dayjs(text).format(format) : '');
 
-const read = (value: DateValue, format: string, isUtc: boolean): Dayjs => {
+/** Of a text only as much counts as the format has; a date alone is its midnight. */
+function read(value: DateValue, format: string, isUtc: boolean): Dayjs {
   if (typeof value !== 'string') return isUtc ? value.local() : value;
-  return isUtc ? dayjs.utc(value, format).local() : dayjs(value, format);
-};
-
-const relativeDay = (value: Dayjs, now: Dayjs): 'Today' | 'Yesterday' | 'Tomorrow' | null => {
-  if (isDateOf(value, now)) return 'Today';
-  if (isDateOf(value, now.subtract(1, 'day'))) return 'Yesterday';
-  return isDateOf(value, now.add(1, 'day')) ? 'Tomorrow' : null;
-};
+  const text = value.slice(0, format.length);
+  return isUtc ? dayjs.utc(text).local() : dayjs(text);
+}
 
 const ago = (count: number, unit: string) => `${count} ${unit}${count > 1 ? 's' : ''} ago`;
 
@@ -71,7 +67,7 @@ export function formattedDate(day: DateValue | null | undefined, isUtc = false):
 }
 
 export const formateBirthDate = (text?: string | null) =>
-  text ? dayjs(text, APIFormat).format(DisplayDateFormat) : '';
+  text ? read(text, APIFormat, false).format(DisplayDateFormat) : '';
 export const formateBirthDateAPI = (value?: DateValue | null) => (value ? dayjs(value).format(APIFormat) : '');
 
 /** Seconds may come as a text. */
@@ -130,6 +126,6 @@ const isDiffUnit = (unit: string): unit is DiffUnit => (Object.values(DIFF_UNITS
 
 /** Whole units since a UTC time; -1 where the time or the unit cannot be read. */
 export function diffUtcToNow(text: string, unit: string): number {
-  const time = dayjs.utc(text, APIDateTimeFormat);
+  const time = read(text, APIDateTimeFormat, true);
   return time.isValid() && isDiffUnit(unit) ? dayjs().diff(time, unit) : -1;
 }

@@ -1,4 +1,4 @@
-import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, isDateOf, type DateValue } from './day';
+import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, relativeDay, type DateValue } from './day';
 
 export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
 
@@ -26,11 +26,7 @@ export const convertToUtc = (value: DateValue) => getDateMoment(value).utc().for
 /** "Today", "Yesterday", "Tomorrow", else the date. */
 export function getFormattedDate(value: DateValue): string {
   const date = getDateMoment(value);
-  const now = dayjs();
-  if (isDateOf(date, now)) return 'Today';
-  if (isDateOf(date, now.subtract(1, 'day'))) return 'Yesterday';
-  if (isDateOf(date, now.add(1, 'day'))) return 'Tomorrow';
-  return date.format(DisplayDateFormat);
+  return relativeDay(date) ?? date.format(DisplayDateFormat);
 }
 
 export const getFormatDateTime = (value: DateValue, isUtc = false) =>

@@ -1,8 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
 
-dayjs.extend(customParseFormat);
 dayjs.extend(utc);
 
 /** A text, or a date of the date library. */
@@ -23,5 +21,12 @@ export const DAY = {
 } as const;
 
 export const isDateOf = (value: Dayjs, other: Dayjs) => value.isSame(other, 'day');
+
+/** The days around today have names of their own. */
+export function relativeDay(value: Dayjs, now = dayjs()): 'Today' | 'Yesterday' | 'Tomorrow' | null {
+  if (isDateOf(value, now)) return 'Today';
+  if (isDateOf(value, now.subtract(1, 'day'))) return 'Yesterday';
+  return isDateOf(value, now.add(1, 'day')) ? 'Tomorrow' : null;
+}
 
 export { dayjs, type Dayjs };

@@ -1,11 +1,9 @@
-import { dayjs, isDateOf, type DateValue } from './day';
+import { dayjs, relativeDay, type DateValue } from './day';
 
 /** "Today", "Yesterday", "Tomorrow", else the date. */
 export function formatDate(value: DateValue, format = 'D MMM'): string {
-  const [date, now] = [dayjs(value), dayjs()];
-  if (isDateOf(date, now)) return 'Today';
-  if (isDateOf(date, now.subtract(1, 'day'))) return 'Yesterday';
-  return isDateOf(date, now.add(1, 'day')) ? 'Tomorrow' : date.format(format);
+  const date = dayjs(value);
+  return relativeDay(date) ?? date.format(format);
 }
 
 export function formatDateTitle(dates: readonly string[], format: string, emptyText = ''): string {

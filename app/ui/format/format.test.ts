@@ -18,6 +18,8 @@ test.each([
   ['2024-03-14 23:59:00', 'Yesterday'],
   ['2024-03-16 00:01:00', 'Tomorrow'],
   ['2019-03-05 10:00:00', '5 Mar 2019'],
+  ['2024-03-15T11:30:00.000', '3 hours ago'],
+  ['2019-03-05', '5 Mar 2019'],
   ['', 'Not yet'],
 ])('the time %s reads "%s"', (time, text) => {
   expect(DateHelper.formatDateTime(time)).toBe(text);
@@ -73,7 +75,9 @@ test('days are counted over a leap day and the change to summer time', () => {
   ]);
   expect(DateHelper.enumerateDaysBetweenDates('2024-03-01', '2024-04-30')).toHaveLength(61);
   expect(DateHelper.checkDayIsBetween('2024-03-01', '2024-03-01', '2024-03-01')).toBe(true);
-  expect(DateHelper.diffUtcToNow('2024-03-15 00:00:00', 'fortnights')).toBe(-1);
+  const since = (text: string, unit: string) => DateHelper.diffUtcToNow(text, unit);
+  expect([since('2024-03-15 12:31:00', 'hours'), since('2024-03-14', 'days')]).toEqual([5, 1]);
+  expect([since('2024-03-15 00:00:00', 'fortnights'), since('nonsense', 'days')]).toEqual([-1, -1]);
 });
 
 test('the two modules read a date each in its own way', () => {
