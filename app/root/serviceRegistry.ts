@@ -41,6 +41,7 @@ import { createUploadVideoService } from '../api/videoUpload';
 import { createWithingsService } from '../api/withings';
 import { createWorkoutDefService } from '../api/workoutDef';
 import { AppState } from '../core/appState';
+import { DeviceForm } from '../core/deviceForm';
 import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
 import { Enterprise } from '../feature/login/enterprise';
@@ -61,6 +62,9 @@ import { createWebSocketClient } from '../live/webSocket';
 import { Workflow } from '../navigation/workflow/selectors';
 import { UriParser } from '../navigation/deepLinks/uriParser';
 import { RouteNames } from '../navigation/routeNames';
+import { InfoBlock } from '../ui/components/overlay/infoBlock';
+import { getCurrentDate, getTimeStamp } from '../ui/format/dateHelper';
+import * as datetime from '../ui/format/datetime';
 import { ImageCache } from '../ui/media/imageCache';
 
 /**
@@ -114,6 +118,7 @@ export function createServiceRegistry() {
     StoreService: createStoreService(RequestService),
     healthDataService: createHealthDataService(RequestService),
     // Shared objects
+    Shared: { constants: { deviceInfo: DeviceForm }, util: { datetime } },
     WhiteLabel,
     Enterprise,
     User,
@@ -122,8 +127,10 @@ export function createServiceRegistry() {
     Workflow,
     RouteNames,
     Sync,
+    DateHelper: { getCurrentDate, getTimeStamp },
     RequestService,
     Units,
+    InfoBlock,
     AppState,
     LoginSequence,
     Splash,
