@@ -12,6 +12,10 @@ const phone: Metrics = {
   insets: { top: 47, bottom: 34, left: 0, right: 0 },
 };
 
+/** Draws controls that need no store. */
+export const renderOnPhone = (element: ReactElement) =>
+  render(<SafeAreaProvider initialMetrics={phone}>{element}</SafeAreaProvider>);
+
 /** Draws an element over a store without effects, and records what it dispatches. */
 export function renderWithStore(element: ReactElement, state?: StateParts) {
   const actions: Action[] = [];
@@ -20,10 +24,6 @@ export function renderWithStore(element: ReactElement, state?: StateParts) {
     return next(action);
   };
   const store = createStore(buildRootReducer(), makeState(state), applyMiddleware(recorder));
-  render(
-    <Provider store={store}>
-      <SafeAreaProvider initialMetrics={phone}>{element}</SafeAreaProvider>
-    </Provider>,
-  );
+  renderOnPhone(<Provider store={store}>{element}</Provider>);
   return { store, actions };
 }

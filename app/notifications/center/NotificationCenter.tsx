@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Header, buildHeaderProps } from '../../navigation/bar/Header';
 import { navbarImages } from '../../navigation/bar/barImages';
@@ -8,6 +8,7 @@ import { ListSection } from '../../ui/components/list/ListSection';
 import { ListDivider } from '../../ui/components/list/ListParts';
 import { RefreshIndicator, ThemedRefreshControl } from '../../ui/components/motion/RefreshIndicator';
 import { NullScreen } from '../../ui/components/nullscreen/NullScreen';
+import { FlatList } from '../../ui/components/scrolling';
 import { buildActionSheet } from '../../ui/components/sheet/actionSheet';
 import { useActionSheet } from '../../ui/components/sheet/ActionSheetProvider';
 import { useAppSelector } from '../../ui/store';

@@ -1,10 +1,11 @@
 import { useState, type ComponentType } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { APIFormat, dayjs, type Dayjs } from '../../format/day';
 import { getCurrentDate } from '../../format/dateHelper';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { buildMonth, countWeeks, type DayMark, type MarkedDates } from './months';
+import { FlatList } from '../scrolling';
 
 export interface CalendarDayProps {
   /** As "YYYY-MM-DD". */

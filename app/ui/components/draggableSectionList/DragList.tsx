@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, ScrollView, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { Animated, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { useAnimatedValue } from '../animate';
 import { distanceTo, dropIndex } from './model';
+import { ScrollView } from '../scrolling';
 
 /** To be spread on whatever starts the drag of its row when it is touched. */
 export type DragHandle = Pick<

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, RefreshControl, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import { RefreshControl } from '../../../platform/refreshControl';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { AnimatedVisibility, scale } from './AnimatedVisibility';

@@ -1,4 +1,5 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
+import { renderOnPhone } from '../../../testing/render';
 import { Label } from '../Label';
 import { PortalHost } from '../overlay/portal';
 import { PickerModal } from './PickerModal';
@@ -8,7 +9,7 @@ const data = [1, 2, 3].map((value) => ({ value, label: `${value}` }));
 function open(props: Partial<React.ComponentProps<typeof PickerModal<number>>> = {}) {
   const onSave = jest.fn();
   const user = userEvent.setup();
-  render(
+  renderOnPhone(
     <>
       <PickerModal
         durationIn={0}

@@ -1,5 +1,5 @@
 import { cloneElement, useEffect, useState, type ReactElement } from 'react';
-import { Animated, Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { os } from '../../../platform/os';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
@@ -8,8 +8,10 @@ import { ListItem } from '../list/ListItem';
 import { ListTitle } from '../list/ListParts';
 import { ListTouchable } from '../list/ListTouchable';
 import { Portal } from '../overlay/portal';
+import { ScrollView } from '../scrolling';
 import { BottomModal } from '../sheet/BottomModal';
 import { Touchable } from '../Touchable';
+import { useBackButton } from '../useBackButton';
 import { Wheel, type Option } from './Wheel';
 
 interface PickerProps<Value> {
@@ -110,10 +112,12 @@ function Menu<Value extends string | number>({
   const shown = useAnimatedValue(0);
   useEffect(() => timing(shown, 1, durationIn).start(), [shown, durationIn]);
   const cancel = () =>
-    timing(shown, 0, durationOut).start(() => {
+    timing(shown, 0, durationOut).start(({ finished }) => {
+      if (!finished) return;
       onClosed();
       onCancel?.();
     });
+  useBackButton(cancel);
   return (
     <Portal>
       <Animated.View style={[styles.dim, { opacity: shown }]}>

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
+import { ScrollView } from '../scrolling';
 
 export interface Option<Value> {
   value: Value;

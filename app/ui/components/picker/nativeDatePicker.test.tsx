@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { dateDialogs } from '../../../platform/dateDialog/index.scripted';
 import * as platform from '../../../platform/os';
+import { renderOnPhone } from '../../../testing/render';
 import { APIDateTimeFormat } from '../../format/day';
 import { PortalHost } from '../overlay/portal';
 import { DatePickerProvider } from './DatePickerProvider';
@@ -44,7 +45,7 @@ describe('on Android', () => {
 
 test('the wheels of iOS keep to days that exist, and tell the choice once', () => {
   jest.useFakeTimers();
-  render(
+  renderOnPhone(
     <>
       <DatePickerProvider />
       <PortalHost />
