@@ -1,25 +1,25 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   Easing,
   Image,
   Keyboard,
   Pressable,
-  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
   type ImageSourcePropType,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onBackButton } from '../../platform/backButton';
 import { timing, useAnimatedValue } from '../../ui/components/animate';
 import { Label } from '../../ui/components/Label';
 import { ListItem } from '../../ui/components/list/ListItem';
 import { ListDivider, ListTitle } from '../../ui/components/list/ListParts';
 import { ListTouchable } from '../../ui/components/list/ListTouchable';
 import { Portal } from '../../ui/components/overlay/portal';
+import { ScrollView } from '../../ui/components/scrolling';
 import { Touchable } from '../../ui/components/Touchable';
+import { useBackButton } from '../../ui/components/useBackButton';
 import { colors } from '../../ui/theme/colors';
 import { APPBAR_HEIGHT } from './measures';
 
@@ -100,11 +100,7 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
     close();
     onPress?.(row);
   };
-  const goBack = useEffectEvent(() => {
-    close();
-    return true;
-  });
-  useEffect(() => (isOpen ? onBackButton(() => goBack()) : undefined), [isOpen]);
+  useBackButton(close, isOpen);
 
   const opacity = shown.interpolate({ inputRange: [0, 1], outputRange: [0, 0.5] });
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-SLIDE, 0] });

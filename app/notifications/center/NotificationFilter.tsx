@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '../../navigation/actions';
 import { buildHeaderProps, Header } from '../../navigation/bar/Header';
 import { BackButton } from '../../navigation/bar/items';
-import { onBackButton } from '../../platform/backButton';
 import { ListDivider } from '../../ui/components/list/ListParts';
 import { ListSection } from '../../ui/components/list/ListSection';
 import { SelectableItem } from '../../ui/components/list/SelectableItem';
+import { useBackButton } from '../../ui/components/useBackButton';
 import { useAppSelector } from '../../ui/store';
 import { appStrings } from '../../ui/texts/appStrings';
 import { colors } from '../../ui/theme/colors';
@@ -26,11 +26,7 @@ export default function NotificationFilter() {
     if (marked !== current) dispatch(SetNotificationFilter(marked));
     dispatch(navigateBack());
   };
-  const onBack = useEffectEvent(() => {
-    goBack();
-    return true;
-  });
-  useEffect(() => onBackButton(() => onBack()), []);
+  useBackButton(goBack);
   return (
     <View style={styles.page}>
       <Header {...buildHeaderProps({ headerTitle, headerLeft: <BackButton onPress={goBack} /> })} />

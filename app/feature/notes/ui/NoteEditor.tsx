@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { buildHeaderProps, Header } from '../../../navigation/bar/Header';
 import { NavbarText, PrimaryText } from '../../../navigation/bar/items';
-import { onBackButton } from '../../../platform/backButton';
 import { timing, useAnimatedValue } from '../../../ui/components/animate';
 import { commonAlerts } from '../../../ui/components/dialog/commonAlerts';
 import { KeyboardSpacer } from '../../../ui/components/keyboard/keyboard';
@@ -10,6 +9,7 @@ import { Label } from '../../../ui/components/Label';
 import { MultilineInput } from '../../../ui/components/noteEditor/MultilineInput';
 import { noteEditorImages } from '../../../ui/components/noteEditor/noteEditorImages';
 import { Touchable } from '../../../ui/components/Touchable';
+import { useBackButton } from '../../../ui/components/useBackButton';
 import { isNotEmpty, type Validator } from '../../../ui/format/validators';
 import { appStrings } from '../../../ui/texts/appStrings';
 import { colors } from '../../../ui/theme/colors';
@@ -69,11 +69,7 @@ export function NoteEditor({
     if (text === oldText) leave(closeNoteEditor);
     else commonAlerts.showDiscardAlert(() => leave(closeNoteEditor));
   };
-  const goBack = useEffectEvent(() => {
-    cancel();
-    return true;
-  });
-  useEffect(() => onBackButton(() => goBack()), []);
+  useBackButton(cancel);
 
   const save = () => {
     setSaving(true);

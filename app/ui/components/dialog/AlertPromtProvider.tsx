@@ -1,12 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
-import { onBackButton } from '../../../platform/backButton';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { os } from '../../../platform/os';
 import { appStrings } from '../../texts/appStrings';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
-import { FAMILIES, Label } from '../Label';
+import { KeyboardListener } from '../keyboard/keyboard';
+import { Label } from '../Label';
+import { TextField } from '../texts';
 import { Touchable } from '../Touchable';
+import { useBackButton } from '../useBackButton';
 import { AlertEmitter, type AlertRequest, type DialogButton, type PromptRequest } from './alertPrompt';
 
 interface Open {
@@ -37,11 +39,12 @@ function buttonsOf({ callbackOrButtons }: AlertRequest): ShownButton[] {
   ];
 }
 
+const isIos = os === 'ios';
+
 /** The one host of the app's own dialogs. Neither a tap outside nor the back button closes them. */
 export function AlertPromtProvider() {
-  const { primaryColor } = useTheme();
   const [open, setOpen] = useState<Open | null>(null);
-  const isOpen = open !== null;
+  const [keyboardHeight, setKeyboardHeight] = useState(0);
   useEffect(() => {
     const subscriptions = [
       AlertEmitter.on('prompt', (request) => setOpen({ request, value: request.defaultValue })),
@@ -50,15 +53,30 @@ export function AlertPromtProvider() {
     ];
     return () => subscriptions.forEach((unsubscribe) => unsubscribe());
   }, []);
-  useEffect(() => (isOpen ? onBackButton(() => true) : undefined), [isOpen]);
-  if (!open) return null;
+  useBackButton(() => undefined, open !== null);
+  return (
+    <>
+      {isIos && (
+        <KeyboardListener onShow={({ height }) => setKeyboardHeight(height)} onHide={() => setKeyboardHeight(0)} />
+      )}
+      {open && (
+        <View style={[styles.dim, { paddingBottom: keyboardHeight }]}>
+          <Dialog {...open} onChange={setOpen} />
+        </View>
+      )}
+    </>
+  );
+}
 
+function Dialog({ onChange, ...open }: Open & { onChange: (open: Open | null) => void }) {
+  const { primaryColor } = useTheme();
   const { request, value } = open;
   const canConfirm = isValid(open);
   const buttons = buttonsOf(request);
   const press = ({ onPress }: DialogButton) => {
     Keyboard.dismiss();
-    setOpen(null);
+    // First, or a dialog that the callback raises would be closed at once.
+    onChange(null);
     onPress?.(value);
   };
   /** The keyboard's key confirms where only one button can be meant. */
@@ -70,48 +88,43 @@ export function AlertPromtProvider() {
     if (disableAble && !canConfirm) return colors.gray2;
     if (style === 'destructive') return colors.delete;
     const isPlainCancel = !Array.isArray(request.callbackOrButtons) && text === appStrings.dialogs.cancel;
-    return os === 'android' && !isPlainCancel ? primaryColor : colors.lightBlue;
+    return isIos || isPlainCancel ? colors.lightBlue : primaryColor;
   };
   return (
-    <View style={styles.dim}>
-      <View role="alertdialog" aria-modal aria-label={request.title} style={styles.box}>
-        <Label style={styles.title}>{request.title}</Label>
-        {request.message ? <Label style={styles.message}>{request.message}</Label> : null}
-        {isPrompt(request) && (
-          <TextInput
-            key={request.title}
-            autoFocus
-            aria-label={request.placeholder || request.title}
-            placeholder={request.placeholder}
-            placeholderTextColor={colors.grayAluminium}
-            underlineColorAndroid={colors.gray}
-            value={value}
-            onChangeText={(text) => setOpen({ request, value: text })}
-            onSubmitEditing={submit}
-            submitBehavior="submit"
-            style={styles.input}
-          />
-        )}
-        <View style={styles.buttons}>
-          {buttons.map((button) => (
-            <Touchable
-              key={button.text}
-              disabled={button.disableAble === true && !canConfirm}
-              onPress={() => press(button)}
-              style={styles.button}
-            >
-              <Label fontWeight={button.isBold ? 'bold' : 'regular'} style={{ fontSize: 17, color: colorOf(button) }}>
-                {button.text}
-              </Label>
-            </Touchable>
-          ))}
-        </View>
+    <View role="alertdialog" aria-modal aria-label={request.title} style={styles.box}>
+      <Label style={styles.title}>{request.title}</Label>
+      {request.message ? <Label style={styles.message}>{request.message}</Label> : null}
+      {isPrompt(request) && (
+        <TextField
+          key={request.title}
+          autoFocus
+          aria-label={request.placeholder || request.title}
+          placeholder={request.placeholder}
+          placeholderTextColor={colors.grayAluminium}
+          value={value}
+          onChangeText={(text) => onChange({ request, value: text })}
+          onSubmitEditing={submit}
+          submitBehavior="submit"
+          style={styles.input}
+        />
+      )}
+      <View style={styles.buttons}>
+        {buttons.map((button, index) => (
+          <Touchable
+            key={button.text}
+            disabled={button.disableAble === true && !canConfirm}
+            onPress={() => press(button)}
+            style={[styles.button, isIos && index > 0 && styles.divided]}
+          >
+            <Label fontWeight={button.isBold ? 'bold' : 'regular'} style={{ fontSize: 17, color: colorOf(button) }}>
+              {button.text}
+            </Label>
+          </Touchable>
+        ))}
       </View>
     </View>
   );
 }
-
-const isIos = os === 'ios';
 
 const styles = StyleSheet.create({
   dim: {
@@ -137,15 +150,14 @@ const styles = StyleSheet.create({
     textAlign: isIos ? 'center' : 'left',
   },
   input: {
-    minHeight: 40,
+    minHeight: 44,
     marginTop: 16,
     marginHorizontal: 20,
     paddingHorizontal: 10,
     borderWidth: isIos ? 1 : 0,
     borderBottomWidth: 1,
-    borderColor: colors.inputBorder,
+    borderColor: isIos ? colors.inputBorder : colors.gray,
     borderRadius: isIos ? 8 : 0,
-    fontFamily: FAMILIES.regular,
     fontSize: 16,
     color: colors.dark,
   },
@@ -159,9 +171,11 @@ const styles = StyleSheet.create({
   },
   button: {
     flexGrow: isIos ? 1 : 0,
+    flexBasis: isIos ? 120 : 'auto',
     minHeight: 48,
     paddingHorizontal: 16,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colors.lightGray },
 });

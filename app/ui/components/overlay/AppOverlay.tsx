@@ -20,16 +20,18 @@ const KINDS: Record<InfoType, { icon: ImageSourcePropType; fontSize: number }> =
 export function AppOverlay({ children }: { children: ReactNode }) {
   const [info, setInfo] = useState<InfoEvent | null>(null);
   const show = useAnimatedValue(0);
-  useEffect(
-    () =>
-      infoEvents.on(INFO_BLOCK, (event) => {
-        setInfo(event);
-        Animated.sequence([timing(show, 1, 150), Animated.delay(200), timing(show, 0, 600)]).start(({ finished }) => {
-          if (finished) setInfo(null);
-        });
-      }),
-    [show],
-  );
+  useEffect(() => {
+    let running: Animated.CompositeAnimation | undefined;
+    return infoEvents.on(INFO_BLOCK, (event) => {
+      setInfo(event);
+      // A new run on the same value does not end the pause of an old one.
+      running?.stop();
+      running = Animated.sequence([timing(show, 1, 150), Animated.delay(200), timing(show, 0, 600)]);
+      running.start(({ finished }) => {
+        if (finished) setInfo(null);
+      });
+    });
+  }, [show]);
   const { icon, fontSize } = (info?.type && KINDS[info.type]) ?? { icon: CHECK, fontSize: 18 };
   const scale = show.interpolate({ inputRange: [0, 1], outputRange: [0.85, 1] });
   return (

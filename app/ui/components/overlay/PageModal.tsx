@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onBackButton } from '../../../platform/backButton';
 import { colors } from '../../theme/colors';
 import { AnimatedVisibility, slideUp } from '../motion/AnimatedVisibility';
+import { useBackButton } from '../useBackButton';
 import { Portal } from './portal';
 
 interface Props {
@@ -15,14 +15,7 @@ interface Props {
 
 /** A page of its own that slides up over all screens. Its content is made anew each time it opens. */
 export function PageModal({ visible = false, onRequestClose, children }: Props) {
-  const close = useEffectEvent(onRequestClose);
-  useEffect(() => {
-    if (!visible) return;
-    return onBackButton(() => {
-      close();
-      return true;
-    });
-  }, [visible]);
+  useBackButton(onRequestClose, visible);
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>

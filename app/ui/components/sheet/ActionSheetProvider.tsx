@@ -1,11 +1,15 @@
-import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { onBackButton } from '../../../platform/backButton';
+import { createContext, useContext, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { os } from '../../../platform/os';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';
+import { ScrollView } from '../scrolling';
 import { Touchable } from '../Touchable';
+import { useBackButton } from '../useBackButton';
 import type { ActionSheetRecord, ShowActionSheet } from './actionSheet';
+import { Backdrop } from './Backdrop';
 
 const ActionSheetContext = createContext<ShowActionSheet>(() => undefined);
 
@@ -21,35 +25,27 @@ interface Open {
 export function ActionSheetProvider({ children }: { children: ReactNode }) {
   const [open, setOpen] = useState<Open | null>(null);
   const shown = useAnimatedValue(0);
-  const isOpen = open !== null;
   const show: ShowActionSheet = (sheet, onChoice) => {
     setOpen({ sheet, onChoice });
     timing(shown, 1, 250).start();
   };
-  /** The choice is told when the sheet is gone, so that it may open another one. */
-  const close = (index: number) => {
-    if (!open) return;
-    timing(shown, 0, 200).start(() => {
+  /** The choice is told when the sheet is gone, so that it may open another one. Of two quick touches the last counts. */
+  const close = (index: number) =>
+    timing(shown, 0, 200).start(({ finished }) => {
+      if (!finished) return;
       setOpen(null);
-      if (index !== -1) open.onChoice(index);
+      if (index !== -1) open?.onChoice(index);
     });
-  };
   const cancel = () => {
     if (open) close(open.sheet.cancelButtonIndex);
   };
-  const onBack = useEffectEvent(() => {
-    cancel();
-    return true;
-  });
-  useEffect(() => (isOpen ? onBackButton(() => onBack()) : undefined), [isOpen]);
+  useBackButton(cancel, open !== null);
   return (
     <ActionSheetContext value={show}>
       {children}
       {open && (
         <View style={StyleSheet.absoluteFill}>
-          <Animated.View style={[styles.dim, { opacity: shown }]}>
-            <Pressable aria-label="Close" onPress={cancel} style={styles.fill} />
-          </Animated.View>
+          <Backdrop shown={shown} color={colors.greyWithOpacity} onPress={cancel} />
           <Sheet sheet={open.sheet} shown={shown} onPress={close} />
         </View>
       )}
@@ -65,22 +61,25 @@ interface SheetProps {
 
 function Sheet({ sheet, shown, onPress }: SheetProps) {
   const { title, options, cancelButtonIndex, destructiveButtonIndex, disabledButtonIndexes } = sheet;
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [400, 0] });
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   const row = (index: number) => {
     const isDisabled = disabledButtonIndexes.includes(index);
+    const isCancel = index === cancelButtonIndex;
     const color = isDisabled
       ? colors.grayPressedColor
       : index === destructiveButtonIndex
         ? colors.delete
-        : colors.lightBlue;
+        : look.textColor;
     return (
       <Touchable
         key={index}
         disabled={isDisabled}
         onPress={() => onPress(index)}
-        style={[styles.row, index > 0 && index !== cancelButtonIndex && styles.line]}
+        style={[styles.row, look.row, index > 0 && !isCancel && look.line]}
       >
-        <Label fontWeight={index === cancelButtonIndex ? 'bold' : 'regular'} style={[styles.text, { color }]}>
+        <Label fontWeight={isCancel ? look.cancelWeight : 'regular'} style={{ fontSize: look.fontSize, color }}>
           {options[index] ?? ''}
         </Label>
       </Touchable>
@@ -88,23 +87,57 @@ function Sheet({ sheet, shown, onPress }: SheetProps) {
   };
   const choices = options.map((_, index) => index).filter((index) => index !== cancelButtonIndex);
   return (
-    <Animated.View role="menu" aria-label={title} style={[styles.sheet, { transform: [{ translateY }] }]}>
-      <ScrollView style={styles.group}>
-        {title !== undefined && title !== '' && <Label style={styles.title}>{title}</Label>}
+    <Animated.View
+      role="dialog"
+      aria-modal
+      aria-label={title || 'Options'}
+      style={[styles.sheet, look.sheet, { paddingBottom: bottom + 8, transform: [{ translateY }] }]}
+    >
+      <ScrollView style={[styles.group, look.group]}>
+        {title !== undefined && title !== '' && <Label style={[styles.title, look.title]}>{title}</Label>}
         {choices.map(row)}
       </ScrollView>
-      {cancelButtonIndex !== -1 && <View style={styles.group}>{row(cancelButtonIndex)}</View>}
+      {cancelButtonIndex !== -1 && <View style={[styles.group, look.group]}>{row(cancelButtonIndex)}</View>}
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.greyWithOpacity },
-  sheet: { position: 'absolute', left: 8, right: 8, bottom: 8, maxHeight: '85%', gap: 8 },
-  group: { flexGrow: 0, borderRadius: 14, backgroundColor: colors.white, overflow: 'hidden' },
-  title: { padding: 14, fontSize: 13, color: colors.gray3, textAlign: 'center' },
-  row: { minHeight: 56, paddingHorizontal: 16, alignItems: 'center', justifyContent: 'center' },
-  line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.listSeparatorColor },
-  text: { fontSize: 18, textAlign: 'center' },
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, maxHeight: '85%' },
+  group: { flexGrow: 0 },
+  title: { fontSize: 13, color: colors.gray3 },
+  row: { minHeight: 48, justifyContent: 'center' },
 });
+
+interface Look {
+  sheet: ViewStyle;
+  group?: ViewStyle;
+  row: ViewStyle;
+  line?: ViewStyle;
+  title: { padding: number; textAlign: 'center' | 'left' };
+  textColor: string;
+  fontSize: number;
+  cancelWeight: 'bold' | 'regular';
+}
+
+/** Two rounded groups on iOS; on Android one sheet with a plain list. */
+const look: Look =
+  os === 'ios'
+    ? {
+        sheet: { paddingHorizontal: 8, gap: 8 },
+        group: { borderRadius: 14, backgroundColor: colors.white, overflow: 'hidden' },
+        row: { minHeight: 56, paddingHorizontal: 16, alignItems: 'center' },
+        line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.listSeparatorColor },
+        title: { padding: 14, textAlign: 'center' },
+        textColor: colors.lightBlue,
+        fontSize: 18,
+        cancelWeight: 'bold',
+      }
+    : {
+        sheet: { paddingTop: 8, borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: colors.white },
+        row: { paddingHorizontal: 24 },
+        title: { padding: 24, textAlign: 'left' },
+        textColor: colors.dark,
+        fontSize: 16,
+        cancelWeight: 'regular',
+      };

@@ -1,9 +1,12 @@
 import { useEffect, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { Portal } from '../overlay/portal';
 import { TextLinkButton } from '../TextLinkButton';
+import { useBackButton } from '../useBackButton';
+import { Backdrop } from './Backdrop';
 
 export interface BottomModalProps {
   /** Only the caller changes it, in `onSave` or `onCancel`. */
@@ -32,27 +35,27 @@ export function BottomModal({
   children,
 }: BottomModalProps) {
   const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const shown = useAnimatedValue(0);
   useEffect(() => {
     if (visible) timing(shown, 1, durationIn).start();
     else shown.setValue(0);
   }, [visible, shown, durationIn]);
-  if (!visible) return null;
   const leave = (then?: () => void) => () =>
     timing(shown, 0, durationOut).start(({ finished }) => finished && then?.());
+  useBackButton(leave(onCancel), visible);
+  if (!visible) return null;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] });
   return (
     <Portal>
       <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
-        <Animated.View style={[styles.dim, { opacity: shown }]}>
-          <Pressable aria-label={cancelButtonText} onPress={leave(onCancel)} style={styles.fill} />
-        </Animated.View>
+        <Backdrop shown={shown} onPress={leave(onCancel)} />
         <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
           <View style={styles.bar}>
             <TextLinkButton text={cancelButtonText} textStyle={styles.link} onPress={leave(onCancel)} />
             <TextLinkButton text={saveButtonText} textStyle={[styles.link, styles.save]} onPress={leave(onSave)} />
           </View>
-          <View style={{ width, backgroundColor: colors.white }}>{children}</View>
+          <View style={{ width, paddingBottom: bottom, backgroundColor: colors.white }}>{children}</View>
         </Animated.View>
       </View>
     </Portal>
@@ -60,8 +63,6 @@ export function BottomModal({
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.blackWithOpacity },
   sheet: { position: 'absolute', left: 0, bottom: 0 },
   bar: {
     flexDirection: 'row',

@@ -1,18 +1,20 @@
-import { createContext, use, useEffect, useEffectEvent, useState, type ComponentType, type ReactNode } from 'react';
+import { createContext, use, useState, type ComponentType, type ReactNode } from 'react';
 import {
   Animated,
   Easing,
   Image,
-  Pressable,
+  StatusBar,
   StyleSheet,
   useWindowDimensions,
   View,
   type ImageSourcePropType,
 } from 'react-native';
-import { onBackButton } from '../../../platform/backButton';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { PrimaryButton, SecondaryButton } from '../Button';
+import { useBackButton } from '../useBackButton';
+import { Backdrop } from './Backdrop';
 
 export interface ButtonSheetItem {
   /** Also tells the items of a sheet apart. */
@@ -42,9 +44,9 @@ export const SheetButton = ({ text, onPress, type, icon }: ButtonSheetItem) => {
 /** Holds the app's content, and slides large buttons up over it. */
 export function ButtonSheetProvider({ children }: { children?: ReactNode }) {
   const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const [config, setConfig] = useState<ButtonSheetItem[] | null>(null);
   const shown = useAnimatedValue(0);
-  const isVisible = config !== null;
   const animateTo = (value: number) => timing(shown, value, DURATION, Easing.linear);
   const showButtonSheet = (items?: ButtonSheetItem[]) => {
     if (!items) return;
@@ -57,23 +59,17 @@ export function ButtonSheetProvider({ children }: { children?: ReactNode }) {
       setConfig(null);
       then?.();
     });
-  const onBack = useEffectEvent(() => {
-    close();
-    return true;
-  });
-  useEffect(() => (isVisible ? onBackButton(() => onBack()) : undefined), [isVisible]);
+  useBackButton(close, config !== null);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
-  const opacity = shown.interpolate({ inputRange: [0, 1], outputRange: [0, 0.9] });
   return (
     <ButtonSheetContext value={{ showButtonSheet }}>
       <View style={styles.page}>
         {children}
         {config && (
-          <View style={StyleSheet.absoluteFill}>
-            <Animated.View style={[styles.dim, { opacity }]}>
-              <Pressable aria-label="Close" onPress={() => close()} style={styles.page} />
-            </Animated.View>
-            <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
+          <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+            <StatusBar barStyle="light-content" backgroundColor={colors.black1} />
+            <Backdrop shown={shown} color={colors.black1} opacity={0.9} onPress={close} />
+            <Animated.View style={[styles.sheet, { bottom: bottom + 12, transform: [{ translateY }] }]}>
               {config.map((item) => (
                 <SheetButton key={item.text} {...item} onPress={() => close(item.onPress)} />
               ))}
@@ -97,8 +93,7 @@ export const connectButtonSheet = <Props extends ButtonSheetService>(Screen: Com
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.black1 },
-  sheet: { position: 'absolute', left: 0, right: 0, bottom: 12, pointerEvents: 'box-none' },
+  sheet: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
   button: { marginTop: 8, marginHorizontal: 8, borderRadius: 16, justifyContent: 'center' },
   text: { fontSize: 18, fontWeight: '500' },
   icon: { position: 'absolute', left: 22, width: 24, height: 24 },

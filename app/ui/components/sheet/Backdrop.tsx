@@ -1,0 +1,23 @@
+import { Animated, Pressable, StyleSheet } from 'react-native';
+import { colors } from '../../theme/colors';
+
+interface Props {
+  /** From 0 to 1. */
+  shown: Animated.Value;
+  color?: string;
+  /** When fully shown. */
+  opacity?: number;
+  onPress: () => void;
+}
+
+/** Dims the app under a sheet; a touch on it leaves the sheet. */
+export const Backdrop = ({ shown, color = colors.blackWithOpacity, opacity = 1, onPress }: Props) => (
+  <Animated.View
+    style={[
+      StyleSheet.absoluteFill,
+      { backgroundColor: color, opacity: shown.interpolate({ inputRange: [0, 1], outputRange: [0, opacity] }) },
+    ]}
+  >
+    <Pressable role="button" aria-label="Close" onPress={() => onPress()} style={StyleSheet.absoluteFill} />
+  </Animated.View>
+);
