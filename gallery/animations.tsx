@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import done from '../app/assets/animations/done.json';
-import gears from '../app/assets/animations/gears.json';
 import setup from '../app/assets/animations/setup.json';
 import completed from '../app/assets/animations/summary/completed.json';
 import fastestRun from '../app/assets/animations/summary/fastestRun.json';
@@ -16,6 +14,7 @@ import workoutPersonalBest from '../app/assets/animations/summary/workoutPersona
 import { streakBadge } from '../app/feature/summary/ui/streakBadge';
 import { AnimationPlayer } from '../app/platform/animationPlayer';
 import { TextButton } from '../app/ui/components/TextButton';
+import { processingAnimations } from '../app/ui/media/processingAnimations';
 import { colors } from '../app/ui/theme/colors';
 
 const stretches = {
@@ -72,8 +71,8 @@ export default function Animations() {
       <View style={{ flexDirection: 'row', gap: 16, backgroundColor: colors.summary.innerCircle.habit }}>
         <SvgXml xml={streakBadge.front} width={96} height={99} />
         <SvgXml xml={streakBadge.back} width={96} height={99} />
-        <AnimationPlayer source={gears} style={{ width: 60, height: 60 }} />
-        <AnimationPlayer source={done} style={{ width: 60, height: 60 }} />
+        <AnimationPlayer source={processingAnimations.processing} style={{ width: 60, height: 60 }} />
+        <AnimationPlayer source={processingAnimations.completed} style={{ width: 60, height: 60 }} />
       </View>
     </>
   );

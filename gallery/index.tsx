@@ -16,7 +16,10 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   dragging: () => import('./dragging'),
   forms: () => import('./forms'),
   guides: () => import('./guides'),
+  lists: () => import('./lists'),
   menus: () => import('./menus'),
+  motion: () => import('./motion'),
+  overlays: () => import('./overlays'),
   widgets: () => import('./widgets'),
 };
 

@@ -37,14 +37,14 @@ export function Button({
   children,
   ...rest
 }: ButtonProps) {
+  const { borderRadius = PILL_RADIUS, height } = StyleSheet.flatten(buttonStyle) ?? {};
   const body = (
-    <View style={[styles.body, buttonStyle]}>
+    <View style={[styles.body, height === undefined && styles.touchTarget, buttonStyle]}>
       {children}
       <Label style={[styles.text, textStyle]}>{text}</Label>
     </View>
   );
   if (os === 'ios') return <Touchable {...rest}>{body}</Touchable>;
-  const borderRadius = StyleSheet.flatten(buttonStyle)?.borderRadius ?? PILL_RADIUS;
   // The clipping view bounds the ripple.
   return (
     <View style={[styles.clip, { borderRadius }]}>
@@ -74,12 +74,12 @@ const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
   body: {
     minWidth: 164,
-    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: PILL_RADIUS,
     backgroundColor: colors.lightBlue,
   },
+  touchTarget: { minHeight: 44 },
   text: { fontSize: 16, fontWeight: 'normal', letterSpacing: 0, textAlign: 'center', color: colors.white },
 });

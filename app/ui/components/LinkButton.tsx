@@ -3,6 +3,7 @@ import { colors } from '../theme/colors';
 import { useTheme } from '../theme/theme';
 import { useAnimatedValue } from './animate';
 import { AnimatedLabel } from './Label';
+import { TOUCH_MARGIN } from './Touchable';
 
 interface Props {
   text: string;
@@ -20,7 +21,13 @@ export function LinkButton({ text, onPress, style }: Props) {
     Animated.timing(pressed, { toValue: 0, duration: 150, easing: Easing.linear, useNativeDriver: false }).start();
   const { color: _, ...textStyle } = StyleSheet.flatten(style) ?? {};
   return (
-    <Pressable role="button" onPress={() => onPress?.()} onPressIn={() => pressed.setValue(1)} onPressOut={fadeBack}>
+    <Pressable
+      role="button"
+      hitSlop={TOUCH_MARGIN}
+      onPress={() => onPress?.()}
+      onPressIn={() => pressed.setValue(1)}
+      onPressOut={fadeBack}
+    >
       <AnimatedLabel
         style={[
           styles.text,

@@ -1,7 +1,7 @@
 import { StyleSheet, type GestureResponderEvent, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '../theme/colors';
 import { Label } from './Label';
-import { Touchable } from './Touchable';
+import { TOUCH_MARGIN, Touchable } from './Touchable';
 
 interface Props {
   text?: string;
@@ -22,11 +22,9 @@ export const TextButton = ({
   style,
   ...rest
 }: Props) => (
-  <Touchable {...rest} hitSlop={HIT_SLOP}>
+  <Touchable {...rest} hitSlop={TOUCH_MARGIN}>
     <Label style={[styles.text, { color: textColor, fontSize: textSize, fontWeight: textWeight }, style]}>{text}</Label>
   </Touchable>
 );
-
-const HIT_SLOP = { top: 12, bottom: 12, left: 8, right: 8 };
 
 const styles = StyleSheet.create({ text: { fontStyle: 'normal', letterSpacing: 0, textAlign: 'center' } });

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { colors } from '../theme/colors';
 import { Label } from './Label';
-import { Touchable } from './Touchable';
+import { TOUCH_MARGIN, Touchable } from './Touchable';
 
 interface Props {
   text?: string;
@@ -25,8 +25,6 @@ interface Props {
   linkButtonStyle?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
 }
-
-const HIT_SLOP = { top: 12, bottom: 12, left: 8, right: 8 };
 
 /** The plain link of the app: a text, or a picture, that can be touched. */
 export function TextLinkButton({
@@ -49,7 +47,7 @@ export function TextLinkButton({
     <Touchable
       accessibilityLabel={accessibilityLabel}
       disabled={disabled}
-      hitSlop={HIT_SLOP}
+      hitSlop={TOUCH_MARGIN}
       onPress={() => onPress?.()}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}

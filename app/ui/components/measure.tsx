@@ -1,13 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import {
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type LayoutChangeEvent,
-  type StyleProp,
-  type TextStyle,
-  type ViewProps,
-} from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
 import { Label } from './Label';
 
 export interface MeasuredLayout {
@@ -50,16 +42,18 @@ interface TextMeasurerProps {
   onMeasure?: (size: { width: number; height: number }) => void;
 }
 
-/** Tells the size that a text will take, drawn far outside the screen. */
+/**
+ * Tells the size that a text will take in its parent. It stays where it is, unseen: browsers wrap a text that stands
+ * outside of its parent after each word, and make the page longer for it.
+ */
 export function TextMeasurer({ text, textStyle, onMeasure }: TextMeasurerProps) {
-  const { width, height } = useWindowDimensions();
   const tellNothing = useEffectEvent(() => onMeasure?.({ width: 0, height: 0 }));
   useEffect(() => {
     if (text === '') tellNothing();
   }, [text]);
   if (text === '') return null;
   return (
-    <View aria-hidden style={[styles.outside, { left: 4 * width, top: 4 * height }]}>
+    <View aria-hidden style={styles.unseen}>
       <Label
         style={textStyle}
         onLayout={({ nativeEvent: { layout } }) => onMeasure?.({ width: layout.width, height: layout.height })}
@@ -70,4 +64,6 @@ export function TextMeasurer({ text, textStyle, onMeasure }: TextMeasurerProps) 
   );
 }
 
-const styles = StyleSheet.create({ outside: { position: 'absolute', opacity: 0, pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', top: 0, left: 0, opacity: 0, pointerEvents: 'none' },
+});

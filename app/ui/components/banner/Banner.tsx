@@ -15,7 +15,7 @@ interface Props {
   leftIcon?: ImageSourcePropType;
   text?: string;
   onBannerPress: () => void;
-  /** A control that handles its own touches, such as a closing one. */
+  /** A control beside the text, such as a closing one. */
   rightButtonComponent?: () => ReactNode;
   /** Of the border and the icon; the theme's link colour without it. */
   color?: string;
@@ -26,21 +26,21 @@ export function Banner({ leftIcon, text = '', onBannerPress, rightButtonComponen
   const linkColor = useTheme().buttons.link.text.color;
   const tint = color || linkColor;
   return (
-    <View style={styles.page}>
-      <Touchable onPress={() => onBannerPress()} style={[styles.row, { borderColor: tint }]}>
+    <View style={[styles.row, styles.frame, { borderColor: tint }]}>
+      <Touchable onPress={() => onBannerPress()} style={styles.row}>
         <Image source={leftIcon} tintColor={tint} style={styles.icon} />
         <View style={styles.text}>
           <Label style={{ fontSize: 13, color: colors.dark }}>{text}</Label>
         </View>
-        {rightButtonComponent?.()}
       </Touchable>
+      {rightButtonComponent?.()}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', borderRadius: 10, borderWidth: 1 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  frame: { borderRadius: 10, borderWidth: 1, overflow: 'hidden' },
   icon: { width: 18, height: 18, marginHorizontal: 10 },
   text: { flex: 1, marginVertical: 5 },
 });

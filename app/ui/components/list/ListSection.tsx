@@ -73,7 +73,7 @@ export function ListSection({
 }
 
 const styles = StyleSheet.create({
-  body: { width: '100%', justifyContent: 'space-between', paddingHorizontal: 16 },
+  body: { width: '100%', justifyContent: 'space-around', paddingHorizontal: 16 },
   small: { height: Height.Small },
   medium: { height: Height.Medium },
   large: { height: Height.Large },

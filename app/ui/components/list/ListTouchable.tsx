@@ -1,24 +1,19 @@
 import { cloneElement, type ReactElement } from 'react';
-import { TouchableHighlight, type GestureResponderEvent } from 'react-native';
+import { Pressable, type PressableProps } from 'react-native';
 import { colors } from '../../theme/colors';
 import type { ListItemProps } from './ListItem';
 
-interface Props {
-  onPress?: (event: GestureResponderEvent) => void;
-  disabled?: boolean;
+interface Props extends Omit<PressableProps, 'children' | 'style'> {
   children: ReactElement<Partial<ListItemProps>>;
-  accessibilityLabel?: string;
 }
 
 /** Highlights the row that it holds while it is pressed. */
-export const ListTouchable = ({ disabled = false, children, ...rest }: Props) => (
-  <TouchableHighlight
+export const ListTouchable = ({ children, ...rest }: Props) => (
+  <Pressable
+    role="button"
     {...rest}
-    accessibilityRole="button"
-    disabled={disabled}
-    style={{ backgroundColor: colors.white }}
-    underlayColor={colors.highlightColor}
+    style={({ pressed }) => ({ backgroundColor: pressed ? colors.highlightColor : colors.white })}
   >
     {cloneElement(children, { transparent: true })}
-  </TouchableHighlight>
+  </Pressable>
 );

@@ -35,9 +35,9 @@ export function SelectableItem({
   const { accentColor } = useTheme();
   const mark = selected ? selectedIcon : unselectedIcon;
   return (
-    <ListTouchable disabled={!onPress} onPress={() => onPress?.()}>
+    <ListTouchable role="checkbox" aria-checked={selected} disabled={!onPress} onPress={() => onPress?.()}>
       <ListItem size={size}>
-        <View style={styles.row} aria-selected={selected}>
+        <View style={styles.row}>
           {icon === undefined ? iconComponent : <Image source={icon} style={[styles.icon, iconStyle]} />}
           <View style={styles.text}>
             <ListTitle>{text}</ListTitle>
