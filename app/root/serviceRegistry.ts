@@ -42,6 +42,7 @@ import { createWithingsService } from '../api/withings';
 import { createWorkoutDefService } from '../api/workoutDef';
 import { AppState } from '../core/appState';
 import { DeviceForm } from '../core/deviceForm';
+import { SystemLimit } from '../core/systemLimit';
 import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
 import { Enterprise } from '../feature/login/enterprise';
@@ -55,6 +56,7 @@ import { SharedGroupPrefs } from '../lifecycle/sharedGroupPrefs';
 import { QdUsage } from '../lifecycle/usageModel';
 import { handleNetworkResult } from '../live/queues/actions';
 import { Sync } from '../live/queues/model';
+import * as NotificationCenterModule from '../notifications/center/model';
 import { Reminder } from '../notifications/reminders/schedule';
 import { PushNotifications } from '../notifications/registration';
 import { showPopup } from '../notifications/popup/showPopup';
@@ -70,6 +72,13 @@ import { ImageCache } from '../ui/media/imageCache';
 /**
  * What every epic receives: the one request service, a service for each of the server's path families, and the shared
  * objects of the features. Created once; each entry joins when it is built. The mixed spelling of the keys is fixed.
+ * Their order: Shared, SystemLimit, WhiteLabel, Enterprise, User, Profile, Group, Workflow, networkQueueHandler,
+ * RouteNames, Sync, Calendar, DateHelper, RequestService, Units, InfoBlock, Appointments, Photos, Reminder,
+ * PushNotifications, VideoRecording, Messenger, Uploader, Ws, AppState, Payment, showPopup, ConnectApps, MealPlan,
+ * FileViewer, Exercise, ManageExercise, LoginSequence, VideoQuality, Splash, Migrations, NotificationCenterModule,
+ * LocationTrainerPickerModule, ClientList, ClientFilter, Comments, Attachment, WorkoutBuilder, WorkoutDef, Cardio,
+ * BodyStats, Errors, ImageCache, Nutrition, BestStats, WorkoutTracker, UriParser, QdUsage, RPE, Habits,
+ * HealthKitManager, HealthData, Graph, AppleWatch, Product, ClientDashboard, SharedGroupPrefs.
  */
 export function createServiceRegistry() {
   const RequestService = createRequestService(serverConfig);
@@ -119,30 +128,32 @@ export function createServiceRegistry() {
     healthDataService: createHealthDataService(RequestService),
     // Shared objects
     Shared: { constants: { deviceInfo: DeviceForm }, util: { datetime } },
+    SystemLimit,
     WhiteLabel,
     Enterprise,
     User,
     Group,
-    networkQueueHandler: handleNetworkResult,
     Workflow,
+    networkQueueHandler: handleNetworkResult,
     RouteNames,
     Sync,
     DateHelper: { getCurrentDate, getTimeStamp },
     RequestService,
     Units,
     InfoBlock,
+    Reminder,
+    PushNotifications,
+    Messenger,
+    Ws: createWebSocketClient(),
     AppState,
+    showPopup,
     LoginSequence,
     Splash,
     Migrations,
-    SharedGroupPrefs,
+    NotificationCenterModule,
     ImageCache,
     UriParser,
     QdUsage,
-    Messenger,
-    Ws: createWebSocketClient(),
-    PushNotifications,
-    showPopup,
-    Reminder,
+    SharedGroupPrefs,
   };
 }
