@@ -60,6 +60,12 @@ test('an error that is not fatal is only reported; where nothing can be stored, 
   expect(persistor.purge).toHaveBeenCalledTimes(1);
   expect(store.dispatch).toHaveBeenLastCalledWith(logoutUser());
   expect(restarts.count).toBe(0);
+
+  persistor.purge.mockImplementation(() => {
+    throw new Error('full');
+  });
+  await crash(new Error('again'));
+  expect(store.dispatch).toHaveBeenLastCalledWith(logoutUser());
 });
 
 test('the saved account is signed in again after a second; one that lacks something is signed out', () => {

@@ -67,8 +67,8 @@ export function appErrorHandler(
       }
       await restart();
     } catch {
-      persistor.purge();
       try {
+        persistor.purge();
         storage.set(COUNT, '0');
         clearCrashRecord();
       } finally {

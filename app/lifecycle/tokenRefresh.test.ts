@@ -55,10 +55,12 @@ test('one renewal serves all requests, each of which gets its own answer', async
 test.each([
   ['refused: the user is signed out once', 401, [401, 401], ['LOGOUT_USER']],
   ['failed otherwise: only the requests fail', 503, [503, 503], []],
+  ['answered without a token: the old one stays', 200, ['failed', 'failed'], []],
 ])('a renewal is %s', async (_name, status, answers, actions) => {
-  const { ask, types } = start(() => ({ status }));
+  const { ask, types, getState } = start(() => ({ status }));
   expect(await Promise.all([ask('a'), ask('b')])).toEqual(answers);
   expect(types()).toEqual(actions);
+  expect(getState().user.token).toEqual(clientAccount.token);
   expect(sent()).toHaveLength(3);
 });
 

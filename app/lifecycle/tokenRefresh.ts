@@ -22,18 +22,20 @@ export function createTokenRefreshEpic(): AppEpic {
     async function renew(): Promise<string> {
       const state = store.getState();
       const userId = User.id(state, true);
-      const refreshToken = User.refreshToken(state) ?? '';
+      const refreshToken = User.refreshToken(state);
       // Tokens that arrive for a user who left meanwhile must not sign them in again, nor the next one out.
       const isSameSession = () => User.refreshToken(store.getState()) === refreshToken;
 
       let token: Token;
       try {
-        ({ data: token } = await oAuth2Service.refreshToken(userId, refreshToken, User.accessToken(state) ?? ''));
+        ({ data: token } = await oAuth2Service.refreshToken(userId, refreshToken ?? '', User.accessToken(state) ?? ''));
       } catch (error) {
         if (isUnauthorized(error) && isSameSession()) result$.next(logoutUser());
         throw error;
       }
       if (!isSameSession()) throw new Error('The user signed out while the token was renewed');
+      // A refusal can come with a success status, too.
+      if (!token.access_token) throw new Error('The service gave no new token');
       const authorization = `${token.token_type} ${token.access_token}`;
       RequestService.updateHeaders({ Authorization: authorization });
       SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userId);
