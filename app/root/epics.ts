@@ -1,6 +1,9 @@
 import { infoEpic, itemNotFoundEpic } from '../feature/alerts/epics';
+import { bodyStatsEpic } from '../feature/bodyStats/epics';
 import { brandingEpic, groupSettingsEpic } from '../feature/branding/epics';
 import { calendarEpics } from '../feature/calendar/epics';
+import { cardioEpics } from '../feature/cardio/epics';
+import { fmsEpic } from '../feature/fms/epics';
 import { guideEpic } from '../feature/guides/epics';
 import { loginEpic } from '../feature/login/epics/account';
 import { resetPasswordEpic } from '../feature/login/epics/resetPassword';
@@ -9,9 +12,11 @@ import { authorizeEpic, checkMultipleGroupsEpic } from '../feature/login/epics/s
 import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
 import { messengerEpic } from '../feature/messenger/epics/messengerEpic';
+import { photosEpic } from '../feature/photos/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { trainingPlanEpics } from '../feature/trainingPlans/epics';
 import { userGroupEpic } from '../feature/userGroups/epics';
+import { scheduleEpics } from '../feature/workout/scheduleEpics';
 import { firstScreenEpic } from '../lifecycle/firstScreen';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
@@ -65,12 +70,17 @@ export const rootEpics: AppEpic[] = [
   workflowEpic,
   networkQueueEpic,
   syncQueueEpic,
+  bodyStatsEpic,
+  scheduleEpics,
   calendarEpics,
+  fmsEpic,
   trainingPlanEpics,
   sessionCountEpic,
   unitsHeaderEpic,
+  cardioEpics,
   messengerEpic,
   userGroupEpic,
+  photosEpic,
   deviceEpic,
   reminderEpic,
   tabEpics,

@@ -10,6 +10,7 @@ import {
 } from '../core/migrations';
 import type { PersistConfig } from '../core/persistence';
 import { userReducer } from '../feature/account/reducer';
+import { bodyStatsReducer } from '../feature/bodyStats/reducer';
 import { brandingSettingsReducer } from '../feature/branding/reducer';
 import { menuReducer } from '../feature/calendar/menuReducer';
 import { calendarReducer } from '../feature/calendar/reducer';
@@ -103,6 +104,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
     stored: { without: ['inProgress', 'userAdditionInProgress', 'userFetchingInProgress'] },
     signOut: 'reset',
   },
+  bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
   clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },

@@ -1,5 +1,6 @@
 import type { Epic } from '../core/epic';
 import type { AccountState } from '../feature/account/model';
+import type { BodyStatsState } from '../feature/bodyStats/reducer';
 import type { BrandingSettings } from '../feature/branding/model';
 import type { CalendarState } from '../feature/calendar/reducer';
 import type { MenuState } from '../feature/calendar/menuReducer';
@@ -72,6 +73,7 @@ export interface RootState {
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;
   // Goals, habits, food, body, health
+  bodyStats: BodyStatsState;
   // Photos and files
   // Appointments, products, payment
   // Clients, notes, tags

@@ -13,3 +13,13 @@ export const openBodyStats = createAction(
     isCreatedFromGraph?: boolean,
   ) => ({ payload: { id, date, transitionType, isNavigatedFromGraph, userID, route, isCreatedFromGraph } }),
 );
+/** A request is under way. */
+export const showActivityIndicator = createAction('BODYSTATS_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+/** Schedules body stats on each of these days, "YYYY-MM-DD". */
+export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[]) => ({ payload: { dates } }));
+/** Opens the body stats of a day, new ones if it has none. */
+export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (date: string) => ({
+  payload: { date },
+}));

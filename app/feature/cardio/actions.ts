@@ -1,5 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { CardioTargetDetail } from './model';
 
 export const openCardio = createAction('OPEN_CARDIO', (id: number, date?: string, clientID?: number) => ({
   payload: { id, date, clientID },
 }));
+/** Adds a session to each of these days, "YYYY-MM-DD". */
+export const addCardio = createAction(
+  'ADD_CARDIO',
+  (dates: string[], exerciseId: number, targetDetail?: CardioTargetDetail) => ({
+    payload: { dates, exerciseId, targetDetail },
+  }),
+);

@@ -4,3 +4,7 @@ import { createAction } from '@reduxjs/toolkit';
 export const openPhoto = createAction('OPEN_PHOTO', (id: number, date: string, type: string, userID?: number) => ({
   payload: { id, date, type, userID },
 }));
+/** Asks for progress photos on each of these days, "YYYY-MM-DD". */
+export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[]) => ({ payload: { dates } }));
+/** Opens the photos of a day. A day without any is to get some. */
+export const checkDateForPhoto = createAction('CHECK_PHOTOS_BY_DATE', (date: string) => ({ payload: { date } }));

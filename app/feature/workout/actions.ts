@@ -11,3 +11,11 @@ export const openDailyWorkout = createAction<{
   /** Where the user came from, for the usage events. */
   qdUsageInfo?: { from: string };
 }>('OPEN_DAILY_WORKOUT');
+/** Adds a workout of the client's program to a day, and opens it. */
+export const addDailyWorkout = createAction('ADD_DAILY_WORKOUT', (workoutID: number, date: string) => ({
+  payload: { workoutID, date },
+}));
+/** Adds it to each of these days, "YYYY-MM-DD". */
+export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
+  payload: { workoutID, dates },
+}));

@@ -1,0 +1,50 @@
+import { catchError, defer, EMPTY, mergeMap, of } from 'rxjs';
+import { RESPONSE_CODES, startWithEndWith } from '../../api/epicHelpers';
+import { combineEpics, ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { refreshCalendar } from '../calendar/actions';
+import { addToDates, tellNotAdded, whileCalendarLoads } from '../calendar/addToDates';
+import { findItemOfDay } from '../calendar/selectors';
+import * as actions from './actions';
+
+const whileInProgress = startWithEndWith(actions.showActivityIndicator(true), actions.showActivityIndicator(false));
+
+/** Days that have body stats already keep them. */
+const addEpic: AppEpic = (action$, store, { User, bodyStatsService, InfoBlock }) =>
+  action$.pipe(
+    ofAction(actions.addBodyStats),
+    checkConnectionBefore(({ payload: { dates } }) => {
+      const [date] = dates;
+      if (dates.length === 1 && date !== undefined) return of(actions.checkDateForBodystats(date));
+      const state = store.getState();
+      const client = User.getClientContext(state);
+      const freeDates = dates.filter((day) => !findItemOfDay(state, day, 'bodyStat'));
+      return addToDates(freeDates, (day) => bodyStatsService.add(client, day), InfoBlock.showAddedBlock);
+    }),
+  );
+
+const checkDateEpic: AppEpic = (action$, store, { User, bodyStatsService }) =>
+  action$.pipe(
+    ofAction(actions.checkDateForBodystats),
+    mergeMap(({ payload: { date } }) => {
+      const client = User.getClientContext(store.getState());
+      const open = (id: number, isNew: boolean) =>
+        actions.openBodyStats(id, date, undefined, isNew || undefined, client, 'BodyStats', true);
+      const add$ = defer(() => bodyStatsService.add(client, date)).pipe(
+        mergeMap(({ data }) => [open(data.bodyStatsID, true), refreshCalendar()]),
+        catchError(tellNotAdded),
+      );
+      return whileInProgress(
+        defer(() => bodyStatsService.get(client, date)).pipe(
+          mergeMap(({ code, id }) => {
+            if (code === RESPONSE_CODES.notFound) return whileCalendarLoads(add$);
+            return id === undefined ? EMPTY : of(open(id, false));
+          }),
+          catchError(tellNotAdded),
+        ),
+      );
+    }),
+  );
+
+export const bodyStatsEpic = combineEpics(addEpic, checkDateEpic);

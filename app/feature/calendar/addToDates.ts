@@ -1,0 +1,52 @@
+import {
+  catchError,
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  from,
+  ignoreElements,
+  of,
+  type Observable,
+  type ObservableInput,
+} from 'rxjs';
+import { startWithEndWith } from '../../api/epicHelpers';
+import type { Action } from '../../core/epic';
+import { appStrings } from '../../ui/texts/appStrings';
+import { showInfo } from '../alerts/actions';
+import { refreshCalendar, toggleIndicator } from './actions';
+
+/** The calendar shows that it is busy. What is given here must end its own failures. */
+export const whileCalendarLoads = startWithEndWith(
+  toggleIndicator({ isLoading: true }),
+  toggleIndicator({ isLoading: false }),
+);
+
+/** To catch a failed request with. */
+export const tellNotAdded = () => of(showInfo('', appStrings.dialogs.errorAdd));
+
+/** Adds to one day after the other. A day that fails is left out, and the user is told if nothing could be added. */
+export function addToDates(
+  dates: readonly string[],
+  add: (date: string) => ObservableInput<unknown>,
+  confirm?: () => void,
+): Observable<Action> {
+  let failures = 0;
+  const added$ = from(dates).pipe(
+    concatMap((date) =>
+      defer(() => add(date)).pipe(
+        ignoreElements(),
+        catchError(() => {
+          failures += 1;
+          return EMPTY;
+        }),
+      ),
+    ),
+  );
+  const end$ = defer(() => {
+    if (failures > 0 && failures === dates.length) return tellNotAdded();
+    confirm?.();
+    return of(refreshCalendar());
+  });
+  return whileCalendarLoads(concat(added$, end$));
+}

@@ -1,0 +1,30 @@
+import { catchError, defer, mergeMap } from 'rxjs';
+import { ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { getCurrentDate } from '../../ui/format/dateHelper';
+import { appStrings } from '../../ui/texts/appStrings';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { refreshCalendar } from '../calendar/actions';
+import { addToDates, tellNotAdded } from '../calendar/addToDates';
+import { addCardio, openCardio } from './actions';
+
+const { errorAdd, errorNoConnection } = appStrings.dialogs;
+
+/** A session for today opens at once. */
+const addEpic: AppEpic = (action$, store, { User, cardioService, InfoBlock }) =>
+  action$.pipe(
+    ofAction(addCardio),
+    checkConnectionBefore(({ payload: { dates, exerciseId, targetDetail } }) => {
+      const user = User.id(store.getState());
+      const add = (date: string) => cardioService.add(user, exerciseId, date, targetDetail);
+      const [date] = dates;
+      if (dates.length !== 1 || date !== getCurrentDate())
+        return addToDates(dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
+      return defer(() => add(date)).pipe(
+        mergeMap(({ id }) => [openCardio(id, date), refreshCalendar()]),
+        catchError(tellNotAdded),
+      );
+    }, `${errorAdd}. ${errorNoConnection}`),
+  );
+
+export const cardioEpics = addEpic;

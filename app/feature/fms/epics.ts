@@ -1,0 +1,41 @@
+import { catchError, defer, mergeMap, of } from 'rxjs';
+import { combineEpics, ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { appStrings } from '../../ui/texts/appStrings';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { refreshCalendar } from '../calendar/actions';
+import { addToDates, tellNotAdded, whileCalendarLoads } from '../calendar/addToDates';
+import { findItemOfDay } from '../calendar/selectors';
+import { addFMS, checkDateForFms, openFMS } from './actions';
+
+const { errorAdd, errorNoConnection } = appStrings.dialogs;
+
+/** Days that have a movement screen already keep it. */
+const addEpic: AppEpic = (action$, store, { User, fmsService, InfoBlock }) =>
+  action$.pipe(
+    ofAction(addFMS),
+    checkConnectionBefore(({ payload: { dates } }) => {
+      const [date] = dates;
+      if (dates.length === 1 && date !== undefined) return of(checkDateForFms(date));
+      const state = store.getState();
+      const freeDates = dates.filter((day) => !findItemOfDay(state, day, 'fms'));
+      return addToDates(freeDates, (day) => fmsService.add(User.id(state), day), InfoBlock.showAddedBlock);
+    }, `${errorAdd}. ${errorNoConnection}`),
+  );
+
+const checkDateEpic: AppEpic = (action$, store, { User, fmsService }) =>
+  action$.pipe(
+    ofAction(checkDateForFms),
+    mergeMap(({ payload: { date } }) => {
+      const state = store.getState();
+      const found = findItemOfDay(state, date, 'fms');
+      if (found) return of(openFMS(found.id, date));
+      const add$ = defer(() => fmsService.add(User.id(state), date)).pipe(
+        mergeMap(({ id }) => [openFMS(id, date), refreshCalendar()]),
+        catchError(tellNotAdded),
+      );
+      return whileCalendarLoads(add$);
+    }),
+  );
+
+export const fmsEpic = combineEpics(addEpic, checkDateEpic);

@@ -1,0 +1,74 @@
+import { of } from 'rxjs';
+import { runEpics } from '../../testing/epics';
+import { clientAccount, type StateParts } from '../../testing/state';
+import { showInfo } from '../alerts/actions';
+import { addBodyStats, openBodyStats } from '../bodyStats/actions';
+import { bodyStatsEpic } from '../bodyStats/epics';
+import { refreshCalendar, toggleIndicator } from '../calendar/actions';
+import { addCardio, openCardio } from '../cardio/actions';
+import { cardioEpics } from '../cardio/epics';
+import { openPhoto, schedulePhoto } from '../photos/actions';
+import { photosEpic } from '../photos/epics';
+
+const TODAY = '2025-03-12';
+const DAYS = [TODAY, '2025-03-13', '2025-03-14'];
+beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T22:00:00`), doNotFake: ['setImmediate'] }));
+const settle = () => new Promise(setImmediate);
+
+const client: StateParts = { user: clientAccount };
+const answer = <Data>(data: Data) => of({ data, status: 200, headers: {} } as never);
+const loading = [toggleIndicator({ isLoading: true }), toggleIndicator({ isLoading: false })];
+
+test('a walk for today opens at once; one for several days only appears in the calendar', async () => {
+  const add = jest.fn((_user: number, _exercise: number, date: string) =>
+    date === DAYS[1] ? Promise.reject(new Error()) : Promise.resolve({ id: 5 }),
+  );
+  const showAddedBlock = jest.fn();
+  const services = { cardioService: { add }, InfoBlock: { showAddedBlock } };
+  const { dispatch, actions } = runEpics([cardioEpics], { state: client, services });
+  dispatch(addCardio([TODAY], 136));
+  await settle();
+  expect(actions.splice(0).slice(1)).toEqual([openCardio(5, TODAY), refreshCalendar()]);
+  dispatch(addCardio(DAYS, 136));
+  await settle();
+  expect(add.mock.calls.slice(1).map(([, , date]) => date)).toEqual(DAYS);
+  expect(actions.splice(0).slice(1)).toEqual([loading[0], refreshCalendar(), loading[1]]);
+  expect(showAddedBlock).toHaveBeenCalledTimes(1);
+  // Nothing was added: the user must not be told so.
+  dispatch(addCardio([DAYS[1] ?? ''], 136));
+  await settle();
+  expect(actions.splice(0).slice(1)).toEqual([loading[0], showInfo('', 'Unable to add'), loading[1]]);
+  expect(showAddedBlock).toHaveBeenCalledTimes(1);
+});
+
+test('days that have body stats get no second ones', async () => {
+  const add = jest.fn((_user: number, _date: string) => answer({ bodyStatsID: 8, numberOfComments: 0 }));
+  const get = jest.fn((_user: number, date: string) => Promise.resolve(date === TODAY ? { id: 7 } : { code: 404 }));
+  const day = { date: TODAY, items: [{ id: 7, type: 'bodyStat', status: 'tracked', title: '' }] } as const;
+  const { dispatch, actions } = runEpics([bodyStatsEpic], {
+    state: { ...client, calendar: { data: [{ ...day, items: [...day.items] }] } },
+    services: { bodyStatsService: { add, get } },
+  });
+  dispatch(addBodyStats(DAYS));
+  await settle();
+  expect(add.mock.calls.map(([, date]) => date)).toEqual(DAYS.slice(1));
+  dispatch(addBodyStats([TODAY]));
+  dispatch(addBodyStats([DAYS[1] ?? '']));
+  await settle();
+  expect(actions.filter(openBodyStats.match).map(({ payload }) => payload.id)).toEqual([7, 8]);
+});
+
+test.each([
+  ['a reminder', [{ id: 3, date: TODAY }], [], openPhoto(3, TODAY, 'reminderPhoto')],
+  ['photos', [], [{ date: TODAY, front: 0, side: 12 }], openPhoto(12, TODAY, 'photo')],
+  ['nothing', [], [], openPhoto(9, TODAY, 'reminderPhoto')],
+])('a photo day with %s opens', async (_name, reminders, photos, opened) => {
+  const services = {
+    ReminderService: { getByDate$: () => answer({ reminders }), add$: () => answer({ id: 9 }) },
+    PhotoService: { getRange$: () => answer({ photos }) },
+  };
+  const { dispatch, actions } = runEpics([photosEpic], { state: client, services });
+  dispatch(schedulePhoto([TODAY]));
+  await settle();
+  expect(actions.slice(2)).toEqual([loading[0], opened, refreshCalendar(), loading[1]]);
+});

@@ -1,0 +1,49 @@
+import { catchError, concat, defer, EMPTY, mergeMap, of } from 'rxjs';
+import { combineEpics, ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { refreshCalendar } from '../calendar/actions';
+import { addToDates, tellNotAdded, whileCalendarLoads } from '../calendar/addToDates';
+import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
+
+const REMINDER = 'reminderPhoto';
+
+const scheduleEpic: AppEpic = (action$, store, { User, ReminderService, InfoBlock }) =>
+  action$.pipe(
+    ofAction(schedulePhoto),
+    checkConnectionBefore(({ payload: { dates } }) => {
+      const [date] = dates;
+      if (dates.length === 1 && date !== undefined) return of(checkDateForPhoto(date));
+      const user = User.id(store.getState());
+      return addToDates(dates, (day) => ReminderService.add$(user, day, REMINDER), InfoBlock.showAddedBlock);
+    }),
+  );
+
+const checkDateEpic: AppEpic = (action$, store, { User, ReminderService, PhotoService }) =>
+  action$.pipe(
+    ofAction(checkDateForPhoto),
+    mergeMap(({ payload: { date } }) => {
+      const user = User.id(store.getState());
+      const addReminder$ = defer(() => ReminderService.add$(user, date, REMINDER)).pipe(
+        mergeMap(({ data }) => of(openPhoto(data.id, date, REMINDER))),
+      );
+      const openTaken$ = defer(() => PhotoService.getRange$(user, date, date)).pipe(
+        mergeMap(({ data: { photos } }) => {
+          if (photos.length === 0) return addReminder$;
+          const day = photos.find((photo) => photo.date === date);
+          const id = day?.front || day?.side || day?.back;
+          return id ? of(openPhoto(id, date, 'photo')) : EMPTY;
+        }),
+      );
+      const open$ = ReminderService.getByDate$(user, date).pipe(
+        mergeMap(({ data: { reminders } }) => {
+          const reminder = reminders.find((one) => one.date === date);
+          return reminder ? of(openPhoto(reminder.id, date, REMINDER)) : openTaken$;
+        }),
+        catchError(tellNotAdded),
+      );
+      return whileCalendarLoads(concat(open$, of(refreshCalendar())));
+    }),
+  );
+
+export const photosEpic = combineEpics(scheduleEpic, checkDateEpic);

@@ -1,0 +1,40 @@
+import { catchError, defer, mergeMap, of } from 'rxjs';
+import { combineEpics, ofAction } from '../../core/epic';
+import { EVENT_FROM } from '../../lifecycle/usageModel';
+import type { AppEpic } from '../../root/types';
+import { getCurrentDate } from '../../ui/format/dateHelper';
+import { appStrings } from '../../ui/texts/appStrings';
+import { checkConnectionBefore } from '../alerts/checkConnection';
+import { refreshCalendar } from '../calendar/actions';
+import { addToDates, tellNotAdded } from '../calendar/addToDates';
+import { addDailyWorkout, addDailyWorkouts, openDailyWorkout } from './actions';
+
+const { errorAdd, errorNoConnection } = appStrings.dialogs;
+
+const addOne: AppEpic = (action$, store, { User, dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(addDailyWorkout),
+    mergeMap(({ payload: { workoutID, date } }) =>
+      defer(() => dailyWorkoutService.add(workoutID, date, User.id(store.getState()))).pipe(
+        mergeMap(({ dailyWorkoutIDs: [id] }) => [
+          refreshCalendar(),
+          ...(id === undefined ? [] : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
+        ]),
+        catchError(tellNotAdded),
+      ),
+    ),
+  );
+
+const addSeveral: AppEpic = (action$, store, { User, dailyWorkoutService, InfoBlock }) =>
+  action$.pipe(
+    ofAction(addDailyWorkouts),
+    checkConnectionBefore(({ payload: { workoutID, dates } }) => {
+      const [date] = dates;
+      if (dates.length === 1 && date === getCurrentDate()) return of(addDailyWorkout(workoutID, date));
+      const user = User.id(store.getState());
+      const add = (day: string) => dailyWorkoutService.add(workoutID, day, user);
+      return addToDates(dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
+    }, `${errorAdd}. ${errorNoConnection}`),
+  );
+
+export const scheduleEpics = combineEpics(addOne, addSeveral);
