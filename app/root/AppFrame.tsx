@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
 import { GuidePopover } from '../feature/guides/ui/GuidePopover';
 import { NotificationPopup } from '../notifications/popup/NotificationPopup';
+import { os } from '../platform/os';
 import { AlertPromtProvider } from '../ui/components/dialog/AlertPromtProvider';
 import { AppOverlay } from '../ui/components/overlay/AppOverlay';
 import { PortalHost } from '../ui/components/overlay/portal';
@@ -11,26 +12,31 @@ import { DatePickerProvider } from '../ui/components/picker/DatePickerProvider';
 import { ActionSheetProvider } from '../ui/components/sheet/ActionSheetProvider';
 import { ButtonSheetProvider } from '../ui/components/sheet/buttonSheet';
 
-/** What every screen counts on around it: safe areas, colours, sheets, dialogs, overlays. */
+/**
+ * What every screen counts on around it: safe areas, colours, sheets, dialogs, overlays. Android draws an app behind its
+ * own bars and leaves it to the app to shrink for the keyboard; on iOS each screen makes room by itself.
+ */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
-  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-    <ThemeProvider>
-      <ActionSheetProvider>
-        <ButtonSheetProvider>
-          <AppOverlay>
-            <View style={styles.page}>
-              {children}
-              <DatePickerProvider />
-              <PortalHost />
-            </View>
-            <AlertPromtProvider />
-          </AppOverlay>
-        </ButtonSheetProvider>
-      </ActionSheetProvider>
-      <GuidePopover />
-      <NotificationPopup />
-    </ThemeProvider>
-  </SafeAreaProvider>
+  <KeyboardAvoidingView behavior="padding" enabled={os === 'android'} style={styles.page}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <ThemeProvider>
+        <ActionSheetProvider>
+          <ButtonSheetProvider>
+            <AppOverlay>
+              <View style={styles.page}>
+                {children}
+                <DatePickerProvider />
+                <PortalHost />
+              </View>
+              <AlertPromtProvider />
+            </AppOverlay>
+          </ButtonSheetProvider>
+        </ActionSheetProvider>
+        <GuidePopover />
+        <NotificationPopup />
+      </ThemeProvider>
+    </SafeAreaProvider>
+  </KeyboardAvoidingView>
 );
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -20,7 +20,7 @@ interface SpacerProps {
   onChangeHeight?: (height: number) => void;
 }
 
-/** Keeps its content above the keyboard on iOS. Android shrinks the window by itself. */
+/** Keeps its content above the keyboard on iOS. On Android the whole app shrinks for it. */
 export function KeyboardSpacer({ children, animate = false, onChangeHeight }: SpacerProps) {
   const [height, setHeight] = useState(0);
   const change = (next: number) => {

@@ -1,6 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, Dimensions, type StyleProp, type ViewStyle } from 'react-native';
-import { timing, useAnimatedValue } from '../animate';
+import { useVisibility } from './useVisibility';
 
 type AnimatedStyle = Animated.WithAnimatedValue<ViewStyle>;
 /** From a value between 0 (hidden) and 1 (shown) to a style. */
@@ -27,17 +27,7 @@ interface Props {
 
 /** Its content is mounted only while it shows, from the begin of the way in to the end of the way out. */
 export function AnimatedVisibility({ visible = false, duration = 250, style, styleBuilder, children }: Props) {
-  const shown = useAnimatedValue(0);
-  const [isMounted, setMounted] = useState(visible);
-  if (visible && !isMounted) setMounted(true);
-  useEffect(() => {
-    // A new run cuts a hide short, which then does not count as finished.
-    timing(shown, visible ? 1 : 0, duration).start(({ finished }) => {
-      if (finished && !visible) setMounted(false);
-    });
-    // A new duration only counts for the next change.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [visible, shown]);
+  const { shown, isMounted } = useVisibility(visible, duration);
   if (!isMounted) return null;
   return (
     <Animated.View style={[{ pointerEvents: 'box-none' }, style, styleBuilder?.(shown)]}>{children}</Animated.View>

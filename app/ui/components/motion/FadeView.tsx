@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Animated, type ViewProps } from 'react-native';
-import { timing, useAnimatedValue } from '../animate';
+import { useVisibility } from './useVisibility';
 
 interface Props extends ViewProps {
   visible?: boolean;
@@ -9,18 +8,9 @@ interface Props extends ViewProps {
 
 /** Fades its content in and out. What was visible from the start shows at once; what is hidden is not mounted. */
 export function FadeView({ visible = false, duration = 500, style, children, ...rest }: Props) {
-  const opacity = useAnimatedValue(visible ? 1 : 0);
-  const [isMounted, setMounted] = useState(visible);
-  if (visible && !isMounted) setMounted(true);
-  useEffect(() => {
-    timing(opacity, visible ? 1 : 0, duration).start(({ finished }) => {
-      if (finished && !visible) setMounted(false);
-    });
-    // A new duration only counts for the next change.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [visible, opacity]);
+  const { shown, isMounted } = useVisibility(visible, duration, visible ? 1 : 0);
   return (
-    <Animated.View {...rest} style={[isMounted && style, { opacity }]}>
+    <Animated.View {...rest} style={[isMounted && style, { opacity: shown }]}>
       {isMounted && children}
     </Animated.View>
   );

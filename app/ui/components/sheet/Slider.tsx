@@ -25,6 +25,7 @@ interface Props {
 }
 
 const THUMB = 28;
+const KEYS: Partial<Record<string, number>> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
 /** The app's slider. A touch anywhere on it moves the thumb there. */
 export function Slider({
@@ -61,8 +62,14 @@ export function Slider({
   };
   const onAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) =>
     choose(value + (actionName === 'increment' ? step : -step));
+  // A view's types don't know keys, though browsers send them.
+  const onKeys = {
+    onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) =>
+      choose(value + (KEYS[nativeEvent.key] ?? 0) * step),
+  };
   return (
     <View
+      {...onKeys}
       ref={track}
       role="slider"
       accessible
