@@ -17,6 +17,7 @@ import { AppFrame } from './AppFrame';
 import { connectPhone } from './connectPhone';
 import { createAppStore } from './createAppStore';
 import { ErrorBoundary } from './ErrorBoundary';
+import { ScreenOverlays } from './ScreenOverlays';
 import { createServiceRegistry } from './serviceRegistry';
 
 const services = createServiceRegistry();
@@ -70,6 +71,7 @@ export function AppRoot() {
         <ConnectivityListener />
         <AppFrame>
           <AppNavigator />
+          <ScreenOverlays />
         </AppFrame>
       </ErrorBoundary>
     </Provider>

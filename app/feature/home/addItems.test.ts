@@ -1,4 +1,5 @@
 import { of } from 'rxjs';
+import type { ApiResponse } from '../../api/requestService';
 import { runEpics } from '../../testing/epics';
 import { clientAccount, type StateParts } from '../../testing/state';
 import { showInfo } from '../alerts/actions';
@@ -16,7 +17,7 @@ beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T22:00:00`), d
 const settle = () => new Promise(setImmediate);
 
 const client: StateParts = { user: clientAccount };
-const answer = <Data>(data: Data) => of({ data, status: 200, headers: {} } as never);
+const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Data>);
 const loading = [toggleIndicator({ isLoading: true }), toggleIndicator({ isLoading: false })];
 
 test('a walk for today opens at once; one for several days only appears in the calendar', async () => {

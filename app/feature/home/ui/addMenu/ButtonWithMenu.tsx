@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { LoadingOverlay } from '../../../../ui/components/loading/LoadingOverlay';
+import { FloatingAddButton } from '../../../../ui/components/menu/FloatingAddButton';
+import { MenuOverlay } from '../../../../ui/components/menu/MenuOverlay';
+import { useBackButton } from '../../../../ui/components/useBackButton';
+import { useAppSelector } from '../../../../ui/store';
+import { menuClose, menuOpen } from '../../../calendar/actions';
+import { CalendarMenu } from './CalendarMenu';
+import { TabBarSpacer } from './TabBarSpacer';
+
+interface Props {
+  /** Leaves room for the trainer's floating head. */
+  isRaised?: boolean;
+}
+
+/** The round button that adds things, above the main screens. */
+export default function ButtonWithMenu({ isRaised = false }: Props) {
+  const dispatch = useDispatch();
+  const isOpen = useAppSelector((state) => state.menu.isButtonActivated);
+  const inProgress = useAppSelector((state) => state.bodyStats.inProgress);
+  const [openList, setOpenList] = useState<'workout' | 'cardio' | null>(null);
+  const close = () => {
+    setOpenList(null);
+    dispatch(menuClose());
+  };
+  const toggle = () => {
+    if (isOpen) return close();
+    setOpenList(null);
+    dispatch(menuOpen());
+  };
+  useBackButton(() => (openList ? setOpenList(null) : close()), isOpen);
+  return (
+    <View style={styles.page}>
+      <MenuOverlay isButtonActivated={isOpen} closeMenu={close} />
+      <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
+      <View style={styles.column}>
+        <CalendarMenu isOpen={isOpen} isRaised={isRaised} openList={openList} onList={setOpenList} onClose={close} />
+        <FloatingAddButton isButtonActivated={isOpen} offsetAddButton={isRaised} toggleMenu={toggle} />
+      </View>
+      <TabBarSpacer />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  column: { flex: 1, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { buildActionSheet } from '../../../../ui/components/sheet/actionSheet';
+import { useActionSheet } from '../../../../ui/components/sheet/ActionSheetProvider';
+import { enumerateDaysBetweenDates, getCurrentDate } from '../../../../ui/format/dateHelper';
+import { formatMenuAddTitle } from '../../../../ui/format/dayTitles';
+import { useAppSelector } from '../../../../ui/store';
+import { appStrings } from '../../../../ui/texts/appStrings';
+import * as User from '../../../account/selectors';
+import { addBodyStats } from '../../../bodyStats/actions';
+import { menuDates } from '../../../calendar/actions';
+import { DatePickerModal } from '../../../calendar/ui/datePicker/DatePickerModal';
+import { addCardio } from '../../../cardio/actions';
+import { addFMS } from '../../../fms/actions';
+import { schedulePhoto } from '../../../photos/actions';
+import { fetchTrainingPlanWorkouts } from '../../../trainingPlans/actions';
+import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '../../../trainingPlans/menuRows';
+import { addDailyWorkouts } from '../../../workout/actions';
+import { workoutBuilderAddWOD } from '../../../workoutBuilder/actions';
+import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
+import { cardioRows } from './cardioRows';
+
+const { workoutBuilder, moreMenu } = appStrings;
+
+/** The workouts of the client's phase on this day, and an empty one. */
+function useWorkoutRows(date: string) {
+  const userId = useAppSelector((state) => User.id(state));
+  const withFreestyle = useAppSelector(User.showFreeStyleWorkout);
+  const trainingPlans = useAppSelector((state) => state.trainingPlans);
+  const planWorkouts = useAppSelector((state) => state.planWorkouts);
+  const isTrainer = useAppSelector(User.isTrainer);
+  return planWorkoutsForMenuRendering(userId, withFreestyle, trainingPlans, planWorkouts, isTrainer, date);
+}
+
+/** A trainer plans within the client's selected phase. */
+function useSelectableDates() {
+  const plan = useAppSelector((state) => {
+    const { plans = [], selectedPlanId } = state.trainingPlans[User.id(state)] ?? {};
+    return plans.find(({ id }) => id === selectedPlanId);
+  });
+  return enumerateDaysBetweenDates(plan?.startDate, plan?.endDate);
+}
+
+interface Props {
+  isOpen: boolean;
+  isRaised: boolean;
+  openList: 'workout' | 'cardio' | null;
+  onList: (list: 'workout' | 'cardio' | null) => void;
+  onClose: () => void;
+}
+
+/** Plans things for a client's days. */
+export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Props) {
+  const dispatch = useDispatch();
+  const showActionSheet = useActionSheet();
+  const dates = useAppSelector((state) => state.menu.dates) ?? [getCurrentDate()];
+  const isTrainer = useAppSelector(User.isTrainer);
+  const hasFms = useAppSelector((state) => Boolean(User.groupSettings(state, true).addons?.fms));
+  const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
+  const workoutRows = useWorkoutRows(dates[0] ?? getCurrentDate());
+  const selectableDates = useSelectableDates();
+  const [isPickingDates, setPickingDates] = useState(false);
+
+  const closeAfter = (act: () => void) => () => {
+    onClose();
+    act();
+  };
+  const buildWorkout = buildActionSheet(
+    [
+      { option: 'Regular', action: () => dispatch(workoutBuilderAddWOD('workoutRegular', dates)) },
+      { option: 'Circuit', action: () => dispatch(workoutBuilderAddWOD('workoutCircuit', dates)) },
+      { option: 'Interval', action: () => dispatch(workoutBuilderAddWOD('workoutInterval', dates)) },
+      { option: moreMenu.cancel },
+    ],
+    showActionSheet,
+    workoutBuilder.actionSheet.title,
+  );
+  const lists: Record<'workout' | 'cardio', SubMenu> = {
+    workout: {
+      rows: workoutRows,
+      onPress: (id) => {
+        if (id === NEW_FREESTYLE) buildWorkout();
+        else dispatch(addDailyWorkouts(id, dates));
+        onClose();
+      },
+      onEnd: () => dispatch(fetchTrainingPlanWorkouts()),
+      inProgress: isLoadingMore,
+    },
+    cardio: {
+      rows: cardioRows,
+      onPress: (id) => {
+        dispatch(addCardio(dates, id));
+        onClose();
+      },
+    },
+  };
+  const isWithinPhase = selectableDates.includes(dates[0] ?? '');
+  return (
+    <>
+      <CalendarAddMenu
+        isOpen={isOpen}
+        isRaised={isRaised}
+        title={formatMenuAddTitle(dates)}
+        subMenu={isOpen && openList ? lists[openList] : null}
+        onWorkout={() => onList('workout')}
+        onActivity={() => onList('cardio')}
+        onFms={isTrainer && hasFms ? closeAfter(() => dispatch(addFMS(dates))) : undefined}
+        onPhotos={closeAfter(() => dispatch(schedulePhoto(dates)))}
+        onBodyStats={closeAfter(() => dispatch(addBodyStats(dates)))}
+        onDates={() => setPickingDates(true)}
+        onBack={() => onList(null)}
+        onClose={onClose}
+      />
+      <DatePickerModal
+        mode="pick"
+        visible={isPickingDates}
+        isTrainer={isTrainer}
+        dates={isTrainer && !isWithinPhase ? [] : dates}
+        selectableDates={selectableDates}
+        onDatesPicked={(picked) => dispatch(menuDates(picked))}
+        onRequestClose={() => setPickingDates(false)}
+      />
+    </>
+  );
+}

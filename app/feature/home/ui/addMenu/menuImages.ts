@@ -1,0 +1,20 @@
+import { imageTable } from '../../../../ui/media/imageTable';
+
+export const buttonWithMenuImages = imageTable({
+  workout: require('../images/menu/icWorkout.png'),
+  cardio: require('../images/menu/icCardio.png'),
+  bodyStats: require('../images/menu/icBodystats.png'),
+  photos: require('../images/menu/icPhotos.png'),
+  fms: require('../images/menu/icFms.png'),
+  plusIcon: require('../images/menu/ic_add.png'),
+});
+
+export const cardioSubMenuImages = imageTable({
+  running: require('../images/cardioSubMenu/ic_running.png'),
+  walking: require('../images/cardioSubMenu/ic_walking.png'),
+  cycling: require('../images/cardioSubMenu/ic_cycling.png'),
+  rowing: require('../images/cardioSubMenu/ic_rower.png'),
+  elliptical: require('../images/cardioSubMenu/ic_elliptical.png'),
+  stair: require('../images/cardioSubMenu/ic_stairclimber.png'),
+  general: require('../images/cardioSubMenu/ic_general.png'),
+});
