@@ -68,6 +68,7 @@ import { InfoBlock } from '../ui/components/overlay/infoBlock';
 import { getCurrentDate, getTimeStamp } from '../ui/format/dateHelper';
 import * as datetime from '../ui/format/datetime';
 import { ImageCache } from '../ui/media/imageCache';
+import { VideoQuality } from '../ui/media/videoQuality';
 
 /**
  * What every epic receives: the one request service, a service for each of the server's path families, and the shared
@@ -148,6 +149,7 @@ export function createServiceRegistry() {
     AppState,
     showPopup,
     LoginSequence,
+    VideoQuality,
     Splash,
     Migrations,
     NotificationCenterModule,

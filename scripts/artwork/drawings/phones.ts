@@ -38,6 +38,7 @@ function frame(
   width: number,
   height: number,
   screen: readonly [x: number, y: number, width: number, height: number],
+  hasLineBelow = true,
 ): string {
   const [x, y, w, h] = screen;
   const below = height - y - h;
@@ -47,7 +48,7 @@ function frame(
     box(2.5, 2.5, width - 5, height - 5, 34, inked(white, 5)) +
       box(x, y, w, h, 8, `fill="${dashboardBg}"`) +
       stroke(`M${width / 2 - 18} ${y / 2}h36`, lightGray, 6) +
-      stroke(`M${width / 2 - 26} ${height - below / 2 - 1}h52`, lightGray, 6),
+      (hasLineBelow ? stroke(`M${width / 2 - 26} ${height - below / 2 - 1}h52`, lightGray, 6) : ''),
   );
 }
 
@@ -59,7 +60,8 @@ const stand = (x: number, top: number, floor: number, spread: number, width: num
   );
 
 export const phones = {
-  iphone: () => frame(260, 516, [20, 74, 220, 392]),
+  // A link stands below its screen.
+  iphone: () => frame(260, 516, [20, 74, 220, 392], false),
   phonepreviewCopy: () => frame(250, 480, [13, 54, 224, 394]),
   /** The upper part of a phone that shows a trainer's profile; the video lies over it from 200 to 362. */
   phonepreview: () =>

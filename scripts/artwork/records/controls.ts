@@ -85,6 +85,17 @@ export const controls: Group[] = [
     },
   },
   {
+    folder: 'app/ui/components/videoPlayer/images',
+    color: 'white',
+    files: {
+      back: 'arrow-left',
+      play: { source: 'play.fill', size: 40 },
+      pause: { source: 'pause.fill', size: 40 },
+      fullScreen: 'corners-out',
+      leaveFullScreen: 'corners-in',
+    },
+  },
+  {
     folder: 'app/ui/components/videoInline/images',
     color: 'white',
     files: {

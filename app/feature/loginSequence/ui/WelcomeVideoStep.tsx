@@ -1,15 +1,60 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'react-redux';
+import { Video } from '../../../platform/video';
+import type { RootState } from '../../../root/types';
 import { TextLinkButton } from '../../../ui/components/TextLinkButton';
+import { VideoQuality } from '../../../ui/media/videoQuality';
 import { appStrings } from '../../../ui/texts/appStrings';
 import { colors } from '../../../ui/theme/colors';
+import * as User from '../../account/selectors';
+import * as Group from '../../settings/selectors';
+
+/** Another connection on the way must not begin the video anew. */
+function findVideo(state: RootState): string | undefined {
+  const quality = VideoQuality.defineQuality(User.mobileVideoQuality(state), state.connectionType);
+  return VideoQuality.extractStorageVideoUri(quality, Group.settings(state)?.welcomeVideo);
+}
 
 /** The business greets its new clients. */
-export const WelcomeVideoStep = ({ onSkip }: { onSkip: () => void }) => (
-  <View style={styles.page}>
-    <TextLinkButton text={appStrings.welcomeVideo.skipText} onPress={onSkip} textColor={colors.white} />
-  </View>
-);
+export function WelcomeVideoStep({ onSkip }: { onSkip: () => void }) {
+  const store = useStore<RootState>();
+  const { bottom } = useSafeAreaInsets();
+  const [uri] = useState(() => findVideo(store.getState()));
+  const [isLoading, setLoading] = useState(true);
+  const [paused, setPaused] = useState(true);
+  const leave = () => {
+    setPaused(true);
+    onSkip();
+  };
+  const start = () => {
+    setPaused(false);
+    setLoading(false);
+  };
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      {uri !== undefined && <Video uri={uri} paused={paused} onLoad={start} onEnd={leave} style={styles.cover} />}
+      {isLoading && <ActivityIndicator size="large" color={colors.white} style={styles.cover} />}
+      <TextLinkButton
+        text={appStrings.welcomeVideo.skipText}
+        textColor={colors.white}
+        textStyle={styles.skip}
+        style={{ marginBottom: bottom + 24 }}
+        onPress={leave}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'flex-end', backgroundColor: colors.black },
+  cover: StyleSheet.absoluteFill,
+  skip: {
+    fontSize: 24,
+    textShadowColor: colors.welcomeVideoTextShadow,
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
 });

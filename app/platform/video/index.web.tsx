@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { locate } from '../http';
+import type { VideoProps } from './types';
+
+/** Without a touch before it, a page may only play silently. */
+async function play(video: HTMLVideoElement): Promise<void> {
+  try {
+    await video.play();
+  } catch (error) {
+    if (!(error instanceof DOMException) || error.name !== 'NotAllowedError') return;
+    video.muted = true;
+    await video.play().catch(() => undefined);
+  }
+}
+
+export function Video({ uri, paused, onLoad, onProgress, onEnd, onError, onFullScreenClosed, style, ref }: VideoProps) {
+  const element = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    if (paused) element.current?.pause();
+    else if (element.current) void play(element.current);
+  }, [uri, paused]);
+  const onFullScreen = useEffectEvent(() => {
+    if (!document.fullscreenElement) onFullScreenClosed?.();
+  });
+  useEffect(() => {
+    const listener = () => onFullScreen();
+    const video = element.current;
+    video?.addEventListener('fullscreenchange', listener);
+    return () => video?.removeEventListener('fullscreenchange', listener);
+  }, []);
+  useImperativeHandle(ref, () => ({
+    seek(seconds) {
+      if (element.current) element.current.currentTime = seconds;
+    },
+    presentFullScreen: () => void element.current?.requestFullscreen().catch(() => undefined),
+  }));
+  return (
+    <View style={style}>
+      <video
+        ref={element}
+        src={locate(uri)}
+        playsInline
+        preload="auto"
+        onLoadedMetadata={({ currentTarget: { duration, videoWidth: width, videoHeight: height } }) =>
+          onLoad?.({ duration, width, height })
+        }
+        onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
+        onEnded={onEnd}
+        onError={onError}
+        style={{ width: '100%', height: '100%', objectFit: 'contain' }}
+      />
+    </View>
+  );
+}

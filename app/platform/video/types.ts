@@ -1,0 +1,26 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface VideoHandle {
+  /** Seconds from the start. */
+  seek(seconds: number): void;
+  /** Shows the system's own player over the whole screen. */
+  presentFullScreen(): void;
+}
+
+export interface VideoProps {
+  uri: string;
+  paused: boolean;
+  /** Goes on while the app is in the background. */
+  playInBackground?: boolean;
+  /** Duration in seconds, size in pixels. */
+  onLoad?: ((video: { duration: number; width: number; height: number }) => void) | undefined;
+  /** Several times a second while it plays; seconds from the start. */
+  onProgress?: ((seconds: number) => void) | undefined;
+  onEnd?: (() => void) | undefined;
+  onError?: (() => void) | undefined;
+  /** The system's own full-screen player was closed. */
+  onFullScreenClosed?: (() => void) | undefined;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<VideoHandle> | undefined;
+}
