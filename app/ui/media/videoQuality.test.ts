@@ -1,7 +1,5 @@
 import { VideoQuality, type MediaRecord, type StoredVideo } from './videoQuality';
 
-const { defineQuality, extractVideoUri, extractStorageVideoUri } = VideoQuality;
-
 test.each([
   [1, 'none', 'HIGH'],
   [2, 'wifi', 'HIGH'],
@@ -9,7 +7,7 @@ test.each([
   [3, 'wifi', 'LOW'],
   [undefined, 'wifi', 'LOW'],
 ] as const)('setting %s on %s gives %s', (setting, type, quality) =>
-  expect(defineQuality(setting, { type })).toBe(quality),
+  expect(VideoQuality.defineQuality(setting, { type })).toBe(quality),
 );
 
 const files = { hd: '/hd', mobile: '/mobile' };
@@ -23,11 +21,16 @@ test.each<[MediaRecord, string | undefined, string | undefined]>([
   [{ type: 'youtube', token: 'id' }, 'id', 'id'],
   [{ videoUrl: files }, undefined, undefined],
 ])('%j plays %s, or %s', (media, high, low) =>
-  expect([extractVideoUri('HIGH', media), extractVideoUri('LOW', media)]).toEqual([high, low]),
+  expect([VideoQuality.extractVideoUri('HIGH', media), VideoQuality.extractVideoUri('LOW', media)]).toEqual([
+    high,
+    low,
+  ]),
 );
 
 test.each<[StoredVideo | undefined, string | undefined]>([
   [{ status: 'ready', videoUrls: files }, '/hd'],
   [{ status: 'queued', videoUrls: files }, undefined],
   [undefined, undefined],
-])('the stored video %j plays %s', (video, uri) => expect(extractStorageVideoUri('HIGH', video)).toBe(uri));
+])('the stored video %j plays %s', (video, uri) =>
+  expect(VideoQuality.extractStorageVideoUri('HIGH', video)).toBe(uri),
+);
