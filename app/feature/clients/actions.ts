@@ -1,4 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { TransitionType } from '../../navigation/model';
+import type { PhoneContact } from '../../platform/contacts/types';
 import type { TrainerListEntry } from './model';
 
 export const saveTrainers = createAction('USER_TRAINERS_SAVE', (data: TrainerListEntry[], total: number) => ({
@@ -37,3 +39,8 @@ export const initClientFilter = createAction('CLIENT_FILTER_INIT');
 /** Forgets what the list was searched and filtered by. */
 export const refreshClientFilter = createAction('CLIENT_FILTER_REFRESH');
 export const refreshClientList = createAction('CLIENT_LIST_REFRESH');
+/** Lets the trainer choose one of the phone's contacts as a new client. */
+export const openContactList = createAction(
+  'OPEN_CONTACT_LIST',
+  (contactList: PhoneContact[], transitionType?: TransitionType) => ({ payload: { contactList, transitionType } }),
+);

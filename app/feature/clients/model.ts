@@ -1,3 +1,5 @@
+import type { PhoneContact } from '../../platform/contacts/types';
+
 /** A client as the server's client lists give it; further fields travel unchanged. */
 export interface ClientRecord {
   id: number;
@@ -37,14 +39,20 @@ export interface UserTrainersState {
   byLocation: Record<number, { data: TrainerListEntry[]; total: number }>;
 }
 
-const nameKeys = ({ firstName, lastName }: ClientRecord) =>
-  [firstName, lastName].map((name) => (name ?? '').toLowerCase());
+type Names = (string | null | undefined)[];
 const compare = (a = '', b = '') => Number(a > b) - Number(a < b);
 
 /** By first name, then by last name, whatever their case. */
-export const sortContactByName = (people: readonly ClientRecord[]): ClientRecord[] =>
-  [...people].sort((a, b) => {
-    const [firstA, lastA] = nameKeys(a);
-    const [firstB, lastB] = nameKeys(b);
+function sortByNames<Person>(people: readonly Person[], namesOf: (person: Person) => Names): Person[] {
+  const keysOf = (person: Person) => namesOf(person).map((name) => (name ?? '').toLowerCase());
+  return [...people].sort((a, b) => {
+    const [firstA, lastA] = keysOf(a);
+    const [firstB, lastB] = keysOf(b);
     return compare(firstA, firstB) || compare(lastA, lastB);
   });
+}
+
+export const sortContactByName = (people: readonly ClientRecord[]) =>
+  sortByNames(people, ({ firstName, lastName }) => [firstName, lastName]);
+export const sortPhoneContacts = (people: readonly PhoneContact[]) =>
+  sortByNames(people, ({ givenName, familyName }) => [givenName, familyName]);

@@ -14,3 +14,6 @@ export const removeAllDone = createAction('REMOVE_ALL_DONE');
 
 /** What was on its way when the app was left does not go on by itself. */
 export const uploadFailedAll = createAction('UPLOAD_FAILED_ALL');
+
+/** Lets the user choose a file of the phone for this client's attachments. */
+export const openFileBrowser = createAction('ATTACHMENT_OPEN_FILE_BROWSER', (id: number) => ({ payload: { id } }));

@@ -1,13 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { showForAttachment, showForClientList } from '../../../../navigation/overlays';
 import { LoadingOverlay } from '../../../../ui/components/loading/LoadingOverlay';
 import { FloatingAddButton } from '../../../../ui/components/menu/FloatingAddButton';
 import { MenuOverlay } from '../../../../ui/components/menu/MenuOverlay';
 import { useBackButton } from '../../../../ui/components/useBackButton';
 import { useAppSelector } from '../../../../ui/store';
 import { menuClose, menuOpen } from '../../../calendar/actions';
+import { AttachmentMenu } from './AttachmentMenu';
 import { CalendarMenu } from './CalendarMenu';
+import { ClientListMenu } from './ClientListMenu';
 import { TabBarSpacer } from './TabBarSpacer';
 
 interface Props {
@@ -20,6 +23,8 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
   const dispatch = useDispatch();
   const isOpen = useAppSelector((state) => state.menu.isButtonActivated);
   const inProgress = useAppSelector((state) => state.bodyStats.inProgress);
+  const isForAttachment = useAppSelector(showForAttachment);
+  const isForClientList = useAppSelector(showForClientList);
   const [openList, setOpenList] = useState<'workout' | 'cardio' | null>(null);
   const close = () => {
     setOpenList(null);
@@ -36,7 +41,13 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
       <MenuOverlay isButtonActivated={isOpen} closeMenu={close} />
       <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
       <View style={styles.column}>
-        <CalendarMenu isOpen={isOpen} isRaised={isRaised} openList={openList} onList={setOpenList} onClose={close} />
+        {isForAttachment ? (
+          <AttachmentMenu isOpen={isOpen} onClose={close} />
+        ) : isForClientList ? (
+          <ClientListMenu isOpen={isOpen} onClose={close} />
+        ) : (
+          <CalendarMenu isOpen={isOpen} isRaised={isRaised} openList={openList} onList={setOpenList} onClose={close} />
+        )}
         <FloatingAddButton isButtonActivated={isOpen} offsetAddButton={isRaised} toggleMenu={toggle} />
       </View>
       <TabBarSpacer />

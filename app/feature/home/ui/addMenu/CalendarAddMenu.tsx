@@ -1,23 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
-import {
-  Animated,
-  Pressable,
-  StatusBar,
-  StyleSheet,
-  useWindowDimensions,
-  type ImageSourcePropType,
-} from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Animated, Pressable, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { timing, useAnimatedValue } from '../../../../ui/components/animate';
-import { AddMenuItem } from '../../../../ui/components/menu/AddMenuItem';
 import { RefreshIndicator } from '../../../../ui/components/motion/RefreshIndicator';
 import { appStrings } from '../../../../ui/texts/appStrings';
 import { colors } from '../../../../ui/theme/colors';
 import type { MenuRow } from '../../../trainingPlans/menuRows';
 import { AddSubMenuList } from './AddSubMenuList';
 import { AddToDateHeader } from './AddToDateHeader';
-import { ITEM_HEIGHT, ROOM_OF_BUTTON } from './measures';
+import { ROOM_OF_BUTTON } from './measures';
 import { buttonWithMenuImages as images } from './menuImages';
+import { appear, RisingItems, type RisingItem } from './RisingItems';
+import { useReveal } from './useReveal';
 import { useSwipeRight } from './useSwipeRight';
 
 const { addMenu: texts } = appStrings;
@@ -49,38 +43,16 @@ interface Props {
   onClose: () => void;
 }
 
-interface Item {
-  title: string;
-  icon: ImageSourcePropType;
-  circleColor: string;
-  onPress: () => void;
-  /** How far below its place it starts, in places. */
-  start: number;
-}
-
-const appear: Animated.InterpolationConfigType = {
-  inputRange: [0, 0.4, 1],
-  outputRange: [0, 0.1, 1],
-  extrapolate: 'clamp',
-};
-
 /** What can be planned for a client's days. The items rise from the button; a list of more slides in beside them. */
 export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBack, onClose, ...on }: Props) {
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const [isVisible, setVisible] = useState(isOpen);
-  if (isOpen && !isVisible) setVisible(true);
-  const reveal = useAnimatedValue(0);
+  const { reveal, isVisible } = useReveal(isOpen);
   const slide = useAnimatedValue(0);
   /** Rows that are still on their way answer to no touch. */
   const isInPlace = useRef(false);
   const isSubMenuOpen = subMenu !== null;
 
-  useEffect(() => {
-    timing(reveal, isOpen ? 1 : 0, 250).start(({ finished }) => {
-      if (finished && !isOpen) setVisible(false);
-    });
-  }, [isOpen, reveal]);
   useEffect(() => {
     isInPlace.current = false;
     timing(slide, isSubMenuOpen ? 1 : 0, 350).start(({ finished }) => {
@@ -90,7 +62,7 @@ export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBa
   const swipe = useSwipeRight(onBack);
   if (!isVisible) return null;
 
-  const items: Item[] = [
+  const items: RisingItem[] = [
     { title: texts.workout, icon: images.workout, circleColor: colors.lightBlue, onPress: on.onWorkout, start: 1 },
     { title: texts.activity, icon: images.cardio, circleColor: colors.green3, onPress: on.onActivity, start: 2 },
     ...(on.onFms
@@ -99,7 +71,7 @@ export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBa
     { title: texts.photos, icon: images.photos, circleColor: colors.orange1, onPress: on.onPhotos, start: 4 },
     { title: texts.bodyStats, icon: images.bodyStats, circleColor: colors.orange1, onPress: on.onBodyStats, start: 3 },
   ];
-  const rise = (from: number) => reveal.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
+  const fall = reveal.interpolate({ inputRange: [0, 1], outputRange: [-408, 0] });
   const itemOpacity = Animated.subtract(reveal, slide).interpolate(appear);
   return (
     <Pressable
@@ -109,21 +81,14 @@ export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBa
       style={[styles.menu, { paddingTop: Math.max(top, 20), paddingBottom: isRaised ? 66 : 0 }]}
     >
       <StatusBar backgroundColor={colors.black1} />
-      <Animated.View style={{ opacity: reveal.interpolate(appear), transform: [{ translateY: rise(-408) }] }}>
+      <Animated.View style={{ opacity: reveal.interpolate(appear), transform: [{ translateY: fall }] }}>
         <AddToDateHeader title={title} onPress={on.onDates} />
       </Animated.View>
       <Animated.View
         aria-hidden={isSubMenuOpen}
         style={[styles.items, { transform: [{ translateX: Animated.multiply(slide, -width) }] }]}
       >
-        {items.map(({ start, ...item }) => (
-          <Animated.View
-            key={item.title}
-            style={[styles.item, { opacity: itemOpacity, transform: [{ translateY: rise(start * ITEM_HEIGHT) }] }]}
-          >
-            <AddMenuItem {...item} />
-          </Animated.View>
-        ))}
+        <RisingItems items={items} reveal={reveal} opacity={itemOpacity} />
       </Animated.View>
       {subMenu && (
         <Animated.View
@@ -151,7 +116,6 @@ export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBa
 
 const styles = StyleSheet.create({
   menu: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  items: { flex: 1, justifyContent: 'flex-end', paddingBottom: ROOM_OF_BUTTON, pointerEvents: 'box-none' },
-  item: { height: ITEM_HEIGHT, paddingRight: 16, alignSelf: 'flex-end' },
+  items: { flex: 1, pointerEvents: 'box-none' },
   subMenu: { position: 'absolute', left: 0, right: 0 },
 });

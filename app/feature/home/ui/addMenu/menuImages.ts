@@ -18,3 +18,14 @@ export const cardioSubMenuImages = imageTable({
   stair: require('../images/cardioSubMenu/ic_stairclimber.png'),
   general: require('../images/cardioSubMenu/ic_general.png'),
 });
+
+export const attachmentMenuImages = imageTable({
+  camera: require('../../../files/ui/images/ic_camera.png'),
+  file: require('../../../files/ui/images/ic_files.png'),
+  gallery: require('../../../files/ui/images/ic_gallery.png'),
+});
+
+export const clientListMenuImages = imageTable({
+  addNewClient: require('../../../clients/ui/clients/images/add.png'),
+  importContact: require('../../../clients/ui/clients/images/import.png'),
+});

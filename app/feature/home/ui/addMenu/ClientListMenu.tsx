@@ -1,0 +1,61 @@
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '../../../../navigation/actions';
+import { readContacts } from '../../../../platform/contacts';
+import { requestPermission } from '../../../../ui/permissions';
+import { useAppSelector } from '../../../../ui/store';
+import { appStrings } from '../../../../ui/texts/appStrings';
+import { colors } from '../../../../ui/theme/colors';
+import * as User from '../../../account/selectors';
+import { showInfo } from '../../../alerts/actions';
+import { openContactList } from '../../../clients/actions';
+import { LOADINGTYPE, updateLoadingByType } from '../../../clients/listActions';
+import { sortPhoneContacts } from '../../../clients/model';
+import { clientListMenuImages } from './menuImages';
+import { SmallMenu } from './SmallMenu';
+
+const { clientList: texts, dialogs } = appStrings;
+
+/** Brings a trainer new clients. */
+export function ClientListMenu({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
+  const dispatch = useDispatch();
+  const trainerID = useAppSelector((state) => User.id(state));
+  const locationID = useAppSelector((state) => User.getUserLocations(state)[0]?.id ?? null);
+  const addClient = () => {
+    const profileDetail = { firstName: '', lastName: '', email: '', phone: '', trainerID, locationID };
+    dispatch(navigateTo('AddClient', { profileDetail, transition: { type: 'slideHorizontal' } }));
+    onClose();
+  };
+  const setLoading = (isLoading: boolean) => dispatch(updateLoadingByType(LOADINGTYPE.FULL_SCREEN, isLoading));
+  const importContact = () => {
+    onClose();
+    requestPermission.request('contacts', () => {
+      setLoading(true);
+      readContacts()
+        .finally(() => setLoading(false))
+        .then(
+          (people) => dispatch(openContactList(sortPhoneContacts(people), 'slideHorizontal')),
+          () => dispatch(showInfo('', dialogs.errorRetrieve)),
+        );
+    });
+  };
+  return (
+    <SmallMenu
+      isOpen={isOpen}
+      onClose={onClose}
+      items={[
+        {
+          title: texts.addMenu.addNewClient,
+          icon: clientListMenuImages.addNewClient,
+          circleColor: colors.lightBlue,
+          onPress: addClient,
+        },
+        {
+          title: texts.addMenu.importContact,
+          icon: clientListMenuImages.importContact,
+          circleColor: colors.green2,
+          onPress: importContact,
+        },
+      ]}
+    />
+  );
+}
