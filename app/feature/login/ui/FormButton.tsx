@@ -21,7 +21,7 @@ export function FormButton({ disabled = false, buttonStyle, ...rest }: Props) {
         buttonStyle,
         { backgroundColor: disabled ? (backgroundColorDisabled ?? colors.lightBlueWithOpacity) : backgroundColor },
       ]}
-      textStyle={{ color: text.color }}
+      textStyle={{ color: disabled ? text.disabledColor : text.color }}
     />
   );
 }

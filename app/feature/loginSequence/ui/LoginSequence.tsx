@@ -15,6 +15,7 @@ import { TextLinkButton } from '../../../ui/components/TextLinkButton';
 import { useAppSelector } from '../../../ui/store';
 import { appStrings } from '../../../ui/texts/appStrings';
 import { useTheme } from '../../../ui/theme/theme';
+import { isCustomThemedApp } from '../../branding/selectors';
 import { clearHistoryRoute } from '../actions';
 import { settingUpTitles } from '../model';
 import { countDocuments, isDownloaded } from '../selectors';
@@ -95,7 +96,14 @@ function Page({ view, setup }: { view: SetupView; setup: Setup }) {
             disabled={disableButtons}
             onPress={() => submit(step)}
           />
-          <TextLinkButton text={skipText} disabled={skipText === ''} style={styles.skip} onPress={setup.skip} />
+          <TextLinkButton
+            text={skipText}
+            // The links of a business's own app are made for white pages.
+            textColor={isCustomThemedApp ? texts.p.color : undefined}
+            disabled={skipText === ''}
+            style={styles.skip}
+            onPress={setup.skip}
+          />
         </FadeView>
       </Footer>
     </View>
