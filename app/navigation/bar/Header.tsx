@@ -139,7 +139,11 @@ function Title({
   const theme = useTheme();
   const { appBar } = theme;
   const logo = findLogo(theme);
-  if (headerTitleReplaceable && logo) return <Image source={logo} resizeMode="contain" style={styles.logo} />;
+  if (headerTitleReplaceable && logo) {
+    return (
+      <Image source={logo} resizeMode="contain" style={styles.logo} accessibilityLabel={theme.groupName || 'Logo'} />
+    );
+  }
   if (isValidElement(headerTitle)) return headerTitle;
   if (headerTitle === '') return null;
   return (
