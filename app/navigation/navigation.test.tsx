@@ -1,13 +1,16 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import type { Action } from '../core/epic';
 import { buildRootReducer } from '../root/slices';
 import { Label } from '../ui/components/Label';
 import * as actions from './actions';
+import { navbarEvents } from './bar/navbarEvents';
 import { navMiddleware, RouteKeyContext, useDrawnScreen, useFocusEvents } from './focusEvents';
 import type { NavState } from './model';
 import { nav, shouldCloseApp } from './reducer';
+import { SlidingView } from './SlidingView';
 
 const { navigateTo } = actions;
 
@@ -129,4 +132,27 @@ describe('focus events', () => {
     dispatch(actions.transitionEnded());
     expect(heard).toEqual(['Tos willBlur', 'SplashScreen willFocus', 'Tos didBlur', 'SplashScreen didFocus']);
   });
+});
+
+test('the app makes room for the account menu, and comes back', () => {
+  jest.useFakeTimers();
+  render(
+    <SlidingView>
+      <Label>App</Label>
+    </SlidingView>,
+  );
+  const offset = () => StyleSheet.flatten(screen.root.props.style).transform?.[0].translateX ?? 0;
+  const toggle = (time: number) =>
+    act(() => {
+      navbarEvents.showSwitchIntoMenu();
+      jest.advanceTimersByTime(time);
+    });
+  toggle(300);
+  expect(offset()).toBe(286);
+  toggle(100);
+  toggle(300);
+  expect(offset()).toBe(286);
+  toggle(300);
+  expect(offset()).toBe(0);
+  jest.useRealTimers();
 });
