@@ -5,7 +5,7 @@ import { text } from 'node:stream/consumers';
 import { ended, giveUp, start } from './processes.mjs';
 
 const PACKAGES = ['package.json', 'package-lock.json'];
-const SOURCES = [...PACKAGES, 'app', 'index.ts', 'app.config.js', 'babel.config.js', 'scripts/prepare.mjs'];
+const SOURCES = [...PACKAGES, 'app', 'public', 'index.ts', 'app.config.js', 'babel.config.js', 'scripts/prepare.mjs'];
 const NO_CONNECTION = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/;
 
 /** Expo asks no questions, watches no files and calls nobody. */

@@ -52,6 +52,5 @@ const styles = StyleSheet.create({
   titleMargin: { marginVertical: 16 },
   tabular: { fontVariant: ['tabular-nums'] },
   number: { fontFamily: 'Akrobat-Bold', fontWeight: 'normal' },
-  // Browsers draw it round the field that has the focus.
-  field: { fontFamily: FAMILIES.regular, outlineColor: colors.lightBlue },
+  field: { fontFamily: FAMILIES.regular },
 });
