@@ -1,3 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
+import { crashReporter } from '../crashReporter';
 
-export const setClipboard = (text: string): void => void setStringAsync(text);
+export const setClipboard = (text: string): void =>
+  void setStringAsync(text).catch((error: unknown) => crashReporter.recordError(error));
