@@ -1,0 +1,46 @@
+import { expect, test, type Page } from './fixtures';
+import { signIn } from './people';
+
+const signInButton = (page: Page) => page.getByRole('button', { name: 'Sign in' });
+const mainScreen = (page: Page) => page.getByRole('tab', { name: 'Dash' });
+const lastStep = (page: Page) => page.getByRole('button', { name: 'TURN ON NOTIFICATIONS' });
+
+test.beforeEach(async ({ page }) => {
+  await signIn(page, 'client');
+  await expect(lastStep(page)).toBeVisible();
+});
+
+/** An error that nothing in the app catches. */
+async function crash(page: Page) {
+  const restart = page.waitForEvent('load');
+  await page.evaluate(() => dispatchEvent(new ErrorEvent('error', { error: new Error('Crash') })));
+  await restart;
+}
+
+test('a state that keeps crashing the app is thrown away, but not the sign-in', async ({ page, service }) => {
+  for (let i = 0; i < 3; i++) {
+    await crash(page);
+    await expect(mainScreen(page)).toBeVisible();
+  }
+  await crash(page);
+  // Set up afresh.
+  await expect(lastStep(page)).toBeVisible();
+  await crash(page);
+  await expect(mainScreen(page)).toBeVisible();
+  expect(service.requests('user/login')).toHaveLength(1);
+});
+
+test('an expired sign-in is renewed unseen, a refused one asks for the password', async ({ page, service }) => {
+  service.expireTokens();
+  await page.reload();
+  await expect(mainScreen(page)).toBeVisible();
+  await expect.poll(() => service.requests('oAuth2/token').map(({ status }) => status)).toEqual([200]);
+  await expect.poll(() => service.requests('user/tOSCheck').map(({ status }) => status)).toEqual([200, 401]);
+
+  service.expireTokens();
+  service.refuseRefresh();
+  await page.reload();
+  await expect(signInButton(page)).toBeVisible();
+  await page.reload();
+  await expect(signInButton(page)).toBeVisible();
+});
