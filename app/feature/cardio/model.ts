@@ -27,3 +27,40 @@ export interface CardioTargetDetail {
   /** Of the heart rate, 1 to 5. */
   zone?: number;
 }
+
+/** Of the greatest heart rate, in percent. */
+export const zones: Readonly<Record<number, readonly [from: number, to: number]>> = {
+  1: [50, 60],
+  2: [60, 70],
+  3: [70, 80],
+  4: [80, 90],
+  5: [90, 100],
+};
+export const DEFAULT_ZONE = 1;
+
+/** "Zone 2 (114 - 133 bpm)"; without an age in percent. */
+export function getBpm(age: number | null | undefined, zone: number | null | undefined): string | null {
+  const range = zone ? zones[zone] : undefined;
+  if (!range) return null;
+  if (!age) return `Zone ${zone} (${range.join('-')} max HR)`;
+  return `Zone ${zone} (${range.map((percent) => Math.round((percent * (220 - age)) / 100)).join(' - ')} bpm)`;
+}
+
+interface TargetOption {
+  title: string;
+  targetDetailType: CardioTargetType;
+}
+export const targetDetails: readonly TargetOption[] = [
+  { title: 'Distance', targetDetailType: 1 },
+  { title: 'Distance + Heart Rate', targetDetailType: 20 },
+  { title: 'Time', targetDetailType: 2 },
+  { title: 'Time + Heart Rate', targetDetailType: 30 },
+  { title: 'Type my own', targetDetailType: 10 },
+  { title: 'None', targetDetailType: 0 },
+];
+/** Of a cardio exercise inside an interval workout. */
+export const intervalTargetDetails: readonly TargetOption[] = [
+  { title: 'Heart Rate', targetDetailType: 30 },
+  { title: 'Type my own', targetDetailType: 10 },
+  { title: 'None', targetDetailType: 0 },
+];

@@ -43,8 +43,8 @@ export function AddMenuItem({
     <Touchable
       role={disabled ? 'none' : 'button'}
       accessibilityLabel={title}
-      disabled={disabled}
-      onPress={onPress}
+      // It takes the touch all the same: around it a touch closes the menu.
+      onPress={disabled ? () => undefined : onPress}
       style={[styles.row, disabled && styles.disabled]}
     >
       <Label numberOfLines={2} style={[styles.title, { maxWidth: width - 128, fontSize: smallFont ? 15 : 20 }]}>

@@ -12,8 +12,10 @@ import { addBodyStats } from '../../../bodyStats/actions';
 import { menuDates } from '../../../calendar/actions';
 import { DatePickerModal } from '../../../calendar/ui/datePicker/DatePickerModal';
 import { addCardio } from '../../../cardio/actions';
+import { CardioTarget } from '../../../cardio/ui/target/CardioTarget';
 import { addFMS } from '../../../fms/actions';
 import { schedulePhoto } from '../../../photos/actions';
+import { Units } from '../../../settings/units';
 import { fetchTrainingPlanWorkouts } from '../../../trainingPlans/actions';
 import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '../../../trainingPlans/menuRows';
 import { addDailyWorkouts } from '../../../workout/actions';
@@ -61,7 +63,10 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
   const workoutRows = useWorkoutRows(dates[0] ?? getCurrentDate());
   const selectableDates = useSelectableDates();
+  const units = useAppSelector((state) => Units.units(state));
   const [isPickingDates, setPickingDates] = useState(false);
+  /** The session for which a trainer is to set a target. */
+  const [cardioId, setCardioId] = useState<number | null>(null);
 
   const closeAfter = (act: () => void) => () => {
     onClose();
@@ -91,7 +96,8 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
     cardio: {
       rows: cardioRows,
       onPress: (id) => {
-        dispatch(addCardio(dates, id));
+        if (isTrainer) setCardioId(id);
+        else dispatch(addCardio(dates, id));
         onClose();
       },
     },
@@ -121,6 +127,17 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
         selectableDates={selectableDates}
         onDatesPicked={(picked) => dispatch(menuDates(picked))}
         onRequestClose={() => setPickingDates(false)}
+      />
+      <CardioTarget
+        visible={cardioId !== null}
+        title={appStrings.cardio.targetTitle}
+        units={units}
+        exerciseID={cardioId ?? undefined}
+        onApply={(target) => {
+          if (cardioId !== null) dispatch(addCardio(dates, cardioId, target));
+          setCardioId(null);
+        }}
+        onClose={() => setCardioId(null)}
       />
     </>
   );

@@ -1,0 +1,81 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { PortalHost } from '../../../../ui/components/overlay/portal';
+import { renderWithStore } from '../../../../testing/render';
+import { clientAccount, trainerAccount, type StateParts } from '../../../../testing/state';
+import { addCardio } from '../../../cardio/actions';
+import { addDailyWorkouts } from '../../../workout/actions';
+import ButtonWithMenu from './ButtonWithMenu';
+
+const TODAY = '2025-03-12';
+beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T12:00:00`) }));
+const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+const draw = (state: StateParts) =>
+  renderWithStore(
+    <>
+      <ButtonWithMenu />
+      <PortalHost />
+    </>,
+    state,
+  );
+function openList(state: StateParts, item: string) {
+  const { actions } = draw(state);
+  press('Add');
+  wait(300);
+  press(item);
+  return actions;
+}
+const isGone = (name: string) => expect(screen.queryByRole('button', { name })).toBeNull();
+
+test('a client adds a walk with one touch, but not while the list still slides in', () => {
+  const actions = openList({ user: clientAccount }, 'ACTIVITY');
+  press('Walk');
+  expect(actions.filter(addCardio.match)).toEqual([]);
+  wait(400);
+  press('Walk');
+  expect(actions.filter(addCardio.match)).toEqual([addCardio([TODAY], 136)]);
+  wait(400);
+  isGone('ACTIVITY');
+});
+
+test('a trainer is asked for a target first', () => {
+  const session: StateParts = { user: trainerAccount, session: { userid: 21 } };
+  const actions = openList(session, 'ACTIVITY');
+  wait(400);
+  press('Walk');
+  wait(400);
+  expect(screen.getByText('Set a target for this cardio session?')).toBeVisible();
+  press('Close');
+  wait(400);
+  isGone('Distance');
+  expect(actions.filter(addCardio.match)).toEqual([]);
+  press('Add');
+  press('ACTIVITY');
+  wait(400);
+  press('Walk');
+  press('None');
+  expect(actions.filter(addCardio.match)).toEqual([addCardio([TODAY], 136, { type: 0 })]);
+});
+
+const phase = { id: 5, name: 'Base', startDate: '2025-03-01', endDate: '2025-03-31', order: 'Current' } as const;
+const program = (id: number, workouts: { id: number; name: string }[]): StateParts => ({
+  trainingPlans: { [id]: { plans: [phase], selectedPlanId: 5 } },
+  planWorkouts: { 5: workouts },
+});
+
+test("the day's phase offers its workouts, or says why it has none", () => {
+  const actions = openList({ user: clientAccount, ...program(21, [{ id: 8, name: 'Legs' }]) }, 'WORKOUT');
+  wait(400);
+  isGone('New Freestyle');
+  press('Legs');
+  expect(actions.filter(addDailyWorkouts.match)).toEqual([addDailyWorkouts(8, [TODAY])]);
+});
+
+test('what explains an empty list cannot be chosen', () => {
+  const actions = openList({ user: trainerAccount, session: { userid: 21 }, ...program(21, []) }, 'WORKOUT');
+  wait(400);
+  fireEvent.press(screen.getByText('There are no workouts within this training plan on the selected date.'));
+  expect(actions.filter(addDailyWorkouts.match)).toEqual([]);
+  expect(screen.getByRole('button', { name: 'New Freestyle' })).toBeVisible();
+});
