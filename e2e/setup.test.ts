@@ -2,26 +2,31 @@ import { expect, test, type Page } from './fixtures';
 import { signIn } from './people';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const offline = (page: Page) => page.getByRole('alertdialog', { name: 'Please check your internet connection' });
 
-test('a new client is led to the main screen, and only once', async ({ page, context, service }) => {
+async function skipOfflineFirst(page: Page) {
+  const skip = button(page, 'Skip this for now');
+  await page.context().setOffline(true);
+  await skip.click();
+  const alert = page.getByRole('alertdialog', { name: 'Please check your internet connection' });
+  await alert.getByRole('button', { name: 'OK' }).click();
+  await page.context().setOffline(false);
+  await skip.click();
+}
+
+test('a new client is led to the main screen, and only once', async ({ page, service }) => {
   await signIn(page, 'new');
   await expect(page.getByText('Setting up Harbour Strength')).toBeVisible();
   await expect(page.getByRole('progressbar', { name: 'Setting up' })).toBeVisible();
   await button(page, 'SKIP WATCHING').click();
 
   await expect(button(page, 'TAKE PROFILE PIC')).toBeVisible();
-  await context.setOffline(true);
-  await button(page, 'Skip this for now').click();
-  await offline(page).getByRole('button', { name: 'OK' }).click();
-  await context.setOffline(false);
-  await button(page, 'Skip this for now').click();
+  await skipOfflineFirst(page);
   await expect(button(page, 'TURN ON NOTIFICATIONS')).toBeVisible();
   await button(page, 'Skip this for now').click();
   await button(page, 'TURN OFF EMAILS').click();
 
   await expect(page.getByText('Let’s show you how to use this app')).toBeVisible();
-  await button(page, 'Skip this for now').click();
+  await skipOfflineFirst(page);
   await expect(page.getByRole('tab', { name: 'Dash' })).toBeVisible();
   expect(service.data.account(202)?.settings).toMatchObject({ hasMobileSetup: true, email: { newMessage: false } });
 

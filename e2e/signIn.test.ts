@@ -70,3 +70,39 @@ test('a link for a new password leads back to the sign-in', async ({ page }) => 
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(signIn(page)).toBeEnabled();
 });
+
+test('who agrees with new terms is set up, and only then hears of live events', async ({ page, service }) => {
+  const channels: string[] = [];
+  page.on('websocket', (socket) => channels.push(...(socket.url().match(/accessToken/) ?? [])));
+  await page.goto('/');
+  await fill(page, 'terms');
+  await signIn(page).click();
+  const agree = page.getByRole('button', { name: 'Agree', exact: true });
+  await expect(agree).toBeVisible();
+  expect(channels).toEqual([]);
+  await agree.click();
+  await expect(page.getByText('Setting up')).toBeVisible();
+  // A token that runs out is renewed unnoticed.
+  service.expireTokens();
+  await expect(page.getByRole('button', { name: 'SKIP WATCHING' })).toBeVisible();
+  expect(service.requests('oAuth2/token').map(({ status }) => status)).toContain(200);
+  expect(channels).not.toEqual([]);
+});
+
+test("the partner's members and employees sign in with accounts of its own", async ({ page, service }) => {
+  await page.goto('/?edition=QRVA_ENTERPRISE&app=com.quellorand.olvendar');
+  const withPartner = page.getByRole('button', { name: 'Sync with Olvendar App' });
+  await expect(withPartner).toBeVisible();
+  await page.getByRole('radio', { name: 'Trainer' }).click();
+  await expect(withPartner).toBeHidden();
+  await page.getByLabel('Employee Number').fill('102');
+  await password(page).fill('training');
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await expect(page.getByText('Setting up')).toBeVisible();
+  expect(service.requests('user/login')[0]?.body).toMatchObject({
+    email: '102',
+    mode: 'externalEmployee',
+    appCode: 'com.quellorand.olvendar',
+  });
+  expect(service.requests('group/getList')).toEqual([]);
+});
