@@ -8,7 +8,7 @@ import ButtonWithMenu from './ButtonWithMenu';
 
 const TODAY = '2025-03-12';
 beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T12:00:00`) }));
-const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
 const draw = (state: StateParts) =>
