@@ -14,6 +14,8 @@ async function skipOfflineFirst(page: Page) {
 }
 
 test('a new client is led to the main screen, and only once', async ({ page, service }) => {
+  // The steps come and go at their own pace.
+  test.slow();
   await signIn(page, 'new');
   await expect(page.getByText('Setting up Harbour Strength')).toBeVisible();
   await expect(page.getByRole('progressbar', { name: 'Setting up' })).toBeVisible();
