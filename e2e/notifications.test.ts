@@ -49,6 +49,31 @@ test('what arrives while the app is open shows as a banner', async ({ page, serv
   await expect(banner).toBeHidden();
 });
 
+test('a pressed notification starts the app on its tab, and the bell lists the others', async ({ page, service }) => {
+  // The set-up asks for more only once the account's data are there.
+  await expect(page.getByRole('button', { name: 'Skip this for now' })).toBeVisible();
+  await page.goto('about:blank');
+  service.data.notifications.push(
+    findSample(service).clientID,
+    { title: 'Calendar', body: 'Updated', action: { action: 'trainerUpdate.calendar' } },
+    { arrival: 'pressed' },
+  );
+  await page.goto('/');
+  await expect(page.getByRole('tab', { name: 'Calendar' })).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('tab', { name: 'Dash' }).click();
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await page.getByRole('button', { name: 'Your card was declined' }).first().click();
+  await expect(page.getByRole('alertdialog')).toContainText('not available on mobile');
+  await page.getByRole('button', { name: 'OK' }).click();
+  const marks = service.requests('userNotification/setStatus').map(({ body }) => (body as { status: string }).status);
+  expect(marks).toEqual(['read']);
+
+  await page.getByRole('button', { name: 'More', exact: true }).click();
+  await page.getByRole('button', { name: 'Mark all as read' }).click();
+  await expect(page.getByText('There are no new notifications')).toBeVisible();
+});
+
 test('"Like" on a notification starts the app and answers; a failure is told', async ({ page, service }) => {
   const { clientID, threadID } = findSample(service);
   const like = () =>

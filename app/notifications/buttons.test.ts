@@ -1,8 +1,10 @@
 import { of, throwError } from 'rxjs';
 import { appRehydrateFinished } from '../core/actions';
+import type { Action } from '../core/epic';
 import { replyEpic } from '../feature/messenger/epics/reply';
 import { createRehydrateGate } from '../lifecycle/rehydrateEpics';
 import { replaceTo } from '../navigation/actions';
+import { mainScreenNav } from '../navigation/tabs/actions';
 import { tray } from '../platform/push/index.scripted';
 import type { NotificationPress } from '../platform/push/types';
 import { runEpics } from '../testing/epics';
@@ -21,6 +23,10 @@ function start() {
   });
   pushActionHandler.registerListener(app.store);
   return { ...app, reply };
+}
+function showMainScreen(dispatch: (action: Action) => void): void {
+  dispatch(replaceTo('Main'));
+  dispatch(mainScreenNav({ index: 0, routes: [{ key: 'Dash', routeName: 'Dash' }] }, 'client'));
 }
 const press = (button: string | null, detail: object, userText = ''): NotificationPress => ({
   notificationId: 'n1',
@@ -51,7 +57,7 @@ test('a reply that fails says so, and that notice leads to the thread', () => {
   const [notice] = tray.waiting;
   expect(notice).toMatchObject({ title: 'Failed to reply', data: { threadID: 7, userGroupID: 4 } });
 
-  dispatch(replaceTo('Main'));
+  showMainScreen(dispatch);
   const pressed = press(null, {});
   tray.press({ ...pressed, notification: { ...pressed.notification, data: notice?.data ?? {} } });
   expect(actions.at(-1)).toEqual({ type: 'OPEN_NEW_GROUP_BY_ID', payload: { id: 4 } });
@@ -78,7 +84,7 @@ test('any other notification that starts the app waits for the main screen', () 
   dispatch(appRehydrateFinished());
   jest.runAllTimers();
   expect(types()).not.toContain('PUSH_TRAINER_UPDATE_CALENDAR');
-  dispatch(replaceTo('Main'));
+  showMainScreen(dispatch);
   jest.runAllTimers();
   expect(types()).toContain('PUSH_TRAINER_UPDATE_CALENDAR');
 });

@@ -1,6 +1,8 @@
 import type { Store } from 'redux';
+import * as User from '../feature/account/selectors';
 import { replyToMessage } from '../feature/messenger/actions';
 import { waitForRehydrate } from '../lifecycle/actions';
+import { selectedTab } from '../navigation/tabs/selectors';
 import { push } from '../platform/push';
 import type { NotificationPress } from '../platform/push/types';
 import type { RootState } from '../root/types';
@@ -19,12 +21,16 @@ const isMessage = ({ type }: MessageDetail) => type === 'msg.new' || type === 'm
 
 type AppStore = Pick<Store<RootState>, 'dispatch' | 'getState' | 'subscribe'>;
 
+/** Whoever is signed in has a main screen, whose tabs can be opened. */
+const isStarted = (state: RootState) =>
+  state.nav.routes.every(({ routeName }) => routeName !== 'SplashScreen') &&
+  (!User.isSignedIn(state) || selectedTab(state) !== undefined);
+
 /** A press may start the app. The main screen then begins on its first tab, whatever was opened before. */
 function onceStarted(store: AppStore, act: () => void): void {
-  const isStarting = () => store.getState().nav.routes.some(({ routeName }) => routeName === 'SplashScreen');
-  if (!isStarting()) return act();
+  if (isStarted(store.getState())) return act();
   const stop = store.subscribe(() => {
-    if (isStarting()) return;
+    if (!isStarted(store.getState())) return;
     stop();
     setTimeout(act);
   });
