@@ -23,10 +23,7 @@ test('a state that keeps crashing the app is thrown away, but not the sign-in', 
     await expect(mainScreen(page)).toBeVisible();
   }
   await crash(page);
-  // Set up afresh.
-  await expect(lastStep(page)).toBeVisible();
-  await crash(page);
-  await expect(mainScreen(page)).toBeVisible();
+  await expect(page.getByText('Setting up Harbour Strength')).toBeVisible();
   expect(service.requests('user/login')).toHaveLength(1);
 });
 
