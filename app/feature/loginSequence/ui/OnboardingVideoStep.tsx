@@ -56,6 +56,11 @@ export function OnboardingVideoStep({ onSkip }: { onSkip: () => void }) {
     setPaused(true);
     setFailed(true);
   };
+  /** Offline the user stays here, and may want to see it again. */
+  const onEnd = () => {
+    player.current?.seek(0);
+    leave();
+  };
   const start = () => {
     setPaused(false);
     setFullScreen(true);
@@ -79,7 +84,7 @@ export function OnboardingVideoStep({ onSkip }: { onSkip: () => void }) {
             hasControls={isFullScreen}
             onLoad={onLoad}
             onError={onError}
-            onEnd={leave}
+            onEnd={onEnd}
             onPlay={() => setPaused(false)}
             onPause={() => setPaused(true)}
             onBack={leaveFullScreen}
@@ -87,7 +92,7 @@ export function OnboardingVideoStep({ onSkip }: { onSkip: () => void }) {
           />
         )}
         {isLoading && !hasFailed && <ActivityIndicator size="large" color={colors.lightBlue} style={styles.cover} />}
-        {!isFullScreen && !isLoading && !hasFailed && (
+        {paused && !isLoading && !hasFailed && (
           <Touchable aria-label="Play" onPress={start} style={styles.play}>
             <Image source={require('./images/icPlay.png')} style={styles.playImage} />
           </Touchable>
