@@ -1,0 +1,52 @@
+import { expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function addWalk(page: Page) {
+  await button(page, 'Add').click();
+  await button(page, 'ACTIVITY').click();
+  await button(page, 'Walk').click();
+}
+
+test('a client walks through the tabs, adds a walk and signs out', async ({ page, service }) => {
+  await enter(page, 'client');
+  for (const name of ['Program', 'Calendar', 'Messenger', 'More', 'Dash']) {
+    await tab(page, new RegExp(`^${name}`)).click();
+    await expect(page.getByRole('heading', { level: 1, name })).toBeVisible();
+  }
+  await addWalk(page);
+  const walks = () => service.data.cardio.rows.filter(({ exerciseID, userID }) => exerciseID === 136 && userID === 201);
+  await expect.poll(walks).toHaveLength(1);
+  await expect(button(page, 'ACTIVITY')).toBeHidden();
+
+  // A restart begins on the first tab.
+  await tab(page, 'More').click();
+  await page.reload();
+  await expect(tab(page, /^Dash/)).toHaveAttribute('aria-selected', 'true');
+  await tab(page, 'More').click();
+  await button(page, 'SIGN OUT').click();
+  await expect(page.getByLabel('Email', { exact: true })).toBeVisible();
+  await expect(page.getByRole('tablist')).toHaveCount(0);
+});
+
+test('without the service the app says so and can be used; with it back it goes on', async ({
+  page,
+  service,
+  baseURL,
+}) => {
+  await enter(page, 'client');
+  await expect(button(page, 'Add')).toBeVisible();
+  service.server.close();
+  service.server.closeAllConnections();
+  await addWalk(page);
+  await page.getByRole('alertdialog', { name: 'Unable to add' }).getByRole('button', { name: 'OK' }).click();
+  await tab(page, 'Calendar').click();
+  await expect(page.getByRole('heading', { level: 1, name: 'Calendar' })).toBeVisible();
+
+  await service.listen(Number(new URL(baseURL ?? '').port));
+  await addWalk(page);
+  await expect.poll(() => service.requests('dailyCardio/add')).toHaveLength(1);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
