@@ -14,6 +14,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   buttons: () => import('./buttons'),
   dates: () => import('./dates'),
   dragging: () => import('./dragging'),
+  emptyPages: () => import('./emptyPages'),
   forms: () => import('./forms'),
   guides: () => import('./guides'),
   lists: () => import('./lists'),

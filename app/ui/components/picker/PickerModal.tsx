@@ -127,6 +127,7 @@ function Menu<Value extends string | number>({
             {data.map(({ value, label }) => (
               <ListTouchable
                 key={value}
+                role="menuitem"
                 onPress={() => {
                   onClosed();
                   onSave?.(value);
