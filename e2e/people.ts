@@ -15,14 +15,12 @@ export async function signIn(page: Page, person: Person): Promise<void> {
   await page.getByRole('button', { name: 'Sign in' }).click();
 }
 
-/** Signs in and passes over what the app offers to set up, until the main screen is there. */
-export async function enter(page: Page, person: Person): Promise<void> {
+/** Signs in somebody who was set up before, and lands on the main screen. */
+export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise<void> {
   await signIn(page, person);
-  const skip = page.getByRole('button', { name: 'Skip this for now' });
-  const tabs = page.getByRole('tablist');
-  while (!(await tabs.isVisible())) {
-    await skip.or(tabs).waitFor({ timeout: 20_000 });
-    // Between two steps the button goes and comes again.
-    await skip.click({ timeout: 1000 }).catch(() => undefined);
-  }
+  const offer = page.getByRole('button', { name: 'Skip this for now' });
+  await page.getByText('Setting up your app').or(offer).first().waitFor();
+  // Opened anew, the app offers nothing more to set up.
+  await page.reload();
+  await page.getByRole('tablist').waitFor();
 }
