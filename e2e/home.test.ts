@@ -42,6 +42,10 @@ test('without the service the app says so and can be used; with it back it goes 
   service.server.closeAllConnections();
   await addWalk(page);
   await page.getByRole('alertdialog', { name: 'Unable to add' }).getByRole('button', { name: 'OK' }).click();
+  // The code of this screen was not needed before.
+  await page.getByRole('button', { name: /^Notifications/ }).click();
+  await expect(page.getByText('Unable to load')).toBeVisible();
+  await button(page, 'Back').click();
   await tab(page, 'Calendar').click();
   await expect(page.getByRole('heading', { level: 1, name: 'Calendar' })).toBeVisible();
 

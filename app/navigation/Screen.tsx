@@ -1,6 +1,7 @@
-import { createElement, useEffect, useState, type ComponentType } from 'react';
+import { createElement, useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
+import { MissingScreen } from './MissingScreen';
 import type { RouteName } from './routeNames';
 import { routes } from './routes';
 
@@ -16,11 +17,22 @@ export async function loadScreen(name: RouteName): Promise<Content | undefined> 
 /** Shows a route's screen as soon as its code is there. React's lazy() can hold it back for 300 ms. */
 export function Screen({ route }: { route: Route }) {
   const [content, setContent] = useState(() => loaded[route.routeName]);
-  useEffect(() => void loadScreen(route.routeName).then((found) => setContent(() => found)), [route.routeName]);
+  const [isMissing, setMissing] = useState(false);
+  const load = () =>
+    void loadScreen(route.routeName).then(
+      (found) => {
+        setMissing(false);
+        setContent(() => found);
+      },
+      () => setMissing(true),
+    );
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), [route.routeName]);
   useDrawnScreen(route.key, content !== undefined);
   return (
     <RouteKeyContext value={route.key}>
-      {content ? createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key }) : null}
+      {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
+      {!content && isMissing && <MissingScreen onRetry={load} />}
     </RouteKeyContext>
   );
 }
