@@ -5,6 +5,8 @@ import { deepLinkReceive } from '../navigation/deepLinks/actions';
 import { onAppStateChange } from '../platform/appState';
 import { onLink, readLaunchLink } from '../platform/links';
 import { orientation } from '../platform/orientation';
+import { audioSession } from '../ui/media/audioSession';
+import { watchOrientation } from '../ui/media/screenLock';
 import type { RootState, ServiceRegistry } from './types';
 
 /** Turns what happens on the phone into actions, once the root component stands. Gives the way to stop. */
@@ -14,7 +16,9 @@ export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws
     // The system may end an app that is not in front.
     if (state !== 'active') persistor.flush();
   });
+  const stopTurns = watchOrientation();
   orientation.lock('PORTRAIT');
+  audioSession.setActive(false);
   Ws.configureWebSocket(store);
   store.dispatch(firstRun());
   const open = (link: string | null) => {
@@ -24,6 +28,7 @@ export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws
   const stopLinks = onLink(open);
   return () => {
     stopStates();
+    stopTurns();
     Ws.close();
     stopLinks();
   };

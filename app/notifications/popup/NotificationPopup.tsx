@@ -1,11 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
+import type { RootState } from '../../root/types';
 import { timing, useAnimatedValue } from '../../ui/components/animate';
 import { Label } from '../../ui/components/Label';
 import { Touchable } from '../../ui/components/Touchable';
 import { colors } from '../../ui/theme/colors';
+import { playSound } from './popupSound';
 import { popupEvents, prepMessage, SHOW_POPUP, type PopupMessage } from './showPopup';
 
 const ALERT: ImageSourcePropType = require('./images/alert.png');
@@ -16,24 +18,25 @@ const SHOWN_FOR = 4000;
 /** Points above the screen from which it slides in; enough for the tallest one. */
 const HIDDEN_AT = -200;
 
+const isInCall = ({ nav }: RootState) => nav.routes[nav.index]?.routeName === 'VideoCall';
+
 /** Shows what comes while the app is open, above every screen. Stands once at the root. */
 export function NotificationPopup() {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const [message, setMessage] = useState<PopupMessage | null>(null);
   const slide = useAnimatedValue(0);
-  useEffect(
-    () =>
-      popupEvents.on(SHOW_POPUP, (next) => {
-        setMessage(next);
-        Animated.sequence([timing(slide, 1, 250), Animated.delay(SHOWN_FOR), timing(slide, 0, 200)]).start(
-          ({ finished }) => {
-            if (finished) setMessage(null);
-          },
-        );
-      }),
-    [slide],
-  );
+  const store = useStore<RootState>();
+  const show = useEffectEvent((next: PopupMessage) => {
+    setMessage(next);
+    if (!isInCall(store.getState())) playSound(next.type);
+    Animated.sequence([timing(slide, 1, 250), Animated.delay(SHOWN_FOR), timing(slide, 0, 200)]).start(
+      ({ finished }) => {
+        if (finished) setMessage(null);
+      },
+    );
+  });
+  useEffect(() => popupEvents.on(SHOW_POPUP, (next) => show(next)), []);
   if (!message) return null;
 
   const { title = '', body, limit, type, action } = message;

@@ -1,0 +1,42 @@
+import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
+import type { Audio, Sound, SoundFile } from './types';
+
+function load(file: SoundFile): Sound {
+  const player = createAudioPlayer(file);
+  let onEnd: ((isPlayed: boolean) => void) | undefined;
+  player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
+    if (!didJustFinish && !error) return;
+    const tell = onEnd;
+    onEnd = undefined;
+    tell?.(didJustFinish);
+  });
+  const pause = () => {
+    onEnd = undefined;
+    player.pause();
+  };
+  return {
+    play(listener) {
+      onEnd = listener;
+      void player.seekTo(0).then(() => player.play());
+    },
+    pause,
+    stop() {
+      pause();
+      void player.seekTo(0);
+    },
+    reset: () => player.replace(file),
+    release: () => player.remove(),
+  };
+}
+
+const playAlways = (mixWithOthers: boolean) =>
+  setAudioModeAsync({ playsInSilentMode: true, interruptionMode: mixWithOthers ? 'mixWithOthers' : 'doNotMix' });
+
+export const audio: Audio = {
+  load,
+  async setSessionActive(isActive, isAlone) {
+    if (isActive) await playAlways(!isAlone);
+    await setIsAudioActiveAsync(isActive);
+  },
+  playAlways,
+};
