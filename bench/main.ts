@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { chromium, type Browser, type BrowserContextOptions } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
+import { enter } from '../e2e/people';
 import { createService } from '../service/server';
 import type { StoreBench } from './storePage';
 
@@ -53,14 +54,42 @@ async function coldStart(browser: Browser, text: string, options: BrowserContext
   return time;
 }
 
+/** In characters of the browser's storage. */
+const STORED = 2_000_000;
+
+/** A client who has used the app for long: signed in, and with many people's profiles kept on the phone. */
+async function signInForLong(browser: Browser, baseURL: string) {
+  const context = await browser.newContext({ baseURL });
+  const page = await context.newPage();
+  await enter(page, 'client');
+  // What the sign-in loaded is written within two seconds.
+  await page.waitForTimeout(2000);
+  await page.close();
+  const { cookies, origins } = await context.storageState();
+  const items = origins.flatMap(({ localStorage }) => localStorage);
+  const profiles = items.find(({ name }) => name === 'persist:userProfile');
+  if (!profiles) throw new Error('The app has stored no profile');
+  const { _persist, ...people } = JSON.parse(profiles.value) as Record<string, object>;
+  const [person] = Object.values(people);
+  const missing = STORED - items.reduce((length, { value }) => length + value.length, 0);
+  const count = Math.ceil(missing / JSON.stringify({ 100000: person }).length);
+  const others = Object.fromEntries(Array.from({ length: count }, (_, i) => [100_000 + i, person]));
+  profiles.value = JSON.stringify({ ...people, ...others, _persist });
+  await context.close();
+  return { cookies, origins };
+}
+
 async function measureStarts(browser: Browser, emptyURL: string, baseURL: string) {
-  const starts = { empty: [] as number[], signIn: [] as number[] };
+  const storageState = await signInForLong(browser, baseURL);
+  const starts = { empty: [] as number[], signIn: [] as number[], signedIn: [] as number[] };
   for (let run = 0; run < RUNS; run++) {
     starts.empty.push(await coldStart(browser, 'Ready', { baseURL: emptyURL }));
     starts.signIn.push(await coldStart(browser, 'Welcome', { baseURL }));
+    starts.signedIn.push(await coldStart(browser, 'Calendar', { baseURL, storageState }));
   }
-  const ratio = median(starts.signIn) / median(starts.empty);
-  report('Start to the sign-in screen / start of an empty page', ratio.toFixed(2), 'at most 2.0');
+  const compare = (times: number[]) => (median(times) / median(starts.empty)).toFixed(2);
+  report('Start to the sign-in screen / start of an empty page', compare(starts.signIn), 'at most 2.0');
+  report('Start of a signed-in client, 2 MB stored / the same', compare(starts.signedIn), 'at most 2.0');
 }
 
 async function measureStore(browser: Browser, baseURL: string) {
