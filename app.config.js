@@ -144,7 +144,7 @@ module.exports = {
       { cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE, barcodeScannerEnabled: false },
     ],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
-    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+    ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: false }],
     [
       'expo-image-picker',
       { photosPermission: USE_PHOTOS, cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE },

@@ -11,6 +11,7 @@ import { answerPage } from './pages';
 import { answerSite, SITE_PATH } from './site';
 import { createSteering } from './steering';
 import { fromFolder, fromServer } from './webApp';
+import { answerYouTube, YOUTUBE_PATH } from './youtube';
 
 export interface ServiceOptions {
   /** The folder of the app's browser version, or the address of its development server. */
@@ -45,6 +46,7 @@ export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
     else if (path.startsWith(MEDIA_PATH) || path.startsWith(FILES_PATH))
       await answerFile(data, path, request, response);
     else if (/^\/service(\/|$)/.test(path)) await answerControls(path, query, request, response);
+    else if (path === YOUTUBE_PATH) answerYouTube(request.headers.host ?? '', response);
     else if (SITE_PATH.test(path)) answerSite(path.replace(SITE_PATH, '$1'), response);
     else await webApp.respond(request, response, decodeURIComponent(path));
   };

@@ -1,6 +1,6 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { locate } from '../http';
 import type { VideoProps } from './types';
 
@@ -13,11 +13,14 @@ export function Video({
   onProgress,
   onEnd,
   onError,
+  onPausedThere,
   onFullScreenClosed,
   style,
   ref,
 }: VideoProps) {
   const view = useRef<VideoView>(null);
+  /** The system's player shows its controls only when it may show them here, too. */
+  const [isFullScreen, setFullScreen] = useState(false);
   const player = useVideoPlayer(locate(uri), (created) => {
     created.timeUpdateEventInterval = 0.25;
     created.staysActiveInBackground = playInBackground;
@@ -31,20 +34,32 @@ export function Video({
   );
   useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
   useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    // A video that waits for the network is not paused.
+    if (isFullScreen && player.status === 'readyToPlay' && isPlaying === paused) onPausedThere?.(!isPlaying);
+  });
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') onError?.();
   });
   useImperativeHandle(ref, () => ({
     seek: (seconds) => player.seekBy(seconds - player.currentTime),
-    presentFullScreen: () => void view.current?.enterFullscreen(),
+    presentFullScreen: () => setFullScreen(true),
   }));
+  const leaveFullScreen = () => {
+    setFullScreen(false);
+    onFullScreenClosed?.();
+  };
+  const onRefused = useEffectEvent(leaveFullScreen);
+  useEffect(() => {
+    if (isFullScreen) view.current?.enterFullscreen().catch(() => onRefused());
+  }, [isFullScreen]);
   return (
     <VideoView
       ref={view}
       player={player}
-      nativeControls={false}
+      nativeControls={isFullScreen}
       contentFit="contain"
-      onFullscreenExit={() => onFullScreenClosed?.()}
+      onFullscreenExit={leaveFullScreen}
       style={style}
     />
   );

@@ -14,7 +14,18 @@ async function play(video: HTMLVideoElement): Promise<void> {
   }
 }
 
-export function Video({ uri, paused, onLoad, onProgress, onEnd, onError, onFullScreenClosed, style, ref }: VideoProps) {
+export function Video({
+  uri,
+  paused,
+  onLoad,
+  onProgress,
+  onEnd,
+  onError,
+  onPausedThere,
+  onFullScreenClosed,
+  style,
+  ref,
+}: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (paused) element.current?.pause();
@@ -33,8 +44,11 @@ export function Video({ uri, paused, onLoad, onProgress, onEnd, onError, onFullS
     seek(seconds) {
       if (element.current) element.current.currentTime = seconds;
     },
-    presentFullScreen: () => void element.current?.requestFullscreen().catch(() => undefined),
+    presentFullScreen: () => void element.current?.requestFullscreen().catch(() => onFullScreenClosed?.()),
   }));
+  const onPausedChange = ({ currentTarget: video }: { currentTarget: HTMLVideoElement }) => {
+    if (document.fullscreenElement === video && !video.ended && video.paused !== paused) onPausedThere?.(video.paused);
+  };
   return (
     <View style={style}>
       <video
@@ -46,6 +60,8 @@ export function Video({ uri, paused, onLoad, onProgress, onEnd, onError, onFullS
           onLoad?.({ duration, width, height })
         }
         onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
+        onPlay={onPausedChange}
+        onPause={onPausedChange}
         onEnded={onEnd}
         onError={onError}
         style={{ width: '100%', height: '100%', objectFit: 'contain' }}

@@ -19,7 +19,9 @@ export interface VideoProps {
   onProgress?: ((seconds: number) => void) | undefined;
   onEnd?: (() => void) | undefined;
   onError?: (() => void) | undefined;
-  /** The system's own full-screen player was closed. */
+  /** In the system's own full-screen player the user let it go on or stopped it. */
+  onPausedThere?: ((paused: boolean) => void) | undefined;
+  /** The system's own full-screen player was closed, or could not be shown. */
   onFullScreenClosed?: (() => void) | undefined;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<VideoHandle> | undefined;

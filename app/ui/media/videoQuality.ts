@@ -10,6 +10,7 @@ export interface MediaRecord {
   /** Of a YouTube video: its id. */
   token?: string;
   videoUrl?: Addresses;
+  thumbnailUrl?: { hd?: string | null; sd?: string | null };
 }
 
 /** A video that a user uploaded. */

@@ -29,10 +29,6 @@ const portrait = (index: number, x: number, y: number, radius: number): string =
   );
 };
 
-const play = (x: number, y: number, radius: number): string =>
-  disc(x, y, radius, `fill="${accent}"`) +
-  at(x, y, `<path d="M-7-11 12 0-7 11Z" fill="${white}" stroke="${white}" stroke-width="4"/>`, radius / 26);
-
 /** An upright phone whose screen leaves room for a video. */
 function frame(
   width: number,
@@ -147,9 +143,8 @@ export const phones = {
       320,
       180,
       box(0, 0, 320, 180, 0, `fill="${tint}"`) +
-        portrait(0, 88, 80, 42) +
-        portrait(3, 232, 80, 42) +
-        portrait(6, 160, 74, 54) +
-        play(160, 140, 26),
+        portrait(0, 72, 90, 42) +
+        portrait(6, 160, 90, 54) +
+        portrait(3, 248, 90, 42),
     ),
 };

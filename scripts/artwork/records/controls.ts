@@ -100,8 +100,7 @@ export const controls: Group[] = [
     color: 'white',
     files: {
       icPlay: { source: 'play.fill', size: 62, style: 'disc', ground: 'dark', color: 'white', share: 0.45 },
-      'playVideo-youTube': { source: 'youtube-logo.fill', size: 62 },
-      icFullScreen: 'corners-out',
+      'playVideo-youTube': { source: 'youtube-logo.fill', size: 62, style: 'disc', ground: 'dark', share: 0.6 },
     },
   },
   {

@@ -1,5 +1,6 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
+  ActivityIndicator,
   Image,
   Pressable,
   StyleSheet,
@@ -55,6 +56,7 @@ export function VideoPlayer({
   const [touches, setTouches] = useState(0);
   const [time, setTime] = useState(0);
   const [duration, setDuration] = useState(0);
+  const [isLoading, setLoading] = useState(true);
   useEffect(() => {
     if (!isShown || paused) return;
     const timer = setTimeout(() => setShown(false), controlTimeout);
@@ -85,7 +87,9 @@ export function VideoPlayer({
       <Video
         {...video}
         ref={player}
+        onPausedThere={(isPaused) => (isPaused ? onPause : onPlay)?.()}
         onLoad={(loaded) => {
+          setLoading(false);
           setDuration(loaded.duration);
           onLoad?.(loaded);
         }}
@@ -95,8 +99,14 @@ export function VideoPlayer({
         }}
         style={styles.video}
       />
+      {isLoading && !paused && <ActivityIndicator color={colors.white} style={StyleSheet.absoluteFill} />}
       {hasControls && (
-        <Pressable aria-label="Video controls" onPress={() => setShown(!isShown)} style={StyleSheet.absoluteFill} />
+        <Pressable
+          role="button"
+          aria-label="Video controls"
+          onPress={() => setShown(!isShown)}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       {hasControls && isShown && (
         <View style={styles.controls}>

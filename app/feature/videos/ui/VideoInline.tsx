@@ -1,0 +1,238 @@
+import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { isTablet } from '../../../core/appState';
+import { orientation } from '../../../platform/orientation';
+import { os } from '../../../platform/os';
+import type { VideoHandle } from '../../../platform/video/types';
+import { YouTube } from '../../../platform/youtube';
+import type { YouTubeHandle } from '../../../platform/youtube/types';
+import { IconButton } from '../../../ui/components/IconButton';
+import { Portal } from '../../../ui/components/overlay/portal';
+import { useBackButton } from '../../../ui/components/useBackButton';
+import { videoInlineImages } from '../../../ui/components/videoInline/images';
+import { VideoThumbnail } from '../../../ui/components/videoInline/VideoThumbnail';
+import { VideoPlayer } from '../../../ui/components/videoPlayer/VideoPlayer';
+import { audioSession } from '../../../ui/media/audioSession';
+import { buildSource } from '../../../ui/media/thumbnail';
+import type { MediaRecord } from '../../../ui/media/videoQuality';
+import { colors } from '../../../ui/theme/colors';
+import { videoPlayed } from '../actions';
+import { YouTubeLightbox } from './YouTubeLightbox';
+
+export interface VideoState {
+  paused: boolean;
+  /** Also before the first start: the picture shows. */
+  ended: boolean;
+  error: boolean;
+  fullScreen: boolean;
+  /** Told only when it goes back to the start. */
+  currentTime: number;
+}
+
+export interface VideoInlineHandle {
+  /** Back to the start and to the picture. */
+  stop(): void;
+}
+
+interface Props {
+  /** "youtube", "none", or any other for a file or stream. */
+  videoType?: string | undefined;
+  /** Address of the file; of a YouTube video its id. */
+  uri?: string | undefined;
+  /** Whose still shows while nothing plays. */
+  media?: MediaRecord | undefined;
+  /** Shows in place of the still. */
+  videoPreview?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** How it starts. With `onChangeState` the owner alone pauses the video and lets it go on. */
+  paused?: boolean;
+  onChangeState?: (change: Partial<VideoState>) => void;
+  playInBackground?: boolean;
+  /** On Android a YouTube video opens above the app. */
+  preventYoutubeRender?: boolean;
+  showOnStart?: boolean;
+  /** Goes to full screen when it starts, and stops when it comes back. */
+  playWithFullScreen?: boolean;
+  showStartButton?: boolean;
+  controlTimeout?: number;
+  /** For the usage statistics: one of `EVENT_FROM`. */
+  eventFrom?: string;
+  ref?: Ref<VideoInlineHandle>;
+}
+
+/** A video in its place on a page: first a still with a play button, then the player, which can fill the screen. */
+export function VideoInline({
+  videoType = 'none',
+  uri,
+  media,
+  videoPreview,
+  style,
+  paused = true,
+  onChangeState,
+  playInBackground,
+  preventYoutubeRender = false,
+  showOnStart,
+  playWithFullScreen = false,
+  showStartButton = true,
+  controlTimeout,
+  eventFrom = '',
+  ref,
+}: Props) {
+  const dispatch = useDispatch();
+  const player = useRef<VideoHandle>(null);
+  const youTubePlayer = useRef<YouTubeHandle>(null);
+  /** Seconds. A player that is made anew for the full screen goes on from there. */
+  const position = useRef(0);
+  const [hasPlayer, setHasPlayer] = useState(false);
+  const [hasLightbox, setHasLightbox] = useState(false);
+  const [state, setState] = useState({ paused, ended: paused, error: false, fullScreen: false });
+  if (onChangeState && paused !== state.paused) setState({ ...state, paused, ended: paused && state.ended });
+
+  const isYouTube = videoType === 'youtube';
+  const isEmbedded = !(os === 'android' && isYouTube && preventYoutubeRender);
+  const isInPlace = os === 'ios' || isYouTube || !state.fullScreen;
+  const hasVideo = Boolean(uri) && videoType !== 'none';
+  const isAtRest = state.paused && state.ended;
+
+  // The owner's pauses reach the phone's other apps as well.
+  const heardPaused = useRef(paused);
+  const isOwned = onChangeState !== undefined;
+  useEffect(() => {
+    if (!isOwned || heardPaused.current === paused) return;
+    heardPaused.current = paused;
+    if (paused) audioSession.setActive(false);
+    else audioSession.setActive(true, true);
+  }, [isOwned, paused]);
+  useEffect(() => (hasPlayer ? () => audioSession.setActive(false) : undefined), [hasPlayer]);
+
+  const change = ({ currentTime, ...next }: Partial<VideoState>) => {
+    onChangeState?.({ ...next, ...(currentTime !== undefined && { currentTime }) });
+    setState((old) => ({ ...old, ...next, ...(isOwned && { paused: old.paused }) }));
+  };
+  const rewind = () => {
+    position.current = 0;
+    player.current?.seek(0);
+    youTubePlayer.current?.seek(0);
+  };
+  const stop = () => {
+    change({ paused: true, ended: true, currentTime: 0 });
+    rewind();
+    audioSession.setActive(false);
+  };
+  useImperativeHandle(ref, () => ({ stop }));
+
+  const onPlay = () => {
+    dispatch(videoPlayed({ eventFrom, videoType, videoID: uri }));
+    audioSession.setActive(true, !isYouTube);
+    change({ paused: false, ended: false });
+  };
+  const onPause = () => {
+    change({ paused: true });
+    audioSession.setActive(false);
+  };
+  const onError = () => {
+    change({ paused: true, ended: true, error: true });
+    audioSession.setActive(false);
+  };
+
+  const leaveFullScreen = () => {
+    change({ fullScreen: false });
+    orientation.lock('PORTRAIT');
+    if (playWithFullScreen) stop();
+  };
+  const enterFullScreen = () => {
+    if (os === 'ios') player.current?.presentFullScreen();
+    change({ fullScreen: true });
+    orientation.unlock();
+  };
+  const start = () => {
+    if (!isEmbedded) {
+      orientation.unlock();
+      setHasLightbox(true);
+      return;
+    }
+    setHasPlayer(true);
+    rewind();
+    onPlay();
+    if (playWithFullScreen) enterFullScreen();
+  };
+  const closeLightbox = () => {
+    setHasLightbox(false);
+    orientation.lock('PORTRAIT');
+  };
+  useBackButton(leaveFullScreen, !isInPlace);
+
+  /** When the player moves to the full screen or back, the old one goes after the new one has come. */
+  const keepPlayer = (handle: VideoHandle | null) => {
+    player.current = handle ?? player.current;
+  };
+  const buildPlayer = (address: string) =>
+    isYouTube ? (
+      <YouTube
+        ref={youTubePlayer}
+        videoId={address}
+        paused={state.paused}
+        onPlay={onPlay}
+        onPause={onPause}
+        onEnd={stop}
+        onError={onError}
+        onFullScreenChange={(fullScreen) => {
+          change({ fullScreen });
+          if (!fullScreen) orientation.lock('PORTRAIT');
+        }}
+        style={StyleSheet.absoluteFill}
+      />
+    ) : (
+      <VideoPlayer
+        ref={keepPlayer}
+        uri={address}
+        paused={state.paused}
+        playInBackground={playInBackground}
+        showOnStart={showOnStart}
+        controlTimeout={controlTimeout}
+        onLoad={() => {
+          player.current?.seek(position.current);
+          // It was asked for before the player stood.
+          if (state.fullScreen && os === 'ios') player.current?.presentFullScreen();
+        }}
+        onProgress={(seconds) => {
+          position.current = seconds;
+        }}
+        onSeek={(seconds) => {
+          position.current = seconds;
+        }}
+        onPlay={onPlay}
+        onPause={onPause}
+        onEnd={stop}
+        onError={onError}
+        isFullScreen={state.fullScreen}
+        onFullScreen={state.fullScreen ? leaveFullScreen : enterFullScreen}
+        onFullScreenClosed={leaveFullScreen}
+        style={StyleSheet.absoluteFill}
+      />
+    );
+  const content = hasPlayer && hasVideo && uri && isEmbedded ? buildPlayer(uri) : null;
+  return (
+    <View style={[styles.frame, style ?? { width: '100%', height: isTablet() ? 430 : 200 }]}>
+      {isInPlace ? content : <Portal>{<View style={styles.page}>{content}</View>}</Portal>}
+      {(!hasVideo || state.error || isAtRest || !isEmbedded) &&
+        (videoPreview ?? <VideoThumbnail source={buildSource(media, 'hd')} />)}
+      {hasVideo && (!isEmbedded || (isAtRest && !state.error && showStartButton)) && (
+        <IconButton
+          label="Play video"
+          icon={isYouTube ? videoInlineImages.youtubePlay : videoInlineImages.play}
+          onPress={start}
+          style={styles.play}
+        />
+      )}
+      {hasLightbox && uri && <YouTubeLightbox videoId={uri} onClose={closeLightbox} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: colors.black },
+  page: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
+  play: { width: 62, height: 62 },
+});

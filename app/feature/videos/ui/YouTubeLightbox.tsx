@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { YouTube } from '../../../platform/youtube';
+import { Portal } from '../../../ui/components/overlay/portal';
+import { useBackButton } from '../../../ui/components/useBackButton';
+import { colors } from '../../../ui/theme/colors';
+
+interface Props {
+  videoId: string;
+  /** The user left it, or the video cannot be played. */
+  onClose: () => void;
+}
+
+/** Plays a YouTube video at once, above the whole app. */
+export function YouTubeLightbox({ videoId, onClose }: Props) {
+  const [paused, setPaused] = useState(false);
+  useBackButton(onClose);
+  return (
+    <Portal>
+      <View role="dialog" aria-modal aria-label="Video" style={styles.page}>
+        <Pressable role="button" aria-label="Close video" onPress={onClose} style={StyleSheet.absoluteFill} />
+        <YouTube
+          videoId={videoId}
+          paused={paused}
+          onPlay={() => setPaused(false)}
+          onPause={() => setPaused(true)}
+          onError={onClose}
+          style={styles.player}
+        />
+      </View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, justifyContent: 'center', backgroundColor: colors.photoWithOpacity },
+  player: { width: '100%', maxHeight: '100%', aspectRatio: 16 / 9 },
+});
