@@ -21,6 +21,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   menus: () => import('./menus'),
   motion: () => import('./motion'),
   overlays: () => import('./overlays'),
+  pictures: () => import('./pictures'),
   videos: () => import('./videos'),
   widgets: () => import('./widgets'),
 };
