@@ -1,4 +1,4 @@
-import { createEmitter } from '../../core/emitter';
+import { createEmitter, createObserve } from '../../core/emitter';
 import type { GuideConfig, GuideName } from './model';
 
 export interface GuideRequest {
@@ -7,7 +7,9 @@ export interface GuideRequest {
 }
 
 export const SHOW_GUIDE = 'showGuide';
-export const guideEvents = createEmitter<{ [SHOW_GUIDE]: GuideRequest }>();
+const emitter = createEmitter<{ [SHOW_GUIDE]: GuideRequest }>();
+
+export const observe = createObserve(emitter, SHOW_GUIDE);
 
 /** Shows a guide, unless this user has seen it. */
-export const showGuide = (request: GuideRequest) => guideEvents.emit(SHOW_GUIDE, request);
+export const showGuide = (request: GuideRequest) => emitter.emit(SHOW_GUIDE, request);

@@ -1,4 +1,4 @@
-import { createEmitter } from '../../core/emitter';
+import { createEmitter, createObserve } from '../../core/emitter';
 import type { ScreenType } from './reducer';
 
 export const TAB_NAVIGATION = 'tabNavigation';
@@ -8,24 +8,11 @@ export interface TabEvent {
   routeName: string | undefined;
   screenType: ScreenType;
 }
-type Observer = (event: TabEvent) => void;
 
 const emitter = createEmitter<{ [TAB_NAVIGATION]: TabEvent }>();
-const KNOWN = [TAB_NAVIGATION];
-
-function check(type: unknown, observer: unknown): void {
-  if (typeof type !== 'string') throw new TypeError(`Type must be a string instead ${typeof type} found`);
-  if (!KNOWN.includes(type as typeof TAB_NAVIGATION))
-    throw new Error(`Unknow type ${type}. Type must be one of ${KNOWN.join(',')}`);
-  if (typeof observer !== 'function')
-    throw new TypeError(`observer must be a function instead ${typeof observer} found`);
-}
 
 /** Tells at once of every change of a tab. Gives the way to stop. */
-export function observe(type: typeof TAB_NAVIGATION, observer: Observer): () => void {
-  check(type, observer);
-  return emitter.on(type, observer);
-}
+export const observe = createObserve(emitter, TAB_NAVIGATION);
 
 export const tabNavigation = {
   type: TAB_NAVIGATION,

@@ -6,22 +6,20 @@ import { GuideBubble } from '../../../ui/components/guide/GuideBubble';
 import { Popover } from '../../../ui/components/guide/Popover';
 import * as User from '../../account/selectors';
 import { guideUpdateComplete } from '../actions';
-import { guideEvents, SHOW_GUIDE } from '../guideEvents';
+import { observe, SHOW_GUIDE } from '../guideEvents';
 import { getGuide, type GuideRule } from '../model';
 import { isShowGuide } from '../selectors';
-
-const NOTHING = { rules: [] as GuideRule[], current: 0 };
 
 /** Shows the guides that screens ask for, one bubble after the other. Stands once, above all screens. */
 export function GuidePopover() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const [{ rules, current }, setQueue] = useState(NOTHING);
+  const [{ rules, closed }, setQueue] = useState({ rules: [] as GuideRule[], closed: 0 });
   /** What was asked for in this run, by user and guide. */
   const requested = useRef(new Set<string>());
   useEffect(
     () =>
-      guideEvents.on(SHOW_GUIDE, ({ name, config }) => {
+      observe(SHOW_GUIDE, ({ name, config }) => {
         const state = store.getState();
         const request = `${User.id(state, true)} ${name}`;
         if (requested.current.has(request)) return;
@@ -41,14 +39,14 @@ export function GuidePopover() {
       }),
     [dispatch, store],
   );
-  const rule = rules[current];
+  const [rule] = rules;
   if (!rule) return null;
   const advance = () => {
     rule.onClose?.();
-    setQueue((queue) => (queue.rules.length > current + 1 ? { ...queue, current: current + 1 } : NOTHING));
+    setQueue((queue) => ({ rules: queue.rules.slice(1), closed: queue.closed + 1 }));
   };
   return (
-    <Popover key={current} target={rule.triggerLayout} onOpen={() => rule.onOpen?.()} onClosed={advance}>
+    <Popover key={closed} target={rule.triggerLayout} onOpen={() => rule.onOpen?.()} onClosed={advance}>
       {(close) => (
         <GuideBubble text={rule.text} buttonLabel={rule.buttonLabel} icon={rule.icon} onPressHandler={close} />
       )}

@@ -1,4 +1,5 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import * as platform from '../../../platform/os';
 import { renderOnPhone } from '../../../testing/render';
 import { Label } from '../Label';
 import { PortalHost } from '../overlay/portal';
@@ -50,4 +51,27 @@ test('a value that is no option is kept unless another one is chosen', async () 
   await press('3');
   await press('Apply');
   expect(onSave.mock.calls).toEqual([[5], [3]]);
+});
+
+test('on Android a touch on an option saves it, one beside the list cancels', () => {
+  jest.useFakeTimers();
+  jest.replaceProperty(platform, 'os', 'android');
+  const onCancel = jest.fn();
+  const { onSave } = open({ onCancel, durationOut: 200 });
+  const press = (name: string) => fireEvent.press(screen.getByText(name));
+
+  press('Duration');
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  press('3');
+  act(() => jest.runAllTimers());
+  expect(onSave.mock.calls).toEqual([[3]]);
+  expect(onCancel).not.toHaveBeenCalled();
+
+  press('Duration');
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  fireEvent.press(screen.getByLabelText('Cancel'));
+  expect(onCancel).not.toHaveBeenCalled();
+  act(() => jest.runAllTimers());
+  expect(onCancel).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('3')).toBeNull();
 });

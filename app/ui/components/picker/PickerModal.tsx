@@ -77,7 +77,8 @@ function Sheet<Value extends string | number>({
   unit: { singular, plural } = {},
   ...sheet
 }: OpenProps<Value>) {
-  const [value, setValue] = useState(defaultValue);
+  const [chosen, setChosen] = useState<Value>();
+  const value = data.find((option) => option.value === chosen)?.value ?? defaultValue;
   const close = (then?: () => void) => () => {
     onClosed();
     then?.();
@@ -90,7 +91,7 @@ function Sheet<Value extends string | number>({
       onSave={close(() => onSave?.(value))}
       onCancel={close(onCancel)}
     >
-      <Wheel options={data} value={value} onChange={setValue} />
+      <Wheel options={data} value={value} onChange={setChosen} />
       {singular && plural && (
         <View style={styles.unit}>
           <Label style={styles.unitText}>{value === data[0]?.value ? singular : plural}</Label>

@@ -22,6 +22,10 @@ const ROW = 40;
 const VISIBLE_ROWS = 5;
 const MARGIN = (ROW * (VISIBLE_ROWS - 1)) / 2;
 
+// Browsers come to rest on a row by these styles, phones by `snapToInterval`.
+const RESTS_ON_ROWS = { scrollSnapType: 'y mandatory' };
+const RESTING_PLACE = { scrollSnapAlign: 'center' };
+
 /** Options that turn past a band, which holds the chosen one. Touching an option brings it there. */
 export function Wheel<Value extends string | number>({ options, value, onChange, label }: Props<Value>) {
   const list = useRef<ScrollView>(null);
@@ -46,6 +50,7 @@ export function Wheel<Value extends string | number>({ options, value, onChange,
         snapToInterval={ROW}
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
+        style={styles.list}
         contentContainerStyle={styles.content}
       >
         {options.map((option, index) => (
@@ -80,8 +85,9 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.settingsBackground,
   },
+  list: { flex: 1, ...RESTS_ON_ROWS },
   content: { paddingVertical: MARGIN },
-  row: { height: ROW, justifyContent: 'center', paddingHorizontal: 24 },
+  row: { ...RESTING_PLACE, height: ROW, justifyContent: 'center', paddingHorizontal: 24 },
   text: { fontSize: 20, textAlign: 'center', color: colors.gray3 },
   chosen: { color: colors.dark },
 });
