@@ -69,6 +69,7 @@ import { getCurrentDate, getTimeStamp } from '../ui/format/dateHelper';
 import * as datetime from '../ui/format/datetime';
 import { ImageCache } from '../ui/media/imageCache';
 import { VideoQuality } from '../ui/media/videoQuality';
+import { VideoRecording } from '../ui/media/videoRecording';
 
 /**
  * What every epic receives: the one request service, a service for each of the server's path families, and the shared
@@ -144,6 +145,7 @@ export function createServiceRegistry() {
     InfoBlock,
     Reminder,
     PushNotifications,
+    VideoRecording,
     Messenger,
     Ws: createWebSocketClient(),
     AppState,
