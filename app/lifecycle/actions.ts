@@ -26,7 +26,7 @@ export const upgradeTitanium = createAction('UPGRADE_TITANIUM');
 
 // What a change of the app's state asks for.
 
-export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', (nextAppState: AppStateText) => ({
+export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', (nextAppState: AppStateText = 'active') => ({
   payload: { nextAppState },
 }));
 export const resumeApp = createAction('APP_STATE_RESUME', (nextAppState: AppStateText) => ({

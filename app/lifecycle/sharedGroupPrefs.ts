@@ -24,7 +24,7 @@ interface SharedGroupConfig {
 }
 
 const SUITE = `group.${appCode}`;
-const CONFIG = 'config_json';
+export const CONFIG = 'config_json';
 /** A refresh token that an extension renewed by itself. */
 const RENEWED_TOKEN = 'notification_refresh_token';
 /** What stands in place of a cleared value. */

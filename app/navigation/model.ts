@@ -47,6 +47,7 @@ export interface RouteParams {
   TrainerMain: object;
   NotificationFilter: object;
   NotificationCenter: object;
+  DeveloperTools: object;
 }
 
 export type ParamsOf<Name extends RouteName> = CommonParams &

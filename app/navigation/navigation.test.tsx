@@ -37,7 +37,7 @@ test.each<[string, Action[], string[]]>([
     [navigateTo('Tos'), navigateTo('Tos', withCallback('a')), navigateTo('Tos', withCallback('a'), 'second')],
     ['SplashScreen', 'Tos?title=a&onDone=f'],
   ],
-  ['a screen that does not exist', [navigateTo('DeveloperTools')], ['SplashScreen']],
+  ['a screen that does not exist', [navigateTo('Nowhere' as 'Tos')], ['SplashScreen']],
   [
     'a second one of a kind with a key of its own',
     [navigateTo('Tos', { title: 'a' }), navigateTo('Tos', { title: 'b' }, 'second')],

@@ -18,5 +18,6 @@ export const routes: { [Name in RouteName]?: Load<Name> } = {
   NotificationFilter: () => import('../notifications/center/NotificationFilter'),
   NotificationCenter: () => import('../notifications/center/NotificationCenter'),
   Upgrading: () => import('../feature/loginSequence/ui/Upgrading'),
+  DeveloperTools: () => import('../feature/developerTools/ui/DeveloperTools'),
   EnterpriseOlvendarLogin: () => import('../feature/login/ui/EnterpriseOlvendarLogin'),
 };

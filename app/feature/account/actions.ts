@@ -5,6 +5,8 @@ import type { AccountState, Token, UserLocation, UserPermission } from './model'
 /** Lays a sign-in answer, or a part of it, over the account. */
 export const userDocument = createAction<Partial<AccountState>>('USER_DATA');
 export const updateToken = createAction('USER_UPDATE_TOKEN', (token: Token) => ({ payload: { token } }));
+/** Asks the server to end the access token, so that the next request has to renew it. */
+export const expireToken = createAction('EXPIRE_TOKEN');
 export const saveClientsList = createAction<ClientRecord[]>('SAVE_CLIENTS_LIST');
 export const deleteClientFromClientsList = createAction('DELETE_CLIENT_FROM_CLIENTS_LIST', (id: number) => ({
   payload: { id },

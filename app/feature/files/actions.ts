@@ -17,3 +17,6 @@ export const uploadFailedAll = createAction('UPLOAD_FAILED_ALL');
 
 /** Lets the user choose a file of the phone for this client's attachments. */
 export const openFileBrowser = createAction('ATTACHMENT_OPEN_FILE_BROWSER', (id: number) => ({ payload: { id } }));
+
+/** Shows the upload queue. */
+export const openUploader = createAction('OPEN_UPLOADER');

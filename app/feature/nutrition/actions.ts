@@ -7,5 +7,10 @@ export const openNutrition = createAction(
     payload: { ...day, openVertical },
   }),
 );
+/** Without dates it shows the current ones. */
+export const openNutritionGraphScreen = createAction(
+  'OPEN_NUTRITION_GRAPH_SCREEN',
+  (startDate?: string, endDate?: string) => ({ payload: { startDate, endDate } }),
+);
 /** The outside food diary could not be read. */
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');

@@ -8,3 +8,5 @@ export const openPhoto = createAction('OPEN_PHOTO', (id: number, date: string, t
 export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[]) => ({ payload: { dates } }));
 /** Opens the photos of a day. A day without any is to get some. */
 export const checkDateForPhoto = createAction('CHECK_PHOTOS_BY_DATE', (date: string) => ({ payload: { date } }));
+/** Opens all progress photos, newest first. */
+export const openGallery = createAction('OPEN_GALLERY');

@@ -6,7 +6,7 @@ const STYLE = `
 .system-alert { box-sizing: border-box; width: 270px; padding: 0; border: 0; border-radius: 14px; overflow: hidden;
   color: #12252D; font-family: BrandonText-Regular, sans-serif; text-align: center; }
 .system-alert::backdrop { background: rgba(18, 37, 45, 0.45); }
-.system-alert h2 { margin: 20px 16px 0; font: 17px/22px BrandonText-Bold, sans-serif; }
+.system-alert h2 { margin: 20px 16px 0; font: 17px/22px BrandonText-Bold, sans-serif; white-space: pre-line; }
 .system-alert p { margin: 20px 16px 0; font-size: 13px; line-height: 18px; white-space: pre-line; }
 .system-alert h2 + p { margin-top: 4px; }
 .system-alert div { display: flex; margin-top: 20px; }
