@@ -39,10 +39,10 @@ const everywhere: AppEpic = (action$, store, services) =>
             ),
             pushToken: state.device.token ?? '',
           };
-          Ws.close();
           SharedGroupPrefs.clear();
           RequestService.removeHeader('Authorization');
           removePhotoCopies();
+          Ws.close();
           return concat(
             of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen(services)),
             userService.logout$(account).pipe(

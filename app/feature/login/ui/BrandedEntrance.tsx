@@ -59,5 +59,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   logoLayer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   logo: { width: 280, height: 280 },
-  barLogo: { width: 300, height: 78 },
+  // Smaller where the keyboard leaves little room.
+  barLogo: { flexShrink: 1, width: 300, height: 78, minHeight: 40 },
 });

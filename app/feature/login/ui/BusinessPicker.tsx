@@ -27,8 +27,12 @@ export function BusinessPicker({ groups, chosenId, onChoose }: Props) {
     >
       <View style={styles.face}>
         <Label
-          numberOfLines={1}
-          style={[styles.name, { color: color ?? (chosen ? colors.darkGray : colors.lightBlue) }]}
+          numberOfLines={2}
+          style={[
+            styles.name,
+            chosen && chosen.name.length > 16 && styles.longName,
+            { color: color ?? (chosen ? colors.darkGray : colors.lightBlue) },
+          ]}
         >
           {chosen?.name ?? texts.selectBusiness}
         </Label>
@@ -41,5 +45,6 @@ export function BusinessPicker({ groups, chosenId, onChoose }: Props) {
 const styles = StyleSheet.create({
   face: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 56, paddingRight: 16 },
   name: { flex: 1, fontSize: 20 },
+  longName: { fontSize: 15, lineHeight: 19 },
   change: { marginLeft: 8, fontSize: 12 },
 });

@@ -42,6 +42,7 @@ export default function EnterpriseOlvendarLogin() {
         title={
           <View style={styles.top}>
             <TypeChoice preSelect={accountType} onPress={setAccountType} />
+            <View style={styles.gap} />
             <BarLogo />
           </View>
         }
@@ -50,4 +51,8 @@ export default function EnterpriseOlvendarLogin() {
   );
 }
 
-const styles = StyleSheet.create({ top: { width: 300, alignItems: 'center', gap: 32 } });
+const styles = StyleSheet.create({
+  // Gives way to the keyboard on small phones.
+  top: { flexShrink: 1, minHeight: 80, width: 300, alignItems: 'center', marginBottom: 16 },
+  gap: { flexShrink: 1, height: 32, minHeight: 4 },
+});

@@ -1,11 +1,8 @@
 import { useState, type ReactElement } from 'react';
-import { Keyboard, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isSpecialLogin } from '../../../api/serverConfig';
 import { navigateTo } from '../../../navigation/actions';
 import { useFocusEvents } from '../../../navigation/focusEvents';
-import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
 import { CenteredText } from '../../../ui/components/texts';
 import { TextLinkButton } from '../../../ui/components/TextLinkButton';
 import { useAppSelector } from '../../../ui/store';
@@ -14,22 +11,18 @@ import { colors } from '../../../ui/theme/colors';
 import { useTheme } from '../../../ui/theme/theme';
 import { checkMultipleGroups, loginUser } from '../actions';
 import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../model';
-import { ConfigSelector } from './ConfigSelector';
 import { FormButton } from './FormButton';
-import { KeyboardLift } from './KeyboardLift';
 import { LoginForm } from './LoginForm';
+import { SignInPage } from './SignInPage';
 
 const texts = appStrings.loginScreen;
 
 /** The sign-in of the standard app and of the businesses' own apps, which put their logo in place of the title. */
 export function LoginBody({ title }: { title?: ReactElement }) {
   const dispatch = useDispatch();
-  const { top } = useSafeAreaInsets();
   const { type, buttons } = useTheme();
   const groups = useAppSelector(({ login }) => login.groups);
-  const inProgress = useAppSelector(({ login }) => login.inProgress);
   const [form, setForm] = useState<Form>(emptyForm);
-  const [isChoosingService, setChoosingService] = useState(false);
 
   const change = (next: Form) => {
     setForm(next);
@@ -39,36 +32,30 @@ export function LoginBody({ title }: { title?: ReactElement }) {
   useFocusEvents(({ type: event }) => {
     if (event === 'willFocus' && groups.length > 0) dispatch(checkMultipleGroups(form.email));
   });
-  const signIn = () => {
-    Keyboard.dismiss();
-    if (isSpecialLogin(form.email, form.password)) return setChoosingService(true);
-    dispatch(loginUser({ ...form, groupId: findChosen(groups, form.groupId)?.id ?? null }));
-  };
+  const signIn = () => dispatch(loginUser({ ...form, groupId: findChosen(groups, form.groupId)?.id ?? null }));
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
-      <StatusBar barStyle={type} />
-      <KeyboardLift style={styles.content}>
-        {title ?? <CenteredText text={texts.title} textStyles={styles.title} textWrapper={styles.titleSpace} />}
-        <View style={styles.gap} />
-        <LoginForm form={form} onChange={change} groups={groups} onSubmit={signIn} />
-        <View style={styles.space} />
-        <FormButton text={texts.submitButton} disabled={needsChoice(groups, form.groupId)} onPress={signIn} />
-        <TextLinkButton
-          text={texts.forgotPasswordButton}
-          textColor={buttons.link.text.color ?? colors.lightBlue}
-          textStyle={styles.forgot}
-          onPress={() => dispatch(navigateTo('ForgotPassword'))}
-        />
-      </KeyboardLift>
-      <LoadingOverlay inProgress={inProgress} />
-      {isChoosingService && <ConfigSelector onDone={() => setChoosingService(false)} />}
-    </View>
+    <SignInPage form={form} onSignIn={signIn}>
+      {(submit) => (
+        <>
+          <StatusBar barStyle={type} />
+          {title ?? <CenteredText text={texts.title} textStyles={styles.title} textWrapper={styles.titleSpace} />}
+          <View style={styles.gap} />
+          <LoginForm form={form} onChange={change} groups={groups} onSubmit={submit} />
+          <View style={styles.space} />
+          <FormButton text={texts.submitButton} disabled={needsChoice(groups, form.groupId)} onPress={submit} />
+          <TextLinkButton
+            text={texts.forgotPasswordButton}
+            textColor={buttons.link.text.color ?? colors.lightBlue}
+            textStyle={styles.forgot}
+            onPress={() => dispatch(navigateTo('ForgotPassword'))}
+          />
+        </>
+      )}
+    </SignInPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: 36, color: colors.lightBlue },
   titleSpace: { marginHorizontal: 76 },
   gap: { flexShrink: 1, height: 32, minHeight: 4 },

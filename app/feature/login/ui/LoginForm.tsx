@@ -107,7 +107,7 @@ function Row({ icon, children }: { icon: ImageSourcePropType; children: ReactNod
 }
 
 function Field(props: TextInputProps & { ref?: React.Ref<TextInput> }) {
-  const { color = colors.black, hintColor = colors.grayAluminium, cursorColor } = useTheme().input;
+  const { color, hintColor = colors.grayAluminium, cursorColor } = useTheme().input;
   const isLongHint = !props.value && (props.placeholder?.length ?? 0) > 24;
   return (
     <TextField
@@ -117,7 +117,11 @@ function Field(props: TextInputProps & { ref?: React.Ref<TextInput> }) {
       placeholderTextColor={hintColor}
       selectionColor={cursorColor}
       {...props}
-      style={[styles.field, { color }, isLongHint && styles.longHint]}
+      style={[
+        styles.field,
+        { color: color ?? colors.black, outlineColor: color ?? colors.lightBlue },
+        isLongHint && styles.longHint,
+      ]}
     />
   );
 }
@@ -126,6 +130,15 @@ const styles = StyleSheet.create({
   form: { width: 300, borderWidth: 1, borderRadius: 12, overflow: 'hidden' },
   row: { justifyContent: 'center' },
   icon: { position: 'absolute', left: 14, width: 24, height: 24 },
-  field: { outlineOffset: -2, paddingLeft: 56, paddingRight: 16, paddingVertical: 12, height: 50, fontSize: 20 },
+  field: {
+    height: 50,
+    paddingLeft: 56,
+    paddingRight: 16,
+    paddingVertical: 12,
+    fontSize: 20,
+    // The browser's ring around the field in use, inside the corners of the form.
+    borderRadius: 11,
+    outlineOffset: -2,
+  },
   longHint: { fontSize: 13 },
 });

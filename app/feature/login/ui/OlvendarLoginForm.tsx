@@ -1,20 +1,17 @@
 import { useState, type ReactElement } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { isSpecialLogin } from '../../../api/serverConfig';
 import { SecondaryButton } from '../../../ui/components/Button';
-import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
 import { TextLinkButton } from '../../../ui/components/TextLinkButton';
 import { useAppSelector } from '../../../ui/store';
 import { appStrings } from '../../../ui/texts/appStrings';
+import { colors } from '../../../ui/theme/colors';
 import { useTheme } from '../../../ui/theme/theme';
 import { olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
 import { emptyForm, needsChoice, type LoginForm as Form, type PartnerForm } from '../model';
-import { ConfigSelector } from './ConfigSelector';
 import { FormButton } from './FormButton';
-import { KeyboardLift } from './KeyboardLift';
 import { LoginForm } from './LoginForm';
+import { SignInPage } from './SignInPage';
 
 interface Props {
   accountType: PartnerForm['mode'];
@@ -25,57 +22,49 @@ const texts = appStrings.enterprise.olvendar.loginScreen;
 
 export function OlvendarLoginForm({ accountType, title }: Props) {
   const dispatch = useDispatch();
-  const { top, bottom } = useSafeAreaInsets();
   const { buttons } = useTheme();
   const groups = useAppSelector(({ login }) => login.groups);
-  const inProgress = useAppSelector(({ login }) => login.inProgress);
   const [form, setForm] = useState<Form>(emptyForm);
-  const [isChoosingService, setChoosingService] = useState(false);
   const isMember = accountType === 'externalMember';
-
-  const signIn = () => {
-    Keyboard.dismiss();
-    if (isSpecialLogin(form.email, form.password)) setChoosingService(true);
-    else dispatch(olvendarLogin({ ...form, mode: accountType }));
-  };
   return (
-    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-      <KeyboardLift style={styles.content}>
-        {title}
-        <LoginForm
-          form={form}
-          onChange={setForm}
-          groups={groups}
-          onSubmit={signIn}
-          loginHint={isMember ? texts.memberHint : texts.trainerHint}
-        />
-        <FormButton
-          text={texts.signIn}
-          buttonStyle={styles.button}
-          disabled={needsChoice(groups, form.groupId)}
-          onPress={signIn}
-        />
-        {isMember && (
-          <SecondaryButton
-            text={texts.continueWithOlvendar}
-            buttonStyle={styles.button}
-            onPress={() => dispatch(olvendarReDirectLogin())}
+    <SignInPage form={form} onSignIn={() => dispatch(olvendarLogin({ ...form, mode: accountType }))}>
+      {(submit) => (
+        <>
+          {title}
+          <LoginForm
+            form={form}
+            onChange={setForm}
+            groups={groups}
+            onSubmit={submit}
+            loginHint={isMember ? texts.memberHint : texts.trainerHint}
           />
-        )}
-        <TextLinkButton
-          text={appStrings.loginScreen.forgotPasswordButton}
-          {...(buttons.link.text.color !== undefined && { textColor: buttons.link.text.color })}
-          onPress={() => dispatch(olvendarForgotPassword())}
-        />
-      </KeyboardLift>
-      <LoadingOverlay inProgress={inProgress} />
-      {isChoosingService && <ConfigSelector onDone={() => setChoosingService(false)} />}
-    </View>
+          <View style={styles.buttons}>
+            <FormButton
+              text={texts.signIn}
+              buttonStyle={styles.button}
+              disabled={needsChoice(groups, form.groupId)}
+              onPress={submit}
+            />
+            {isMember && (
+              <SecondaryButton
+                text={texts.continueWithOlvendar}
+                buttonStyle={styles.button}
+                onPress={() => dispatch(olvendarReDirectLogin())}
+              />
+            )}
+            <TextLinkButton
+              text={appStrings.loginScreen.forgotPasswordButton}
+              textColor={buttons.link.text.color ?? colors.lightBlue}
+              onPress={() => dispatch(olvendarForgotPassword())}
+            />
+          </View>
+        </>
+      )}
+    </SignInPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  buttons: { alignItems: 'center', gap: 16, marginTop: 24 },
   button: { minWidth: 250 },
 });

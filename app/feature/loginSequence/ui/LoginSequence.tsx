@@ -7,6 +7,7 @@ import { useFocusEvents } from '../../../navigation/focusEvents';
 import type { ScreenProps } from '../../../navigation/model';
 import { AnimationPlayer } from '../../../platform/animationPlayer';
 import type { RootState } from '../../../root/types';
+import { timing, useAnimatedValue } from '../../../ui/components/animate';
 import { Button } from '../../../ui/components/Button';
 import { Label } from '../../../ui/components/Label';
 import { AnimatedVisibility, zoom } from '../../../ui/components/motion/AnimatedVisibility';
@@ -110,9 +111,24 @@ function Page({ view, setup }: { view: SetupView; setup: Setup }) {
   );
 }
 
-function Progress() {
+/** The documents arrive together: the bar passes one after the other all the same, so that each can be read. */
+function useSteadyCount(): number {
   const count = useAppSelector(countDocuments);
+  const [shown, setShown] = useState(count);
+  useEffect(() => {
+    if (shown >= count) return;
+    const timer = setTimeout(() => setShown(shown + 1), shown === 0 ? 0 : 250);
+    return () => clearTimeout(timer);
+  }, [shown, count]);
+  return shown;
+}
+
+function Progress() {
+  const count = useSteadyCount();
   const { progressBar, texts } = useTheme();
+  const filled = useAnimatedValue(count / 3);
+  useEffect(() => timing(filled, count / 3, 200).start(), [filled, count]);
+  const translateX = filled.interpolate({ inputRange: [0, 1], outputRange: [-BAR_WIDTH, 0] });
   return (
     <View style={styles.progress}>
       <View
@@ -121,12 +137,14 @@ function Progress() {
         aria-valuenow={Math.round((count / 3) * 100)}
         style={[styles.track, { backgroundColor: progressBar.backgroundColor }]}
       >
-        <View style={[styles.bar, { width: `${(count / 3) * 100}%`, backgroundColor: progressBar.barColor }]} />
+        <Animated.View style={[styles.bar, { backgroundColor: progressBar.barColor, transform: [{ translateX }] }]} />
       </View>
       <Label style={[styles.progressText, { color: texts.p.color }]}>{settingUpTitles[count]}</Label>
     </View>
   );
 }
+
+const BAR_WIDTH = 258;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
@@ -137,7 +155,7 @@ const styles = StyleSheet.create({
   submit: { minWidth: 280, minHeight: 52 },
   skip: { minHeight: 44, justifyContent: 'center' },
   progress: { alignItems: 'center', paddingBottom: 24 },
-  track: { width: 258, height: 10, borderRadius: 5, overflow: 'hidden' },
-  bar: { height: 10, borderRadius: 5 },
+  track: { width: BAR_WIDTH, height: 10, borderRadius: 5, overflow: 'hidden' },
+  bar: { width: BAR_WIDTH, height: 10, borderRadius: 5 },
   progressText: { minHeight: 16, marginTop: 8, fontSize: 12, lineHeight: 16 },
 });

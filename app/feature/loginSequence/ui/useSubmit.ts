@@ -31,7 +31,7 @@ export function useSubmit({ skip, complete }: Setup): (step: SetupStep | undefin
     dispatch(navigateTo('ImageCropper', { id: self, uri, onUploadCallback: skip, transition: { type: 'none' } }));
   async function pickPicture(): Promise<void> {
     const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 });
-    if (picture) crop(picture.uri);
+    if (picture?.uri) crop(picture.uri);
   }
   const choosePicture = buildActionSheet(
     [
