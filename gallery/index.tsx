@@ -12,6 +12,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   animations: () => import('./animations'),
   bar: () => import('./bar'),
   buttons: () => import('./buttons'),
+  camera: () => import('./camera'),
   dates: () => import('./dates'),
   dragging: () => import('./dragging'),
   emptyPages: () => import('./emptyPages'),

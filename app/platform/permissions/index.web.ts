@@ -13,8 +13,9 @@ async function askForDevice(kind: PermissionKind): Promise<PermissionStatus> {
     });
     stream.getTracks().forEach((track) => track.stop());
     return 'authorized';
-  } catch {
-    return 'denied';
+  } catch (error) {
+    // Without a camera the app shows a sample, and nobody is asked.
+    return error instanceof DOMException && error.name === 'NotFoundError' ? 'authorized' : 'denied';
   }
 }
 

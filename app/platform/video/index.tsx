@@ -9,6 +9,7 @@ export function Video({
   uri,
   paused,
   playInBackground = false,
+  isCropped = false,
   onLoad,
   onProgress,
   onEnd,
@@ -58,7 +59,7 @@ export function Video({
       ref={view}
       player={player}
       nativeControls={isFullScreen}
-      contentFit="contain"
+      contentFit={isCropped ? 'cover' : 'contain'}
       onFullscreenExit={leaveFullScreen}
       style={style}
     />

@@ -17,6 +17,7 @@ async function play(video: HTMLVideoElement): Promise<void> {
 export function Video({
   uri,
   paused,
+  isCropped = false,
   onLoad,
   onProgress,
   onEnd,
@@ -64,7 +65,7 @@ export function Video({
         onPause={onPausedChange}
         onEnded={onEnd}
         onError={onError}
-        style={{ width: '100%', height: '100%', objectFit: 'contain' }}
+        style={{ width: '100%', height: '100%', objectFit: isCropped ? 'cover' : 'contain' }}
       />
     </View>
   );

@@ -13,6 +13,8 @@ export interface VideoProps {
   paused: boolean;
   /** Goes on while the app is in the background. */
   playInBackground?: boolean;
+  /** Fills its frame and is cut off at the edges. */
+  isCropped?: boolean;
   /** Duration in seconds, size in pixels. */
   onLoad?: ((video: { duration: number; width: number; height: number }) => void) | undefined;
   /** Several times a second while it plays; seconds from the start. */

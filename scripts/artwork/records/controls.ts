@@ -75,9 +75,10 @@ export const controls: Group[] = [
     color: 'white',
     files: {
       rotate: 'camera-rotate',
-      record: { source: 'record.fill', size: 74 },
+      // White in photo mode.
+      record: { source: 'record.fill', size: 74, color: 'red' },
       stop: 'stop.fill',
-      play: 'play.fill',
+      play: { source: 'play.fill', size: 74, style: 'disc', ground: 'dark', share: 0.45 },
       back: 'arrow-left',
       flashOn: 'lightning.fill',
       flashOff: 'lightning-slash',

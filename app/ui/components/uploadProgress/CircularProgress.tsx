@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Circle, Svg } from 'react-native-svg';
 import { colors } from '../../theme/colors';
+import { ProgressRing } from '../progress/ProgressRing';
 import { Touchable } from '../Touchable';
 import { uploadProgressIcons } from './uploadProgressIcons';
 
@@ -13,10 +13,7 @@ interface ProgressDiscProps {
 /** A ring that fills while something is sent, round a cancel mark. */
 export function ProgressDisc({ progress = 0, large = false }: ProgressDiscProps) {
   const size = large ? 48 : 24;
-  const thickness = large ? 2 : 1;
   const cancelSize = large ? 12 : 8;
-  const radius = (size - thickness) / 2;
-  const length = 2 * Math.PI * radius;
   return (
     <View
       role="progressbar"
@@ -24,18 +21,7 @@ export function ProgressDisc({ progress = 0, large = false }: ProgressDiscProps)
       style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}
     >
       <View style={styles.ring}>
-        <Svg width={size} height={size}>
-          <Circle
-            cx={size / 2}
-            cy={size / 2}
-            r={radius}
-            fill="none"
-            stroke={colors.lightBlue}
-            strokeWidth={thickness}
-            strokeDasharray={[progress * length, length]}
-            transform={`rotate(-90 ${size / 2} ${size / 2})`}
-          />
-        </Svg>
+        <ProgressRing progress={progress} size={size} thickness={large ? 2 : 1} />
       </View>
       <Image source={uploadProgressIcons.cancel} style={{ width: cancelSize, height: cancelSize }} />
     </View>

@@ -1,0 +1,42 @@
+import { CameraView, type VideoQuality } from 'expo-camera';
+import { File } from 'expo-file-system';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { useImperativeHandle, useRef } from 'react';
+import { os } from '../os';
+import type { CameraProps, CapturedFile } from './types';
+
+const describe = (uri: string): CapturedFile => ({
+  uri,
+  path: decodeURIComponent(uri.replace(/^file:\/\//, '')),
+  size: new File(uri).size,
+});
+
+/** What the phone's camera sees. Permissions are asked for before it is shown. */
+export function Camera({ mode, isFront, flash, quality, style, ref }: CameraProps) {
+  const camera = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    async takePicture(width) {
+      const taken = await camera.current?.takePictureAsync();
+      if (!taken) throw new Error('The camera took no picture');
+      const picture = await ImageManipulator.manipulate(taken.uri).resize({ width }).renderAsync();
+      const saved = await picture.saveAsync({ format: SaveFormat.JPEG });
+      return { ...describe(saved.uri), width: saved.width, height: saved.height };
+    },
+    async record(maxDuration) {
+      const recorded = await camera.current?.recordAsync({ maxDuration, ...(os === 'ios' && { codec: 'hvc1' }) });
+      if (!recorded) throw new Error('The camera recorded nothing');
+      return describe(recorded.uri);
+    },
+    stopRecording: () => camera.current?.stopRecording(),
+  }));
+  return (
+    <CameraView
+      ref={camera}
+      mode={mode === 'photo' ? 'picture' : 'video'}
+      facing={isFront ? 'front' : 'back'}
+      flash={flash}
+      videoQuality={quality as VideoQuality}
+      style={style}
+    />
+  );
+}

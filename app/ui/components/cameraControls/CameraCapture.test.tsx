@@ -1,0 +1,90 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { lens } from '../../../platform/camera/index.scripted';
+import { locks } from '../../../platform/orientation/index.scripted';
+import { screen as phone } from '../../../platform/video/index.scripted';
+import { workshop } from '../../../platform/videoFile/index.scripted';
+import { renderOnPhone } from '../../../testing/render';
+import { CameraCapture } from './CameraCapture';
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const offers = (name: string) => screen.queryByRole('button', { name }) !== null;
+const settle = () => act(() => new Promise(setImmediate));
+const file = { uri: 'video.mov', path: 'video.mov', size: 9 };
+
+function open(props: Partial<React.ComponentProps<typeof CameraCapture>> = {}) {
+  const onFinish = jest.fn();
+  renderOnPhone(<CameraCapture onFinish={onFinish} {...props} />);
+  return onFinish;
+}
+
+test('a recording can be seen, taken again and used', async () => {
+  const onFinish = open();
+  press('Record video');
+  expect(lens.recording?.maxDuration).toBe(30);
+  press('Stop recording');
+  expect(lens.stops).toBe(1);
+  lens.recording?.finish({ ...file, uri: 'first.mov' });
+  await settle();
+  press('Retake');
+  press('Record video');
+  lens.recording?.finish(file);
+  await settle();
+
+  press('Play video');
+  expect(phone.video?.paused).toBe(false);
+  expect(offers('Use Video')).toBe(false);
+  act(() => phone.video?.onEnd?.());
+  press('Use Video');
+  await settle();
+  expect(onFinish.mock.calls).toEqual([[{ ...file, mediaType: 'video' }]]);
+});
+
+test('a recording that fails, or in which nothing can be seen, leads back to the camera', async () => {
+  open();
+  press('Record video');
+  lens.recording?.fail();
+  await settle();
+  expect(offers('Record video')).toBe(true);
+
+  workshop.info = null;
+  press('Record video');
+  lens.recording?.finish(file);
+  await settle();
+  expect(offers('Record video')).toBe(true);
+});
+
+test('a photo that fails can be taken again; the screen is upright afterwards', async () => {
+  const onFinish = open({ mediaType: 'photo' });
+  const { photo } = lens;
+  lens.photo = null;
+  press('Take photo');
+  await settle();
+  expect(onFinish).not.toHaveBeenCalled();
+  lens.photo = photo;
+  press('Take photo');
+  await settle();
+  expect(onFinish.mock.calls).toEqual([[photo]]);
+  screen.unmount();
+  expect(locks.at(-1)).toBe('PORTRAIT');
+});
+
+test('a swipe changes to photos only where they are wanted, and not within a recording', () => {
+  const swipeLeft = () => {
+    const camera = screen.getByLabelText('Camera');
+    fireEvent(camera, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 200, pageY: 0 } });
+    fireEvent(camera, 'responderRelease', { nativeEvent: { pageX: 100, pageY: 10 } });
+  };
+  open();
+  swipeLeft();
+  expect(offers('Take photo')).toBe(false);
+  screen.unmount();
+
+  open({ allowSwitchMediaType: true });
+  swipeLeft();
+  expect(offers('Take photo')).toBe(true);
+  fireEvent.press(screen.getByRole('radio', { name: 'VIDEO' }));
+  press('Record video');
+  swipeLeft();
+  expect(offers('Stop recording')).toBe(true);
+  expect(lens.camera?.mode).toBe('video');
+});

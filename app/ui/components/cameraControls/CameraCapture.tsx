@@ -1,0 +1,181 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Camera } from '../../../platform/camera';
+import type { CameraHandle, CapturedFile, FlashMode } from '../../../platform/camera/types';
+import { keepAwake } from '../../../platform/keepAwake';
+import { orientation } from '../../../platform/orientation';
+import { videoFiles } from '../../../platform/videoFile';
+import { toMp4, type Shape } from '../../media/videoRecording';
+import { colors } from '../../theme/colors';
+import { IconButton } from '../IconButton';
+import { useBackButton } from '../useBackButton';
+import { CameraControls, CONTROLS_THICKNESS, type CameraStep } from './CameraControls';
+import { cameraImages } from './cameraImages';
+import { FLASH_THICKNESS, FlashControls } from './FlashControls';
+import { MediaTypeSwitch, type MediaType } from './MediaTypeSwitch';
+import { RecordedVideoPreview } from './RecordedVideoPreview';
+import { useSwipe } from './useSwipe';
+
+/** A photo is known by the missing `mediaType`. */
+export interface CapturedMedia extends CapturedFile {
+  mediaType?: 'video';
+  /** Of a converted video. */
+  fileName?: string;
+  fileType?: string;
+}
+
+interface Props {
+  /** How it starts. */
+  mediaType?: MediaType;
+  /** How the screen is held meanwhile; left out, as the user likes. */
+  orientation?: Shape | undefined;
+  /** In seconds. */
+  maxDuration?: number | undefined;
+  allowSwitchMediaType?: boolean;
+  convertToMp4?: boolean;
+  /** Of a video, such as "480p". */
+  quality?: string;
+  /** At the start. */
+  cameraType?: 'front' | 'back';
+  /** The owner takes the camera away after either. */
+  onCancel?: () => void;
+  onFinish?: (media: CapturedMedia) => void;
+}
+
+/** Milliseconds. */
+const TICK = 500;
+const PHOTO_WIDTH = 1200;
+
+/** The app's own camera, over the whole screen. It takes one photo, or records one video that the user can look at. */
+export function CameraCapture({
+  mediaType: firstType = 'video',
+  orientation: shape,
+  maxDuration = 30,
+  allowSwitchMediaType = false,
+  convertToMp4 = false,
+  quality,
+  cameraType = 'front',
+  onCancel = () => undefined,
+  onFinish,
+}: Props) {
+  const camera = useRef<CameraHandle>(null);
+  const { top, bottom } = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const isLandscape = width > height;
+  const [mediaType, setMediaType] = useState(firstType);
+  const [isFront, setFront] = useState(cameraType === 'front');
+  const [flashMode, setFlashMode] = useState<FlashMode>('off');
+  const [step, setStep] = useState<CameraStep>('cameraPreview');
+  const [file, setFile] = useState<CapturedFile>();
+  /** Seconds of the recording. */
+  const [duration, setDuration] = useState(0);
+  const isVideo = mediaType === 'video';
+
+  const hold = useEffectEvent(() => {
+    if (shape) orientation.lock(shape === 'landscape' ? 'LANDSCAPE' : 'PORTRAIT');
+    else orientation.unlock();
+  });
+  useEffect(() => {
+    hold();
+    const letSleep = keepAwake();
+    return () => {
+      orientation.lock('PORTRAIT');
+      letSleep();
+    };
+  }, []);
+  useEffect(() => {
+    if (step !== 'recording') return;
+    const timer = setInterval(() => setDuration((seconds) => seconds + TICK / 1000), TICK);
+    return () => clearInterval(timer);
+  }, [step]);
+  useBackButton(onCancel);
+
+  const startAgain = () => {
+    setFile(undefined);
+    setStep('cameraPreview');
+  };
+  const takePhoto = async () => {
+    orientation.lock(shape === 'landscape' ? 'LANDSCAPE' : 'PORTRAIT');
+    const photo = await camera.current?.takePicture(PHOTO_WIDTH);
+    if (!photo) return;
+    setFile(photo);
+    onFinish?.(photo);
+  };
+  const record = async () => {
+    setDuration(0);
+    setStep('recording');
+    const video = await camera.current?.record(maxDuration);
+    if (!video) return startAgain();
+    setFile(video);
+    setStep('finishRecording');
+    // A recording that was hardly begun holds nothing. One that cannot be read now may still be good.
+    const info = await videoFiles.readInfo(video.uri).catch(() => undefined);
+    if (info === null) startAgain();
+  };
+  const acceptVideo = async () => {
+    if (!file) return;
+    const video = { ...file, mediaType: 'video' as const };
+    onFinish?.(convertToMp4 ? await toMp4(video) : video);
+  };
+  const switchType = (next: MediaType) => {
+    if (allowSwitchMediaType && step === 'cameraPreview') setMediaType(next);
+  };
+  const swipe = useSwipe((direction) => switchType(direction === 'right' || direction === 'up' ? 'video' : 'photo'));
+
+  const photoInset = isLandscape
+    ? { left: FLASH_THICKNESS, right: CONTROLS_THICKNESS }
+    : { top: FLASH_THICKNESS + top, bottom: CONTROLS_THICKNESS + bottom };
+  return (
+    <View {...swipe} style={styles.page}>
+      <StatusBar barStyle="light-content" backgroundColor={colors.black} />
+      {!file && (
+        <Camera
+          ref={camera}
+          mode={mediaType}
+          isFront={isFront}
+          flash={flashMode}
+          quality={quality}
+          style={[StyleSheet.absoluteFill, !isVideo && photoInset]}
+        />
+      )}
+      {file && isVideo && (
+        <RecordedVideoPreview
+          uri={file.uri}
+          isPlaying={step === 'videoPreview'}
+          isLandscape={isLandscape}
+          onStart={() => setStep('videoPreview')}
+          onEnd={() => setStep('finishRecording')}
+        />
+      )}
+      {!isVideo && <FlashControls flashMode={flashMode} onChange={setFlashMode} isLandscape={isLandscape} />}
+      {step === 'videoPreview' ? (
+        <View style={[styles.back, { top: top + 16 }]}>
+          <IconButton label="Back" icon={cameraImages.back} onPress={() => setStep('finishRecording')} />
+        </View>
+      ) : (
+        <CameraControls
+          step={step}
+          isVideo={isVideo}
+          isLandscape={isLandscape}
+          progress={maxDuration > 0 ? Math.min(duration / maxDuration, 1) : 0}
+          // Nothing is told of a camera that fails: the user tries again.
+          onTake={() => void (isVideo ? record().catch(startAgain) : takePhoto().catch(() => undefined))}
+          onStop={() => camera.current?.stopRecording()}
+          onCameraRotate={() => setFront(!isFront)}
+          onCancel={onCancel}
+          onRetake={startAgain}
+          onUseVideo={() => void acceptVideo().catch(() => undefined)}
+        />
+      )}
+      {allowSwitchMediaType && step === 'cameraPreview' && (
+        <MediaTypeSwitch mediaType={mediaType} onSwitch={switchType} isLandscape={isLandscape} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.black },
+  back: { position: 'absolute', left: 16 },
+});
