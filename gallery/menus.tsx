@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image } from 'react-native';
+import { Image, View } from 'react-native';
 import { navbarImages } from '../app/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '../app/navigation/bar/Header';
 import { HeaderDropDownMenu } from '../app/navigation/bar/HeaderDropDownMenu';
@@ -16,24 +16,26 @@ export default function Menus() {
   const [message, setMessage] = useState('Nothing yet');
   return (
     <>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: (
-            <HeaderDropDownTitle
-              title="Active"
-              subTitle="12 threads"
-              data={boxes}
-              alignCenter
-              onPress={({ text }) => setMessage(text)}
-            />
-          ),
-          headerRight: (
-            <HeaderDropDownMenu label="Timer" data={more} onPress={({ text }) => setMessage(text)}>
-              <Image source={navbarImages.timer} tintColor="white" style={{ width: 36, height: 36 }} />
-            </HeaderDropDownMenu>
-          ),
-        })}
-      />
+      <View style={{ margin: -16, marginBottom: 0 }}>
+        <Header
+          {...buildHeaderProps({
+            headerTitle: (
+              <HeaderDropDownTitle
+                title="Active"
+                subTitle="12 threads"
+                data={boxes}
+                alignCenter
+                onPress={({ text }) => setMessage(text)}
+              />
+            ),
+            headerRight: (
+              <HeaderDropDownMenu label="Timer" data={more} onPress={({ text }) => setMessage(text)}>
+                <Image source={navbarImages.timer} tintColor="white" style={{ width: 36, height: 36 }} />
+              </HeaderDropDownMenu>
+            ),
+          })}
+        />
+      </View>
       <Label>{message}</Label>
     </>
   );

@@ -63,8 +63,11 @@ export function DragList<Item extends { key: string }>({
   const heightsNow = () => items.map(({ key }) => heights.current.get(key) ?? 0);
   const follow = (from: number) => {
     const distance = finger.current.now - finger.current.start + scroll.current.now - scroll.current.start;
-    offset.setValue(distance);
-    const to = dropIndex(heightsNow(), from, distance);
+    const heights = heightsNow();
+    const highest = distanceTo(heights, from, 0);
+    const lowest = distanceTo(heights, from, heights.length - 1);
+    offset.setValue(Math.min(Math.max(distance, highest), lowest));
+    const to = dropIndex(heights, from, distance);
     setDrag((old) => (old && !old.isReleased && old.to !== to ? { ...old, to } : old));
   };
 
