@@ -93,7 +93,7 @@ export function VideoInline({
   const isEmbedded = !(os === 'android' && isYouTube && preventYoutubeRender);
   const isInPlace = os === 'ios' || isYouTube || !state.fullScreen;
   const hasVideo = Boolean(uri) && videoType !== 'none';
-  const isAtRest = state.paused && state.ended;
+  const isAtRest = !hasPlayer || (state.paused && state.ended);
 
   // The owner's pauses reach the phone's other apps as well.
   const heardPaused = useRef(paused);
@@ -101,14 +101,15 @@ export function VideoInline({
   useEffect(() => {
     if (!isOwned || heardPaused.current === paused) return;
     heardPaused.current = paused;
+    if (!hasPlayer) return;
     if (paused) audioSession.setActive(false);
     else audioSession.setActive(true, true);
-  }, [isOwned, paused]);
+  }, [isOwned, paused, hasPlayer]);
   useEffect(() => (hasPlayer ? () => audioSession.setActive(false) : undefined), [hasPlayer]);
 
-  const change = ({ currentTime, ...next }: Partial<VideoState>) => {
-    onChangeState?.({ ...next, ...(currentTime !== undefined && { currentTime }) });
-    setState((old) => ({ ...old, ...next, ...(isOwned && { paused: old.paused }) }));
+  const change = (next: Partial<VideoState>) => {
+    onChangeState?.(next);
+    setState((old) => ({ ...old, ...next, paused: isOwned ? old.paused : (next.paused ?? old.paused) }));
   };
   const rewind = () => {
     position.current = 0;
