@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dayjs, type Dayjs } from '../../format/day';
 import { DATE_MODE, MINUTE_INTERVAL, TIME_MODE, type PickerConfig } from './nativeDatePicker';
@@ -37,61 +37,58 @@ export function DateWheels({ mode, value, onChange }: Props) {
     <>
       {mode !== TIME_MODE && (
         <View style={styles.row}>
-          <View style={styles.column}>
-            <Wheel
-              label="Day"
-              options={toOptions(range(1, value.daysInMonth()))}
-              value={value.date()}
-              onChange={(day) => onChange(value.date(day))}
-            />
-          </View>
-          <View style={styles.wideColumn}>
-            <Wheel
-              label="Month"
-              options={MONTHS}
-              value={value.month()}
-              onChange={(month) => onChange(value.month(month))}
-            />
-          </View>
-          <View style={styles.column}>
-            <Wheel label="Year" options={YEARS} value={value.year()} onChange={(year) => onChange(value.year(year))} />
-          </View>
+          <NumberWheel
+            label="Day"
+            options={toOptions(range(1, value.daysInMonth()))}
+            value={value.date()}
+            onChange={(day) => onChange(value.date(day))}
+          />
+          <NumberWheel
+            label="Month"
+            width={1.6}
+            options={MONTHS}
+            value={value.month()}
+            onChange={(month) => onChange(value.month(month))}
+          />
+          <NumberWheel
+            label="Year"
+            options={YEARS}
+            value={value.year()}
+            onChange={(year) => onChange(value.year(year))}
+          />
         </View>
       )}
       {mode !== DATE_MODE && (
         <View style={styles.row}>
-          <View style={styles.column}>
-            <Wheel
-              label="Hour"
-              options={HOURS}
-              value={value.hour() % 12}
-              onChange={(hour) => onChange(value.hour(hour + half))}
-            />
-          </View>
-          <View style={styles.column}>
-            <Wheel
-              label="Minute"
-              options={minutes}
-              value={value.minute()}
-              onChange={(minute) => onChange(value.minute(minute))}
-            />
-          </View>
-          <View style={styles.column}>
-            <Wheel
-              label="Half of the day"
-              options={HALVES}
-              value={half}
-              onChange={(start) => onChange(value.hour((value.hour() % 12) + start))}
-            />
-          </View>
+          <NumberWheel
+            label="Hour"
+            options={HOURS}
+            value={value.hour() % 12}
+            onChange={(hour) => onChange(value.hour(hour + half))}
+          />
+          <NumberWheel
+            label="Minute"
+            options={minutes}
+            value={value.minute()}
+            onChange={(minute) => onChange(value.minute(minute))}
+          />
+          <NumberWheel
+            label="Half of the day"
+            options={HALVES}
+            value={half}
+            onChange={(start) => onChange(value.hour((value.hour() % 12) + start))}
+          />
         </View>
       )}
     </>
   );
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  column: { flex: 1 },
-  wideColumn: { flex: 1.6 },
-});
+/** Its width is a share of the row. */
+const NumberWheel = ({ width = 1, ...wheel }: ComponentProps<typeof Wheel<number>> & { width?: number }) => (
+  <View style={{ flex: width }}>
+    <Wheel {...wheel} />
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });
