@@ -20,8 +20,6 @@ export const controls: Group[] = [
       icArrow: { source: 'caret-right', size: 12, color: 'grayAluminium' },
       rectangle: { source: 'check.bold', size: 22 },
       options: 'dots-three.bold',
-      uploading: 'cloud-arrow-up',
-      failed: 'warning-circle',
     },
   },
   {
