@@ -22,3 +22,14 @@ test('without a connection the app says so, and goes on when it is back', async 
   await signIn.click();
   await expect.poll(() => service.requests('user/login').map(({ status }) => status)).toEqual([200]);
 });
+
+test('a start that cannot fetch its first screens offers another try', async ({ page, context }) => {
+  const firstScreens = /SplashScreen|LoginScreen/;
+  await context.route(firstScreens, (route) => route.abort());
+  await page.goto('/');
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await context.unroute(firstScreens);
+  await retry.click();
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+});

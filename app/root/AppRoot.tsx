@@ -7,6 +7,7 @@ import { findMainScreen } from '../lifecycle/firstScreen';
 import { qdUsageThrowEvent } from '../lifecycle/usageActions';
 import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
+import type { RouteName } from '../navigation/routeNames';
 import { loadScreen } from '../navigation/Screen';
 import { pushActionHandler } from '../notifications/buttons';
 import { installGlobalErrorHandler } from '../platform/globalErrors';
@@ -30,6 +31,9 @@ const handleError = appErrorHandler(store, persistor, {
 });
 installGlobalErrorHandler(handleError);
 
+/** Ahead of time. What cannot be fetched now is asked for again where it is drawn. */
+const prepare = (name: RouteName) => loadScreen(name).catch(() => undefined);
+
 /** Before the first screen shows, the service and the phone's own extensions know who is signed in. */
 async function restore(): Promise<void> {
   await persistor.restore(store);
@@ -37,12 +41,12 @@ async function restore(): Promise<void> {
   services.RequestService.updateHeaders(User.buildAuthHeader(state));
   services.SharedGroupPrefs.setAuthFromState(state);
   // Mostly it follows the splash at once.
-  await loadScreen(User.isSignedIn(state) ? findMainScreen(state)[0] : 'LoginScreen');
+  await prepare(User.isSignedIn(state) ? findMainScreen(state)[0] : services.Enterprise.Routes.loginScreen());
 }
 
 keepLaunchScreen();
 /** All that the first drawing needs, so that one is enough. */
-const ready = Promise.all([restore(), loadFonts(), loadScreen('SplashScreen')]);
+const ready = Promise.all([restore(), loadFonts(), prepare('SplashScreen')]);
 
 /** Milliseconds. A start that takes no longer shows no loading indicator. */
 const PATIENCE = 300;
@@ -53,10 +57,14 @@ export function AppRoot() {
   const [stage, setStage] = useState<Stage>('starting');
   useEffect(() => {
     const late = setTimeout(() => setStage('late'), PATIENCE);
-    void ready.then(() => {
-      clearTimeout(late);
-      setStage('ready');
-    });
+    ready.then(
+      () => {
+        clearTimeout(late);
+        setStage('ready');
+      },
+      // A stored state that cannot be taken over is thrown away after a few tries.
+      (error: unknown) => handleError(error, true),
+    );
     return () => clearTimeout(late);
   }, []);
   useEffect(() => connectPhone(store, persistor, services), []);

@@ -18,9 +18,9 @@ export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws
   });
   const stopTurns = watchOrientation();
   orientation.lock('PORTRAIT');
-  audioSession.setActive(false);
   Ws.configureWebSocket(store);
   store.dispatch(firstRun());
+  audioSession.setActive(false);
   const open = (link: string | null) => {
     if (link) store.dispatch(deepLinkReceive(link));
   };
