@@ -11,9 +11,7 @@ export interface DayMark {
 /** By day, as "YYYY-MM-DD". */
 export type MarkedDates = Readonly<Record<string, DayMark>>;
 
-export interface Month {
-  /** Its first day. */
-  key: string;
+interface Month {
   title: string;
   /** Mondays first; null where a week reaches into another month. */
   weeks: (string | null)[][];
@@ -44,7 +42,6 @@ export function buildMonth(first: Dayjs): Month {
     return date < 1 || date > first.daysInMonth() ? null : first.date(date).format(APIFormat);
   };
   return {
-    key: first.format(APIFormat),
     title: first.format('MMMM YYYY'),
     weeks: Array.from({ length: countWeeks(first) }, (_week, week) =>
       Array.from({ length: WEEK }, (_day, day) => dayAt(week * WEEK + day)),

@@ -4,9 +4,13 @@ import { useAnimatedValue } from '../animate';
 import { distanceTo, dropIndex } from './model';
 import { ScrollView } from '../scrolling';
 
-/** To be spread on whatever starts the drag of its row when it is touched. */
+/** To be spread on whatever starts the drag of its row when it is touched. Keys and assistive tools move it as well. */
 export type DragHandle = Pick<
   ViewProps,
+  | 'accessible'
+  | 'tabIndex'
+  | 'accessibilityActions'
+  | 'onAccessibilityAction'
   | 'onStartShouldSetResponder'
   | 'onResponderTerminationRequest'
   | 'onResponderGrant'
@@ -37,6 +41,12 @@ interface Drag {
 /** So near to an edge, a dragged row scrolls the list by this much a frame. */
 const EDGE = 56;
 const SCROLL_STEP = 6;
+
+const ACTIONS = [
+  { name: 'up', label: 'Move up' },
+  { name: 'down', label: 'Move down' },
+];
+const STEPS: Partial<Record<string, number>> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 };
 
 /** These follow the finger and the order of the rows within one drawing, which the native driver cannot. */
 const slide = (value: Animated.Value, toValue: number) =>
@@ -96,6 +106,12 @@ export function DragList<Item extends { key: string }>({
       setDrag(null);
     });
   };
+  const step = (index: number, name: string) => {
+    const to = index + (STEPS[name] ?? 0);
+    if (drag || to === index || !items[to]) return;
+    onDrop(index, to);
+    onRest(index, to);
+  };
   const grab = (index: number, pageY: number) => {
     finger.current = { ...finger.current, start: pageY, now: pageY };
     scroll.current.start = scroll.current.now;
@@ -137,6 +153,7 @@ export function DragList<Item extends { key: string }>({
             onGrab={grab}
             onMove={move}
             onRelease={release}
+            onStep={step}
             render={(handle) => renderItem(item, index, handle)}
           />
         ))}
@@ -153,6 +170,7 @@ interface RowProps {
   onGrab: (index: number, pageY: number) => void;
   onMove: (index: number, pageY: number) => void;
   onRelease: () => void;
+  onStep: (index: number, name: string) => void;
   render: (handle: DragHandle) => ReactNode;
 }
 
@@ -162,7 +180,7 @@ function roomFor({ from, to, height }: Drag, index: number): number {
   return to <= index && index < from ? height : 0;
 }
 
-function Row({ drag, index, offset, onHeight, onGrab, onMove, onRelease, render }: RowProps) {
+function Row({ drag, index, offset, onHeight, onGrab, onMove, onRelease, onStep, render }: RowProps) {
   const room = useAnimatedValue(0);
   const isDragged = drag?.from === index;
   const target = drag && !isDragged ? roomFor(drag, index) : 0;
@@ -171,7 +189,14 @@ function Row({ drag, index, offset, onHeight, onGrab, onMove, onRelease, render 
     if (isDragging) slide(room, target).start();
     else room.setValue(0);
   }, [isDragging, room, target]);
+  // A view's types don't know keys, though browsers send them.
+  const onKeys = { onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => onStep(index, nativeEvent.key) };
   const handle: DragHandle = {
+    ...onKeys,
+    accessible: true,
+    tabIndex: 0,
+    accessibilityActions: ACTIONS,
+    onAccessibilityAction: ({ nativeEvent }) => onStep(index, nativeEvent.actionName),
     onStartShouldSetResponder: () => !isDragging,
     onResponderTerminationRequest: () => false,
     onResponderGrant: ({ nativeEvent }) => {
