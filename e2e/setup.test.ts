@@ -13,6 +13,16 @@ async function skipOfflineFirst(page: Page) {
   await skip.click();
 }
 
+async function choosePicture(page: Page) {
+  const asked = page.waitForEvent('filechooser');
+  await button(page, 'TAKE PROFILE PIC').click();
+  await button(page, 'Pick From Library').click();
+  await (await asked).setFiles('service/media/portrait-05.jpg');
+  await button(page, 'Use').click();
+  await page.getByRole('slider', { name: 'Zoom' }).fill('2');
+  await button(page, 'Choose').click();
+}
+
 test('a new client is led to the main screen, and only once', async ({ page, service }) => {
   // The steps come and go at their own pace.
   test.slow();
@@ -21,10 +31,10 @@ test('a new client is led to the main screen, and only once', async ({ page, ser
   await expect(page.getByRole('progressbar', { name: 'Setting up' })).toBeVisible();
   await button(page, 'SKIP WATCHING').click();
 
-  await expect(button(page, 'TAKE PROFILE PIC')).toBeVisible();
-  await skipOfflineFirst(page);
+  await choosePicture(page);
   await expect(button(page, 'TURN ON NOTIFICATIONS')).toBeVisible();
-  await button(page, 'Skip this for now').click();
+  await expect.poll(() => service.data.account(202)?.profile.profileIconVersion).toBe(1);
+  await skipOfflineFirst(page);
   await button(page, 'TURN OFF EMAILS').click();
 
   await expect(page.getByText('Let’s show you how to use this app')).toBeVisible();

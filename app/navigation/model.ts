@@ -42,6 +42,14 @@ export interface RouteParams {
   };
   Upgrading: object;
   LoginSequence: object;
+  ImageCropper: {
+    /** Whose profile picture it will be. */
+    id: number;
+    /** A picture chosen already; else one is taken. */
+    uri?: string | undefined;
+    /** The picture is cut and about to be sent. */
+    onUploadCallback?: (() => void) | undefined;
+  };
   Main: object;
   SessionMain: object;
   TrainerMain: object;

@@ -92,6 +92,9 @@ test.each<[string, Action[], string[]]>([
   expect(shouldCloseApp(state)).toBe(expected.length === 1);
 });
 
+test('nobody gets back behind a main screen, not even while it comes in', () =>
+  expect(shouldCloseApp(run(navigateTo('Main', { clearRoutesAfterNavigation: true })))).toBe(true));
+
 test('whether a screen can be swiped back is what its last opening said', () => {
   const canSwipe = (...steps: Action[]) => run(...steps).gesturesEnabled?.Tos;
   const upwards = navigateTo('Tos', { transition: { type: 'slideVertical' } });

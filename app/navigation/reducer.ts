@@ -84,5 +84,6 @@ export function nav(state: NavState = initial, action: Action): NavState {
   return state;
 }
 
-/** Android's back button leaves the app from here. */
-export const shouldCloseApp = ({ index }: NavState) => index === 0;
+/** Android's back button leaves the app from here. Those below a main screen that is on its way in are gone already. */
+export const shouldCloseApp = ({ index, routes }: NavState) =>
+  index === 0 || routes[index]?.params?.clearRoutesAfterNavigation === true;

@@ -3,6 +3,7 @@ import { bodyStatsEpic } from '../feature/bodyStats/epics';
 import { brandingEpic, groupSettingsEpic } from '../feature/branding/epics';
 import { calendarEpics } from '../feature/calendar/epics';
 import { cardioEpics } from '../feature/cardio/epics';
+import { uploaderEpic } from '../feature/files/uploaderEpic';
 import { fmsEpic } from '../feature/fms/epics';
 import { guideEpic } from '../feature/guides/epics';
 import { loginEpic } from '../feature/login/epics/account';
@@ -13,6 +14,7 @@ import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
 import { messengerEpic } from '../feature/messenger/epics/messengerEpic';
 import { photosEpic } from '../feature/photos/epics';
+import { profileEpic } from '../feature/profile/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { trainingPlanEpics } from '../feature/trainingPlans/epics';
 import { userGroupEpic } from '../feature/userGroups/epics';
@@ -82,6 +84,8 @@ export const rootEpics: AppEpic[] = [
   userGroupEpic,
   photosEpic,
   deviceEpic,
+  uploaderEpic,
+  profileEpic,
   reminderEpic,
   tabEpics,
   appStateEpics,

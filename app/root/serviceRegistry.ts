@@ -45,6 +45,7 @@ import { DeviceForm } from '../core/deviceForm';
 import { SystemLimit } from '../core/systemLimit';
 import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
+import { Uploader } from '../feature/files/uploadModel';
 import { Enterprise } from '../feature/login/enterprise';
 import { Splash } from '../feature/login/splash';
 import { LoginSequence } from '../feature/loginSequence/permissions';
@@ -147,6 +148,7 @@ export function createServiceRegistry() {
     PushNotifications,
     VideoRecording,
     Messenger,
+    Uploader,
     Ws: createWebSocketClient(),
     AppState,
     showPopup,

@@ -17,6 +17,7 @@ import { calendarReducer } from '../feature/calendar/reducer';
 import { manageExerciseReducer } from '../feature/exercises/editorReducer';
 import { clientListReducer } from '../feature/clients/listReducer';
 import { userTrainersReducer } from '../feature/clients/trainersReducer';
+import { uploaderReducer } from '../feature/files/uploaderReducer';
 import { guideReducer } from '../feature/guides/reducer';
 import { loginReducer } from '../feature/login/reducer';
 import { loginSequenceReducer } from '../feature/loginSequence/reducer';
@@ -105,6 +106,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
     signOut: 'reset',
   },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
+  uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
   clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },

@@ -5,6 +5,7 @@ import type { BrandingSettings } from '../feature/branding/model';
 import type { CalendarState } from '../feature/calendar/reducer';
 import type { MenuState } from '../feature/calendar/menuReducer';
 import type { ManageExerciseState } from '../feature/exercises/editorReducer';
+import type { UploaderState } from '../feature/files/uploadModel';
 import type { GuideState } from '../feature/guides/reducer';
 import type { ClientListState } from '../feature/clients/listReducer';
 import type { UserTrainersState } from '../feature/clients/model';
@@ -75,6 +76,7 @@ export interface RootState {
   // Goals, habits, food, body, health
   bodyStats: BodyStatsState;
   // Photos and files
+  uploader: UploaderState;
   // Appointments, products, payment
   // Clients, notes, tags
   userTrainers: UserTrainersState;

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { UploadQueueItem } from '../files/uploadModel';
 import type { EditedExercise } from './editorModel';
 
 /** Members given replace those of the working copy. */
@@ -20,3 +21,7 @@ export const showActivityIndicator = createAction(
 export const getExercise = createAction('GET_EXERCISE', (id: number) => ({ payload: { id } }));
 /** An exercise changed: the searches that may show it run again. */
 export const updateSearch = createAction('UPDATE_SEARCH');
+/** Sends a video of the upload queue. */
+export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: UploadQueueItem) => ({
+  payload: { file },
+}));

@@ -1,6 +1,6 @@
 import { catchError, defer, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
 import { noOp } from '../../core/actions';
-import { ofAction, type Action } from '../../core/epic';
+import { combineEpics, ofAction, type Action } from '../../core/epic';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '../../navigation/actions';
 import { devicePing } from '../../notifications/actions';
 import type { AppEpic } from '../../root/types';
@@ -147,5 +147,4 @@ const passOn: AppEpic = (action$) =>
     ),
   );
 
-export const loginSequenceEpic: AppEpic = (...args) =>
-  merge(...[open, download, complete, turnEmailsOff, passOn].map((epic) => epic(...args)));
+export const loginSequenceEpic = combineEpics(open, download, complete, turnEmailsOff, passOn);

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { NotificationPress } from '../../platform/push/types';
+import type { UploadQueueItem } from '../files/uploadModel';
 import type {
   LiveWorkoutStatus,
   MessagePage,
@@ -207,3 +208,6 @@ export const showTalkingHead = createAction('TalkingHeaderShowRequest');
 /** … and lets it come again. The names say the opposite since ever. */
 export const hideTalkingHead = createAction('TalkingHeaderHideRequest');
 export const talkingHeadPosition = createAction<number>('talkingHeadPosition');
+
+/** Sends a file of the upload queue. */
+export const uploadFile = createAction('UPLOAD_FILE', (file: [UploadQueueItem]) => ({ payload: { file } }));

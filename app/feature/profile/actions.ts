@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { TransitionType } from '../../navigation/model';
+import type { UploadQueueItem } from '../files/uploadModel';
 import type { UserProfile, UserProfileState } from './model';
 
 const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });
@@ -25,6 +26,8 @@ export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADIN
 
 /** Loads these profiles into the cache. */
 export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));
+/** Loads one profile, the signed-in user's own without an id. */
+export const updateUserProfile = createAction('UPDATE_USER_PROFILE', (id?: number) => ({ payload: { id } }));
 /** Loads a client's totals. */
 export const getClientSummary = createAction('GET_CLIENT_SUMMARY', (clientID: number) => ({ payload: { clientID } }));
 /** Loads the locations of the signed-in trainer, or of the client whose account the trainer is in. */
@@ -42,3 +45,16 @@ export const openWelcomeVideo = createAction('OPEN_WELCOME_VIDEO');
 export const updateWelcomeVideo = createAction('UPDATE_WELCOME_VIDEO');
 export const openProfileVideo = createAction('OPEN_PROFILE_VIDEO');
 export const updateProfileVideo = createAction('UPDATE_PROFILE_VIDEO');
+
+/** Queues a picture that was cut to its size. */
+export const addProfileIcon = createAction(
+  'PROFILE_ADD_ICON_FILE',
+  ({ userid, uri, contentType }: { userid: number; uri: string; contentType: string }) => ({
+    payload: { fileInfo: { uri, fileName: 'ProfileIcon', contentType, attachType: 'profileIcon' }, userid },
+  }),
+);
+// These three send a file of the upload queue.
+const withFile = (file: UploadQueueItem) => ({ payload: { file } });
+export const uploadProfileIcon = createAction('PROFILE_ICON_UPLOAD', withFile);
+export const uploadWelcomeVideo = createAction('UPLOAD_WELCOME_VIDEO', withFile);
+export const uploadProfileVideo = createAction('UPLOAD_PROFILE_VIDEO', withFile);

@@ -1,7 +1,7 @@
-import { catchError, EMPTY, merge, mergeMap, of, tap } from 'rxjs';
+import { catchError, ignoreElements, mergeMap, of, tap } from 'rxjs';
 import { isConnected } from '../../../api/epicHelpers';
 import { appLoggedIn, appRehydrateFinished } from '../../../core/actions';
-import { ofAction } from '../../../core/epic';
+import { combineEpics, ofAction } from '../../../core/epic';
 import { navigateDefaultScreen, startFullRefresh } from '../../../lifecycle/actions';
 import { navigateTo } from '../../../navigation/actions';
 import { configPushNotification } from '../../../notifications/actions';
@@ -78,8 +78,7 @@ const restored: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(appRehydrateFinished),
     tap(() => install(store.getState(), services)),
-    mergeMap(() => EMPTY),
+    ignoreElements(),
   );
 
-export const loginEpic: AppEpic = (...args) =>
-  merge(...[signedIn, termsToAccept, confirmTerms, exchangeOlderSignIn, restored].map((epic) => epic(...args)));
+export const loginEpic = combineEpics(signedIn, termsToAccept, confirmTerms, exchangeOlderSignIn, restored);

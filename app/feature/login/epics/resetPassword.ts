@@ -1,5 +1,5 @@
-import { catchError, defer, map, merge, mergeMap, Observable, of } from 'rxjs';
-import { ofAction, type Action } from '../../../core/epic';
+import { catchError, defer, map, mergeMap, Observable, of } from 'rxjs';
+import { combineEpics, ofAction, type Action } from '../../../core/epic';
 import { navigateBack } from '../../../navigation/actions';
 import type { AppEpic } from '../../../root/types';
 import { showInfo } from '../../alerts/actions';
@@ -49,5 +49,4 @@ const left: AppEpic = (action$) =>
     mergeMap(() => [updateGroups([]), navigateBack()]),
   );
 
-export const resetPasswordEpic: AppEpic = (...args) =>
-  merge(...[request, sent, failed, left].map((epic) => epic(...args)));
+export const resetPasswordEpic = combineEpics(request, sent, failed, left);

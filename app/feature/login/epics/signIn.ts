@@ -1,7 +1,7 @@
-import { catchError, debounceTime, defer, EMPTY, endWith, map, merge, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { catchError, debounceTime, defer, EMPTY, endWith, map, mergeMap, of, startWith, switchMap } from 'rxjs';
 import type { Observable } from 'rxjs';
 import { isConnected } from '../../../api/epicHelpers';
-import { ofAction, type Action } from '../../../core/epic';
+import { combineEpics, ofAction, type Action } from '../../../core/epic';
 import type { AppEpic, ServiceRegistry } from '../../../root/types';
 import { showInfo } from '../../alerts/actions';
 import { appStrings } from '../../../ui/texts/appStrings';
@@ -104,12 +104,14 @@ const endProgress: AppEpic = (action$) =>
     map(() => showProgress(false)),
   );
 
-export const authorizeEpic: AppEpic = (...args) =>
-  merge(
-    ...[checkForm, findBusinessAndSignIn, signInWithNotification, signInWithPartner, explainFailure, endProgress].map(
-      (epic) => epic(...args),
-    ),
-  );
+export const authorizeEpic = combineEpics(
+  checkForm,
+  findBusinessAndSignIn,
+  signInWithNotification,
+  signInWithPartner,
+  explainFailure,
+  endProgress,
+);
 
 /** While an e-mail is typed. */
 export const checkMultipleGroupsEpic: AppEpic = (action$, _store, services) =>

@@ -1,6 +1,6 @@
-import { catchError, concat, defer, EMPTY, ignoreElements, merge, mergeMap, of } from 'rxjs';
+import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
 import { clearData } from '../../../core/actions';
-import { ofAction } from '../../../core/epic';
+import { combineEpics, ofAction } from '../../../core/epic';
 import { resetTo } from '../../../navigation/actions';
 import { removeAll } from '../../../notifications/reminders/actions';
 import { crashReporter } from '../../../platform/crashReporter';
@@ -64,4 +64,4 @@ const hereOnly: AppEpic = (action$, _store, services) =>
     }),
   );
 
-export const logoutEpic: AppEpic = (...args) => merge(everywhere(...args), hereOnly(...args));
+export const logoutEpic = combineEpics(everywhere, hereOnly);

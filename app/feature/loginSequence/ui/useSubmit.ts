@@ -1,24 +1,19 @@
 import { useDispatch } from 'react-redux';
-import { navigateTo } from '../../../navigation/actions';
 import { configPushNotification } from '../../../notifications/actions';
 import { changeAppIcon } from '../../../platform/appIcon';
-import { pickMedia } from '../../../platform/mediaPicker';
-import { buildActionSheet } from '../../../ui/components/sheet/actionSheet';
-import { useActionSheet } from '../../../ui/components/sheet/ActionSheetProvider';
 import { requestPermission } from '../../../ui/permissions';
 import { useAppSelector } from '../../../ui/store';
-import { appStrings } from '../../../ui/texts/appStrings';
+import * as User from '../../account/selectors';
+import { useNewPicture } from '../../profile/ui/useNewPicture';
 import { emailNotificationEvent, updateIcon } from '../actions';
 import type { SetupStep } from '../model';
 import type { Setup } from './setup';
 
-const texts = appStrings.profile.moreMenu;
-
 /** What the large button of a step does. */
 export function useSubmit({ skip, complete }: Setup): (step: SetupStep | undefined) => void {
   const dispatch = useDispatch();
-  const show = useActionSheet();
-  const self = useAppSelector(({ user }) => user.userid);
+  const self = useAppSelector((state) => User.id(state, true));
+  const choosePicture = useNewPicture(self, skip);
   const groupID = useAppSelector(({ user }) => user.groupID);
 
   async function setIcon(): Promise<void> {
@@ -26,21 +21,6 @@ export function useSubmit({ skip, complete }: Setup): (step: SetupStep | undefin
     // A phone that cannot change its icon leaves the step as well: there is no other way on.
     skip();
   }
-
-  const crop = (uri?: string) =>
-    dispatch(navigateTo('ImageCropper', { id: self, uri, onUploadCallback: skip, transition: { type: 'none' } }));
-  async function pickPicture(): Promise<void> {
-    const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 });
-    if (picture?.uri) crop(picture.uri);
-  }
-  const choosePicture = buildActionSheet(
-    [
-      { option: texts.takeAPhoto, action: () => requestPermission.requestTakePhoto(() => crop()) },
-      { option: texts.pickFromLibrary, action: () => void pickPicture() },
-      { option: appStrings.moreMenu.cancel },
-    ],
-    show,
-  );
 
   const turnNotificationsOn = () =>
     requestPermission.request('notification', (status, before) => {

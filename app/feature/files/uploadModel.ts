@@ -1,0 +1,74 @@
+export type UploadType =
+  | 'messenger'
+  | 'welcomeVideo'
+  | 'profileVideo'
+  | 'exerciseVideo'
+  | 'userAttachment'
+  | 'profileIcon';
+
+/** What a kind needs to send its file. */
+export interface UploadFileInfo {
+  uri?: string;
+  fileName?: string;
+  fileType?: string;
+  contentType?: string;
+  attachType?: string;
+  /** Of a message: its thread, null when it goes to several clients; and the message shown while it is sent. */
+  threadID?: number | null;
+  messageID?: number | string;
+}
+
+export interface UploadRequest {
+  type: UploadType;
+  fileInfo: UploadFileInfo;
+  /** Whose profile picture it is; the signed-in user's when absent. */
+  userid?: number;
+  /** The exercise that a video belongs to. */
+  exerciseId?: number;
+}
+
+export interface UploadQueueItem extends UploadRequest {
+  id: number;
+  /** Waits for the user to retry or delete it. */
+  failed?: boolean;
+  /** Sent, and still shown in the open thread. */
+  done?: boolean;
+  /** In percent. Told of the item in progress only. */
+  progress?: number;
+}
+
+type Queue = readonly UploadQueueItem[];
+
+export interface UploaderState {
+  /** In the order in which they were added. */
+  queue: UploadQueueItem[];
+  /** A copy of the item that is being sent, or of the one that failed last. */
+  inProgressItem: Omit<UploadQueueItem, 'type'> & { type: UploadType | '' };
+}
+
+export const idleItem: UploaderState['inProgressItem'] = { id: -1, fileInfo: {}, type: '', progress: 0, failed: false };
+
+const change = (queue: Queue, id: number, part: Partial<UploadQueueItem>) =>
+  queue.map((item) => (item.id === id ? { ...item, ...part } : { ...item }));
+
+/** Rules of the upload queue. Each gives a new list. */
+export const Uploader = {
+  createId: () => Math.floor(10_000_000 * Math.random()) + 1,
+  removeFromQueue: (queue: Queue, id: number) => queue.filter((item) => item.id !== id),
+  /** The exception: it appends to the given list. */
+  addToQueue(queue: UploadQueueItem[], item: UploadQueueItem): UploadQueueItem[] {
+    queue.push(item);
+    return queue;
+  },
+  setFailed: (queue: Queue, id: number, failed: boolean) => change(queue, id, { failed }),
+  getItemsByType: ({ queue }: UploaderState, type: UploadType) => queue.filter((item) => item.type === type),
+  setDone: (queue: Queue, id: number) => change(queue, id, { done: true }),
+  removeAllDone: (queue: Queue) => queue.filter(({ done }) => !done),
+  setFailedAll: (queue: Queue) => queue.map((item) => ({ ...item, failed: true })),
+};
+
+/** One file is sent at a time. One that failed holds nobody up. */
+export const isBusy = ({ inProgressItem: { id, failed } }: UploaderState) => id > 0 && !failed;
+
+export const findNext = (uploader: UploaderState): UploadQueueItem | undefined =>
+  isBusy(uploader) ? undefined : uploader.queue.find(({ failed, done }) => !failed && !done);

@@ -1,0 +1,88 @@
+import { cancelUpload, clearData, retryUpload } from '../../core/actions';
+import { runEpics } from '../../testing/epics';
+import { addFile, nextFile, uploadFailed, uploadFailedAll, uploadProgress } from './actions';
+import { uploaderEpic } from './uploaderEpic';
+import { idleItem, type UploadRequest } from './uploadModel';
+
+const picture: UploadRequest = { type: 'profileIcon', fileInfo: { uri: '/picture', fileName: 'ProfileIcon' } };
+const note: UploadRequest = { type: 'userAttachment', fileInfo: { uri: '/note.pdf' } };
+const message = (threadID: number | null): UploadRequest => ({
+  type: 'messenger',
+  fileInfo: { uri: '/plan.pdf', threadID, messageID: 'local' },
+});
+
+/** The queue with these files, the first of which is on its way. */
+function start(files: UploadRequest[], currThread: number | null = null) {
+  const app = runEpics([uploaderEpic], { state: { messenger: { currThread } } });
+  files.forEach((file) => app.dispatch(addFile(file)));
+  const queue = () => app.getState().uploader.queue;
+  const ids = queue().map(({ id }) => id);
+  const inProgress = () => ids.indexOf(app.getState().uploader.inProgressItem.id);
+  const sent = () =>
+    app.types().filter((type) => /^(PROFILE_ICON_UPLOAD|ATTACHMENT_UPLOAD_FILE|UPLOAD_FILE)$/.test(type));
+  return { ...app, queue, ids: ids as [number, number, number], inProgress, sent };
+}
+
+test('files are sent one after the other', () => {
+  const { dispatch, queue, inProgress, sent, getState } = start([picture, note]);
+  expect([inProgress(), sent()]).toEqual([0, ['PROFILE_ICON_UPLOAD']]);
+  dispatch(uploadProgress(40));
+  expect(getState().uploader.inProgressItem.progress).toBe(40);
+
+  dispatch(nextFile());
+  expect([inProgress(), sent()]).toEqual([1, ['PROFILE_ICON_UPLOAD', 'ATTACHMENT_UPLOAD_FILE']]);
+  dispatch(nextFile());
+  dispatch(nextFile());
+  expect(getState().uploader).toEqual({ queue: [], inProgressItem: idleItem });
+  expect(queue()).toEqual([]);
+});
+
+test('a file that failed holds nobody up, and waits for its turn when it is sent again', () => {
+  const { dispatch, ids, queue, inProgress, sent } = start([picture, note]);
+  dispatch(uploadFailed({ id: ids[0] }));
+  expect([inProgress(), queue()[0]?.failed]).toEqual([1, true]);
+
+  dispatch(retryUpload({ id: ids[0] }));
+  expect(inProgress()).toBe(1);
+  dispatch(nextFile());
+  expect(inProgress()).toBe(0);
+
+  dispatch(uploadFailed({ id: ids[0] }));
+  dispatch(retryUpload({ id: ids[0] }));
+  dispatch(retryUpload({ id: -5 }));
+  expect(queue()).toMatchObject([{ id: ids[0], failed: false }]);
+  expect(sent()).toHaveLength(4);
+});
+
+test('a cancelled file leaves; the one under way is not disturbed', () => {
+  const { dispatch, ids, queue, inProgress, types } = start([picture, note, message(7)]);
+  dispatch(cancelUpload({ id: ids[1] }));
+  expect([inProgress(), queue().map(({ id }) => id)]).toEqual([0, [ids[0], ids[2]]]);
+  dispatch(cancelUpload({ id: ids[0] }));
+  expect(inProgress()).toBe(2);
+  expect(types()).not.toContain('MESSSENGER_MESSAGE_DELETE');
+  dispatch(cancelUpload(queue()[0] ?? { id: 0 }));
+  expect(types()).toContain('MESSSENGER_MESSAGE_DELETE');
+});
+
+test.each([
+  ['the open thread goes on showing it', 7, 7, 1],
+  ['another thread is open', 7, 8, 0],
+  ['it went to several clients, and no thread is open', null, null, 0],
+])('an attachment has arrived: %s', (_name, threadID, currThread, left) => {
+  const { dispatch, queue, inProgress } = start([message(threadID)], currThread);
+  dispatch(nextFile());
+  expect([queue().length, inProgress()]).toEqual([left, -1]);
+
+  // After a new start nothing that was sent is offered once more.
+  dispatch(uploadFailedAll());
+  expect(queue()).toEqual([]);
+});
+
+test('what was not sent waits as failed after a new start, also when the user signed out', () => {
+  const { dispatch, queue, getState } = start([picture, note]);
+  dispatch(clearData());
+  dispatch(uploadFailedAll());
+  expect(queue()).toMatchObject([{ failed: true }, { failed: true }]);
+  expect(getState().uploader.inProgressItem).toEqual(idleItem);
+});

@@ -1,0 +1,114 @@
+import { map, mergeMap } from 'rxjs';
+import { cancelUpload, retryUpload as askToRetry } from '../../core/actions';
+import { combineEpics, ofAction, type Action } from '../../core/epic';
+import { navigateTo } from '../../navigation/actions';
+import type { AppEpic } from '../../root/types';
+import { uploadExerciseVideo } from '../exercises/editorActions';
+import { messengerMessageDelete, uploadFile } from '../messenger/actions';
+import { uploadProfileIcon, uploadProfileVideo, uploadWelcomeVideo } from '../profile/actions';
+import {
+  addFile,
+  addToQueue,
+  nextFile,
+  openUploader,
+  removeFromQueue,
+  removeProgressFile,
+  retryUpload,
+  setInProgress,
+  setUploadDone,
+  setUploadFailed,
+  setUploadFailedAll,
+  start,
+  uploadAttachmentFile,
+  uploadFailed,
+  uploadFailedAll,
+} from './actions';
+import { findNext, isBusy, Uploader, type UploadQueueItem, type UploadType } from './uploadModel';
+
+/** Who sends which kind. */
+const uploads: Record<UploadType, (item: UploadQueueItem) => Action> = {
+  messenger: (item) => uploadFile([item]),
+  welcomeVideo: uploadWelcomeVideo,
+  profileVideo: uploadProfileVideo,
+  exerciseVideo: uploadExerciseVideo,
+  userAttachment: uploadAttachmentFile,
+  profileIcon: uploadProfileIcon,
+};
+const send = (item: UploadQueueItem): Action[] => [setInProgress(item), uploads[item.type](item)];
+
+const adding: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(addFile),
+    mergeMap(({ payload }) => [addToQueue({ ...payload, id: Uploader.createId() }), start()]),
+  );
+
+const starting: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(start),
+    mergeMap(() => {
+      const next = findNext(store.getState().uploader);
+      return next ? send(next) : [];
+    }),
+  );
+
+const finishing: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(nextFile),
+    mergeMap(() => {
+      const { uploader, messenger } = store.getState();
+      const { threadID } = uploader.inProgressItem.fileInfo;
+      // The open thread goes on showing it until its messages are loaded anew.
+      const isShown = typeof threadID === 'number' && threadID === messenger.currThread;
+      return [isShown ? setUploadDone() : removeProgressFile(), start()];
+    }),
+  );
+
+const failing: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(uploadFailed),
+    mergeMap(({ payload: { id } }) => [setUploadFailed({ id }), start()]),
+  );
+
+const failingAll: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(uploadFailedAll),
+    map(() => setUploadFailedAll()),
+  );
+
+const cancelling: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(cancelUpload),
+    mergeMap(({ payload: { id, fileInfo } }) => [
+      removeFromQueue({ id }),
+      ...(fileInfo?.messageID ? [messengerMessageDelete(fileInfo.messageID)] : []),
+      start(),
+    ]),
+  );
+
+const retrying: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(askToRetry),
+    mergeMap(({ payload: { id } }) => {
+      const { uploader } = store.getState();
+      const item = uploader.queue.find((candidate) => candidate.id === id);
+      if (!item) return [];
+      return [retryUpload({ id }), ...(isBusy(uploader) ? [] : send({ ...item, failed: false }))];
+    }),
+  );
+
+const opening: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openUploader),
+    map(() => navigateTo('UploaderScreen')),
+  );
+
+export const uploaderEpic = combineEpics(
+  adding,
+  starting,
+  finishing,
+  failing,
+  failingAll,
+  cancelling,
+  retrying,
+  opening,
+);

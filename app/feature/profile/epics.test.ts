@@ -1,0 +1,71 @@
+import { of } from 'rxjs';
+import { cancelUpload } from '../../core/actions';
+import { navigateTo } from '../../navigation/actions';
+import { started } from '../../platform/transfer/index.scripted';
+import type { BackgroundUpload } from '../../platform/transfer/types';
+import { runEpics } from '../../testing/epics';
+import { clientAccount, trainerAccount } from '../../testing/state';
+import { uploaderEpic } from '../files/uploaderEpic';
+import { addProfileIcon } from './actions';
+import { profileEpic } from './epics';
+
+const CLIENT = clientAccount.userid;
+
+/** This user has cut a client's new picture, and half of it is sent. */
+function start(user = trainerAccount) {
+  started.length = 0;
+  const getProfile$ = jest.fn((id: number) => of({ data: { usrProfile: [{ id, profileIconVersion: 2 }] } }));
+  const app = runEpics([uploaderEpic, profileEpic], {
+    state: { user, userProfile: { [CLIENT]: { firstName: 'Ann' } } },
+    services: { userService: { getProfile$: getProfile$ as never } },
+  });
+  app.dispatch(navigateTo('ImageCropper', { id: CLIENT }));
+  app.dispatch(addProfileIcon({ userid: CLIENT, uri: '/cut.jpg', contentType: 'image/jpeg' }));
+  const [transfer] = started;
+  if (transfer?.kind !== 'uploadInBackground') throw new Error('Nothing is sent');
+  transfer.onProgress?.(50, 100);
+  const uploader = () => app.getState().uploader;
+  return { ...app, transfer: transfer as typeof transfer & BackgroundUpload, uploader };
+}
+const settle = () => new Promise(setImmediate);
+
+test('a cut picture is sent, and shows wherever the user does', async () => {
+  const { transfer, uploader, getState, types } = start();
+  expect(getState().nav.routes.map(({ routeName }) => routeName)).not.toContain('ImageCropper');
+  expect(JSON.parse(transfer.data)).toMatchObject({ attachTo: CLIENT, attachType: 'profileIcon' });
+  expect(transfer.file).toMatchObject({ uri: '/cut.jpg', fileName: 'ProfileIcon', type: 'image/jpeg' });
+  expect(uploader().inProgressItem.progress).toBe(50);
+
+  transfer.answer(200, { id: 9 });
+  await settle();
+  expect(getState().userProfile[CLIENT]).toEqual({ id: CLIENT, firstName: 'Ann', profileIconVersion: 2 });
+  expect(types()).toContain('CLIENT_LIST_REFRESH');
+  expect(uploader().queue).toEqual([]);
+});
+
+test('a client has no list of clients', async () => {
+  const { transfer, types } = start(clientAccount);
+  transfer.answer(200, { id: 9 });
+  await settle();
+  expect(types()).toContain('USER_PROFILE_UPDATE');
+  expect(types()).not.toContain('CLIENT_LIST_REFRESH');
+});
+
+test('a picture that the service refuses waits for another try', async () => {
+  const { transfer, uploader, types } = start();
+  transfer.answer(500);
+  await settle();
+  expect(uploader().queue).toMatchObject([{ failed: true }]);
+  expect(types()).not.toContain('UPDATE_USER_PROFILE');
+});
+
+test('cancelling ends the transfer of that picture only', async () => {
+  const { dispatch, transfer, uploader, types } = start();
+  dispatch(cancelUpload({ id: -5 }));
+  expect(transfer.signal?.aborted).toBe(false);
+  dispatch(cancelUpload({ id: uploader().inProgressItem.id }));
+  expect(transfer.signal?.aborted).toBe(true);
+  await settle();
+  expect(uploader().queue).toEqual([]);
+  expect(types()).not.toContain('UPDATE_USER_PROFILE');
+});

@@ -1,0 +1,65 @@
+import { catchError, concat, EMPTY, filter, mergeMap, of, takeUntil } from 'rxjs';
+import { cancelUpload } from '../../core/actions';
+import { combineEpics, ofAction } from '../../core/epic';
+import { navigateBack } from '../../navigation/actions';
+import type { AppEpic } from '../../root/types';
+import { refreshClientList } from '../clients/actions';
+import { addFile, nextFile, uploadFailed, uploadProgress } from '../files/actions';
+import { addProfileIcon, updateUserProfile, uploadProfileIcon, userProfileUpdate } from './actions';
+
+const loadOne: AppEpic = (action$, store, { User, Units, userService }) =>
+  action$.pipe(
+    ofAction(updateUserProfile),
+    mergeMap(({ payload }) => {
+      const state = store.getState();
+      const id = payload.id ?? User.id(state, true);
+      return userService.getProfile$(id, Units.units(state).unitBodystats).pipe(
+        mergeMap(({ data: { usrProfile } }) => usrProfile.slice(0, 1).map((profile) => userProfileUpdate(id, profile))),
+        catchError(() => EMPTY),
+      );
+    }),
+  );
+
+const queuePicture: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(addProfileIcon),
+    mergeMap(({ payload: { fileInfo, userid } }) => {
+      const { routes, index } = store.getState().nav;
+      const add = addFile({ type: 'profileIcon', fileInfo, userid });
+      return routes[index]?.routeName === 'ImageCropper' ? [navigateBack(), add] : [add];
+    }),
+  );
+
+const sendPicture: AppEpic = (action$, store, { User, fileService }) =>
+  action$.pipe(
+    ofAction(uploadProfileIcon),
+    mergeMap(({ payload: { file } }) => {
+      const { uri = '', fileName, contentType, attachType = 'profileIcon' } = file.fileInfo;
+      const userid = file.userid ?? User.id(store.getState(), true);
+      const isTrainer = User.isTrainer(store.getState());
+      const arrived = [
+        uploadProgress(100),
+        updateUserProfile(userid),
+        ...(isTrainer ? [refreshClientList()] : []),
+        nextFile(),
+      ];
+      const upload$ = fileService.uploadFile$(
+        { attachTo: userid, uri, filename: fileName, fileType: contentType, attachType },
+        uploadProgress,
+      );
+      return concat(
+        of(uploadProgress(0)),
+        upload$.pipe(mergeMap((report) => (uploadProgress.match(report) ? [report] : arrived))),
+      ).pipe(
+        catchError(() => of(uploadFailed({ id: file.id }))),
+        takeUntil(
+          action$.pipe(
+            ofAction(cancelUpload),
+            filter(({ payload }) => payload.id === file.id),
+          ),
+        ),
+      );
+    }),
+  );
+
+export const profileEpic = combineEpics(loadOne, queuePicture, sendPicture);

@@ -1,0 +1,29 @@
+import { useDispatch } from 'react-redux';
+import { navigateTo } from '../../../navigation/actions';
+import { pickMedia } from '../../../platform/mediaPicker';
+import { buildActionSheet } from '../../../ui/components/sheet/actionSheet';
+import { useActionSheet } from '../../../ui/components/sheet/ActionSheetProvider';
+import { requestPermission } from '../../../ui/permissions';
+import { appStrings } from '../../../ui/texts/appStrings';
+
+const texts = appStrings.profile.moreMenu;
+
+/** Gives what asks for the source of a new profile picture of this user. `onCut` runs just before it is sent. */
+export function useNewPicture(id: number, onCut?: () => void): () => void {
+  const dispatch = useDispatch();
+  const show = useActionSheet();
+  const cut = (uri?: string) =>
+    dispatch(navigateTo('ImageCropper', { id, uri, onUploadCallback: onCut, transition: { type: 'none' } }));
+  async function pick(): Promise<void> {
+    const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 });
+    if (picture?.uri) cut(picture.uri);
+  }
+  return buildActionSheet(
+    [
+      { option: texts.takeAPhoto, action: () => requestPermission.requestTakePhoto(() => cut()) },
+      { option: texts.pickFromLibrary, action: () => void pick() },
+      { option: appStrings.moreMenu.cancel },
+    ],
+    show,
+  );
+}

@@ -1,0 +1,25 @@
+import { openCropper } from 'react-native-image-crop-picker';
+import { crashReporter } from '../crashReporter';
+import type { CropPicture } from './types';
+
+const wasCancelled = (error: unknown) => (error as { code?: unknown } | null)?.code === 'E_PICKER_CANCELLED';
+
+export const cropPicture: CropPicture = async (uri, pixels) => {
+  try {
+    const { path, mime } = await openCropper({
+      path: uri,
+      width: pixels,
+      height: pixels,
+      mediaType: 'photo',
+      cropping: true,
+      cropperCircleOverlay: true,
+      showCropGuidelines: false,
+      hideBottomControls: true,
+      enableRotationGesture: true,
+    });
+    return { uri: path, contentType: mime };
+  } catch (error) {
+    if (!wasCancelled(error)) crashReporter.recordError(error);
+    return null;
+  }
+};
