@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { WebSocket } from 'ws';
 import { createService, type Service } from './server';
 
@@ -104,4 +105,17 @@ test('a workout is saved in the units of the user, who hears of a personal best'
   expect(saved.brokenRecords).toMatchObject([{ name: 'Back Squat', bestStats: { oneRepMax: 220 } }]);
   expect((await read()).exercises[0].stats).toMatchObject([{ reps: '5', weight: 220 }]);
   expect(scheduled?.exercises[0]?.stats?.[0]?.weight).toBeCloseTo(99.8, 1);
+});
+
+test.each([
+  ['1', 'navbar/btnAdd.png', 'navbar/btnAdd.png'],
+  ['1.75', 'navbar/btnAdd.png', 'navbar/btnAdd@2x.png'],
+  // There is only one size of it.
+  ['3', 'identity/favicon.png', 'identity/favicon.png'],
+])('a screen of density %s gets for %s the file %s', async (density, asked, sent) => {
+  const folder = 'app/assets/images';
+  const app = createService({ app: folder });
+  const answer = await fetch(`${await app.listen()}/${asked}`, { headers: { 'sec-ch-dpr': density } });
+  expect(Buffer.from(await answer.arrayBuffer())).toEqual(readFileSync(`${folder}/${sent}`));
+  app.close();
 });

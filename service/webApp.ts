@@ -33,12 +33,22 @@ export interface WebApp {
   upgrade(request: IncomingMessage, stream: Duplex, head: Buffer): void;
 }
 
+/** Once asked, browsers tell with each picture how sharp their screen is. Only some do. */
+const ASKING = { 'accept-ch': 'Sec-CH-DPR' };
+
+/** The app's pictures lie in three sizes. Phones choose by themselves; the browser version only knows the smallest. */
+function toSharpest(path: string, { headers }: IncomingMessage): string {
+  const scale = Math.min(Math.ceil(Number(headers['sec-ch-dpr'] ?? 1)), 3);
+  return scale > 1 ? path.replace(/\.png$/, `@${scale}x.png`) : path;
+}
+
 /** The browser version, built into a folder. Paths of the app's own links get its start page. */
 export const fromFolder = (folder: string): WebApp => ({
-  async respond(_request, response, path) {
+  async respond(request, response, path) {
     const name = extname(path) ? normalize(join('/', path)) : 'index.html';
-    const content = await readFile(join(folder, name)).catch(() => null);
-    response.writeHead(content ? 200 : 404, { 'content-type': content ? typeOf(name) : 'text/plain' });
+    const read = (file: string) => readFile(join(folder, file)).catch(() => null);
+    const content = (await read(toSharpest(name, request))) ?? (await read(name));
+    response.writeHead(content ? 200 : 404, { ...ASKING, 'content-type': content ? typeOf(name) : 'text/plain' });
     response.end(content ?? `There is no ${name} in ${folder}.`);
   },
   upgrade: (_request, stream) => stream.end('HTTP/1.1 404 Not Found\r\nconnection: close\r\n\r\n'),
@@ -55,9 +65,10 @@ export function fromServer(address: string): WebApp {
   return {
     respond: (request, response) =>
       new Promise((resolve) => {
-        const { method, url: path } = request;
+        const { method, url = '' } = request;
+        const path = toSharpest(url, request);
         const forwarded = startRequest({ hostname, port, method, path, headers: headersOf(request) }, (answer) => {
-          response.writeHead(answer.statusCode ?? 502, answer.headers);
+          response.writeHead(answer.statusCode ?? 502, { ...answer.headers, ...ASKING });
           answer.pipe(response).on('close', resolve);
         });
         forwarded.on('error', () => {

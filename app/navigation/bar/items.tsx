@@ -52,7 +52,7 @@ export function NavbarItem({ icon, label, onPress, disableInteraction, style, an
       hitSlop={HIT_SLOP}
       style={animationStyle}
     >
-      <Image source={icon} resizeMode="center" style={[styles.icon, { tintColor }, style]} />
+      <Image source={icon} style={[styles.icon, { tintColor }, style]} />
     </Touchable>
   );
 }
@@ -130,11 +130,12 @@ export function NavbarButton({ text, onPress, disabled = false, icon }: ButtonPr
   );
 }
 
-const HIT_SLOP = { top: 4, bottom: 4, left: 4, right: 4 };
+/** Makes an icon as large as a finger. */
+const HIT_SLOP = os === 'ios' ? 4 : 6;
 
 const styles = StyleSheet.create({
   container: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  icon: { width: 36, height: 36 },
+  icon: { width: 24, height: 24, margin: 6 },
   button: {
     minWidth: 50,
     minHeight: 26,
