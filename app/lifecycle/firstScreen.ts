@@ -33,9 +33,8 @@ function openMainScreen(state: RootState, { Group }: ServiceRegistry): Action[] 
 }
 
 function decide(state: RootState, services: ServiceRegistry): Action[] {
-  const { WhiteLabel, Enterprise, Workflow } = services;
-  if (!User.isSignedIn(state))
-    return [resetTo(WhiteLabel.isCustomThemedApp ? Enterprise.Routes.loginScreen() : 'LoginScreen')];
+  const { Enterprise, Workflow } = services;
+  if (!User.isSignedIn(state)) return [resetTo(Enterprise.Routes.loginScreen())];
   const unfinishedWork = Workflow.routeState(state);
   if (unfinishedWork) {
     // A notification may have opened it before there was a main screen to go back to.

@@ -1,3 +1,3 @@
-/** A browser has no picture of its own for the start. */
+/** The start page stands there from the beginning. */
 export const keepLaunchScreen = (): void => undefined;
-export const hideLaunchScreen = (): void => undefined;
+export const hideLaunchScreen = (): void => document.getElementById('launch')?.remove();

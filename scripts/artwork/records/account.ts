@@ -113,4 +113,10 @@ export const account: Group[] = [
       qrva_mobile_top_bar: { source: 'draw:identity/brandedBarLogo', color: 'white', size: [600, 156] },
     },
   },
+  {
+    // The start page of the browser version shows it before the app is there.
+    folder: 'public',
+    format: 'onePng',
+    files: { logo: { source: 'draw:identity/logo', size: [360, 96] } },
+  },
 ];

@@ -9,8 +9,7 @@ import type { AppEpic, ServiceRegistry } from '../../../root/types';
 import { logoutClearUserData, logoutUser } from '../../account/actions';
 import { disconnectHealthKit } from '../../healthData/actions';
 
-const toLoginScreen = ({ WhiteLabel, Enterprise }: ServiceRegistry) =>
-  resetTo(WhiteLabel.isCustomThemedApp ? Enterprise.Routes.loginScreen() : 'LoginScreen');
+const toLoginScreen = ({ Enterprise }: ServiceRegistry) => resetTo(Enterprise.Routes.loginScreen());
 
 /** Copies that stay behind are no reason to stay signed in. */
 function removePhotoCopies(): void {

@@ -54,16 +54,13 @@ function LogoSplash({ uri }: { uri: string }) {
 interface PictureProps {
   own: ImageSourcePropType | undefined;
   uri: string;
+  resizeMode: 'cover' | 'contain';
   style: ImageStyle;
 }
 
 /** A business's own app carries its pictures; otherwise they come from the business's branding. */
-const Picture = ({ own, uri, style }: PictureProps) =>
-  isCustomThemedApp ? (
-    <Image source={own} resizeMode="cover" style={style} />
-  ) : (
-    <CachedImage source={{ uri }} resizeMode="cover" style={style} />
-  );
+const Picture = ({ own, uri, ...rest }: PictureProps) =>
+  isCustomThemedApp ? <Image source={own} {...rest} /> : <CachedImage source={{ uri }} {...rest} />;
 
 function CustomSplash() {
   const { assets, appBar, splashBackground } = useTheme();
@@ -83,9 +80,9 @@ function CustomSplash() {
   return (
     <View style={[styles.centered, { backgroundColor: splashBackground }]}>
       <StatusBar backgroundColor={appBar.backgroundColor} barStyle="light-content" />
-      <Picture own={assets.splashScreenUrl} uri={splashUri} style={styles.cover} />
+      <Picture own={assets.splashScreenUrl} uri={splashUri} resizeMode="cover" style={styles.cover} />
       <Animated.View style={{ opacity: shown, transform: [{ translateY }] }}>
-        <Picture own={assets.tallLogoUrl} uri={logoUri} style={styles.tallLogo} />
+        <Picture own={assets.tallLogoUrl} uri={logoUri} resizeMode="contain" style={styles.tallLogo} />
       </Animated.View>
     </View>
   );
