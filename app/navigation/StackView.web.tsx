@@ -44,13 +44,13 @@ function moveBetween(before: Route[], now: Route[]): Move | null {
 
 interface CardProps {
   route: Route;
-  isTop: boolean;
+  isReachable: boolean;
   isHidden: boolean;
   direction: Move['direction'] | undefined;
   onMoved: () => void;
 }
 
-function Card({ route, isTop, isHidden, direction, onMoved }: CardProps) {
+function Card({ route, isReachable, isHidden, direction, onMoved }: CardProps) {
   const box = useRef<HTMLDivElement>(null);
   const transition = route.params?.transition?.type ?? 'slideHorizontal';
   const onFinish = useEffectEvent(onMoved);
@@ -68,7 +68,7 @@ function Card({ route, isTop, isHidden, direction, onMoved }: CardProps) {
     return () => animation.cancel();
   }, [direction, transition]);
   return (
-    <div ref={box} inert={!isTop} style={isHidden ? HIDDEN : SHOWN}>
+    <div ref={box} inert={!isReachable} style={isHidden ? HIDDEN : SHOWN}>
       <Screen route={route} />
     </div>
   );
@@ -101,7 +101,8 @@ export function StackView({ nav, onTransitionEnd }: StackProps) {
     <Card
       key={key}
       route={route}
-      isTop={route === routes.at(-1)}
+      // A double tap on "Back" must not go back twice.
+      isReachable={route === routes.at(-1) && move?.direction !== 'out'}
       isHidden={position < lowestVisible}
       direction={move && key === move.route.key ? move.direction : undefined}
       onMoved={onMoved}
