@@ -25,12 +25,11 @@ const NAMES = [
   'ExerciseEdit',
   'AddExercise',
   'ExerciseTags',
-  // Workouts and cardio
+  // Workouts
   'WorkoutTracker',
   'WorkoutInterval',
   'WorkoutVideo',
   'RPE',
-  'Cardio',
   'LiveFeedList',
   // Food and body
   'Meals',
@@ -138,7 +137,8 @@ const NAMES = [
   'ProgressCalendar',
   // A partner's own sign-in
   'EnterpriseOlvendarLogin',
-  // Cardio tracking
+  // Cardio
+  'Cardio',
   'CardioInputsData',
   'CardioTimerTracker',
   // Health data
