@@ -3,6 +3,7 @@ import { ImageBackground, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { buildHeaderProps, Header } from '../../../navigation/bar/Header';
 import { BackButton } from '../../../navigation/bar/items';
+import { ScrollView } from '../../../ui/components/scrolling';
 import { CenteredText } from '../../../ui/components/texts';
 import { useAppSelector } from '../../../ui/store';
 import { appStrings } from '../../../ui/texts/appStrings';
@@ -43,30 +44,38 @@ export default function ForgotPassword() {
           })}
         />
       </LoginThemed>
-      <CenteredText
-        text={texts.title}
-        textStyles={[styles.title, { color: color ?? colors.lightBlue }]}
-        textWrapper={styles.titleSpace}
-      />
-      <CenteredText
-        text={texts.description}
-        textStyles={[styles.description, { color: color ?? colors.darkGray }]}
-        textWrapper={styles.descriptionSpace}
-      />
-      <LoginForm form={form} onChange={change} groups={groups} onSubmit={reset} showPasswordInput={false} />
-      <View style={styles.space} />
-      <FormButton
-        text={texts.submitButton}
-        buttonStyle={styles.button}
-        disabled={needsChoice(groups, form.groupId)}
-        onPress={reset}
-      />
+      {/* On small phones the keyboard leaves less room than the page needs. */}
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <CenteredText
+          text={texts.title}
+          textStyles={[styles.title, { color: color ?? colors.lightBlue }]}
+          textWrapper={styles.titleSpace}
+        />
+        <CenteredText
+          text={texts.description}
+          textStyles={[styles.description, { color: color ?? colors.darkGray }]}
+          textWrapper={styles.descriptionSpace}
+        />
+        <LoginForm form={form} onChange={change} groups={groups} onSubmit={reset} showPasswordInput={false} />
+        <View style={styles.space} />
+        <FormButton
+          text={texts.submitButton}
+          buttonStyle={styles.button}
+          disabled={needsChoice(groups, form.groupId)}
+          onPress={reset}
+        />
+      </ScrollView>
     </ImageBackground>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', backgroundColor: colors.white },
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { alignItems: 'center', paddingBottom: 16 },
   space: { height: 28 },
   button: { minWidth: 200 },
   title: { fontSize: 36 },
