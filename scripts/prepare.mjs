@@ -1,6 +1,6 @@
 // Brings packages and browser version up to date, each only when it is missing or its sources changed.
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { text } from 'node:stream/consumers';
 import { ended, giveUp, start } from './processes.mjs';
 
@@ -55,6 +55,28 @@ export async function installPackages() {
   await whenChanged(PACKAGES, 'node_modules/.fingerprint', install);
 }
 
+/** Characters. */
+const PART = 150_000;
+
+/**
+ * Chromium compiles scripts on threads of their own, one for each, and in one go if their first line says so. Between
+ * two modules a script can be cut: each line only registers one, until the last ones run the app.
+ */
+function cutStartScripts() {
+  const page = readFileSync('dist-web/index.html', 'utf8');
+  const cut = (_tag, name) => {
+    const parts = [''];
+    for (const module of readFileSync(`dist-web/${name}.js`, 'utf8').split(/^(?=__[dr]\()/m)) {
+      if (parts.at(-1).length + module.length > PART) parts.push('');
+      parts.push(parts.pop() + module);
+    }
+    rmSync(`dist-web/${name}.js`);
+    parts.forEach((part, i) => writeFileSync(`dist-web/${name}-${i}.js`, `//# allFunctionsCalledOnLoad\n${part}`));
+    return parts.map((_part, i) => `<script src="/${name}-${i}.js" defer></script>`).join('');
+  };
+  writeFileSync('dist-web/index.html', page.replaceAll(/<script src="\/([^"]+)\.js" defer><\/script>/g, cut));
+}
+
 async function build() {
   console.log('Building the browser version …');
   const args = ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', 'dist-web'];
@@ -64,12 +86,7 @@ async function build() {
     console.error(`${output.join('\n')}\nThe browser version cannot be built; Expo says why above.`);
     return false;
   }
-  // Lets Chromium compile the start scripts in one go, beside the main thread.
-  const page = readFileSync('dist-web/index.html', 'utf8');
-  for (const [, file] of page.matchAll(/src="\/([^"]+\.js)"/g)) {
-    const path = `dist-web/${file}`;
-    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
-  }
+  cutStartScripts();
   return true;
 }
 
