@@ -1,9 +1,11 @@
 import { userSettingsDocument, userSettingsDocumentInprogress } from '../app/feature/settings/actions';
 import { storage } from '../app/platform/storage';
 import { createAppStore } from '../app/root/createAppStore';
+import { rootEpics } from '../app/root/epics';
 import { createServiceRegistry } from '../app/root/serviceRegistry';
 
-const { store, persistor } = createAppStore(createServiceRegistry());
+const { store, persistor, startEpics } = createAppStore();
+startEpics(rootEpics, createServiceRegistry());
 const restored = persistor.restore(store);
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 

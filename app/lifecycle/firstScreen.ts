@@ -1,18 +1,20 @@
 import { concat, delay, from, merge, mergeMap, of, takeUntil, timer, type Observable } from 'rxjs';
 import { clearData, noOp } from '../core/actions';
-import { ofAction, type Action } from '../core/epic';
+import { ofAction, type Action, type Epic } from '../core/epic';
 import * as User from '../feature/account/selectors';
 import { migrateTiToken } from '../feature/login/actions';
 import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
 import type { Route } from '../navigation/model';
 import { mainScreenNav } from '../navigation/tabs/actions';
-import type { AppEpic, RootState, ServiceRegistry } from '../root/types';
+import type { RootState, ServiceRegistry } from '../root/types';
 import { navigateDefaultScreen, navigateFirstScreen, upgradeTitanium } from './actions';
 
 /** A custom splash stays at least this long, in milliseconds. */
 const SPLASH_TIME = 1000;
 /** So long the upgrade is announced before it begins. */
 const ANNOUNCEMENT_TIME = 5000;
+
+type Services = Pick<ServiceRegistry, 'Enterprise' | 'Group' | 'Migrations' | 'Splash' | 'Workflow'>;
 
 const isSplash = ({ routeName }: Route) => routeName === 'SplashScreen';
 
@@ -22,7 +24,7 @@ export function findMainScreen(state: RootState) {
 }
 
 /** The main screen takes the place of the splash, on its first tab. What a notification opened above it stays. */
-function openMainScreen(state: RootState, { Group }: ServiceRegistry): Action[] {
+function openMainScreen(state: RootState, { Group }: Services): Action[] {
   const [routeName, screenType] = findMainScreen(state);
   const replaceIndex = state.nav.routes.findIndex(isSplash);
   const params = { transition: { type: 'fadeWithAnimationFix' }, title: Group.groupName(state) } as const;
@@ -32,7 +34,7 @@ function openMainScreen(state: RootState, { Group }: ServiceRegistry): Action[] 
   ];
 }
 
-function decide(state: RootState, services: ServiceRegistry): Action[] {
+function decide(state: RootState, services: Services): Action[] {
   const { Enterprise, Workflow } = services;
   if (!User.isSignedIn(state)) return [resetTo(Enterprise.Routes.loginScreen())];
   const unfinishedWork = Workflow.routeState(state);
@@ -46,7 +48,7 @@ function decide(state: RootState, services: ServiceRegistry): Action[] {
 }
 
 /** Where the user lands after a start. */
-export const firstScreenEpic: AppEpic = (action$, store, services) => {
+export const firstScreenEpic: Epic<RootState, Services> = (action$, store, services) => {
   const { Migrations, Splash } = services;
   const open = (actions: Action[], state: RootState): Observable<Action> =>
     Splash.hasCustomSplash(state)

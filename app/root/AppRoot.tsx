@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { logoutUser } from '../feature/account/actions';
 import * as User from '../feature/account/selectors';
+import { Enterprise } from '../feature/login/enterprise';
 import { appErrorHandler } from '../lifecycle/crashGuard';
 import { findMainScreen } from '../lifecycle/firstScreen';
 import { qdUsageThrowEvent } from '../lifecycle/usageActions';
@@ -9,21 +10,18 @@ import { ConnectivityListener } from '../live/connectivity/ConnectivityListener'
 import { AppNavigator } from '../navigation/AppNavigator';
 import type { RouteName } from '../navigation/routeNames';
 import { loadScreen } from '../navigation/Screen';
-import { pushActionHandler } from '../notifications/buttons';
+import { crashReporter } from '../platform/crashReporter';
 import { installGlobalErrorHandler } from '../platform/globalErrors';
 import { hideLaunchScreen, keepLaunchScreen } from '../platform/launchScreen';
 import { FullScreenLoader } from '../ui/components/loading/LoadingOverlay';
 import { loadFonts } from '../ui/theme/fonts';
 import { AppFrame } from './AppFrame';
-import { connectPhone } from './connectPhone';
 import { createAppStore } from './createAppStore';
 import { ErrorBoundary } from './ErrorBoundary';
 import { ScreenOverlays } from './ScreenOverlays';
-import { createServiceRegistry } from './serviceRegistry';
 
-const services = createServiceRegistry();
-const { store, persistor } = createAppStore(services);
-pushActionHandler.registerListener(store);
+const app = createAppStore();
+const { store, persistor } = app;
 
 const handleError = appErrorHandler(store, persistor, {
   stopAction: logoutUser,
@@ -34,19 +32,31 @@ installGlobalErrorHandler(handleError);
 /** Ahead of time. What cannot be fetched now is asked for again where it is drawn. */
 const prepare = (name: RouteName) => loadScreen(name).catch(() => undefined);
 
-/** Before the first screen shows, the service and the phone's own extensions know who is signed in. */
 async function restore(): Promise<void> {
   await persistor.restore(store);
   const state = store.getState();
-  services.RequestService.updateHeaders(User.buildAuthHeader(state));
-  services.SharedGroupPrefs.setAuthFromState(state);
   // Mostly it follows the splash at once.
-  await prepare(User.isSignedIn(state) ? findMainScreen(state)[0] : services.Enterprise.Routes.loginScreen());
+  await prepare(User.isSignedIn(state) ? findMainScreen(state)[0] : Enterprise.Routes.loginScreen());
 }
 
 keepLaunchScreen();
 /** All that the first drawing needs, so that one is enough. */
 const ready = Promise.all([restore(), loadFonts(), prepare('SplashScreen')]);
+
+/** In the background nothing is painted, yet the app may have work to do. */
+const painted = () =>
+  new Promise<void>((resolve) => {
+    requestAnimationFrame(() => setTimeout(resolve));
+    setTimeout(resolve, 500);
+  });
+
+/** Only a browser fetches code, and the network may come back. */
+const loadLogic = (): Promise<typeof import('./logic')> =>
+  import('./logic').catch(async (error: unknown) => {
+    crashReporter.recordError(error);
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return loadLogic();
+  });
 
 /** Milliseconds. A start that takes no longer shows no loading indicator. */
 const PATIENCE = 300;
@@ -67,7 +77,13 @@ export function AppRoot() {
     );
     return () => clearTimeout(late);
   }, []);
-  useEffect(() => connectPhone(store, persistor, services), []);
+  useEffect(() => {
+    if (stage !== 'ready') return;
+    const running = painted()
+      .then(loadLogic)
+      .then(({ startLogic }) => startLogic(app));
+    return () => void running.then((stop) => stop());
+  }, [stage]);
   useEffect(() => {
     if (stage !== 'starting') hideLaunchScreen();
   }, [stage]);

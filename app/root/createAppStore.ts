@@ -1,13 +1,24 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { createEpicMiddleware } from '../core/epic';
 import { createPersistence } from '../core/persistence';
+import { Enterprise } from '../feature/login/enterprise';
+import { Splash } from '../feature/login/splash';
+import * as Group from '../feature/settings/selectors';
+import { firstScreenEpic } from '../lifecycle/firstScreen';
+import { Migrations } from '../lifecycle/olderApp';
 import { navMiddleware } from '../navigation/focusEvents';
+import { Workflow } from '../navigation/workflow/selectors';
 import { crashReporter } from '../platform/crashReporter';
-import { rootEpics } from './epics';
 import { buildPersistConfigs, buildRootReducer, STORAGE_PREFIX } from './slices';
-import type { ServiceRegistry } from './types';
+import type { RootState, ServiceRegistry } from './types';
 
-export function createAppStore(services: ServiceRegistry) {
+const reportEpic = (error: unknown) => {
+  crashReporter.log('Uncaught error was thrown in epic');
+  crashReporter.recordError(error);
+};
+
+/** The store chooses the first screen by itself. All other epics are started later, see `logic.ts`. */
+export function createAppStore() {
   const persistor = createPersistence({
     configs: buildPersistConfigs(),
     prefix: STORAGE_PREFIX,
@@ -16,11 +27,13 @@ export function createAppStore(services: ServiceRegistry) {
       crashReporter.recordError(error);
     },
   });
-  const epics = createEpicMiddleware(rootEpics, services, (error) => {
-    crashReporter.log('Uncaught error was thrown in epic');
-    crashReporter.recordError(error);
-  });
-  const store = createStore(persistor.wrap(buildRootReducer()), applyMiddleware(navMiddleware, epics.middleware));
-  epics.start();
-  return { store, persistor };
+  const first = createEpicMiddleware<RootState, Parameters<typeof firstScreenEpic>[2]>(reportEpic);
+  const others = createEpicMiddleware<RootState, ServiceRegistry>(reportEpic);
+  const store = createStore(
+    persistor.wrap(buildRootReducer()),
+    applyMiddleware(navMiddleware, first.middleware, others.middleware),
+  );
+  first.start([firstScreenEpic], { Enterprise, Group, Migrations, Splash, Workflow });
+  return { store, persistor, startEpics: others.start };
 }
+export type AppStore = ReturnType<typeof createAppStore>;

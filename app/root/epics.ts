@@ -19,7 +19,6 @@ import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { trainingPlanEpics } from '../feature/trainingPlans/epics';
 import { userGroupEpic } from '../feature/userGroups/epics';
 import { scheduleEpics } from '../feature/workout/scheduleEpics';
-import { firstScreenEpic } from '../lifecycle/firstScreen';
 import { rehydrateEpics } from '../lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '../lifecycle/tokenRefresh';
 import { usageEventEpic } from '../lifecycle/usageEpic';
@@ -42,7 +41,7 @@ import type { AppEpic } from './types';
  * The order counts: what an epic gives at once is handled before the next one sees the action. The whole order, of
  * which each epic joins when its feature is built:
  * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, loginSequenceEpic, tokenRefreshEpic,
- * firstScreenEpic, groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
+ * groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
  * workflowEpic, downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
  * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
  * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, unitsHeaderEpic, cardioEpics,
@@ -64,7 +63,6 @@ export const rootEpics: AppEpic[] = [
   loginEpic,
   loginSequenceEpic,
   tokenRefreshEpic,
-  firstScreenEpic,
   groupSettingsEpic,
   checkMultipleGroupsEpic,
   brandingEpic,

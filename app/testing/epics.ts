@@ -2,7 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { createEpicMiddleware, type Action } from '../core/epic';
 import { createServiceRegistry } from '../root/serviceRegistry';
 import { buildRootReducer } from '../root/slices';
-import type { AppEpic, ServiceRegistry } from '../root/types';
+import type { AppEpic, RootState, ServiceRegistry } from '../root/types';
 import { makeState, type StateParts } from './state';
 
 type Fakes = { [Name in keyof ServiceRegistry]?: Partial<ServiceRegistry[Name]> };
@@ -11,7 +11,7 @@ type Fakes = { [Name in keyof ServiceRegistry]?: Partial<ServiceRegistry[Name]> 
 export function runEpics(epics: AppEpic[], { state, services }: { state?: StateParts; services?: Fakes } = {}) {
   const actions: Action[] = [];
   const registry = { ...createServiceRegistry(), ...services } as ServiceRegistry;
-  const { middleware, start } = createEpicMiddleware(epics, registry, (error) => {
+  const { middleware, start } = createEpicMiddleware<RootState, ServiceRegistry>((error) => {
     throw error;
   });
   const recorder = () => (next: (action: unknown) => unknown) => (action: unknown) => {
@@ -19,7 +19,7 @@ export function runEpics(epics: AppEpic[], { state, services }: { state?: StateP
     return next(action);
   };
   const store = createStore(buildRootReducer(), makeState(state), applyMiddleware(recorder, middleware));
-  start();
+  start(epics, registry);
   return {
     store,
     services: registry,

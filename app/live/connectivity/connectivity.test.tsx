@@ -6,13 +6,14 @@ import { createEpicMiddleware } from '../../core/epic';
 import { setConnection } from '../../platform/connectivity/index.scripted';
 import { createServiceRegistry } from '../../root/serviceRegistry';
 import { buildRootReducer } from '../../root/slices';
+import type { RootState, ServiceRegistry } from '../../root/types';
 import { ConnectivityListener } from './ConnectivityListener';
 import { connectivityEpic } from './epic';
 
 test('the store knows whether and through what the phone is online, also after a sign-out', () => {
-  const { middleware, start } = createEpicMiddleware([connectivityEpic], createServiceRegistry(), () => undefined);
+  const { middleware, start } = createEpicMiddleware<RootState, ServiceRegistry>(() => undefined);
   const store = createStore(buildRootReducer(), applyMiddleware(middleware));
-  start();
+  start([connectivityEpic], createServiceRegistry());
   const app = render(
     <Provider store={store}>
       <ConnectivityListener />
