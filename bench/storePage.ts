@@ -1,11 +1,12 @@
+import { startEpics } from '../app/core/epic';
 import { userSettingsDocument, userSettingsDocumentInprogress } from '../app/feature/settings/actions';
 import { storage } from '../app/platform/storage';
 import { createAppStore } from '../app/root/createAppStore';
 import { rootEpics } from '../app/root/epics';
 import { createServiceRegistry } from '../app/root/serviceRegistry';
 
-const { store, persistor, startEpics } = createAppStore();
-startEpics(rootEpics, createServiceRegistry());
+const { store, persistor, listen } = createAppStore();
+startEpics({ epics: rootEpics, services: createServiceRegistry(), store, listen, report: console.error });
 const restored = persistor.restore(store);
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 

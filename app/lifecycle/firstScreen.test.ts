@@ -6,12 +6,15 @@ import { values } from '../platform/preferences/index.scripted';
 import { runEpics } from '../testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '../testing/state';
 import { navigateDefaultScreen, navigateFirstScreen } from './actions';
-import { firstScreenEpic } from './firstScreen';
+import { firstScreenMiddleware } from './firstScreen';
 
 const setUp = { 1: { hasMobileSetup: true }, 21: { hasMobileSetup: true } };
 
 const start = (state: StateParts) =>
-  runEpics([firstScreenEpic, workflowEpic], { state: { migrations: { upgradeTitanium: true }, ...state } });
+  runEpics([workflowEpic], {
+    state: { migrations: { upgradeTitanium: true }, ...state },
+    middleware: [firstScreenMiddleware],
+  });
 const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 beforeEach(() => jest.useFakeTimers());

@@ -1,20 +1,23 @@
-import { concat, delay, from, merge, mergeMap, of, takeUntil, timer, type Observable } from 'rxjs';
+import type { Middleware } from 'redux';
 import { clearData, noOp } from '../core/actions';
-import { ofAction, type Action, type Epic } from '../core/epic';
+import type { Action } from '../core/epic';
 import * as User from '../feature/account/selectors';
 import { migrateTiToken } from '../feature/login/actions';
+import { Enterprise } from '../feature/login/enterprise';
+import { Splash } from '../feature/login/splash';
+import * as Group from '../feature/settings/selectors';
 import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
 import type { Route } from '../navigation/model';
 import { mainScreenNav } from '../navigation/tabs/actions';
-import type { RootState, ServiceRegistry } from '../root/types';
+import { Workflow } from '../navigation/workflow/selectors';
+import type { RootState } from '../root/types';
 import { navigateDefaultScreen, navigateFirstScreen, upgradeTitanium } from './actions';
+import { Migrations } from './olderApp';
 
 /** A custom splash stays at least this long, in milliseconds. */
 const SPLASH_TIME = 1000;
 /** So long the upgrade is announced before it begins. */
 const ANNOUNCEMENT_TIME = 5000;
-
-type Services = Pick<ServiceRegistry, 'Enterprise' | 'Group' | 'Migrations' | 'Splash' | 'Workflow'>;
 
 const isSplash = ({ routeName }: Route) => routeName === 'SplashScreen';
 
@@ -24,7 +27,7 @@ export function findMainScreen(state: RootState) {
 }
 
 /** The main screen takes the place of the splash, on its first tab. What a notification opened above it stays. */
-function openMainScreen(state: RootState, { Group }: Services): Action[] {
+function openMainScreen(state: RootState): Action[] {
   const [routeName, screenType] = findMainScreen(state);
   const replaceIndex = state.nav.routes.findIndex(isSplash);
   const params = { transition: { type: 'fadeWithAnimationFix' }, title: Group.groupName(state) } as const;
@@ -34,57 +37,54 @@ function openMainScreen(state: RootState, { Group }: Services): Action[] {
   ];
 }
 
-function decide(state: RootState, services: Services): Action[] {
-  const { Enterprise, Workflow } = services;
+function decide(state: RootState): Action[] {
   if (!User.isSignedIn(state)) return [resetTo(Enterprise.Routes.loginScreen())];
   const unfinishedWork = Workflow.routeState(state);
   if (unfinishedWork) {
     // A notification may have opened it before there was a main screen to go back to.
     const isAboveSplash = unfinishedWork.routes.some(isSplash);
-    const mainScreen = isAboveSplash ? openMainScreen({ ...state, nav: unfinishedWork }, services) : [];
+    const mainScreen = isAboveSplash ? openMainScreen({ ...state, nav: unfinishedWork }) : [];
     return [restoreTo(unfinishedWork), ...mainScreen];
   }
-  return User.settings(state, true).hasMobileSetup ? openMainScreen(state, services) : [resetTo('LoginSequence')];
+  return User.settings(state, true).hasMobileSetup ? openMainScreen(state) : [resetTo('LoginSequence')];
 }
 
-/** Where the user lands after a start. */
-export const firstScreenEpic: Epic<RootState, Services> = (action$, store, services) => {
-  const { Migrations, Splash } = services;
-  const open = (actions: Action[], state: RootState): Observable<Action> =>
-    Splash.hasCustomSplash(state)
-      ? // Whoever is signed out meanwhile stays outside.
-        from(actions).pipe(delay(SPLASH_TIME), takeUntil(action$.pipe(ofAction(clearData))))
-      : from(actions);
+/** Where the user lands after a start. Not an epic: the first screen does not wait for their code. */
+export const firstScreenMiddleware: Middleware<object, RootState> = (store) => {
+  const dispatchAll = (actions: Action[]) => actions.forEach((action) => store.dispatch(action));
+  let signOuts = 0;
+
   /** A notification or a link has opened a screen. Without a sign-in the way leads to the sign-in all the same. */
   const isOpened = (state: RootState) => state.nav.index > 0 && User.isSignedIn(state);
 
-  const upgrade = (state: RootState) =>
-    from(Migrations.checkLegacyInstall()).pipe(
-      mergeMap((signIn) =>
-        signIn
-          ? concat(
-              of(resetTo('Upgrading')),
-              timer(ANNOUNCEMENT_TIME).pipe(mergeMap(() => [upgradeTitanium(), migrateTiToken(signIn)])),
-            )
-          : concat(of(upgradeTitanium()), open(decide(state, services), state)),
-      ),
-    );
+  const choose = (state: RootState): void => {
+    const actions = isOpened(state) ? openMainScreen(state) : decide(state);
+    if (!Splash.hasCustomSplash(state)) return dispatchAll(actions);
+    const before = signOuts;
+    // Whoever is signed out meanwhile stays outside.
+    setTimeout(() => signOuts === before && dispatchAll(actions), SPLASH_TIME);
+  };
 
-  return merge(
-    action$.pipe(
-      ofAction(navigateFirstScreen),
-      mergeMap(() => {
-        const state = store.getState();
-        if (isOpened(state)) return open(openMainScreen(state, services), state);
-        return Migrations.isTitaniumUpgraded(state) ? open(decide(state, services), state) : upgrade(state);
-      }),
-    ),
-    action$.pipe(
-      ofAction(navigateDefaultScreen),
-      mergeMap(() => {
-        const state = store.getState();
-        return open(isOpened(state) ? openMainScreen(state, services) : decide(state, services), state);
-      }),
-    ),
-  );
+  const upgrade = async (state: RootState) => {
+    const signIn = await Migrations.checkLegacyInstall();
+    if (signIn) {
+      store.dispatch(resetTo('Upgrading'));
+      setTimeout(() => dispatchAll([upgradeTitanium(), migrateTiToken(signIn)]), ANNOUNCEMENT_TIME);
+    } else {
+      store.dispatch(upgradeTitanium());
+      choose(state);
+    }
+  };
+
+  return (next) => (action) => {
+    const result = next(action);
+    if (clearData.match(action)) signOuts++;
+    if (navigateDefaultScreen.match(action)) choose(store.getState());
+    if (navigateFirstScreen.match(action)) {
+      const state = store.getState();
+      if (isOpened(state) || Migrations.isTitaniumUpgraded(state)) choose(state);
+      else void upgrade(state);
+    }
+    return result;
+  };
 };

@@ -1,14 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { logoutUser } from '../feature/account/actions';
-import * as User from '../feature/account/selectors';
-import { Enterprise } from '../feature/login/enterprise';
+import { navigateFirstScreen } from '../lifecycle/actions';
 import { appErrorHandler } from '../lifecycle/crashGuard';
-import { findMainScreen } from '../lifecycle/firstScreen';
 import { qdUsageThrowEvent } from '../lifecycle/usageActions';
 import { ConnectivityListener } from '../live/connectivity/ConnectivityListener';
 import { AppNavigator } from '../navigation/AppNavigator';
-import type { RouteName } from '../navigation/routeNames';
 import { loadScreen } from '../navigation/Screen';
 import { crashReporter } from '../platform/crashReporter';
 import { installGlobalErrorHandler } from '../platform/globalErrors';
@@ -29,25 +26,25 @@ const handleError = appErrorHandler(store, persistor, {
 });
 installGlobalErrorHandler(handleError);
 
-/** Ahead of time. What cannot be fetched now is asked for again where it is drawn. */
-const prepare = (name: RouteName) => loadScreen(name).catch(() => undefined);
-
-async function restore(): Promise<void> {
+async function openFirstScreen(): Promise<void> {
   await persistor.restore(store);
-  const state = store.getState();
-  // Mostly it follows the splash at once.
-  await prepare(User.isSignedIn(state) ? findMainScreen(state)[0] : Enterprise.Routes.loginScreen());
+  // Mostly the way is clear at once, and no splash has to be drawn.
+  store.dispatch(navigateFirstScreen());
+  const { routes, index } = store.getState().nav;
+  const name = routes[index]?.routeName;
+  // What cannot be fetched now is asked for again where it is drawn.
+  if (name) await loadScreen(name).catch(() => undefined);
 }
 
 keepLaunchScreen();
 /** All that the first drawing needs, so that one is enough. */
-const ready = Promise.all([restore(), loadFonts(), prepare('SplashScreen')]);
+const ready = Promise.all([openFirstScreen(), loadFonts()]);
 
-/** In the background nothing is painted, yet the app may have work to do. */
-const painted = () =>
-  new Promise<void>((resolve) => {
-    requestAnimationFrame(() => setTimeout(resolve));
-    setTimeout(resolve, 500);
+/** Until nothing is left to draw; but in the background the phone may never be called idle. Safari knows no idleness. */
+const idle = () =>
+  new Promise<unknown>((resolve) => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve, { timeout: 500 });
+    else setTimeout(resolve, 100);
   });
 
 /** Only a browser fetches code, and the network may come back. */
@@ -79,7 +76,7 @@ export function AppRoot() {
   }, []);
   useEffect(() => {
     if (stage !== 'ready') return;
-    const running = painted()
+    const running = idle()
       .then(loadLogic)
       .then(({ startLogic }) => startLogic(app));
     return () => void running.then((stop) => stop());

@@ -1,23 +1,12 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { createEpicMiddleware } from '../core/epic';
+import { createActionRelay } from '../core/actionRelay';
 import { createPersistence } from '../core/persistence';
-import { Enterprise } from '../feature/login/enterprise';
-import { Splash } from '../feature/login/splash';
-import * as Group from '../feature/settings/selectors';
-import { firstScreenEpic } from '../lifecycle/firstScreen';
-import { Migrations } from '../lifecycle/olderApp';
+import { firstScreenMiddleware } from '../lifecycle/firstScreen';
 import { navMiddleware } from '../navigation/focusEvents';
-import { Workflow } from '../navigation/workflow/selectors';
 import { crashReporter } from '../platform/crashReporter';
 import { buildPersistConfigs, buildRootReducer, STORAGE_PREFIX } from './slices';
-import type { RootState, ServiceRegistry } from './types';
 
-const reportEpic = (error: unknown) => {
-  crashReporter.log('Uncaught error was thrown in epic');
-  crashReporter.recordError(error);
-};
-
-/** The store chooses the first screen by itself. All other epics are started later, see `logic.ts`. */
+/** The store chooses the first screen by itself. The epics start later and listen then, see `logic.ts`. */
 export function createAppStore() {
   const persistor = createPersistence({
     configs: buildPersistConfigs(),
@@ -27,13 +16,11 @@ export function createAppStore() {
       crashReporter.recordError(error);
     },
   });
-  const first = createEpicMiddleware<RootState, Parameters<typeof firstScreenEpic>[2]>(reportEpic);
-  const others = createEpicMiddleware<RootState, ServiceRegistry>(reportEpic);
+  const { middleware, listen } = createActionRelay();
   const store = createStore(
     persistor.wrap(buildRootReducer()),
-    applyMiddleware(navMiddleware, first.middleware, others.middleware),
+    applyMiddleware(navMiddleware, firstScreenMiddleware, middleware),
   );
-  first.start([firstScreenEpic], { Enterprise, Group, Migrations, Splash, Workflow });
-  return { store, persistor, startEpics: others.start };
+  return { store, persistor, listen };
 }
 export type AppStore = ReturnType<typeof createAppStore>;

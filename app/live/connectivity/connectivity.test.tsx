@@ -1,19 +1,13 @@
 import { act, render } from '@testing-library/react-native';
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { Provider } from 'react-redux';
 import { clearData } from '../../core/actions';
-import { createEpicMiddleware } from '../../core/epic';
 import { setConnection } from '../../platform/connectivity/index.scripted';
-import { createServiceRegistry } from '../../root/serviceRegistry';
-import { buildRootReducer } from '../../root/slices';
-import type { RootState, ServiceRegistry } from '../../root/types';
+import { runEpics } from '../../testing/epics';
 import { ConnectivityListener } from './ConnectivityListener';
 import { connectivityEpic } from './epic';
 
 test('the store knows whether and through what the phone is online, also after a sign-out', () => {
-  const { middleware, start } = createEpicMiddleware<RootState, ServiceRegistry>(() => undefined);
-  const store = createStore(buildRootReducer(), applyMiddleware(middleware));
-  start([connectivityEpic], createServiceRegistry());
+  const { store } = runEpics([connectivityEpic]);
   const app = render(
     <Provider store={store}>
       <ConnectivityListener />

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import {
   Animated,
   Easing,
@@ -10,8 +10,6 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
 } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { navigateFirstScreen } from '../../../lifecycle/actions';
 import { hasNativeDriver } from '../../../platform/animation';
 import { useAnimatedValue } from '../../../ui/components/animate';
 import { Label } from '../../../ui/components/Label';
@@ -23,12 +21,9 @@ import { isCustomThemedApp, splashScreenUrl, tallLogoUrl } from '../../branding/
 
 /** Stands on the screen while it is decided where the user lands. */
 export default function SplashScreen() {
-  const dispatch = useDispatch();
   const isAppCustom = useAppSelector((state) => state.brandingSettings.isAppCustom);
   const hasLogo = useAppSelector((state) => state.brandingSettings.hasLogo);
   const groupLogoUri = useAppSelector((state) => state.brandingSettings.groupLogoUri);
-  // Before the first painting: mostly the next screen is known at once.
-  useLayoutEffect(() => void dispatch(navigateFirstScreen()), [dispatch]);
   if (isAppCustom || isCustomThemedApp) return <CustomSplash />;
   if (hasLogo && groupLogoUri) return <LogoSplash uri={groupLogoUri} />;
   return <DefaultSplash />;
