@@ -23,13 +23,13 @@ test('without a connection the app says so, and goes on when it is back', async 
   await expect.poll(() => service.requests('user/login').map(({ status }) => status)).toEqual([200]);
 });
 
-test('a start that cannot fetch its first screens offers another try', async ({ page, context }) => {
-  const firstScreens = /SplashScreen|LoginScreen/;
-  await context.route(firstScreens, (route) => route.abort());
+test('a screen whose code cannot be fetched offers another try', async ({ page, context }) => {
+  await context.route(/ForgotPassword/, (route) => route.abort());
   await page.goto('/');
+  await page.getByRole('button', { name: 'I forgot my password' }).click();
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(retry).toBeVisible();
-  await context.unroute(firstScreens);
+  await context.unroute(/ForgotPassword/);
   await retry.click();
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'FIND MY ACCOUNT' })).toBeVisible();
 });

@@ -5,7 +5,8 @@ import { text } from 'node:stream/consumers';
 import { ended, giveUp, start } from './processes.mjs';
 
 const PACKAGES = ['package.json', 'package-lock.json'];
-const SOURCES = [...PACKAGES, 'app', 'public', 'index.ts', 'app.config.js', 'babel.config.js', 'scripts/prepare.mjs'];
+const SETTINGS = ['app.config.js', 'babel.config.js', 'metro.config.js', 'scripts/prepare.mjs'];
+const SOURCES = [...PACKAGES, ...SETTINGS, 'app', 'public', 'index.ts'];
 const NO_CONNECTION = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/;
 
 /** Expo asks no questions, watches no files and calls nobody. */
@@ -56,11 +57,14 @@ export async function installPackages() {
 }
 
 /** Characters. */
-const PART = 150_000;
+const PART = 250_000;
 
 /**
  * Chromium compiles scripts on threads of their own, one for each, and in one go if their first line says so. Between
  * two modules a script can be cut: each line only registers one, until the last ones run the app.
+ *
+ * Expo would also load at the start what any two of the later screens share. It comes with the first of them, see
+ * `app/platform/code`.
  */
 function cutStartScripts() {
   const page = readFileSync('dist-web/index.html', 'utf8');
@@ -72,7 +76,10 @@ function cutStartScripts() {
     }
     rmSync(`dist-web/${name}.js`);
     parts.forEach((part, i) => writeFileSync(`dist-web/${name}-${i}.js`, `//# allFunctionsCalledOnLoad\n${part}`));
-    return parts.map((_part, i) => `<script src="/${name}-${i}.js" defer></script>`).join('');
+    const toTag = name.includes('/__common')
+      ? (file) => `<link rel="prefetch" as="script" href="${file}">`
+      : (file) => `<script src="${file}" defer></script>`;
+    return parts.map((_part, i) => toTag(`/${name}-${i}.js`)).join('');
   };
   writeFileSync('dist-web/index.html', page.replaceAll(/<script src="\/([^"]+)\.js" defer><\/script>/g, cut));
 }

@@ -4,18 +4,23 @@ import type { RouteName } from './routeNames';
 
 type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
 
-/** Each screen joins here when it is built, in the order of `routeNames.ts`. Its code is loaded when first needed. */
+/**
+ * Each screen joins here when it is built, in the order of `routeNames.ts`. `import` loads its code when it is first
+ * needed. Only the screens that a start may show at once come with the start, by `require`.
+ */
 export const routes: { [Name in RouteName]?: Load<Name> } = {
-  SplashScreen: () => import('../feature/login/ui/SplashScreen'),
-  LoginScreen: () => import('../feature/login/ui/LoginScreen'),
+  SplashScreen: async () =>
+    require('../feature/login/ui/SplashScreen') as typeof import('../feature/login/ui/SplashScreen'),
+  LoginScreen: async () =>
+    require('../feature/login/ui/LoginScreen') as typeof import('../feature/login/ui/LoginScreen'),
   LoginScreenQRVA: () => import('../feature/login/ui/LoginScreenQRVA'),
   Tos: () => import('../feature/login/ui/Tos'),
   ForgotPassword: () => import('../feature/login/ui/ForgotPassword'),
   LoginSequence: () => import('../feature/loginSequence/ui/LoginSequence'),
   Upgrading: () => import('../feature/loginSequence/ui/Upgrading'),
-  Main: () => import('../feature/home/ui/Main'),
-  SessionMain: () => import('../feature/home/ui/SessionMain'),
-  TrainerMain: () => import('../feature/home/ui/TrainerMain'),
+  Main: async () => require('../feature/home/ui/Main') as typeof import('../feature/home/ui/Main'),
+  SessionMain: async () => require('../feature/home/ui/SessionMain') as typeof import('../feature/home/ui/SessionMain'),
+  TrainerMain: async () => require('../feature/home/ui/TrainerMain') as typeof import('../feature/home/ui/TrainerMain'),
   NotificationFilter: () => import('../notifications/center/NotificationFilter'),
   NotificationCenter: () => import('../notifications/center/NotificationCenter'),
   ImageCropper: () => import('../feature/profile/ui/ImageCropper'),

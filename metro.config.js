@@ -1,0 +1,14 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+const { getTransformOptions } = config.transformer;
+
+config.transformer.asyncRequireModulePath = './app/platform/code/import.js';
+
+/** A module runs when it is first used, not when it is imported, so that the start runs only what it needs. */
+config.transformer.getTransformOptions = async (entryPoints, options, ...rest) => {
+  const { transform, ...others } = await getTransformOptions(entryPoints, options, ...rest);
+  return { ...others, transform: { ...transform, inlineRequires: !options.dev } };
+};
+
+module.exports = config;
