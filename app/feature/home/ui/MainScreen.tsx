@@ -1,6 +1,7 @@
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { isDeepEqual } from '../../../core/isDeepEqual';
 import { clearHistoryRoute, replaceTo } from '../../../navigation/actions';
 import type { ScreenProps } from '../../../navigation/model';
 import { NavigationFocusEvents } from '../../../navigation/NavigationFocusEvents';
@@ -27,7 +28,7 @@ interface Props extends ScreenProps<MainRoute> {
 /** Where a signed-in user is at home: a bar, tabs, and the screen of the open tab. */
 export function MainScreen({ routeName, routeKey, params, screenType, tabs, badges }: Props) {
   const dispatch = useDispatch();
-  const saved = useAppSelector((state) => state.mainScreenNav[screenType]);
+  const saved = useAppSelector((state) => state.mainScreenNav[screenType], isDeepEqual);
   const inProgress = useAppSelector((state) => state.session.inProgress);
   const { names, index } = findTabs(tabs, saved);
   const openName = names[index] ?? '';

@@ -1,45 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
 import { os } from '../../../platform/os';
-import { appStrings } from '../../texts/appStrings';
-import { colors } from '../../theme/colors';
-import { useTheme } from '../../theme/theme';
 import { KeyboardListener } from '../keyboard/keyboard';
-import { Label } from '../Label';
-import { TextField } from '../texts';
-import { Touchable } from '../Touchable';
 import { useBackButton } from '../useBackButton';
-import { AlertEmitter, type AlertRequest, type DialogButton, type PromptRequest } from './alertPrompt';
-
-interface Open {
-  request: AlertRequest | PromptRequest;
-  value: string | undefined;
-}
-
-const isPrompt = (request: Open['request']): request is PromptRequest => 'validator' in request;
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
-
-const isValid = ({ request, value }: Open) => !isPrompt(request) || request.validator(value ?? '');
-
-interface ShownButton extends DialogButton {
-  isBold: boolean;
-}
-
-/** A request without a list has the buttons "Cancel" and "Ok"; a list that holds anything but buttons gives none. */
-function buttonsOf({ callbackOrButtons }: AlertRequest): ShownButton[] {
-  if (Array.isArray(callbackOrButtons)) {
-    return callbackOrButtons.every(isRecord)
-      ? callbackOrButtons.map((button) => ({ ...button, isBold: button.style === 'cancel' }))
-      : [];
-  }
-  const onPress = callbackOrButtons ?? undefined;
-  return [
-    { text: appStrings.dialogs.cancel, style: 'cancel', isBold: false },
-    { text: appStrings.dialogs.ok, onPress, disableAble: true, isBold: true },
-  ];
-}
-
-const isIos = os === 'ios';
+import { AlertEmitter } from './alertPrompt';
+import { Dialog, type Open } from './Dialog';
 
 /** The one host of the app's own dialogs. Neither a tap outside nor the back button closes them. */
 export function AlertPromtProvider() {
@@ -56,126 +20,10 @@ export function AlertPromtProvider() {
   useBackButton(() => undefined, open !== null);
   return (
     <>
-      {isIos && (
+      {os === 'ios' && (
         <KeyboardListener onShow={({ height }) => setKeyboardHeight(height)} onHide={() => setKeyboardHeight(0)} />
       )}
-      {open && (
-        <View style={[styles.dim, { paddingBottom: keyboardHeight }]}>
-          <Dialog {...open} onChange={setOpen} />
-        </View>
-      )}
+      {open && <Dialog {...open} keyboardHeight={keyboardHeight} onChange={setOpen} />}
     </>
   );
 }
-
-function Dialog({ onChange, ...open }: Open & { onChange: (open: Open | null) => void }) {
-  const { primaryColor } = useTheme();
-  const { request, value } = open;
-  const canConfirm = isValid(open);
-  const buttons = buttonsOf(request);
-  const press = ({ onPress }: DialogButton) => {
-    Keyboard.dismiss();
-    // First, or a dialog that the callback raises would be closed at once.
-    onChange(null);
-    onPress?.(value);
-  };
-  /** The keyboard's key confirms where only one button can be meant. */
-  const submit = () => {
-    const [button, ...others] = buttons.filter(({ style }) => style !== 'cancel' && style !== 'destructive');
-    if (canConfirm && button && others.length === 0) press(button);
-  };
-  const colorOf = ({ disableAble, style, text }: ShownButton) => {
-    if (disableAble && !canConfirm) return colors.gray2;
-    if (style === 'destructive') return colors.delete;
-    const isPlainCancel = !Array.isArray(request.callbackOrButtons) && text === appStrings.dialogs.cancel;
-    return isIos || isPlainCancel ? colors.lightBlue : primaryColor;
-  };
-  return (
-    <View role="alertdialog" aria-modal aria-label={request.title} style={styles.box}>
-      <Label style={styles.title}>{request.title}</Label>
-      {request.message ? <Label style={styles.message}>{request.message}</Label> : null}
-      {isPrompt(request) && (
-        <TextField
-          key={request.title}
-          autoFocus
-          aria-label={request.placeholder || request.title}
-          placeholder={request.placeholder}
-          placeholderTextColor={colors.grayAluminium}
-          value={value}
-          onChangeText={(text) => onChange({ request, value: text })}
-          onSubmitEditing={submit}
-          submitBehavior="submit"
-          style={styles.input}
-        />
-      )}
-      <View style={styles.buttons}>
-        {buttons.map((button, index) => (
-          <Touchable
-            key={button.text}
-            disabled={button.disableAble === true && !canConfirm}
-            onPress={() => press(button)}
-            style={[styles.button, isIos && index > 0 && styles.divided]}
-          >
-            <Label fontWeight={button.isBold ? 'bold' : 'regular'} style={{ fontSize: 17, color: colorOf(button) }}>
-              {button.text}
-            </Label>
-          </Touchable>
-        ))}
-      </View>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  dim: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.greyWithOpacity,
-  },
-  box: { width: 290, paddingTop: 20, borderRadius: isIos ? 14 : 4, backgroundColor: colors.white, overflow: 'hidden' },
-  title: {
-    marginHorizontal: 20,
-    fontSize: 17,
-    fontWeight: 'bold',
-    color: colors.dark,
-    textAlign: isIos ? 'center' : 'left',
-  },
-  message: {
-    marginTop: 4,
-    marginHorizontal: 20,
-    fontSize: 14,
-    lineHeight: 19,
-    color: colors.dark,
-    textAlign: isIos ? 'center' : 'left',
-  },
-  input: {
-    minHeight: 44,
-    marginTop: 16,
-    marginHorizontal: 20,
-    paddingHorizontal: 10,
-    borderWidth: isIos ? 1 : 0,
-    borderBottomWidth: 1,
-    borderColor: isIos ? colors.inputBorder : colors.gray,
-    borderRadius: isIos ? 8 : 0,
-    fontSize: 16,
-    color: colors.dark,
-  },
-  buttons: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: isIos ? 'space-between' : 'flex-end',
-    marginTop: 20,
-    borderTopWidth: isIos ? StyleSheet.hairlineWidth : 0,
-    borderColor: colors.lightGray,
-  },
-  button: {
-    flexGrow: isIos ? 1 : 0,
-    flexBasis: isIos ? 120 : 'auto',
-    minHeight: 48,
-    paddingHorizontal: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colors.lightGray },
-});
