@@ -1,5 +1,5 @@
 const { copyFileSync, mkdirSync } = require('node:fs');
-const { basename, join } = require('node:path');
+const path = require('node:path');
 const { IOSConfig, withAndroidManifest, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
 
 // Settings of the build, from its environment. What the app's own code reads begins with EXPO_PUBLIC_ and stands in
@@ -40,7 +40,7 @@ const withOtherApps = (config) =>
     return { modResults, ...rest };
   });
 
-const inFolder = (folder, files) => files.map((file) => join(folder, file));
+const inFolder = (folder, files) => files.map((file) => path.join(folder, file));
 
 /** The app only names these: each business brings its own. */
 const OWN_PICTURES = isOwnApp
@@ -51,7 +51,7 @@ const IOS_SOUNDS = inFolder('app/assets/sounds', ['newMessage.wav', 'newNotifica
 
 function copy(files, from, to) {
   mkdirSync(to, { recursive: true });
-  for (const file of files) copyFileSync(join(from, file), join(to, basename(file)));
+  for (const file of files) copyFileSync(path.join(from, file), path.join(to, path.basename(file)));
 }
 
 const withAndroidFiles = (config) =>
@@ -59,7 +59,7 @@ const withAndroidFiles = (config) =>
     'android',
     (project) => {
       const { projectRoot, platformProjectRoot } = project.modRequest;
-      copy(OWN_PICTURES, projectRoot, join(platformProjectRoot, 'app/src/main/res/drawable-nodpi'));
+      copy(OWN_PICTURES, projectRoot, path.join(platformProjectRoot, 'app/src/main/res/drawable-nodpi'));
       return project;
     },
   ]);
@@ -68,10 +68,10 @@ const withIosFiles = (config) =>
   withXcodeProject(config, (project) => {
     const { projectRoot, platformProjectRoot, projectName } = project.modRequest;
     const files = [...OWN_PICTURES, ...IOS_SOUNDS];
-    copy(files, projectRoot, join(platformProjectRoot, projectName));
+    copy(files, projectRoot, path.join(platformProjectRoot, projectName));
     for (const file of files)
       IOSConfig.XcodeUtils.addResourceFileToGroup({
-        filepath: join(projectName, basename(file)),
+        filepath: path.join(projectName, path.basename(file)),
         groupName: projectName,
         project: project.modResults,
         isBuildFile: true,

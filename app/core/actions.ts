@@ -12,8 +12,7 @@ export const appLoggedIn = createAction<unknown>('APP_LOGGED_IN');
 /** The type text is misspelt since ever; stored logs rely on it. */
 export const userSettingsChanged = createAction<unknown>('USER_SETTNGS_CHANGED');
 /** Of a message's attachment the whole item is given: its message goes, too. */
-export const cancelUpload =
-  createAction<{ id: number; fileInfo?: { messageID?: number | string } }>('CANCEL_UPLOAD');
+export const cancelUpload = createAction<{ id: number; fileInfo?: { messageID?: number | string } }>('CANCEL_UPLOAD');
 export const retryUpload = createAction<{ id: number }>('RETRY_UPLOAD');
 export const calendarUpdated = createAction('CALENDAR_UPDATED');
 

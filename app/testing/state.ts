@@ -7,7 +7,10 @@ export type StateParts = { [Name in keyof RootState]?: Partial<RootState[Name]> 
 /** The app's state at the first start, with these members laid over their slices. */
 export function makeState(parts: StateParts = {}): RootState {
   const initial = buildRootReducer()(undefined, { type: 'initial' });
-  const filled = Object.entries(parts).map(([name, part]) => [name, { ...(initial[name as keyof RootState] as object), ...part }]);
+  const filled = Object.entries(parts).map(([name, part]) => [
+    name,
+    { ...(initial[name as keyof RootState] as object), ...part },
+  ]);
   return { ...initial, ...Object.fromEntries(filled) };
 }
 
