@@ -81,7 +81,17 @@ function cutStartScripts() {
       : (file) => `<script src="${file}" defer></script>`;
     return parts.map((_part, i) => toTag(`/${name}-${i}.js`)).join('');
   };
-  writeFileSync('dist-web/index.html', page.replaceAll(/<script src="\/([^"]+)\.js" defer><\/script>/g, cut));
+  // The app asks for its fonts when it runs; the browser fetches them before.
+  const fonts = [...filesIn('dist-web/assets')].filter((file) => file.endsWith('.ttf'));
+  const links = fonts.map(
+    (file) => `<link rel="preload" as="font" crossorigin href="${file.replace('dist-web', '')}">`,
+  );
+  writeFileSync(
+    'dist-web/index.html',
+    page
+      .replaceAll(/<script src="\/([^"]+)\.js" defer><\/script>/g, cut)
+      .replace('</head>', `${links.join('')}</head>`),
+  );
 }
 
 async function build() {

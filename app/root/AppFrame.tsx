@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Dimensions, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
 import { GuidePopover } from '../feature/guides/ui/GuidePopover';
@@ -12,13 +12,19 @@ import { DatePickerProvider } from '../ui/components/picker/DatePickerProvider';
 import { ActionSheetProvider } from '../ui/components/sheet/ActionSheetProvider';
 import { ButtonSheetProvider } from '../ui/components/sheet/buttonSheet';
 
+/** A browser measures its safe areas only after a drawing, and mostly has none. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 /**
  * What every screen counts on around it: safe areas, colours, sheets, dialogs, overlays. Android draws an app behind its
  * own bars and leaves it to the app to shrink for the keyboard; on iOS each screen makes room by itself.
  */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
   <KeyboardAvoidingView behavior="padding" enabled={os === 'android'} style={styles.page}>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={metrics}>
       <ThemeProvider>
         <ActionSheetProvider>
           <ButtonSheetProvider>

@@ -1,6 +1,5 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import {
-  Image,
   StyleSheet,
   View,
   type ImageSourcePropType,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Icon } from '../../platform/icon';
 import { os } from '../../platform/os';
 import { Button } from '../../ui/components/Button';
 import { TextButton } from '../../ui/components/TextButton';
@@ -43,7 +43,7 @@ interface ItemProps {
 export function NavbarItem({ icon, label, onPress, disableInteraction, style, animationStyle }: ItemProps) {
   const isBarDisabled = useContext(DisabledBarContext);
   const isDisabled = disableInteraction ?? isBarDisabled;
-  const tintColor = useButtonColor(isDisabled);
+  const color = useButtonColor(isDisabled);
   return (
     <Touchable
       accessibilityLabel={label}
@@ -52,7 +52,7 @@ export function NavbarItem({ icon, label, onPress, disableInteraction, style, an
       hitSlop={HIT_SLOP}
       style={animationStyle}
     >
-      <Image source={icon} style={[styles.icon, { tintColor }, style]} />
+      <Icon source={icon} color={color} style={[styles.icon, style]} />
     </Touchable>
   );
 }
@@ -125,7 +125,7 @@ export function NavbarButton({ text, onPress, disabled = false, icon }: ButtonPr
       buttonStyle={[styles.button, { borderColor: color }]}
       textStyle={[styles.buttonText, { color }]}
     >
-      {icon !== undefined && <Image source={icon} tintColor={color} style={styles.buttonIcon} />}
+      {icon !== undefined && <Icon source={icon} color={color} style={styles.buttonIcon} />}
     </Button>
   );
 }

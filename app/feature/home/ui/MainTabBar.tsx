@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NotificationBadge, Type } from '../../../navigation/bar/Badge';
+import { Icon } from '../../../platform/icon';
 import { Label } from '../../../ui/components/Label';
 import { Touchable } from '../../../ui/components/Touchable';
 import { colors } from '../../../ui/theme/colors';
@@ -33,7 +34,7 @@ function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
       style={styles.tab}
     >
       <View>
-        {image !== undefined && <Image source={image} resizeMode="contain" tintColor={tint} style={styles.icon} />}
+        {image !== undefined && <Icon source={image} color={tint} style={styles.icon} />}
         {unread !== null && (
           <View style={styles.badge}>
             <NotificationBadge count={unread} type={Type.tabBar} />

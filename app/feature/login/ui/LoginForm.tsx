@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType, type TextInput, type TextInputProps } from 'react-native';
+import { Icon } from '../../../platform/icon';
 import { layoutAnimation } from '../../../ui/components/layout';
 import { TextField } from '../../../ui/components/texts';
 import { appStrings } from '../../../ui/texts/appStrings';
@@ -100,7 +101,7 @@ function Row({ icon, children }: { icon: ImageSourcePropType; children: ReactNod
   const { color = colors.lightBlue } = useTheme().input;
   return (
     <View style={styles.row}>
-      <Image source={icon} style={[styles.icon, { tintColor: color }]} />
+      <Icon source={icon} color={color} style={styles.icon} />
       {children}
     </View>
   );
