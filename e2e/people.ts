@@ -23,4 +23,12 @@ export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise
   // Opened anew, the app offers nothing more to set up.
   await page.reload();
   await page.getByRole('tablist').waitFor();
+  if (person === 'client') await closeHint(page);
+}
+
+/** Who has something to do today is told once that it can be swiped. */
+async function closeHint(page: Page): Promise<void> {
+  const hint = page.getByRole('button', { name: 'Got it!' });
+  await hint.click();
+  await hint.waitFor({ state: 'detached' });
 }

@@ -1,3 +1,4 @@
+import type { Accomplishment } from '../feature/dashboard/achievements';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 
@@ -6,7 +7,7 @@ export function createAccomplishmentsService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
     getAccomplishmentsList$: (userID: number, start?: number, count?: number) =>
-      data$<{ accomplishments: { accomplishmentID: number; type: string }[] }>('/accomplishment/getList', {
+      data$<{ accomplishments: Accomplishment[] }>('/accomplishment/getList', {
         userID,
         start,
         count,

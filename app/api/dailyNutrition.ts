@@ -1,3 +1,4 @@
+import type { DailyNutrition } from '../feature/nutrition/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 
@@ -13,6 +14,6 @@ export function createDailyNutritionService(request: RequestService) {
     getById$: (id: number) => data$<NutritionDay>('/dailyNutrition/get', { id }),
     get$: (userID: number, date: string) => data$<NutritionDay>('/dailyNutrition/get', { userID, date }),
     getList$: (userID: number, startDate: string, endDate: string) =>
-      answer$<{ nutrition: { id: number; date: string }[] }>('/dailyNutrition/getList', { userID, startDate, endDate }),
+      answer$<{ nutrition?: DailyNutrition[] }>('/dailyNutrition/getList', { userID, startDate, endDate }),
   };
 }

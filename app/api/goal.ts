@@ -1,3 +1,4 @@
+import type { NutritionTargets } from '../feature/nutrition/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 
@@ -12,7 +13,7 @@ export function createGoalService(request: RequestService) {
         start,
         count,
       }),
-    getNutrition$: (userID: number) => answer$<object | null>('/goal/getNutrition', { userID }),
+    getNutrition$: (userID: number) => answer$<NutritionTargets | null>('/goal/getNutrition', { userID }),
     delete$: (id: number) => answer$('/goal/delete', { id }),
     add$: (userID: number, type: string, goal: object) => answer$('/goal/add', { userID, type, ...goal }),
     set$: (id: number, goal: object) => answer$('/goal/set', { id, ...goal }),

@@ -13,7 +13,10 @@ export function createGraphsService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
     getBodystats$: (query: Window & { unit?: string }) =>
-      data$<{ points: { id: number; date: string; value?: number; score?: number }[] }>('graph/getBodystats', query),
+      data$<{ points: { id: number; date: string; value?: number; score?: number }[]; unit?: string }>(
+        'graph/getBodystats',
+        query,
+      ),
     getFMS$: (query: Window & { unitBodystats?: string; view: string }) =>
       data$<{ fms: { id: number; date: string; score: number; exercises: object[] }[] }>('graph/getFMS', query),
   };

@@ -6,7 +6,8 @@ interface HealthRecord {
   type: string;
   date: string;
   source: string;
-  data: object;
+  /** By the name of the figure, such as `steps`. */
+  data: Partial<Record<string, number>>;
 }
 interface SleepInterval {
   /** UTC. */

@@ -120,8 +120,9 @@ export function createUserService(request: RequestService) {
     checkUserPermission$: (userID: number) => answer$<UserPermission>('user/checkUserPermission', { userID }),
     switchTrainer$: (userID: number, locationID: number | null, trainerID: number | null) =>
       answer$('user/switchTrainer', { userID, locationID, trainerID }),
-    getDashConfiguration$: (userID: number) => answer$<{ tiles: unknown[] }>('user/getDashConfiguration', { userID }),
-    setDashConfiguration$: (userID: number, tiles: unknown[]) =>
+    getDashConfiguration$: (userID: number) =>
+      answer$<{ tiles?: { type: string }[] | null }>('user/getDashConfiguration', { userID }),
+    setDashConfiguration$: (userID: number, tiles: { type: string }[]) =>
       answer$('user/setDashConfiguration', { userID, tiles }),
   };
 }

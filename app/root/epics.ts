@@ -3,6 +3,8 @@ import { bodyStatsEpic } from '../feature/bodyStats/epics';
 import { brandingEpic, groupSettingsEpic } from '../feature/branding/epics';
 import { calendarEpics } from '../feature/calendar/epics';
 import { cardioEpics } from '../feature/cardio/epics';
+import { fitbitEpic } from '../feature/connectApps/epics';
+import { clientDashboardEpic } from '../feature/dashboard/epics/dashboardEpic';
 import { uploaderEpic } from '../feature/files/uploaderEpic';
 import { fmsEpic } from '../feature/fms/epics';
 import { guideEpic } from '../feature/guides/epics';
@@ -13,6 +15,7 @@ import { authorizeEpic, checkMultipleGroupsEpic } from '../feature/login/epics/s
 import { logoutEpic } from '../feature/login/epics/signOut';
 import { loginSequenceEpic } from '../feature/loginSequence/epics';
 import { messengerEpic } from '../feature/messenger/epics/messengerEpic';
+import { nutritionEpic } from '../feature/nutrition/epics';
 import { photosEpic } from '../feature/photos/epics';
 import { profileEpic } from '../feature/profile/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
@@ -75,6 +78,7 @@ export const rootEpics: AppEpic[] = [
   calendarEpics,
   fmsEpic,
   trainingPlanEpics,
+  nutritionEpic,
   sessionCountEpic,
   unitsHeaderEpic,
   cardioEpics,
@@ -89,9 +93,11 @@ export const rootEpics: AppEpic[] = [
   appStateEpics,
   webSocketEpic,
   pushNotificationEpic,
+  fitbitEpic,
   connectivityEpic,
   notificationCenterEpic,
   itemNotFoundEpic,
+  clientDashboardEpic,
   guideEpic,
   deepLinkEpic,
   usageEventEpic,

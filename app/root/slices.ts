@@ -17,6 +17,8 @@ import { calendarReducer } from '../feature/calendar/reducer';
 import { manageExerciseReducer } from '../feature/exercises/editorReducer';
 import { clientListReducer } from '../feature/clients/listReducer';
 import { userTrainersReducer } from '../feature/clients/trainersReducer';
+import { fitbitReducer } from '../feature/connectApps/fitbitReducer';
+import { clientDashboardReducer } from '../feature/dashboard/reducer';
 import { uploaderReducer } from '../feature/files/uploaderReducer';
 import { guideReducer } from '../feature/guides/reducer';
 import { loginReducer } from '../feature/login/reducer';
@@ -82,6 +84,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
+  clientDashboard: { reducer: clientDashboardReducer, stored: 'nothing', signOut: 'keep' },
   calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset' },
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {
@@ -106,6 +109,7 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
     signOut: 'reset',
   },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
+  fitbit: { reducer: fitbitReducer, stored: 'all', signOut: 'keep' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
   clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },

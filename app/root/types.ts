@@ -6,6 +6,8 @@ import type { CalendarState } from '../feature/calendar/reducer';
 import type { MenuState } from '../feature/calendar/menuReducer';
 import type { ManageExerciseState } from '../feature/exercises/editorReducer';
 import type { UploaderState } from '../feature/files/uploadModel';
+import type { FitbitState } from '../feature/connectApps/fitbitReducer';
+import type { DashboardState } from '../feature/dashboard/reducer';
 import type { GuideState } from '../feature/guides/reducer';
 import type { ClientListState } from '../feature/clients/listReducer';
 import type { UserTrainersState } from '../feature/clients/model';
@@ -62,6 +64,7 @@ export interface RootState {
   login: LoginState;
   loginSequence: LoginSequenceState;
   // Main screens and dashboard
+  clientDashboard: DashboardState;
   // Calendar and plans
   calendar: CalendarState;
   menu: MenuState;
@@ -75,6 +78,7 @@ export interface RootState {
   userGroups: UserGroupsState;
   // Goals, habits, food, body, health
   bodyStats: BodyStatsState;
+  fitbit: FitbitState;
   // Photos and files
   uploader: UploaderState;
   // Appointments, products, payment

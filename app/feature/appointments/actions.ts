@@ -5,3 +5,14 @@ import type { AppointmentRecord } from '../../api/appointment';
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, AppointmentRecord>) => ({
   payload: { data },
 }));
+/** Opens an appointment of the calendar. */
+export const openCalendarAppointment = createAction('OPEN_CALENDAR_APPOINTMENT', (id: number, date: string) => ({
+  payload: { id, date },
+}));
+/** Deletes one appointment, that and the later ones of its series, or the whole series. */
+export const removeAppointment = createAction(
+  'APPOINTMENT_REMOVE',
+  (id: number, date: string, deleteAction: 'single' | 'future' | 'all' = 'single') => ({
+    payload: { id, date, deleteAction },
+  }),
+);

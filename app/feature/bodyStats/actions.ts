@@ -23,3 +23,6 @@ export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[]) => 
 export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (date: string) => ({
   payload: { date },
 }));
+export const deleteBodyStats = createAction('DELETE_BODY_STATS', (id: number, date: string) => ({
+  payload: { id, date },
+}));

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CalendarDay } from './model';
+import type { CalendarDay, CalendarItemKind } from './model';
 
 /** The bar's refresh button: loads the calendar anew, or says that the phone is offline. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
@@ -43,3 +43,12 @@ export const activateAddMenuButton = createAction('ACTIVATE_ADD_MENU_BUTTON', (d
   payload: { date },
 }));
 export const menuDates = createAction('SET_MENU_DATES', (dates?: string[]) => ({ payload: { dates } }));
+
+/** Drops an item from the loaded days, and only there. */
+export const removeCalendarItem = createAction('REMOVE_CALENDAR_ITEM', (id: number, type: CalendarItemKind) => ({
+  payload: { id, type },
+}));
+const ofDay = (id: number, type: CalendarItemKind, date: string) => ({ payload: { id, type, date } });
+/** Deletes an item, if the user may. */
+export const removeCalendarItemWithDaily = createAction('REMOVE_CALENDAR_ITEM_WITH_DAILY', ofDay);
+export const completeCalendarItem = createAction('COMPLETE_CALENDAR_ITEM', ofDay);

@@ -1,18 +1,6 @@
-import {
-  catchError,
-  concat,
-  defer,
-  EMPTY,
-  exhaustMap,
-  filter,
-  groupBy,
-  merge,
-  mergeMap,
-  of,
-  type Observable,
-} from 'rxjs';
+import { catchError, concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
 import { calendarUpdated } from '../../core/actions';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '../../core/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '../../root/types';
 import { checkConnectionBefore } from '../alerts/checkConnection';
 import { appointmentsData } from '../appointments/actions';
@@ -24,19 +12,12 @@ import {
   convertCalendarAppointments,
   toLocalTimes,
 } from './appointmentDays';
+import { itemEpics } from './itemEpics';
 import type { CalendarDay, CalendarItem } from './model';
-import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear } from './window';
+import { windowOf } from './selectors';
+import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, type Window } from './window';
 
-interface Window {
-  startDate: string;
-  endDate: string;
-}
 type Indicator = 'isLoading' | 'isLoadingUp' | 'isLoadingDown';
-
-function windowOf({ calendar }: RootState): Window {
-  const usual = getDateRange();
-  return { startDate: calendar.startDate ?? usual.startDate, endDate: calendar.endDate ?? usual.endDate };
-}
 
 /** A client's appointments come as items of their own kind, in UTC. */
 function readDays(days: readonly { date: string; items?: object[] }[]): CalendarDay[] {
@@ -109,8 +90,10 @@ const loadEpic: AppEpic = (action$, store, services) => {
     ),
     action$.pipe(
       ofAction(actions.refreshCalendar),
-      groupBy(() => User.id(store.getState())),
-      mergeMap((ofUser$) => ofUser$.pipe(exhaustMap(() => load(windowOf)))),
+      exhaustMapBy(
+        () => User.id(store.getState()),
+        () => load(windowOf),
+      ),
     ),
     action$.pipe(
       ofAction(actions.refreshUpCalendar),
@@ -129,4 +112,4 @@ const refreshTapEpic: AppEpic = (action$) =>
     checkConnectionBefore(() => of(actions.refreshCalendar())),
   );
 
-export const calendarEpics = combineEpics(loadEpic, refreshTapEpic);
+export const calendarEpics = combineEpics(loadEpic, refreshTapEpic, itemEpics);

@@ -1,6 +1,16 @@
 import type { RootState } from '../../root/types';
 import type { CalendarItemKind } from './model';
+import { getDateRange, type Window } from './window';
 
 /** What of a kind the loaded days hold on this one. */
 export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: string, type: CalendarItemKind) =>
   calendar.data.find((day) => day.date === date)?.items.find((item) => item.type === type);
+
+export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: number, type: CalendarItemKind) =>
+  calendar.data.find((day) => day.date === date)?.items.find((item) => item.id === id && item.type === type);
+
+/** The loaded days. Before the first load they are those that it will ask for. */
+export function windowOf({ calendar }: Pick<RootState, 'calendar'>): Window {
+  const usual = getDateRange();
+  return { startDate: calendar.startDate ?? usual.startDate, endDate: calendar.endDate ?? usual.endDate };
+}

@@ -2,11 +2,16 @@ import { APIFormat, dayjs, type DateValue, type Dayjs } from '../../ui/format/da
 
 // The days that the calendar holds: whole weeks, from a Monday to a Sunday.
 
+export interface Window {
+  startDate: string;
+  endDate: string;
+}
+
 const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day').format(APIFormat);
 const sundayOf = (date: Dayjs) => date.add((7 - date.day()) % 7, 'day').format(APIFormat);
 
 /** Last week, this one and the next two. */
-export const getDateRange = () => ({
+export const getDateRange = (): Window => ({
   startDate: mondayOf(dayjs().subtract(1, 'week')),
   endDate: sundayOf(dayjs().add(2, 'week')),
 });

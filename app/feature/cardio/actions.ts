@@ -11,3 +11,4 @@ export const addCardio = createAction(
     payload: { dates, exerciseId, targetDetail },
   }),
 );
+export const deleteCardio = createAction('DELETE_CARDIO', (id: number) => ({ payload: { id } }));

@@ -1,3 +1,6 @@
+import { isMetricDistance, milesToKM } from '../../core/units';
+import { formatTime } from '../../ui/format/dateHelper';
+
 /** The built-in cardio exercises, by their id in the library. */
 export const CardioTypes = {
   running: 137,
@@ -11,6 +14,31 @@ export const CardioTypes = {
 
 const SYSTEM_IDS: readonly number[] = Object.values(CardioTypes);
 export const isSystemCardio = (id: number | null | undefined) => typeof id === 'number' && SYSTEM_IDS.includes(id);
+
+interface Words {
+  /** "your longest run" */
+  noun: string;
+  /** "you ran" */
+  past: string;
+  /** "Run for 5 km" */
+  verb: string;
+}
+const WORDS: Readonly<Record<number, Words>> = {
+  [CardioTypes.running]: { noun: 'run', past: 'ran', verb: 'Run' },
+  [CardioTypes.walking]: { noun: 'walk', past: 'walked', verb: 'Walk' },
+  [CardioTypes.elliptical]: { noun: 'eliptical session', past: 'exercised', verb: 'Exercise' },
+  [CardioTypes.cycling]: { noun: 'ride', past: 'cycled', verb: 'Cycle' },
+  [CardioTypes.rowing]: { noun: 'row', past: 'rowed', verb: 'Row' },
+  [CardioTypes.general]: { noun: 'exericse', past: 'exercised', verb: 'Exercise' },
+  [CardioTypes.stair]: { noun: 'exercise', past: 'exercised', verb: 'Climb' },
+};
+/** Absent for the exercises that a business has added. */
+export const cardioWords = (exerciseID: number | null | undefined): Words | undefined =>
+  exerciseID ? WORDS[exerciseID] : undefined;
+
+/** Rowers count whole metres. */
+export const toMeters = (distance: number, unit: string) =>
+  Math.round((isMetricDistance(unit) ? distance : (milesToKM(distance) ?? 0)) * 1000);
 
 /** 0 none, 1 distance, 2 time, 10 own text, 20 distance and heart rate, 30 time and heart rate. */
 export type CardioTargetType = 0 | 1 | 2 | 10 | 20 | 30;
@@ -26,6 +54,26 @@ export interface CardioTargetDetail {
   text?: string;
   /** Of the heart rate, 1 to 5. */
   zone?: number;
+}
+
+/** "Run for 5 km"; empty without a target. The target's own unit counts, and rowers count metres. */
+export function getTargetTitle(target: CardioTargetDetail, unitDistance: string, exerciseID?: number): string {
+  const verb = cardioWords(exerciseID)?.verb ?? 'Exercise';
+  const { type, distance, distanceUnit: unit = unitDistance, time = 0, text = '' } = target;
+  switch (type) {
+    case 1:
+    case 20:
+      return exerciseID === CardioTypes.rowing
+        ? `${verb} for ${toMeters(Number(distance), unit)} m`
+        : `${verb} for ${distance} ${unit}`;
+    case 2:
+    case 30:
+      return `${verb} for ${formatTime(time)}`;
+    case 10:
+      return text;
+    default:
+      return '';
+  }
 }
 
 /** Of the greatest heart rate, in percent. */

@@ -11,3 +11,4 @@ export const openFMS = createAction(
 export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: { dates } }));
 /** Opens the movement screen of a day, a new one if it has none. */
 export const checkDateForFms = createAction('CHECK_FMS_BY_DATE', (date: string) => ({ payload: { date } }));
+export const deleteFMS = createAction('DELETE_FMS', (id: number) => ({ payload: { id } }));

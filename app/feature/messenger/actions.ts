@@ -196,6 +196,19 @@ export const updateThread = createAction('UPDATE_THREAD_IN_THREADS', (threadID: 
 export const getPmThread = createAction('MESSENGER_GET_PM_THREAD', (id: number) => ({ payload: { id } }));
 /** Opens the private thread with the user whose account is open. */
 export const openPmThread = createAction('OPEN_PM_THREAD');
+/** Opens a thread with its first page of messages. */
+export const openMessengerThread = createAction(
+  'OPEN_MESSAGE_THREAD',
+  (
+    threadId: number,
+    count: number,
+    start: number,
+    searchTerm: string,
+    startDate: string | null,
+    threadInfo: object,
+    isTrainer: boolean,
+  ) => ({ payload: { threadId, count, start, searchTerm, startDate, threadInfo, isTrainer } }),
+);
 /** From a notification or a link: opens the thread, unless it is open. */
 export const openThreadByAction = createAction('OPEN_THREAD_BY_ACTION', (threadID: number) => ({
   payload: { threadID },

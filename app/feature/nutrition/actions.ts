@@ -7,6 +7,8 @@ export const openNutrition = createAction(
     payload: { ...day, openVertical },
   }),
 );
+/** Opens a day on which nothing was tracked. */
+export const openNullNutrition = createAction<{ date: string; openVertical?: boolean }>('OPEN_NULL_NUTRITION');
 /** Without dates it shows the current ones. */
 export const openNutritionGraphScreen = createAction(
   'OPEN_NUTRITION_GRAPH_SCREEN',

@@ -10,3 +10,9 @@ export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[]) =>
 export const checkDateForPhoto = createAction('CHECK_PHOTOS_BY_DATE', (date: string) => ({ payload: { date } }));
 /** Opens all progress photos, newest first. */
 export const openGallery = createAction('OPEN_GALLERY');
+/** Deletes the photos of a day, by one of them. */
+export const deleteTrackedPhotoCalendar = createAction('DELETE_TRACKED_PHOTO_CALENDAR', (id: number) => ({
+  payload: { id },
+}));
+/** Deletes a photo, or what asks for some: "reminderPhoto". */
+export const deletePhoto = createAction('DELETE_PHOTO', (id: number, type: string) => ({ payload: { id, type } }));

@@ -19,3 +19,6 @@ export const addDailyWorkout = createAction('ADD_DAILY_WORKOUT', (workoutID: num
 export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
   payload: { workoutID, dates },
 }));
+export const deleteDailyWorkoutCalendar = createAction('DELETE_DAILY_WORKOUT_CALENDAR', (id: number) => ({
+  payload: { id },
+}));

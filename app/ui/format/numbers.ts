@@ -2,7 +2,7 @@
 export const fillArray = (length: number) => Array.from({ length }, (_, i) => i);
 
 /** At most two decimals; halves go up. Works on the written number, where 1.005 is what it says. */
-function toShortText(value: number): string {
+export function toShortText(value: number): string {
   const shifted = Number(`${value}e2`);
   // Numbers written with an exponent of their own are too large or too small for decimals to matter.
   return String(Number.isNaN(shifted) ? Math.round(value * 100) / 100 : Math.round(shifted) / 100);

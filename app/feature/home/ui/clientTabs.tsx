@@ -1,3 +1,4 @@
+import { lazyView } from '../../../ui/components/lazyView';
 import { appStrings } from '../../../ui/texts/appStrings';
 import { TabPlaceholder } from './TabPlaceholder';
 
@@ -5,7 +6,7 @@ const { plan } = appStrings.tabbedBar;
 
 /** What a client has, and a trainer inside the client's account as well. */
 export const clientTabs = {
-  Dash: { screen: () => <TabPlaceholder type="dash" title="Dash" /> },
+  Dash: { screen: lazyView(() => import('../../dashboard/ui/ClientDashboard')) },
   Plans: { screen: () => <TabPlaceholder type="plans" title={plan} />, label: plan, title: plan },
   Calendar: { screen: () => <TabPlaceholder type="calendar" title="Calendar" /> },
 };

@@ -46,7 +46,7 @@ test('a tab that is opened from elsewhere shows without being stored again', () 
   const { store, actions } = renderWithStore(<Main {...props} />, client());
   act(() => void store.dispatch(mainScreenNav(toTabState(['Dash', 'Plans', 'Calendar', 'More'], 2), 'client')));
   expect(openTab()).toBe('Calendar');
-  expect(screen.getByRole('heading')).toHaveTextContent('Calendar');
+  expect(screen.getByRole('heading', { name: 'Calendar' })).toBeOnTheScreen();
   expect(actions.filter(mainScreenNav.match)).toHaveLength(2);
 });
 

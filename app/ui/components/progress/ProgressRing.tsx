@@ -7,24 +7,26 @@ interface Props {
   size: number;
   thickness: number;
   color?: string;
+  /** Of the part that is not filled; none without it. */
+  trackColor?: string;
 }
 
 /** Fills clockwise from the top. */
-export function ProgressRing({ progress, size, thickness, color = colors.lightBlue }: Props) {
+export function ProgressRing({ progress, size, thickness, color = colors.lightBlue, trackColor }: Props) {
   const radius = (size - thickness) / 2;
   const length = 2 * Math.PI * radius;
+  const circle = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: thickness };
   return (
     <Svg width={size} height={size}>
-      <Circle
-        cx={size / 2}
-        cy={size / 2}
-        r={radius}
-        fill="none"
-        stroke={color}
-        strokeWidth={thickness}
-        strokeDasharray={[progress * length, length]}
-        transform={`rotate(-90 ${size / 2} ${size / 2})`}
-      />
+      {trackColor !== undefined && <Circle {...circle} stroke={trackColor} />}
+      {progress > 0 && (
+        <Circle
+          {...circle}
+          stroke={color}
+          strokeDasharray={[Math.min(progress, 1) * length, length]}
+          transform={`rotate(-90 ${size / 2} ${size / 2})`}
+        />
+      )}
     </Svg>
   );
 }

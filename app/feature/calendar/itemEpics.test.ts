@@ -1,0 +1,57 @@
+import { runEpics } from '../../testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '../../testing/state';
+import { showInfo } from '../alerts/actions';
+import { deleteCardio } from '../cardio/actions';
+import { removeCalendarItem, removeCalendarItemWithDaily } from './actions';
+import { allowDeleteAppointment } from './itemActions';
+import { itemEpics } from './itemEpics';
+import { makeState } from '../../testing/state';
+import type { CalendarItem } from './model';
+
+const DATE = '2026-03-05';
+const byTrainer: CalendarItem = {
+  id: 5,
+  type: 'cardio',
+  status: 'scheduled',
+  title: 'Run',
+  createdBy: { id: 1 },
+};
+const calendar = { data: [{ date: DATE, items: [byTrainer, { ...byTrainer, type: 'habit' as const }] }] };
+
+function removeRun(state: StateParts) {
+  const { dispatch, actions, getState } = runEpics([itemEpics], { state: { calendar, ...state } });
+  dispatch(removeCalendarItemWithDaily(5, 'cardio', DATE));
+  return { answer: actions.slice(1, 3), kinds: getState().calendar.data[0]?.items.map(({ type }) => type) };
+}
+
+test('a client deletes what the trainer has scheduled only where the business allows it', () => {
+  expect(removeRun({ user: clientAccount })).toEqual({
+    answer: [showInfo("Scheduled by your trainer. Can't delete.")],
+    kinds: ['cardio', 'habit'],
+  });
+  const permission = { allowClientDeleteScheduled: true };
+  const allowed = removeRun({ user: clientAccount, groupSettings: { 21: { permission } } });
+  expect(allowed.kinds).toEqual(['habit']);
+  expect(removeRun({ user: trainerAccount, session: { userid: 21 } }).kinds).toEqual(['habit']);
+});
+
+test('the item is gone before its owner deletes it', () => {
+  const { dispatch, types } = runEpics([itemEpics], { state: { calendar, user: trainerAccount } });
+  dispatch(removeCalendarItemWithDaily(5, 'cardio', DATE));
+  expect(types()).toEqual([
+    removeCalendarItemWithDaily.type,
+    removeCalendarItem.type,
+    'CALENDAR_DATA',
+    deleteCardio.type,
+  ]);
+});
+
+test.each([
+  ['a client', clientAccount, 0, 5, false],
+  ['a trainer, of their own', trainerAccount, 0, 1, false],
+  ["a trainer, of a client's", trainerAccount, 0, 21, true],
+  ['a manager', trainerAccount, 10, 1, true],
+])('who deletes appointments: %s', (_, user, level, userID, isAllowed) => {
+  const state = makeState({ user, userSettings: { [user.userid ?? 0]: { level } } });
+  expect(allowDeleteAppointment(state, { userID })).toBe(isAllowed);
+});

@@ -1,0 +1,98 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Label } from '../../../../ui/components/Label';
+import { SwipeRow } from '../../../../ui/components/swipeRow/SwipeRow';
+import { CachedImage } from '../../../../ui/media/CachedImage';
+import { useAppSelector } from '../../../../ui/store';
+import { appStrings } from '../../../../ui/texts/appStrings';
+import { colors } from '../../../../ui/theme/colors';
+import * as User from '../../../account/selectors';
+import { buildPhotoSource } from '../../../photos/model';
+import type { ItemRow, SubtitlePart } from '../../rows';
+
+export const ITEM_HEIGHT = 56;
+
+function Subtitle({ parts }: { parts: readonly SubtitlePart[] }) {
+  if (parts.length === 0) return null;
+  return (
+    <View style={styles.subtitle}>
+      {parts.map((part) => {
+        const { icon, text } = typeof part === 'string' ? { icon: undefined, text: part } : part;
+        return (
+          <View key={text} style={[styles.part, icon === undefined && styles.plainPart]}>
+            {icon !== undefined && <Image source={icon} style={styles.partIcon} />}
+            <Label numberOfLines={1} style={styles.partText}>
+              {text}
+            </Label>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+function PhotoThumbnail({ id }: { id: number }) {
+  const userID = useAppSelector((state) => User.id(state));
+  const Authorization = useAppSelector(User.auth);
+  return <CachedImage source={buildPhotoSource(userID, { Authorization }, id)} style={styles.photo} />;
+}
+
+interface Props {
+  row: ItemRow;
+  onPress: (row: ItemRow) => void;
+  onDelete: (row: ItemRow) => void;
+  onComplete: (row: ItemRow) => void;
+  isMenuOpen: boolean;
+  onMenu: (isOpen: boolean) => void;
+}
+
+/** One thing of a day. What it still lacks is a pale disc, what is done a full one. */
+export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, onMenu }: Props) {
+  const { title, subtitle, icon, targetIcon, photoID, showDivider, canDelete, complete } = row;
+  const actions = [
+    ...(complete
+      ? [
+          {
+            label: 'Complete',
+            color: colors.green3,
+            disabled: complete === 'notYet',
+            onPress: () => onComplete(row),
+          },
+        ]
+      : []),
+    ...(canDelete ? [{ label: appStrings.dialogs.delete, color: colors.delete, onPress: () => onDelete(row) }] : []),
+  ];
+  return (
+    <SwipeRow actions={actions} isOpen={isMenuOpen} onOpen={onMenu} onPress={() => onPress(row)} style={styles.row}>
+      <Image source={icon} style={styles.icon} />
+      <View style={[styles.body, showDivider && styles.divider]}>
+        <View style={styles.texts}>
+          <Label numberOfLines={1} style={styles.title}>
+            {title}
+          </Label>
+          <Subtitle parts={subtitle} />
+        </View>
+        {photoID === undefined ? (
+          targetIcon !== undefined && <Image source={targetIcon} style={styles.targetIcon} />
+        ) : (
+          <PhotoThumbnail id={photoID} />
+        )}
+      </View>
+    </SwipeRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: ITEM_HEIGHT, paddingHorizontal: 16 },
+  icon: { width: 24, height: 24, marginTop: 16, marginRight: 12 },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  divider: { borderBottomWidth: 1, borderBottomColor: colors.listSeparatorColor },
+  texts: { flex: 1 },
+  title: { fontSize: 17, lineHeight: 22, color: colors.dark },
+  subtitle: { flexDirection: 'row', alignItems: 'center' },
+  part: { flexDirection: 'row', alignItems: 'center', marginRight: 10 },
+  plainPart: { flexShrink: 1 },
+  partIcon: { width: 14, height: 14, marginRight: 4 },
+  partText: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
+  targetIcon: { width: 24, height: 24, marginLeft: 12 },
+  photo: { width: 36, height: 36, marginLeft: 12, borderRadius: 4, backgroundColor: colors.lightGray },
+});

@@ -1,0 +1,23 @@
+import { map } from 'rxjs';
+import { combineEpics, ofAction } from '../../core/epic';
+import { navigateTo } from '../../navigation/actions';
+import type { AppEpic } from '../../root/types';
+import { dismissFitbitBanner, getFitbitBannerInfo, openFitbitConnectionScreen, saveFitbitBannerInfo } from './actions';
+
+const bannerEpic: AppEpic = (action$, store, { User }) =>
+  action$.pipe(
+    ofAction(getFitbitBannerInfo, dismissFitbitBanner),
+    map((action) => {
+      const state = store.getState();
+      const { addons } = User.profile(state, User.id(state, true));
+      return saveFitbitBannerInfo(getFitbitBannerInfo.match(action) && addons?.fitbitNeedReconnect === true);
+    }),
+  );
+
+const openEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openFitbitConnectionScreen),
+    map(() => navigateTo('FitbitApp')),
+  );
+
+export const fitbitEpic = combineEpics(bannerEpic, openEpic);

@@ -1,0 +1,31 @@
+import type { Action } from '../../core/epic';
+import { EVENT_FROM } from '../../lifecycle/usageModel';
+import { appStrings } from '../../ui/texts/appStrings';
+import { showInfo } from '../alerts/actions';
+import { openCardio } from '../cardio/actions';
+import { openExerciseDetails } from '../exercises/actions';
+import { openBodystatsGraphByType } from '../graphs/actions';
+import { openProgressCalendarForHabit } from '../habits/actions';
+import { openDailyWorkout } from '../workout/actions';
+import type { Achievement } from './achievements';
+
+const { textGoalAlertTitle, textGoalAlertText } = appStrings.clientDashboard;
+
+/** Opens what was achieved; null for what cannot be opened. */
+export function openAchievement({ type, itemID, date }: Achievement): Action | null {
+  if (type === 'hitTextGoal') return showInfo(textGoalAlertTitle, textGoalAlertText);
+  if (type === 'hitWeightGoal') return openBodystatsGraphByType('bodyweight');
+  if (!itemID) return null;
+  switch (type) {
+    case 'brokenRecords':
+      return openExerciseDetails(itemID);
+    case 'firstDailyWorkout':
+      return openDailyWorkout({ id: itemID, qdUsageInfo: { from: EVENT_FROM.CLIENT_DASHBOARD } });
+    case 'firstDailyCardio':
+      return openCardio(itemID);
+    case 'habit':
+      return openProgressCalendarForHabit(itemID, date);
+    default:
+      return null;
+  }
+}

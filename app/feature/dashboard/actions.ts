@@ -1,0 +1,107 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { DailyNutrition, NutritionTargets } from '../nutrition/model';
+import type { Achievement } from './achievements';
+import type { MeasureKind, PhotoLinks, Tile, TileRecord } from './model';
+
+const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
+
+// Things to do
+
+export const dashboardNutrition = createAction('DASHBOARD_NUTRITION', (nutrition: DailyNutrition[]) => ({
+  payload: { nutrition },
+}));
+/** Null: the client has no nutrition goal. */
+export const dashboardGoal = createAction('DASHBOARD_GOAL', (goal: NutritionTargets | null) => ({ payload: { goal } }));
+/** The type text is misspelt since ever; stored logs rely on it. */
+export const dashboardNutritionInProgress = createAction('DAHSBOARD_NUTRITION_PROGRESS', withProgress);
+
+// Tiles. What a load has brought takes the place of all that the tile held.
+
+export const dashboardProgressWeight = createAction<TileRecord>('DASHBOARD_PROGRESS_BODYWEIGHT');
+export const dashboardProgressBodyFat = createAction<TileRecord>('DASHBOARD_PROGRESS_BODY_FAT');
+export const dashboardProgressLeanBodyMass = createAction<TileRecord>('DASHBOARD_PROGRESS_LEAN_BODY_MASS');
+export const dashboardProgressHeartRate = createAction<TileRecord>('DASHBOARD_PROGRESS_HEART_RATE');
+export const dashboardProgressCalories = createAction<TileRecord>('DASHBOARD_PROGRESS_CALORIES');
+export const dashboardProgressFMS = createAction<TileRecord>('DASHBOARD_PROGRESS_FMS');
+export const dashboardProgressSteps = createAction<TileRecord>('DASHBOARD_PROGRESS_STEPS');
+export const dashboardProgressSleep = createAction<TileRecord>('DASHBOARD_PROGRESS_SLEEP');
+export const dashboardProgressBloodPressure = createAction<TileRecord>('DASHBOARD_PROGRESS_BLOOD_PRESSURE');
+export const dashboardProgressPhotos = createAction('DASHBOARD_PROGRESS_PHOTOS', (links: PhotoLinks) => ({
+  payload: { links },
+}));
+
+export const dashboardBodyWeightProgress = createAction('DASHBOARD_BODYWEIGHT_PROGRESS', withProgress);
+export const dashboardBodyFatProgress = createAction('DASHBOARD_BODY_FAT_PROGRESS', withProgress);
+export const dashboardLeanBodyMassProgress = createAction('DASHBOARD_LEAN_BODY_MASS_PROGRESS', withProgress);
+export const dashboardHeartRateProgress = createAction('DASHBOARD_HEART_RATE_PROGRESS', withProgress);
+export const dashboardCaloriesProgress = createAction('DASHBOARD_CALORIES_PROGRESS', withProgress);
+export const dashboardFmsProgress = createAction('DASHBOARD_FMS_PROGRESS', withProgress);
+export const dashboardStepsProgress = createAction('DASHBOARD_STEPS_PROGRESS', withProgress);
+export const dashboardSleepProgress = createAction('DASHBOARD_SLEEP_PROGRESS', withProgress);
+export const dashboardBloodPressureProgress = createAction('DASHBOARD_BLOOD_PRESSURE_PROGRESS', withProgress);
+export const dashboardPhotosProgress = createAction('DASHBOARD_PHOTOS_PROGRESS', withProgress);
+
+export const measureActions = {
+  steps: { store: dashboardProgressSteps, progress: dashboardStepsProgress },
+  sleep: { store: dashboardProgressSleep, progress: dashboardSleepProgress },
+  bodyWeight: { store: dashboardProgressWeight, progress: dashboardBodyWeightProgress },
+  bodyFat: { store: dashboardProgressBodyFat, progress: dashboardBodyFatProgress },
+  caloricIntake: { store: dashboardProgressCalories, progress: dashboardCaloriesProgress },
+  restingHeartRate: { store: dashboardProgressHeartRate, progress: dashboardHeartRateProgress },
+  bloodPressure: { store: dashboardProgressBloodPressure, progress: dashboardBloodPressureProgress },
+  fmsScore: { store: dashboardProgressFMS, progress: dashboardFmsProgress },
+  leanBodyMass: { store: dashboardProgressLeanBodyMass, progress: dashboardLeanBodyMassProgress },
+} satisfies Record<MeasureKind, object>;
+
+/** All tiles are empty again. */
+export const dashboardClear = createAction('DASHBOARD_CLEAR');
+/** Null stands for the usual tiles. */
+export const dashboardStoreTilesConfiguration = createAction(
+  'DASHBOARD_STORE_TILES_CONFIGURATION',
+  (tiles: Tile[] | null = []) => ({ payload: { tiles } }),
+);
+
+// Achievements
+
+export const dashboardProgressAccomplishments = createAction<Achievement[]>('DASHBOARD_PROGRESS_ACCOMPLISHMENTS');
+export const dashboardProgressAccomplishmentsReplace = createAction<Achievement[]>(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_REPLACE',
+);
+export const dashboardAccomplishmentsClear = createAction('DASHBOARD_PROGRESS_ACCOMPLISHMENTS_CLEAR');
+export const dashboardAccomplishmentsInProgress = createAction(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_PROGRESS',
+  withProgress,
+);
+export const dashboardAccomplishmentsBottomInProgress = createAction(
+  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_BOTTOM_PROGRESS',
+  withProgress,
+);
+
+// Requests, which effects answer
+
+const withCalendar = (updateCalendar = false) => ({ payload: { updateCalendar } });
+/** Loads the dashboard anew, but once for many requests within a second. */
+export const refreshDashboard = createAction('REFRESH_CLIENT_DASHBOARD', withCalendar);
+export const fetchClientDashData = createAction('FETCH_CLIENT_DASHBOARD_DATA', withCalendar);
+
+/** The nutrition goal, and the food of the days that the calendar holds. */
+export const getDailyNutritionData = createAction('GET_DAILY_NUTRITION_DATA');
+/** The food alone, with another week before or after them. */
+export const refreshDailyNutritionUp = createAction('REFRESH_DAILY_NUTRITION_UP');
+export const refreshDailyNutritionDown = createAction('REFRESH_DAILY_NUTRITION_DOWN');
+
+/** The type text and name are misspelt since ever. */
+export const getDashConfigration = createAction('DASH_GET_CONFIGURATION');
+export const setDashConfigration = createAction('DASH_SET_CONFIGURATION', (tiles: Tile[]) => ({ payload: { tiles } }));
+/** Loads all tiles, shown or not. */
+export const getMyProgressData = createAction('GET_MY_PROGRESS_DATA');
+export const fetchSelectedTiles = createAction('DASH_FETCH_SELECTED_TILES', (tiles: Tile[] | null) => ({
+  payload: { tiles },
+}));
+/** Something new was measured. */
+export const fetchHealthDataTiles = createAction('DASH_FETCH_HEALTH_DATA_TILES');
+export const updatePhotosTile = createAction('DASH_UPDATE_PHOTOS_TILE');
+
+export const getMyAccomplishments = createAction('GET_ACCOMPLISHMENTS');
+export const getNextAccomplishments = createAction('GET_NEXT_ACCOMPLISHMENTS');
+export const clearAccomplishments = createAction('CLEAR_ACCOMPLISHMENTS');

@@ -1,0 +1,69 @@
+import { catchError, defer, EMPTY, map, takeUntil, type Observable } from 'rxjs';
+import { startWithEndWith } from '../../../api/epicHelpers';
+import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '../../../core/epic';
+import type { AppEpic, RootState, ServiceRegistry } from '../../../root/types';
+import { forShownUser } from '../../account/forShownUser';
+import { toAchievement, type Achievement } from '../achievements';
+import * as actions from '../actions';
+
+const PAGE = 10;
+
+/** A failed load leaves the list as it was. */
+const loadPage = (
+  store: StateReader<RootState>,
+  { accomplishmentsService, Units }: ServiceRegistry,
+  userID: number,
+  start: number,
+): Observable<Achievement[]> =>
+  defer(() => accomplishmentsService.getAccomplishmentsList$(userID, start, PAGE)).pipe(
+    map(({ accomplishments }) => {
+      const units = Units.units(store.getState());
+      return accomplishments.map((one) => toAchievement(one, units));
+    }),
+    catchError(() => EMPTY),
+  );
+
+const firstPageEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.getMyAccomplishments),
+    exhaustMapBy(
+      () => services.User.id(store.getState()),
+      () =>
+        forShownUser(store, (userID) =>
+          startWithEndWith(
+            actions.dashboardAccomplishmentsInProgress(true),
+            actions.dashboardAccomplishmentsInProgress(false),
+          )(loadPage(store, services, userID, 0).pipe(map(actions.dashboardProgressAccomplishmentsReplace))),
+        ),
+    ),
+  );
+
+const nextPageEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.getNextAccomplishments),
+    exhaustMapBy(
+      () => services.User.id(store.getState()),
+      () =>
+        forShownUser(store, (userID) => {
+          const { length } = store.getState().clientDashboard.accomplishments.data;
+          return startWithEndWith(
+            actions.dashboardAccomplishmentsBottomInProgress(true),
+            actions.dashboardAccomplishmentsBottomInProgress(false),
+          )(
+            loadPage(store, services, userID, length).pipe(
+              // A new first page has taken the place of the list that this one continues.
+              takeUntil(action$.pipe(ofAction(actions.dashboardProgressAccomplishmentsReplace))),
+              map(actions.dashboardProgressAccomplishments),
+            ),
+          );
+        }),
+    ),
+  );
+
+const clearEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.clearAccomplishments),
+    map(() => actions.dashboardAccomplishmentsClear()),
+  );
+
+export const achievementsEpic = combineEpics(firstPageEpic, nextPageEpic, clearEpic);

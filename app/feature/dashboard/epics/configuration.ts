@@ -1,0 +1,46 @@
+import { catchError, EMPTY, map, mergeMap, of } from 'rxjs';
+import { combineEpics, exhaustMapBy, ofAction } from '../../../core/epic';
+import type { AppEpic } from '../../../root/types';
+import { forShownUser } from '../../account/forShownUser';
+import * as actions from '../actions';
+import { readTiles, withHiddenTile, type Tile } from '../model';
+import { getTilesConfigurationState } from '../selectors';
+
+const storeAndLoad = (tiles: Tile[] | null) => [
+  actions.dashboardStoreTilesConfiguration(tiles),
+  actions.fetchSelectedTiles(tiles),
+];
+
+/** Without an answer the usual tiles show. */
+const loadEpic: AppEpic = (action$, store, { User, userService }) =>
+  action$.pipe(
+    ofAction(actions.getDashConfigration),
+    exhaustMapBy(
+      () => User.id(store.getState()),
+      () =>
+        forShownUser(store, (userID) =>
+          userService.getDashConfiguration$(userID).pipe(
+            map(({ data }) => readTiles(data)),
+            catchError(() => of(null)),
+          ),
+        ).pipe(mergeMap(storeAndLoad)),
+    ),
+  );
+
+/** A choice that could not be saved is dropped. */
+const saveEpic: AppEpic = (action$, store, { User, userService }) =>
+  action$.pipe(
+    ofAction(actions.setDashConfigration),
+    mergeMap(({ payload }) => {
+      const state = store.getState();
+      const tiles = withHiddenTile(payload.tiles, getTilesConfigurationState(state), User.isClient(state));
+      return forShownUser(store, () =>
+        userService.setDashConfiguration$(User.getClientContext(state), tiles).pipe(
+          map(() => tiles),
+          catchError(() => EMPTY),
+        ),
+      ).pipe(mergeMap(storeAndLoad));
+    }),
+  );
+
+export const configurationEpic = combineEpics(loadEpic, saveEpic);

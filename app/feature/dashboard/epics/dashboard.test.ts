@@ -1,0 +1,158 @@
+import { NEVER, of, Subject, throwError, type Observable } from 'rxjs';
+import { clearData } from '../../../core/actions';
+import { runEpics } from '../../../testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '../../../testing/state';
+import { refreshCalendar } from '../../calendar/actions';
+import { nutritionEpic } from '../../nutrition/epics';
+import { saveSessionUser } from '../../session/actions';
+import * as actions from '../actions';
+import { clientDashboardEpic } from './dashboardEpic';
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-05-31T10:00:00') }));
+
+const answer = <Data>(data: Data) => of({ data }) as Observable<never>;
+const failure = () => throwError(() => new Error('No network'));
+
+type Run = Parameters<typeof runEpics>[1];
+const run = (services: NonNullable<Run>['services'], state: StateParts = { user: clientAccount }) =>
+  runEpics([nutritionEpic, clientDashboardEpic], { state, services });
+
+/** A trainer inside the account of client 21. */
+const inSession: StateParts = { user: trainerAccount, session: { userid: 21 } };
+const page = (...ids: number[]) =>
+  ({ accomplishments: ids.map((id) => ({ accomplishmentID: id, itemDate: '2026-05-01', type: 'habit' })) }) as never;
+const tiles = [{ type: 'steps' as const }];
+
+test('many refreshes give one load, with what the last one asked for', () => {
+  const { dispatch, actions: sent } = run({});
+  dispatch(actions.refreshDashboard(true));
+  jest.advanceTimersByTime(900);
+  dispatch(actions.refreshDashboard(false));
+  jest.advanceTimersByTime(900);
+  expect(sent.filter(actions.fetchClientDashData.match)).toEqual([]);
+  jest.advanceTimersByTime(100);
+  expect(sent.filter(actions.fetchClientDashData.match)).toHaveLength(1);
+  expect(sent.filter(refreshCalendar.match)).toEqual([]);
+});
+
+test('the tiles that show are loaded, over three months; one that fails keeps what it had', () => {
+  const record = (id: number, date: string, steps: number) => ({ id, date, data: { steps } });
+  const getList$ = jest.fn(() => answer({ healthData: [record(1, '2026-05-30', 4000), record(2, '2026-05-30', 500)] }));
+  const { dispatch, getState } = run({
+    userService: {
+      getDashConfiguration$: () => answer({ tiles: [{ type: 'steps' }, { type: 'sleep' }, { type: '?' }] }),
+    },
+    healthDataService: { getList$, getListSleep$: failure },
+  });
+  dispatch(actions.dashboardProgressSleep({ value: 7 }));
+  dispatch(actions.getDashConfigration());
+  const { configuration, progress } = getState().clientDashboard;
+  expect(configuration.tiles).toEqual([{ type: 'steps' }, { type: 'sleep' }]);
+  expect(getList$.mock.calls).toEqual([[{ userID: 21, type: 'step', startDate: '2026-02-28', endDate: '2026-05-31' }]]);
+  expect(progress.steps).toMatchObject({ value: 4500, unit: 'steps', inProgress: false });
+  expect(progress.sleep).toEqual({ value: 7, inProgress: false });
+});
+
+test('without an answer the usual tiles show; a choice that cannot be saved is dropped', () => {
+  const { dispatch, getState } = run({
+    userService: { getDashConfiguration$: failure, setDashConfiguration$: failure },
+    healthDataService: { getList$: failure, getListSleep$: failure },
+  });
+  dispatch(actions.getDashConfigration());
+  dispatch(actions.setDashConfigration(tiles));
+  expect(getState().clientDashboard.configuration).toEqual({ tiles: null, isKnown: true });
+});
+
+test('of two kinds of movement screens the latest one counts', () => {
+  const dates = { full: ['2026-03-01', '2026-04-01'], modified: ['2026-05-01'] };
+  const getFMS$ = ({ type }: { type: string }) =>
+    of({ fms: dates[type as keyof typeof dates].map((date, index) => ({ date, score: index + 12 })) }) as never;
+  const { dispatch, getState } = run(
+    { GraphsService: { getFMS$ } },
+    { ...inSession, groupSettings: { 1: { addons: { fms: true } } } },
+  );
+  dispatch(actions.fetchSelectedTiles([{ type: 'fmsScore' }]));
+  expect(getState().clientDashboard.progress.fmsScore).toMatchObject({
+    value: 12,
+    type: 'modified',
+    lastRecordedDate: '2026-05-01',
+  });
+});
+
+test("a late answer never shows one client's data under another's name, nor holds the other's back", () => {
+  const answers = new Map<number, Subject<never>>();
+  const ask = (user: number) => {
+    const answer$ = new Subject<never>();
+    answers.set(user, answer$);
+    return answer$;
+  };
+  const { dispatch, getState } = run(
+    {
+      accomplishmentsService: { getAccomplishmentsList$: ask },
+      userService: { getDashConfiguration$: () => NEVER },
+      healthDataService: {
+        getList$: () => answer({ healthData: [{ id: 1, date: '2026-05-30', data: { steps: 9 } }] }),
+      },
+    },
+    inSession,
+  );
+  dispatch(actions.fetchSelectedTiles(tiles));
+  dispatch(actions.getMyAccomplishments());
+  dispatch(saveSessionUser(22, 'client'));
+  expect(getState().clientDashboard.progress.steps).toEqual({ inProgress: false });
+  dispatch(actions.getMyAccomplishments());
+  answers.get(21)?.next(page(1, 2));
+  expect(getState().clientDashboard.accomplishments).toEqual({ data: [], inProgress: true, bottomInProgress: false });
+  answers.get(22)?.next(page(3));
+  answers.get(22)?.complete();
+  expect(getState().clientDashboard.accomplishments).toMatchObject({ data: [{ id: 3 }], inProgress: false });
+});
+
+test('pages of achievements follow each other, and a new first page ends the one under way', () => {
+  const next$ = new Subject<never>();
+  const getAccomplishmentsList$ = jest.fn((_user: number, start = 0) =>
+    start === 0 ? (of(page(1, 2)) as Observable<never>) : next$,
+  );
+  const { dispatch, getState } = run({ accomplishmentsService: { getAccomplishmentsList$ } });
+  const ids = () => getState().clientDashboard.accomplishments.data.map(({ id }) => id);
+  dispatch(actions.getMyAccomplishments());
+  dispatch(actions.getNextAccomplishments());
+  dispatch(actions.getNextAccomplishments());
+  expect(getAccomplishmentsList$.mock.calls).toEqual([
+    [21, 0, 10],
+    [21, 2, 10],
+  ]);
+  dispatch(actions.getMyAccomplishments());
+  expect(getState().clientDashboard.accomplishments.bottomInProgress).toBe(false);
+  next$.next(page(3));
+  expect(ids()).toEqual([1, 2]);
+  dispatch(actions.getNextAccomplishments());
+  next$.next(page(3));
+  expect(ids()).toEqual([1, 2, 3]);
+});
+
+test('the food of the days that the calendar holds, with a week more where the user looks on', () => {
+  const getList$ = jest.fn((_user: number, start: string) =>
+    start === '2026-05-18' ? failure() : answer({ nutrition: [] }),
+  );
+  const { dispatch, getState } = run({
+    dailyNutritionService: { getList$ },
+    goalService: { getNutrition$: () => answer({ caloricGoal: 2000 }) },
+  });
+  dispatch(actions.getDailyNutritionData());
+  expect(getState().clientDashboard.todo).toEqual({ nutrition: [], goal: { caloricGoal: 2000 }, inProgress: false });
+  dispatch(actions.refreshDailyNutritionUp());
+  dispatch(actions.refreshDailyNutritionDown());
+  expect(getList$.mock.calls.map(([, ...window]) => window)).toEqual([
+    ['2026-05-18', '2026-06-14'],
+    ['2026-05-11', '2026-06-14'],
+    ['2026-05-18', '2026-06-21'],
+  ]);
+});
+
+test('a sign-out forgets the choice of tiles', () => {
+  const { dispatch, getState } = run({});
+  dispatch(actions.dashboardStoreTilesConfiguration(tiles));
+  dispatch(clearData());
+  expect(getState().clientDashboard.configuration).toEqual({ tiles: [], isKnown: false });
+});

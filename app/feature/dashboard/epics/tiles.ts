@@ -1,0 +1,154 @@
+import { catchError, defer, EMPTY, forkJoin, map, merge, mergeMap, type Observable } from 'rxjs';
+import { startWithEndWith } from '../../../api/epicHelpers';
+import { ofAction, type Action } from '../../../core/epic';
+import type { UserUnits } from '../../../core/units';
+import type { AppEpic, ServiceRegistry } from '../../../root/types';
+import { APIFormat, dayjs } from '../../../ui/format/day';
+import { forShownUser } from '../../account/forShownUser';
+import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '../../healthData/model';
+import { newestPhotos } from '../../photos/model';
+import * as actions from '../actions';
+import {
+  DEFAULT_CONFIGURATION,
+  selectedTilesConfiguration,
+  toTile,
+  type MeasureKind,
+  type Tile,
+  type TileKind,
+  type TileRecord,
+} from '../model';
+import { getTilesConfigurationState, tilesToFilter } from '../selectors';
+
+interface Request {
+  services: ServiceRegistry;
+  userID: number;
+  units: UserUnits;
+  /** Three months up to today. */
+  window: { startDate: string; endDate: string };
+}
+type Load = (request: Request) => Observable<TileRecord>;
+
+const bodyStat =
+  (type: string, unitOf: (units: UserUnits) => { ask?: string; show?: string } = () => ({})): Load =>
+  ({ services: { GraphsService }, userID, units, window }) => {
+    const { ask, show } = unitOf(units);
+    return GraphsService.getBodystats$({ type, userid: userID, ...window, unit: ask }).pipe(
+      map(({ points, unit }) => toTile(points, show ?? unit, type)),
+    );
+  };
+
+const healthData = ({ services: { healthDataService }, userID, window }: Request, type: string) =>
+  healthDataService.getList$({ userID, type, ...window }).pipe(map(({ data }) => data.healthData ?? []));
+
+const LOADS: Record<MeasureKind, Load> = {
+  bodyWeight: bodyStat('bodyweight', ({ unitWeight }) => ({ ask: unitWeight })),
+  bodyFat: bodyStat('bodyfatpercent', () => ({ show: '%' })),
+  leanBodyMass: bodyStat('leanbodymass'),
+  steps: (request) =>
+    healthData(request, TYPE.step).pipe(
+      map((records) => toTile(sumDataByDate(records), request.units.unitSteps, TYPE.step)),
+    ),
+  restingHeartRate: (request) =>
+    healthData(request, TYPE.restingHeartRate).pipe(
+      map((records) => toTile(sumDataByDate(records), request.units.unitRestingHeartRate, TYPE.restingHeartRate)),
+    ),
+  bloodPressure: (request) =>
+    healthData(request, TYPE.bloodPressure).pipe(
+      map((records) => {
+        const tileOf = (figure: 'systolic' | 'diastolic') =>
+          toTile(
+            records.map(({ date, data }) => ({ date, value: data[figure] ?? 0 })),
+            request.units.unitBloodPressure,
+            TYPE.bloodPressure,
+          );
+        const { graphData, value } = tileOf('diastolic');
+        return { ...tileOf('systolic'), graphDataAdditional: graphData, additionalValue: value };
+      }),
+    ),
+  sleep: ({ services: { healthDataService }, userID, units, window }) =>
+    healthDataService
+      .getListSleep$({
+        userID,
+        startTime: setDateTimeTo6pm(window.startDate),
+        endTime: setDateTimeTo6pm(window.endDate),
+      })
+      .pipe(map(({ data }) => toTile(sumSleepDataByDate(data.sleep ?? []), units.unitSleep, TYPE.sleep))),
+  caloricIntake: ({ services: { dailyNutritionService }, userID, window }) =>
+    dailyNutritionService.getList$(userID, window.startDate, window.endDate).pipe(
+      map(({ data }) =>
+        toTile(
+          (data.nutrition ?? []).map(({ date, calories }) => ({ date, value: calories })),
+          'cal',
+        ),
+      ),
+    ),
+  /** There are two kinds of assessments. The one that was done last counts. */
+  fmsScore: ({ services: { GraphsService }, userID, units: { unitBodystats }, window }) => {
+    const load = (type: 'full' | 'modified') =>
+      GraphsService.getFMS$({ userid: userID, ...window, view: 'date', unitBodystats, type }).pipe(
+        map(({ fms }) =>
+          toTile(
+            fms.map(({ date, score }) => ({ date, value: score })),
+            '',
+            type,
+          ),
+        ),
+      );
+    return forkJoin([load('full'), load('modified')]).pipe(
+      map(([full, modified]) => ((modified.lastRecordedDate ?? '') > (full.lastRecordedDate ?? '') ? modified : full)),
+    );
+  },
+};
+
+/** A failed load leaves a tile as it was. */
+const whileLoading = (progress: (inProgress: boolean) => Action, load$: Observable<Action>) =>
+  startWithEndWith(progress(true), progress(false))(load$.pipe(catchError(() => EMPTY)));
+
+function loadTile(kind: TileKind, request: Request): Observable<Action> {
+  if (kind === 'progressPhoto') {
+    const { services, userID } = request;
+    return whileLoading(
+      actions.dashboardPhotosProgress,
+      defer(() => services.PhotoService.getList$(userID, 3, 0)).pipe(
+        map(({ data }) => actions.dashboardProgressPhotos(newestPhotos(data.photos ?? []))),
+      ),
+    );
+  }
+  const { store, progress } = actions.measureActions[kind];
+  return whileLoading(progress, defer(() => LOADS[kind](request)).pipe(map(store)));
+}
+
+const HEALTH_DATA: readonly TileKind[] = ['steps', 'sleep', 'restingHeartRate', 'bloodPressure'];
+
+export const tilesEpic: AppEpic = (action$, store, services) => {
+  const load = (kinds: readonly TileKind[]) =>
+    forShownUser(store, (userID) => {
+      const state = store.getState();
+      const today = dayjs();
+      const window = { startDate: today.subtract(3, 'month').format(APIFormat), endDate: today.format(APIFormat) };
+      const request = { services, userID, units: services.Units.units(state), window };
+      return merge(...kinds.map((kind) => loadTile(kind, request)));
+    });
+  const allowed = (tiles: Tile[] | null) => selectedTilesConfiguration(tiles, tilesToFilter(store.getState()));
+  return merge(
+    action$.pipe(
+      ofAction(actions.fetchSelectedTiles),
+      mergeMap(({ payload }) => load(allowed(payload.tiles))),
+    ),
+    action$.pipe(
+      ofAction(actions.fetchHealthDataTiles),
+      mergeMap(() => {
+        const shown = getTilesConfigurationState(store.getState()) ?? [];
+        return load(shown.map(({ type }) => type).filter((type) => HEALTH_DATA.includes(type)));
+      }),
+    ),
+    action$.pipe(
+      ofAction(actions.updatePhotosTile),
+      mergeMap(() => load(['progressPhoto'])),
+    ),
+    action$.pipe(
+      ofAction(actions.getMyProgressData),
+      mergeMap(() => load(allowed(DEFAULT_CONFIGURATION))),
+    ),
+  );
+};

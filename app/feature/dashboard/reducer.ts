@@ -1,0 +1,114 @@
+import { createReducer, original } from '@reduxjs/toolkit';
+import { appLoggedIn, clearData } from '../../core/actions';
+import { isDeepEqual } from '../../core/isDeepEqual';
+import type { DailyNutrition, NutritionTargets } from '../nutrition/model';
+import { saveSessionUser } from '../session/actions';
+import type { Achievement } from './achievements';
+import * as actions from './actions';
+import type { MeasureKind, PhotosTile, Tile, TileRecord } from './model';
+
+export interface DashboardState {
+  todo: {
+    /** The days that the calendar holds. */
+    nutrition: DailyNutrition[];
+    /** Null without a nutrition goal; absent until the first answer. */
+    goal?: NutritionTargets | null;
+    inProgress: boolean;
+  };
+  progress: Record<MeasureKind, TileRecord> & { progressPhoto: PhotosTile };
+  accomplishments: {
+    data: Achievement[];
+    inProgress: boolean;
+    /** A further page is loading. */
+    bottomInProgress: boolean;
+  };
+  configuration: {
+    /** Null stands for the usual tiles. */
+    tiles: Tile[] | null;
+    /** False until the user's choice has arrived. */
+    isKnown: boolean;
+  };
+}
+
+const emptyTile = { inProgress: false };
+const initialState: DashboardState = {
+  todo: { nutrition: [], inProgress: false },
+  progress: {
+    steps: emptyTile,
+    sleep: emptyTile,
+    bodyWeight: emptyTile,
+    bodyFat: emptyTile,
+    progressPhoto: emptyTile,
+    caloricIntake: emptyTile,
+    restingHeartRate: emptyTile,
+    bloodPressure: emptyTile,
+    fmsScore: emptyTile,
+    leanBodyMass: emptyTile,
+  },
+  accomplishments: { data: [], inProgress: false, bottomInProgress: false },
+  configuration: { tiles: [], isKnown: false },
+};
+
+/** A series that came again as it was stays the same object: its chart is not drawn anew. */
+function keepSeries(tile: TileRecord, old: TileRecord | undefined): TileRecord {
+  const { graphData, graphDataAdditional } = tile;
+  return {
+    ...tile,
+    ...(isDeepEqual(graphData, old?.graphData) && { graphData: old?.graphData }),
+    ...(isDeepEqual(graphDataAdditional, old?.graphDataAdditional) && {
+      graphDataAdditional: old?.graphDataAdditional,
+    }),
+  };
+}
+
+export const clientDashboardReducer = createReducer(initialState, (builder) => {
+  builder
+    // Nobody sees the figures of the person before: not after a sign-in, nor inside a client's account.
+    .addCase(appLoggedIn, () => initialState)
+    .addCase(saveSessionUser, () => initialState)
+    .addCase(clearData, (state) => ({ ...state, configuration: initialState.configuration }))
+    .addCase(actions.dashboardNutrition, (state, { payload }) => {
+      state.todo.nutrition = payload.nutrition;
+    })
+    .addCase(actions.dashboardGoal, (state, { payload }) => {
+      state.todo.goal = payload.goal;
+    })
+    .addCase(actions.dashboardNutritionInProgress, (state, { payload }) => {
+      state.todo.inProgress = payload.inProgress;
+    })
+    .addCase(actions.dashboardProgressPhotos, (state, { payload }) => {
+      state.progress.progressPhoto = payload;
+    })
+    .addCase(actions.dashboardPhotosProgress, (state, { payload }) => {
+      state.progress.progressPhoto.inProgress = payload.inProgress;
+    })
+    .addCase(actions.dashboardClear, (state) => ({ ...state, progress: initialState.progress }))
+    .addCase(actions.dashboardStoreTilesConfiguration, (state, { payload }) => {
+      state.configuration = { tiles: payload.tiles, isKnown: true };
+    })
+    .addCase(actions.dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
+      accomplishments.data.push(...payload);
+    })
+    .addCase(actions.dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {
+      accomplishments.data = payload;
+    })
+    .addCase(actions.dashboardAccomplishmentsClear, ({ accomplishments }) => {
+      accomplishments.data = [];
+    })
+    .addCase(actions.dashboardAccomplishmentsInProgress, ({ accomplishments }, { payload }) => {
+      accomplishments.inProgress = payload.inProgress;
+    })
+    .addCase(actions.dashboardAccomplishmentsBottomInProgress, ({ accomplishments }, { payload }) => {
+      accomplishments.bottomInProgress = payload.inProgress;
+    });
+  for (const kind of Object.keys(actions.measureActions) as MeasureKind[]) {
+    const { store, progress } = actions.measureActions[kind];
+    builder
+      .addCase(store, (state, { payload }) => {
+        state.progress[kind] = keepSeries(payload, original(state)?.progress[kind]);
+      })
+      .addCase(progress, (state, { payload }) => {
+        state.progress[kind].inProgress = payload.inProgress;
+      });
+  }
+});

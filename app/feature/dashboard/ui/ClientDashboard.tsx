@@ -1,0 +1,124 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
+import { Icon } from '../../../platform/icon';
+import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
+import { Label } from '../../../ui/components/Label';
+import { RefreshIndicator, ThemedRefreshControl } from '../../../ui/components/motion/RefreshIndicator';
+import { NullScreen } from '../../../ui/components/nullscreen/NullScreen';
+import { SectionList } from '../../../ui/components/scrolling';
+import { SectionTitle } from '../../../ui/components/texts';
+import { Touchable } from '../../../ui/components/Touchable';
+import { useAppSelector } from '../../../ui/store';
+import { appStrings } from '../../../ui/texts/appStrings';
+import { colors } from '../../../ui/theme/colors';
+import { useTheme } from '../../../ui/theme/theme';
+import * as User from '../../account/selectors';
+import { dismissFitbitBanner, openFitbitConnectionScreen } from '../../connectApps/actions';
+import { getCurrentHabitsGoals } from '../../habits/actions';
+import { TalkingHeadSpacer } from '../../messenger/ui/TalkingHeadHold';
+import { MyGroups } from '../../userGroups/ui/MyGroups';
+import { openAchievement } from '../achievementLinks';
+import type { Achievement } from '../achievements';
+import { fetchClientDashData, getNextAccomplishments, refreshDashboard } from '../actions';
+import { achievementSections } from '../selectors';
+import { AchievementItem } from './AchievementItem';
+import { MyProgress } from './myProgress/MyProgress';
+import { ThingsToDo } from './thingsToDo/ThingsToDo';
+
+function CloseBanner() {
+  const dispatch = useDispatch();
+  const { color } = useTheme().buttons.link.text;
+  return (
+    <Touchable aria-label="Close" onPress={() => dispatch(dismissFitbitBanner())} style={styles.close}>
+      <Icon source={bannerImages.close} color={color} style={styles.closeIcon} />
+    </Touchable>
+  );
+}
+const renderClose = () => <CloseBanner />;
+
+/** The tracker must be connected again. */
+function FitbitBanner() {
+  const dispatch = useDispatch();
+  const isShown = useAppSelector((state) => state.fitbit.displayFitbitBanner);
+  if (!isShown) return null;
+  return (
+    <View style={styles.banner}>
+      <Banner
+        leftIcon={bannerImages.sleep}
+        text={appStrings.fitbit.banner}
+        onBannerPress={() => dispatch(openFitbitConnectionScreen())}
+        rightButtonComponent={renderClose}
+      />
+    </View>
+  );
+}
+
+/** The home of a client, also for a trainer inside the client's account. */
+export default function ClientDashboard() {
+  const dispatch = useDispatch();
+  const sections = useAppSelector(achievementSections);
+  const bottomInProgress = useAppSelector((state) => state.clientDashboard.accomplishments.bottomInProgress);
+  const isClient = useAppSelector(User.isClient);
+  const [isFocused, setFocused] = useState(true);
+
+  useEffect(() => {
+    dispatch(getCurrentHabitsGoals());
+    dispatch(fetchClientDashData());
+    return observe(TAB_NAVIGATION, ({ routeName }) => {
+      setFocused(routeName === 'Dash');
+      if (routeName === 'Dash') dispatch(refreshDashboard());
+    });
+  }, [dispatch]);
+
+  const open = (achievement: Achievement) => {
+    const action = openAchievement(achievement);
+    if (action) dispatch(action);
+  };
+  return (
+    <View style={styles.page}>
+      <RefreshIndicator refreshingDown={bottomInProgress}>
+        <SectionList
+          sections={sections}
+          keyExtractor={({ id }) => String(id)}
+          renderSectionHeader={({ section }) => <Label style={styles.day}>{section.title}</Label>}
+          renderItem={({ item }) => <AchievementItem item={item} onPress={open} />}
+          onEndReachedThreshold={0.5}
+          onEndReached={() => dispatch(getNextAccomplishments())}
+          refreshControl={
+            // The sections show for themselves that they load.
+            <ThemedRefreshControl refreshing={false} onRefresh={() => dispatch(refreshDashboard(true))} />
+          }
+          ListHeaderComponent={
+            <>
+              <FitbitBanner />
+              <ThingsToDo isFocused={isFocused} />
+              {isClient && <MyGroups insets={16} />}
+              <MyProgress />
+              <SectionTitle>MY ACHIEVEMENTS</SectionTitle>
+            </>
+          }
+          ListEmptyComponent={
+            <View style={styles.empty}>
+              <NullScreen type="accomplishments" size="medium" />
+            </View>
+          }
+          ListFooterComponent={<TalkingHeadSpacer />}
+          contentContainerStyle={styles.content}
+        />
+      </RefreshIndicator>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  /** Room for the button that adds things. */
+  content: { paddingHorizontal: 16, paddingBottom: 88 },
+  banner: { marginTop: 16 },
+  day: { marginBottom: 12, fontSize: 13, lineHeight: 18, color: colors.gray },
+  empty: { paddingVertical: 8 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  closeIcon: { width: 13, height: 13 },
+});

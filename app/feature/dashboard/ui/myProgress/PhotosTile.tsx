@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { enumerateDaysBetweenDates, formattedDate, getCurrentDate } from '../../../../ui/format/dateHelper';
+import { CachedImage } from '../../../../ui/media/CachedImage';
+import { useAppSelector } from '../../../../ui/store';
+import { colors } from '../../../../ui/theme/colors';
+import * as User from '../../../account/selectors';
+import { buildPhotoSource } from '../../../photos/model';
+import { tileLinks } from '../../tileLinks';
+import { TileFrame, type TileSize } from './TileFrame';
+
+/** Older photos tell nothing of today. */
+const MOST_DAYS = 90;
+const NO_PHOTOS = [undefined, undefined, undefined];
+
+/** Front, side and back of the newest photo day. */
+export function PhotosTile({ size }: { size: TileSize }) {
+  const dispatch = useDispatch();
+  const { links, inProgress = false } = useAppSelector((state) => state.clientDashboard.progress.progressPhoto);
+  const userID = useAppSelector((state) => User.id(state));
+  const Authorization = useAppSelector(User.auth);
+  const date = links?.lastRecordedDate;
+  const isRecent = date !== undefined && enumerateDaysBetweenDates(date, getCurrentDate()).length < MOST_DAYS;
+  const ids = isRecent ? (links?.ids ?? NO_PHOTOS) : NO_PHOTOS;
+  const { title, open } = tileLinks.progressPhoto;
+  return (
+    <TileFrame
+      size={size}
+      title={title}
+      date={isRecent ? formattedDate(date) : ''}
+      isLoading={inProgress && !links}
+      onPress={() => dispatch(open({}))}
+    >
+      <View style={styles.photos}>
+        {ids.map((id, index) =>
+          id === undefined ? (
+            <View key={index} style={styles.photo} />
+          ) : (
+            <CachedImage key={index} source={buildPhotoSource(userID, { Authorization }, id)} style={styles.photo} />
+          ),
+        )}
+      </View>
+    </TileFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', gap: 8 },
+  photo: { flex: 1, maxWidth: 40, aspectRatio: 1, borderRadius: 4, backgroundColor: colors.lightGray },
+});

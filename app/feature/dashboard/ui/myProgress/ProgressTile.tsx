@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { LineChart } from '../../../../ui/components/charts/LineChart';
+import { Label } from '../../../../ui/components/Label';
+import { formattedDate } from '../../../../ui/format/dateHelper';
+import { useAppSelector } from '../../../../ui/store';
+import { colors } from '../../../../ui/theme/colors';
+import { useTheme } from '../../../../ui/theme/theme';
+import type { MeasureKind } from '../../model';
+import { tileLinks } from '../../tileLinks';
+import { CHART_HEIGHT, TileFrame, type TileSize } from './TileFrame';
+import { TileValue } from './TileValue';
+
+/** A measure: its latest value, and how it went in the last three months. */
+export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize }) {
+  const dispatch = useDispatch();
+  const tile = useAppSelector((state) => state.clientDashboard.progress[kind]);
+  const { color } = useTheme().graph.data.line;
+  const { graphData = [], graphDataAdditional = [], lastRecordedDate, inProgress = false } = tile;
+  const hasData = graphData.length > 0;
+  const { title, open } = tileLinks[kind];
+  return (
+    <TileFrame
+      size={size}
+      title={title}
+      date={lastRecordedDate ? formattedDate(lastRecordedDate) : ''}
+      isLoading={inProgress && !hasData}
+      onPress={() => dispatch(open(tile))}
+      chart={
+        hasData && (
+          <LineChart
+            series={graphDataAdditional.length > 0 ? [graphData, graphDataAdditional] : [graphData]}
+            width={size.width}
+            height={CHART_HEIGHT}
+            color={color}
+          />
+        )
+      }
+    >
+      {hasData ? <TileValue {...tile} /> : <Label style={styles.noData}>...</Label>}
+    </TileFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  noData: { fontSize: 30, lineHeight: 32, letterSpacing: 0.5, color: colors.gray },
+});

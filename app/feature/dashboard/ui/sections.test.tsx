@@ -1,0 +1,108 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { storeUserSessionCount } from '../../../lifecycle/actions';
+import { qdUsageThrowEvent } from '../../../lifecycle/usageActions';
+import { PortalHost } from '../../../ui/components/overlay/portal';
+import { renderWithStore } from '../../../testing/render';
+import { clientAccount, type StateParts } from '../../../testing/state';
+import { refreshUpCalendar } from '../../calendar/actions';
+import { openNullNutrition } from '../../nutrition/actions';
+import { refreshDailyNutritionUp, setDashConfigration } from '../actions';
+import type { MeasureKind, TileKind, TileRecord } from '../model';
+import { MyProgress } from './myProgress/MyProgress';
+import { ProgressTile } from './myProgress/ProgressTile';
+import { ThingsToDo } from './thingsToDo/ThingsToDo';
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-03-12T10:00:00') }));
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const heading = () => screen.getByRole('heading');
+
+const run = { id: 5, type: 'cardio', status: 'scheduled', title: 'Run' } as const;
+const food = { id: 6, type: 'nutrition', status: 'tracked', title: 'Daily Nutrition' } as const;
+const drawDay = (goal: object | null, startDate: string) =>
+  renderWithStore(<ThingsToDo isFocused />, {
+    user: clientAccount,
+    calendar: { data: [{ date: '2026-03-12', items: [run, food] }], startDate, endDate: '2026-04-12' },
+    clientDashboard: { todo: { nutrition: [], goal, inProgress: false } },
+  });
+
+test('the day shows its food goal in place of its food, and asks for another week near the end of what is loaded', () => {
+  const { actions, store } = drawDay({ caloricGoal: 2000 }, '2026-03-02');
+  expect(screen.getByText('Run')).toBeVisible();
+  expect(screen.queryByText('Daily Nutrition')).toBeNull();
+  press(/^Hit your daily nutrition goal/);
+  expect(actions).toEqual([openNullNutrition({ date: '2026-03-12', openVertical: true })]);
+
+  // Ten days and ten hours lie before this one, but not before the next.
+  press('Previous day');
+  expect(actions).toHaveLength(1);
+  expect(heading()).toHaveTextContent('THINGS TO DO YESTERDAY');
+  press('Previous day');
+  expect(actions.slice(1)).toEqual([refreshUpCalendar(), refreshDailyNutritionUp()]);
+  expect(heading()).toHaveTextContent('THINGS TO DO');
+
+  act(() => void store.dispatch(storeUserSessionCount(21)));
+  expect(heading()).toHaveTextContent('THINGS TO DO TODAY');
+});
+
+test('without a food goal the food is one of the things, and a free day says so', () => {
+  const { actions } = drawDay(null, '2026-03-09');
+  expect(screen.getByText('Daily Nutrition')).toBeVisible();
+  press('Next day');
+  expect(screen.getByText('Nothing Scheduled')).toBeVisible();
+  press('Previous day');
+  expect(actions).toEqual([refreshUpCalendar()]);
+});
+
+const graphData = [{ x: 0, y: 1 }];
+test.each<[kind: MeasureKind, tile: TileRecord, text: string]>([
+  ['sleep', { type: 'sleep', value: 27000, unit: 'hrs' }, '7 hrs 30 min'],
+  ['sleep', { type: 'sleep', value: 3600 }, '1 hr'],
+  ['sleep', { type: 'sleep', value: 3540 }, '59 min'],
+  ['bloodPressure', { type: 'bloodPressure', value: 120, additionalValue: 80, unit: 'mmHg' }, '120/80 mmHg'],
+  ['steps', { value: 8612, unit: 'steps' }, '8,612 steps'],
+])('%s of %j read "%s"', (kind, tile, text) => {
+  const progress = { [kind]: { ...tile, graphData } } as never;
+  renderWithStore(<ProgressTile kind={kind} size={{ width: 175, height: 148 }} />, { clientDashboard: { progress } });
+  expect(screen.getByRole('button')).toHaveTextContent(new RegExp(`${text}\\s*$`));
+});
+
+const choice = (...kinds: TileKind[]): StateParts => ({
+  user: clientAccount,
+  clientDashboard: { configuration: { tiles: kinds.map((type) => ({ type })), isKnown: true } },
+});
+function edit(direction: 'up' | 'down', tile: string, button: string) {
+  press('Choose tiles');
+  fireEvent(screen.getByRole('button', { name: `Move ${tile}` }), 'accessibilityAction', {
+    nativeEvent: { actionName: direction },
+  });
+  press(button);
+  act(() => jest.advanceTimersByTime(300));
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+}
+
+test('a tile that was dragged away is saved and counted; a cancelled change is forgotten', () => {
+  const { actions } = renderWithStore(
+    <>
+      <MyProgress />
+      <PortalHost />
+    </>,
+    choice('sleep', 'steps'),
+  );
+  edit('down', 'Steps', 'Cancel');
+  edit('down', 'Steps', 'Save');
+  const [opened] = actions;
+  expect(actions).toEqual([
+    opened,
+    opened,
+    qdUsageThrowEvent('configTiles.step.off'),
+    setDashConfigration([{ type: 'sleep' }]),
+  ]);
+});
+
+test('who has chosen no tile is led to the choice; before the choice is known nothing is said', () => {
+  renderWithStore(<MyProgress />, choice());
+  expect(screen.getByText('No Progress Tiles Selected')).toBeVisible();
+  screen.unmount();
+  renderWithStore(<MyProgress />, { user: clientAccount });
+  expect(screen.queryByText('No Progress Tiles Selected')).toBeNull();
+});

@@ -1,0 +1,55 @@
+import { catchError, defer, EMPTY, forkJoin, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { startWithEndWith } from '../../api/epicHelpers';
+import { ofAction, type Action } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { forShownUser } from '../account/forShownUser';
+import { windowOf } from '../calendar/selectors';
+import { getEarlierDate, getLaterDate } from '../calendar/window';
+import * as dashboard from '../dashboard/actions';
+
+/** The food of the days that the calendar holds, and the goal, for the dashboard. */
+const dailyNutritionEpic: AppEpic = (action$, store, { dailyNutritionService, goalService }) => {
+  const load = (ask: (userID: number, startDate: string, endDate: string) => Observable<Action>) =>
+    forShownUser(store, (userID) => {
+      const { startDate, endDate } = windowOf(store.getState());
+      return startWithEndWith(
+        dashboard.dashboardNutritionInProgress(true),
+        dashboard.dashboardNutritionInProgress(false),
+      )(defer(() => ask(userID, startDate, endDate)).pipe(catchError(() => EMPTY)));
+    });
+  const loadDays = (userID: number, startDate: string, endDate: string) =>
+    dailyNutritionService.getList$(userID, startDate, endDate).pipe(map(({ data }) => data.nutrition ?? []));
+  return merge(
+    action$.pipe(
+      ofAction(dashboard.getDailyNutritionData),
+      mergeMap(() =>
+        load((userID, startDate, endDate) =>
+          forkJoin([
+            loadDays(userID, startDate, endDate).pipe(catchError(() => of([]))),
+            goalService.getNutrition$(userID),
+          ]).pipe(
+            mergeMap(([days, { data: goal }]) => [dashboard.dashboardNutrition(days), dashboard.dashboardGoal(goal)]),
+          ),
+        ),
+      ),
+    ),
+    action$.pipe(
+      ofAction(dashboard.refreshDailyNutritionUp),
+      mergeMap(() =>
+        load((userID, startDate, endDate) =>
+          loadDays(userID, getEarlierDate(startDate), endDate).pipe(map(dashboard.dashboardNutrition)),
+        ),
+      ),
+    ),
+    action$.pipe(
+      ofAction(dashboard.refreshDailyNutritionDown),
+      mergeMap(() =>
+        load((userID, startDate, endDate) =>
+          loadDays(userID, startDate, getLaterDate(endDate)).pipe(map(dashboard.dashboardNutrition)),
+        ),
+      ),
+    ),
+  );
+};
+
+export const nutritionEpic = dailyNutritionEpic;

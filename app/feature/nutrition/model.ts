@@ -1,0 +1,83 @@
+import { isTablet } from '../../core/appState';
+import { os } from '../../platform/os';
+import { APIFormat, dayjs } from '../../ui/format/day';
+
+/** Targets of a day. What has no target is absent or null. */
+export interface NutritionTargets {
+  caloricGoal?: number | null;
+  proteinGrams?: number | null;
+  fatGrams?: number | null;
+  carbsGrams?: number | null;
+}
+
+/** A tracked day of food. */
+export interface DailyNutrition {
+  id: number;
+  /** "YYYY-MM-DD" */
+  date: string;
+  calories?: number | null;
+  proteinGrams?: number | null;
+  fatGrams?: number | null;
+  carbsGrams?: number | null;
+  /** Those that hold for the day, and by how many percent they may be missed. */
+  goal?: (NutritionTargets & { nutritionDeviation?: number | null }) | null;
+}
+
+export interface MacroGoal {
+  goal: number;
+  /** The eaten part of the target. Of what was exceeded: by which part. More than 1 is a full ring. */
+  progress: number;
+  type: 'below' | 'match' | 'over';
+}
+export interface DailyNutritionGoalRecord {
+  hitDailyGoal: boolean;
+  /** Null without a target. */
+  calories: MacroGoal | null;
+  protein: MacroGoal | null;
+  fat: MacroGoal | null;
+  carbs: MacroGoal | null;
+}
+
+/** The bounds within which a target counts as met. */
+export const getLowerValueDeviation = (value: number, percent: number) => Math.floor((value * (100 - percent)) / 100);
+export const getUpperValueDeviation = (value: number, percent: number) => Math.ceil((value * (100 + percent)) / 100);
+
+function toMacroGoal(goal: number | null | undefined, eaten: number, percent: number): MacroGoal | null {
+  if (goal === null || goal === undefined) return null;
+  if (goal === 0) return { goal, progress: eaten, type: eaten > 0 ? 'over' : 'match' };
+  if (eaten >= getLowerValueDeviation(goal, percent) && eaten <= getUpperValueDeviation(goal, percent))
+    return { goal, progress: 1, type: 'match' };
+  if (eaten > goal) return { goal, progress: Math.min((eaten - goal) / goal, 1), type: 'over' };
+  return { goal, progress: eaten / goal, type: 'below' };
+}
+
+/** How much of the targets a day has reached. Without a day nothing was eaten. */
+export function buildDailyNutritionGoal(
+  goal: NutritionTargets | null,
+  day: Partial<DailyNutrition> = {},
+): DailyNutritionGoalRecord {
+  const percent = day.goal?.nutritionDeviation ?? 0;
+  const macros = {
+    calories: toMacroGoal(goal?.caloricGoal, day.calories ?? 0, percent),
+    protein: toMacroGoal(goal?.proteinGrams, day.proteinGrams ?? 0, percent),
+    fat: toMacroGoal(goal?.fatGrams, day.fatGrams ?? 0, percent),
+    carbs: toMacroGoal(goal?.carbsGrams, day.carbsGrams ?? 0, percent),
+  };
+  const set = Object.values(macros).filter((macro) => macro !== null);
+  return { ...macros, hitDailyGoal: set.length > 0 && set.every(({ type }) => type === 'match') };
+}
+
+/** Whether anything was eaten towards a target. */
+export const isMealIsSet = ({ calories, protein, fat, carbs }: DailyNutritionGoalRecord) =>
+  [calories, protein, fat, carbs].some((macro) => macro !== null && macro.progress > 0);
+
+/** The days that the graph shows first: whole weeks up to this one, on an iPad the month. */
+export function getCurrentStartEnd(weeks = 2): { startDate: string; endDate: string } {
+  const today = dayjs();
+  const monday = today.subtract((today.day() + 6) % 7, 'day');
+  const [start, end] =
+    os === 'ios' && isTablet()
+      ? [today.startOf('month'), today.endOf('month')]
+      : [monday.subtract(weeks - 1, 'week'), monday.add(6, 'day')];
+  return { startDate: start.format(APIFormat), endDate: end.format(APIFormat) };
+}

@@ -1,0 +1,140 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { colors } from '../../theme/colors';
+import { timing, useAnimatedValue } from '../animate';
+import { Label } from '../Label';
+import { Touchable } from '../Touchable';
+
+export interface SwipeAction {
+  label: string;
+  color: string;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+interface Props {
+  /** Behind the row's right end. Without any, it cannot be swiped. */
+  actions: readonly SwipeAction[];
+  isOpen: boolean;
+  /** Only the caller changes `isOpen`. */
+  onOpen: (isOpen: boolean) => void;
+  onPress: () => void;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+const BUTTON = 88;
+/** So far a finger moves before a touch counts as a swipe, in points. */
+const SLOP = 10;
+const KEYS: Partial<Record<string, boolean>> = { ArrowLeft: true, ArrowRight: false };
+
+/** A row that shows what else can be done with it when it is swiped to the left. Arrow keys do the same. */
+export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: Props) {
+  const width = actions.length * BUTTON;
+  const offset = useAnimatedValue(0);
+  const [isMoving, setMoving] = useState(false);
+  const touch = useRef({ x: 0, y: 0, isSwipe: false });
+  const wasOpen = useRef(false);
+
+  const settle = (open: boolean) =>
+    timing(offset, open ? -width : 0, 200).start(({ finished }) => finished && setMoving(false));
+  const change = useEffectEvent(() => {
+    if (isOpen === wasOpen.current) return;
+    wasOpen.current = isOpen;
+    setMoving(true);
+    settle(isOpen);
+  });
+  useEffect(() => change(), [isOpen]);
+
+  const wayOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({
+    x: pageX - touch.current.x,
+    y: pageY - touch.current.y,
+  });
+  const follow = (event: GestureResponderEvent) => {
+    const place = wayOf(event).x - (isOpen ? width : 0);
+    offset.setValue(Math.min(Math.max(place, -width), 0));
+  };
+  const release = (event: GestureResponderEvent) => {
+    const { x } = wayOf(event);
+    const open = Math.abs(x) < BUTTON / 2 ? isOpen : x < 0;
+    if (open === isOpen) settle(open);
+    else onOpen(open);
+  };
+  const press = () => {
+    // A browser sends a click after a swipe, too.
+    if (touch.current.isSwipe) return;
+    if (isOpen) onOpen(false);
+    else onPress();
+  };
+  // A view's types don't know keys, though browsers send them.
+  const onKeys = {
+    onKeyDown: ({ nativeEvent: { key } }: { nativeEvent: { key: string } }) => {
+      const open = KEYS[key];
+      if (open !== undefined && width > 0) onOpen(open);
+    },
+  };
+  return (
+    <View
+      style={styles.row}
+      onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY } }) => {
+        touch.current = { x: pageX, y: pageY, isSwipe: false };
+        return false;
+      }}
+      onMoveShouldSetResponderCapture={(event) => {
+        const { x, y } = wayOf(event);
+        return width > 0 && Math.abs(x) > SLOP && Math.abs(x) > Math.abs(y);
+      }}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={() => {
+        touch.current.isSwipe = true;
+        setMoving(true);
+      }}
+      onResponderMove={follow}
+      onResponderRelease={release}
+      onResponderTerminate={release}
+    >
+      {(isOpen || isMoving) && (
+        <View style={styles.buttons}>
+          {actions.map(({ label, color, disabled = false, onPress: act }) => (
+            <Touchable
+              key={label}
+              disabled={disabled}
+              onPress={() => {
+                onOpen(false);
+                act();
+              }}
+              style={[styles.button, { backgroundColor: disabled ? colors.grayPressedColor : color }]}
+            >
+              <Label fontWeight="medium" style={styles.text}>
+                {label}
+              </Label>
+            </Touchable>
+          ))}
+        </View>
+      )}
+      <Animated.View style={{ transform: [{ translateX: offset }] }}>
+        <Touchable
+          {...onKeys}
+          onPress={press}
+          accessibilityActions={actions
+            .filter(({ disabled }) => !disabled)
+            .map(({ label }) => ({ name: label, label }))}
+          onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+            actions.find(({ label }) => label === actionName)?.onPress()
+          }
+          style={[styles.front, style]}
+        >
+          {children}
+        </Touchable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  buttons: { ...StyleSheet.absoluteFill, flexDirection: 'row', justifyContent: 'flex-end' },
+  button: { width: BUTTON, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 14, lineHeight: 18, color: colors.white },
+  front: { backgroundColor: colors.white, userSelect: 'none' },
+});

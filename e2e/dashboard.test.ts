@@ -1,0 +1,54 @@
+import { expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** Drags what is found to a point this far away. */
+async function drag(page: Page, name: string | RegExp, x: number, y: number) {
+  // Waits until it stands still.
+  await button(page, name).hover();
+  const box = await button(page, name).boundingBox();
+  if (!box) throw new Error(`Nothing to drag: ${name}`);
+  const [fromX, fromY] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(fromX, fromY);
+  await page.mouse.down();
+  await page.mouse.move(fromX + x, fromY + y, { steps: 10 });
+  await page.mouse.up();
+}
+
+test.beforeEach(async ({ page }) => enter(page, 'client'));
+
+test('a client puts a tile away, and it stays away', async ({ page, service }) => {
+  const sleep = button(page, /^Sleep/);
+  await expect(sleep).toContainText('hrs');
+  await button(page, 'Choose tiles').click();
+  await drag(page, 'Move Sleep', 0, 480);
+  await button(page, 'Save').click();
+  await expect(sleep).toHaveCount(0);
+  await expect(button(page, /^Steps/)).toBeVisible();
+  expect(service.data.dashboardTiles.get(201)).not.toContainEqual({ type: 'sleep' });
+  await page.reload();
+  await expect(button(page, /^Steps/)).toContainText('steps');
+  await expect(sleep).toHaveCount(0);
+});
+
+test('a swipe shows what else can be done with an item, and opens nothing', async ({ page }) => {
+  const row = button(page, /^Body Stats/);
+  // The hint has shown it on another row.
+  await expect(button(page, 'Delete')).toHaveCount(0);
+  await drag(page, /^Body Stats/, -120, 0);
+  await button(page, 'Delete').click();
+  await expect(row).toHaveCount(0);
+});
+
+test('who scrolls to the end sees older achievements', async ({ page }) => {
+  await page.getByText('MY ACHIEVEMENTS').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(button(page, /1st workout ever!/)).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await button(page, /^Hit your goal!/)
+    .last()
+    .click();
+  await expect(page.getByRole('alertdialog', { name: 'You accomplished this goal.' })).toBeVisible();
+});
