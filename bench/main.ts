@@ -1,7 +1,7 @@
 // Measures the app and prints each figure beside its bound. Nothing fails here: machines differ.
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { chromium, type Browser, type BrowserContextOptions } from '@playwright/test';
+import { chromium, type Browser, type BrowserContextOptions, type ConsoleMessage, type Page } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
 import { enter } from '../e2e/people';
 import { createService } from '../service/server';
@@ -35,21 +35,37 @@ function buildPage(name: string, entry: string) {
   return createService({ app: folder });
 }
 
-/** Milliseconds from opening the address until the text has been drawn, with the processor slowed four times. */
-async function coldStart(browser: Browser, text: string, options: BrowserContextOptions) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+/** A phone's window. */
+const openPage = (browser: Browser, options: BrowserContextOptions) =>
+  browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+
+async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.addInitScript((awaited) => {
-    new MutationObserver((_, observer) => {
-      if (!document.getElementById('root')?.textContent?.includes(awaited)) return;
-      observer.disconnect();
-      requestAnimationFrame(() => setTimeout(() => performance.mark('drawn')));
-    }).observe(document, { subtree: true, childList: true, characterData: true });
-  }, text);
-  await page.goto('/');
-  await page.waitForFunction(() => performance.getEntriesByName('drawn').length > 0);
-  const time = await page.evaluate(() => performance.getEntriesByName('drawn')[0]?.startTime ?? NaN);
+}
+
+/** In the page: says on the console when the text has been drawn. */
+function announce(awaited: string) {
+  new MutationObserver((_, observer) => {
+    if (!document.getElementById('root')?.textContent?.includes(awaited)) return;
+    observer.disconnect();
+    requestAnimationFrame(() => setTimeout(() => console.info(`drawn ${performance.now()}`)));
+  }).observe(document, { subtree: true, childList: true, characterData: true });
+}
+
+/** The page's time when the text was drawn. To be told costs the page nothing; to be asked again and again slows it. */
+async function waitUntilDrawn(page: Page, start: () => Promise<unknown>) {
+  const isSaid = { predicate: (message: ConsoleMessage) => message.text().startsWith('drawn ') };
+  const [message] = await Promise.all([page.waitForEvent('console', isSaid), start()]);
+  return Number(message.text().slice('drawn '.length));
+}
+
+/** Milliseconds from opening the address until the text has been drawn, with the processor slowed four times. */
+async function coldStart(browser: Browser, text: string, options: BrowserContextOptions) {
+  const page = await openPage(browser, options);
+  await slowDown(page);
+  await page.addInitScript(announce, text);
+  const time = await waitUntilDrawn(page, () => page.goto('/'));
   await page.close();
   return time;
 }
@@ -85,11 +101,50 @@ async function measureStarts(browser: Browser, emptyURL: string, baseURL: string
   for (let run = 0; run < RUNS; run++) {
     starts.empty.push(await coldStart(browser, 'Ready', { baseURL: emptyURL }));
     starts.signIn.push(await coldStart(browser, 'Welcome', { baseURL }));
-    starts.signedIn.push(await coldStart(browser, 'Calendar', { baseURL, storageState }));
+    starts.signedIn.push(await coldStart(browser, 'THINGS TO DO', { baseURL, storageState }));
   }
   const compare = (times: number[]) => (median(times) / median(starts.empty)).toFixed(2);
   report('Start to the sign-in screen / start of an empty page', compare(starts.signIn), 'at most 2.0');
   report('Start of a signed-in client, 2 MB stored / the same', compare(starts.signedIn), 'at most 2.0');
+}
+
+const ROWS = 3000;
+
+/** Notifications, all of them loaded at once; the processor is slowed four times. */
+async function measureLongList(browser: Browser, baseURL: string) {
+  const page = await openPage(browser, { baseURL });
+  await enter(page, 'client');
+  await page.route('**/userNotification/getList', async (route) => {
+    const response = await route.fetch();
+    const answer = (await response.json()) as { notifications: { id: number }[] };
+    const notifications = Array.from({ length: ROWS }, (_, id) => {
+      return { ...answer.notifications[id % answer.notifications.length], id, title: `Row ${id}.` };
+    });
+    await route.fulfill({ response, json: { ...answer, notifications, total: ROWS } });
+  });
+  await slowDown(page);
+  await page.evaluate(announce, 'Row 0.');
+  const drawn = await waitUntilDrawn(page, () => page.getByRole('button', { name: /^Notifications/ }).click());
+  const { arrived, frame } = await page.evaluate(async () => {
+    const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const list = [...document.querySelectorAll('div')].findLast(
+      ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight * 2,
+    );
+    if (!list) throw new Error('No list to scroll');
+    const start = performance.now();
+    const steps = 200;
+    for (let i = 0; i < steps; i++) {
+      list.scrollBy(0, 100);
+      await new Promise(requestAnimationFrame);
+    }
+    return {
+      arrived: answers.findLast(({ name }) => name.endsWith('userNotification/getList'))?.responseEnd ?? NaN,
+      frame: (performance.now() - start) / steps,
+    };
+  });
+  report(`A list of ${ROWS} rows opens within`, `${Math.round(drawn - arrived)} ms`, 'at most 500 ms');
+  report('A frame while it scrolls', `${frame.toFixed(1)} ms`, 'at most 20 ms');
+  await page.close();
 }
 
 async function measureStore(browser: Browser, baseURL: string) {
@@ -115,6 +170,7 @@ async function measure() {
     services[2].listen(),
   ]);
   await measureStarts(browser, emptyURL, appURL);
+  await measureLongList(browser, appURL);
   await measureStore(browser, storeURL);
   await browser.close();
   services.forEach((service) => service.close());
