@@ -9,6 +9,13 @@ export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: s
 export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: number, type: CalendarItemKind) =>
   calendar.data.find((day) => day.date === date)?.items.find((item) => item.id === id && item.type === type);
 
+/** Whether a load is under way that may bring this day for the first time. */
+export function isDayAwaited({ calendar }: Pick<RootState, 'calendar'>, date: string): boolean {
+  const { startDate, endDate, isLoading, isLoadingUp, isLoadingDown } = calendar;
+  const isLoaded = startDate !== undefined && endDate !== undefined && startDate <= date && date <= endDate;
+  return !isLoaded && (isLoading || isLoadingUp || isLoadingDown);
+}
+
 /** The loaded days. Before the first load they are those that it will ask for. */
 export function windowOf({ calendar }: Pick<RootState, 'calendar'>): Window {
   const usual = getDateRange();

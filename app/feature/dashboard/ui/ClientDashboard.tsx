@@ -5,6 +5,7 @@ import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
 import { Icon } from '../../../platform/icon';
 import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
 import { Label } from '../../../ui/components/Label';
+import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '../../../ui/components/motion/RefreshIndicator';
 import { NullScreen } from '../../../ui/components/nullscreen/NullScreen';
 import { SectionList } from '../../../ui/components/scrolling';
@@ -26,6 +27,7 @@ import { achievementSections } from '../selectors';
 import { AchievementItem } from './AchievementItem';
 import { MyProgress } from './myProgress/MyProgress';
 import { ThingsToDo } from './thingsToDo/ThingsToDo';
+import { useHasLoaded } from './useHasLoaded';
 
 function CloseBanner() {
   const dispatch = useDispatch();
@@ -60,6 +62,7 @@ export default function ClientDashboard() {
   const dispatch = useDispatch();
   const sections = useAppSelector(achievementSections);
   const bottomInProgress = useAppSelector((state) => state.clientDashboard.accomplishments.bottomInProgress);
+  const hasLoaded = useHasLoaded(useAppSelector((state) => state.clientDashboard.accomplishments.inProgress));
   const isClient = useAppSelector(User.isClient);
   const [isFocused, setFocused] = useState(true);
 
@@ -85,7 +88,7 @@ export default function ClientDashboard() {
           renderSectionHeader={({ section }) => <Label style={styles.day}>{section.title}</Label>}
           renderItem={({ item }) => <AchievementItem item={item} onPress={open} />}
           onEndReachedThreshold={0.5}
-          onEndReached={() => dispatch(getNextAccomplishments())}
+          onEndReached={() => sections.length > 0 && dispatch(getNextAccomplishments())}
           refreshControl={
             // The sections show for themselves that they load.
             <ThemedRefreshControl refreshing={false} onRefresh={() => dispatch(refreshDashboard(true))} />
@@ -102,6 +105,7 @@ export default function ClientDashboard() {
           ListEmptyComponent={
             <View style={styles.empty}>
               <NullScreen type="accomplishments" size="medium" />
+              <LoadingOverlay inProgress={!hasLoaded} overlayColor={colors.white} />
             </View>
           }
           ListFooterComponent={<TalkingHeadSpacer />}

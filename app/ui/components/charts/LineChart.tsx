@@ -1,5 +1,5 @@
 import { scaleLinear } from 'd3-scale';
-import { area, curveBumpX, line } from 'd3-shape';
+import { area, curveMonotoneX, line } from 'd3-shape';
 import { createElement, useEffect, useId } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
@@ -20,6 +20,8 @@ interface Props {
 
 /** Points that lie nearer to each other than this many units of the drawing cannot be told apart. */
 const LEAST_STEP = 12;
+/** A large ground needs less colour. */
+const TALL = 60;
 
 const mean = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
@@ -57,12 +59,12 @@ export function LineChart({ series, width, height, color }: Props) {
   const lineOf = line<ChartPoint>(
     ({ x }) => toX(x),
     ({ y }) => toY(y),
-  ).curve(curveBumpX);
+  ).curve(curveMonotoneX);
   const areaOf = area<ChartPoint>(
     ({ x }) => toX(x),
     height,
     ({ y }) => toY(y),
-  ).curve(curveBumpX);
+  ).curve(curveMonotoneX);
   return (
     <Animated.View aria-hidden style={[styles.chart, { transform: [{ scaleY: rise }] }]}>
       <Svg width={width} height={height}>
@@ -71,8 +73,8 @@ export function LineChart({ series, width, height, color }: Props) {
           Defs,
           null,
           <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={1}>
-            <Stop offset={0} stopColor={color} stopOpacity={0.45} />
-            <Stop offset={1} stopColor={color} stopOpacity={0.1} />
+            <Stop offset={0} stopColor={color} stopOpacity={height > TALL ? 0.25 : 0.45} />
+            <Stop offset={1} stopColor={color} stopOpacity={height > TALL ? 0 : 0.1} />
           </LinearGradient>,
         )}
         {lines.map((one, index) => [

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Icon } from '../../../../platform/icon';
 import { Label } from '../../../../ui/components/Label';
 import { SwipeRow } from '../../../../ui/components/swipeRow/SwipeRow';
 import { CachedImage } from '../../../../ui/media/CachedImage';
@@ -72,7 +73,9 @@ export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, o
           <Subtitle parts={subtitle} />
         </View>
         {photoID === undefined ? (
-          targetIcon !== undefined && <Image source={targetIcon} style={styles.targetIcon} />
+          targetIcon !== undefined && (
+            <Icon source={targetIcon} color={colors.grayAluminium} style={styles.targetIcon} />
+          )
         ) : (
           <PhotoThumbnail id={photoID} />
         )}

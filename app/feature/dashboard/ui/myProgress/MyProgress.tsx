@@ -49,7 +49,7 @@ export function MyProgress() {
     <View>
       <View style={styles.heading}>
         <SectionTitle>MY PROGRESS</SectionTitle>
-        <Touchable aria-label="Choose tiles" onPress={edit} style={styles.button}>
+        <Touchable aria-label="Choose tiles" disabled={!isKnown} onPress={edit} style={styles.button}>
           <Icon source={SETTINGS} color={color} style={styles.icon} />
         </Touchable>
       </View>

@@ -11,6 +11,8 @@ import { TileFrame, type TileSize } from './TileFrame';
 
 /** Older photos tell nothing of today. */
 const MOST_DAYS = 90;
+/** Narrower ones hold small photos. */
+const WIDE_TILE = 240;
 const NO_PHOTOS = [undefined, undefined, undefined];
 
 /** Front, side and back of the newest photo day. */
@@ -31,7 +33,7 @@ export function PhotosTile({ size }: { size: TileSize }) {
       isLoading={inProgress && !links}
       onPress={() => dispatch(open({}))}
     >
-      <View style={styles.photos}>
+      <View style={[styles.photos, { maxWidth: size.width < WIDE_TILE ? 136 : undefined }]}>
         {ids.map((id, index) =>
           id === undefined ? (
             <View key={index} style={styles.photo} />
@@ -46,5 +48,5 @@ export function PhotosTile({ size }: { size: TileSize }) {
 
 const styles = StyleSheet.create({
   photos: { flexDirection: 'row', gap: 8 },
-  photo: { flex: 1, maxWidth: 40, aspectRatio: 1, borderRadius: 4, backgroundColor: colors.lightGray },
+  photo: { flex: 1, aspectRatio: 1, borderRadius: 4, backgroundColor: colors.lightGray },
 });

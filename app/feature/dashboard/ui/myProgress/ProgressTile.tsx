@@ -8,7 +8,7 @@ import { colors } from '../../../../ui/theme/colors';
 import { useTheme } from '../../../../ui/theme/theme';
 import type { MeasureKind } from '../../model';
 import { tileLinks } from '../../tileLinks';
-import { CHART_HEIGHT, TileFrame, type TileSize } from './TileFrame';
+import { chartHeight, TileFrame, type TileSize } from './TileFrame';
 import { TileValue } from './TileValue';
 
 /** A measure: its latest value, and how it went in the last three months. */
@@ -31,13 +31,13 @@ export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize
           <LineChart
             series={graphDataAdditional.length > 0 ? [graphData, graphDataAdditional] : [graphData]}
             width={size.width}
-            height={CHART_HEIGHT}
+            height={chartHeight(size)}
             color={color}
           />
         )
       }
     >
-      {hasData ? <TileValue {...tile} /> : <Label style={styles.noData}>...</Label>}
+      {hasData ? <TileValue {...tile} /> : !inProgress && <Label style={styles.noData}>...</Label>}
     </TileFrame>
   );
 }

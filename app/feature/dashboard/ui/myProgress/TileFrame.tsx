@@ -18,11 +18,15 @@ interface Props {
   isLoading: boolean;
   onPress: () => void;
   children: ReactNode;
-  /** Fills the foot of the tile. */
+  /** Fills the foot of the tile. False keeps its place free. */
   chart?: ReactNode;
 }
 
-export const CHART_HEIGHT = 24;
+/** What stands above the chart. */
+const TEXTS = 148;
+const NARROW = 24;
+/** Phones leave the chart a narrow strip. The large tiles of a tablet give it their free room. */
+export const chartHeight = ({ height }: TileSize) => Math.max(NARROW, height - TEXTS);
 
 export const TileFrame = ({ size, title, date, isLoading, onPress, children, chart }: Props) => (
   <Touchable onPress={onPress} style={[styles.tile, size]}>
@@ -37,7 +41,7 @@ export const TileFrame = ({ size, title, date, isLoading, onPress, children, cha
       </View>
       {children}
     </View>
-    <View style={styles.chart}>{chart}</View>
+    <View style={{ height: chart === undefined ? NARROW : chartHeight(size) }}>{chart}</View>
     <LoadingOverlay inProgress={isLoading} overlayColor={colors.transparent} />
   </Touchable>
 );
@@ -47,5 +51,4 @@ const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-between', paddingTop: 10, paddingHorizontal: 16 },
   title: { fontSize: 17, lineHeight: 22, color: colors.dark },
   date: { fontSize: 15, lineHeight: 20, color: colors.gray3 },
-  chart: { height: CHART_HEIGHT },
 });

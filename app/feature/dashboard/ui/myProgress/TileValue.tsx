@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { Label } from '../../../../ui/components/Label';
 import { NumberLabel } from '../../../../ui/components/texts';
 import { getHours, getMinutesRemain } from '../../../../ui/format/dateHelper';
@@ -7,9 +7,9 @@ import type { TileRecord } from '../../model';
 
 const toText = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 2 });
 
-const Figure = ({ value, unit }: { value: string; unit: string }) => (
+const Figure = ({ value, unit, style }: { value: string; unit: string; style?: StyleProp<TextStyle> }) => (
   <>
-    <NumberLabel style={styles.figure}>{value}</NumberLabel>
+    <NumberLabel style={[styles.figure, style]}>{value}</NumberLabel>
     <Label style={styles.unit}>{` ${unit} `}</Label>
   </>
 );
@@ -25,21 +25,25 @@ export function TileValue({ type, value = 0, additionalValue = 0, unit = '' }: T
       </Label>
     );
   }
+  if (type === 'bloodPressure') {
+    return (
+      <Label numberOfLines={1}>
+        <NumberLabel style={styles.figure}>{toText(value)}</NumberLabel>
+        <Label style={styles.slash}>/</Label>
+        <Figure value={toText(additionalValue)} unit={unit} style={styles.second} />
+      </Label>
+    );
+  }
   return (
     <Label numberOfLines={1}>
-      {type === 'bloodPressure' && (
-        <>
-          <NumberLabel style={styles.figure}>{toText(value)}</NumberLabel>
-          <Label style={styles.slash}>/</Label>
-        </>
-      )}
-      <Figure value={toText(type === 'bloodPressure' ? additionalValue : value)} unit={unit} />
+      <Figure value={toText(value)} unit={unit} />
     </Label>
   );
 }
 
 const styles = StyleSheet.create({
   figure: { fontSize: 26, lineHeight: 32, color: colors.dark },
+  second: { fontSize: 21 },
   slash: { fontSize: 20, color: colors.gray },
   unit: { fontSize: 15, color: colors.gray3 },
 });

@@ -5,6 +5,7 @@ import { ProgressRing } from '../../../../ui/components/progress/ProgressRing';
 import { Touchable } from '../../../../ui/components/Touchable';
 import { bodyStatsIcons, nutritionIcons } from '../../../../ui/media/statusIcons';
 import { colors } from '../../../../ui/theme/colors';
+import { hexToRGBA } from '../../../../ui/theme/colorUtils';
 import { useTheme } from '../../../../ui/theme/theme';
 import type { DailyNutritionGoalRecord, MacroGoal } from '../../../nutrition/model';
 
@@ -18,7 +19,12 @@ const WIDE_WINDOW = 768;
 function NutritionGoal({ title, unit, macro }: { title: string; unit: string; macro: MacroGoal | null }) {
   const { barColor, backgroundColor } = useTheme().progressBar;
   const { goal, progress = 0, type = 'below' } = macro ?? {};
-  const ring = { below: barColor, match: colors.green3, over: colors.orange1 }[type];
+  const ring = {
+    below: { color: barColor, trackColor: backgroundColor },
+    match: { color: colors.green3, trackColor: backgroundColor },
+    // The goal is full already: what is above it begins a second round.
+    over: { color: colors.orange1, trackColor: hexToRGBA(colors.orange1, 0.3) },
+  }[type];
   return (
     <View style={styles.macro}>
       <View style={styles.macroTitle}>
@@ -26,7 +32,7 @@ function NutritionGoal({ title, unit, macro }: { title: string; unit: string; ma
         <Label style={styles.macroName}>{title}</Label>
       </View>
       <View>
-        <ProgressRing progress={progress} size={52} thickness={5} color={ring} trackColor={backgroundColor} />
+        <ProgressRing progress={progress} size={52} thickness={5} {...ring} />
         {goal !== undefined && (
           <View style={styles.figure}>
             <Label fontWeight="bold" style={styles.figureText}>

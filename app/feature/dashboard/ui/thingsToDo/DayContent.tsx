@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { LoadingOverlay } from '../../../../ui/components/loading/LoadingOverlay';
+import { NullScreen } from '../../../../ui/components/nullscreen/NullScreen';
+import { getCurrentDate } from '../../../../ui/format/dateHelper';
+import { useAppSelector } from '../../../../ui/store';
+import { colors } from '../../../../ui/theme/colors';
+import { buildDayRows } from '../../../calendar/rows';
+import { isDayAwaited } from '../../../calendar/selectors';
+import { openNullNutrition, openNutrition } from '../../../nutrition/actions';
+import { buildDailyNutritionGoal, isMealIsSet } from '../../../nutrition/model';
+import { units as unitsOf } from '../../../settings/units';
+import { useHasLoaded } from '../useHasLoaded';
+import { DailyNutritionGoal } from './DailyNutritionGoal';
+import { DayItems } from './DayItems';
+
+interface Props {
+  /** "YYYY-MM-DD" */
+  date: string;
+  /** Whether the dashboard's tab shows. */
+  isFocused: boolean;
+}
+
+/** The food goal of a day, and what stands in the calendar. */
+export function DayContent({ date, isFocused }: Props) {
+  const dispatch = useDispatch();
+  const days = useAppSelector((state) => state.calendar.data);
+  const isAwaited = useAppSelector((state) => isDayAwaited(state, date));
+  const units = useAppSelector(unitsOf);
+  const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
+  const nutrition = useAppSelector((state) => state.clientDashboard.todo.nutrition);
+  const hasLoaded = useHasLoaded(useAppSelector((state) => state.clientDashboard.todo.inProgress));
+
+  const isGoalKnown = goal !== undefined || hasLoaded;
+  // A food goal stands in place of the day's food.
+  const withFood = isGoalKnown && !goal;
+  const rows = buildDayRows(days, date, getCurrentDate(), units, ({ type }) => withFood || type !== 'nutrition');
+  const eaten = nutrition.find((one) => one.date === date);
+  const macros = goal && buildDailyNutritionGoal(goal, eaten);
+  const openFood = () => {
+    const open = macros && isMealIsSet(macros) ? openNutrition : openNullNutrition;
+    dispatch(open({ date, openVertical: true }));
+  };
+
+  if (!macros && rows.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <NullScreen type="thingsToDo" size="medium" />
+        <LoadingOverlay inProgress={!isGoalKnown || isAwaited} overlayColor={colors.white} />
+      </View>
+    );
+  }
+  return (
+    <>
+      {macros && <DailyNutritionGoal data={macros} onPress={openFood} />}
+      {macros && rows.length > 0 && <View style={styles.divider} />}
+      {rows.length > 0 && (
+        <View style={styles.fullWidth}>
+          <DayItems key={date} rows={rows} isSettled={isFocused && isGoalKnown} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { paddingTop: 8 },
+  divider: { height: 1, backgroundColor: colors.listSeparatorColor },
+  fullWidth: { marginHorizontal: -16 },
+});
