@@ -16,15 +16,5 @@ const tabsWithOneThread = withoutTab(tabs, 'Messenger');
 /** The home of a client. */
 export default function Main(props: ScreenProps<'Main'>) {
   const hasThreads = useAppSelector((state) => state.messenger.messengerThreads.length > 1);
-  const messages = useAppSelector((state) => state.messenger.totalUnreadCount);
-  const groupMessages = useAppSelector((state) => state.userGroups.totalUnreadCount);
-  return (
-    <MainScreen
-      {...props}
-      routeName="Main"
-      screenType="client"
-      tabs={hasThreads ? tabs : tabsWithOneThread}
-      badges={{ Messenger: messages, Dash: groupMessages }}
-    />
-  );
+  return <MainScreen {...props} routeName="Main" screenType="client" tabs={hasThreads ? tabs : tabsWithOneThread} />;
 }

@@ -22,14 +22,22 @@ interface Props extends ScreenProps<MainRoute> {
   /** Under which the open tab is saved. */
   screenType: ScreenType;
   tabs: MainTabs;
-  badges?: TabBadges;
+}
+
+/** Groups are on a client's dashboard and in a trainer's overview. Inside a client's account nothing is counted. */
+function useBadges(screenType: ScreenType): TabBadges {
+  const privateMessages = useAppSelector((state) => state.messenger.totalUnreadCount);
+  const groupMessages = useAppSelector((state) => state.userGroups.totalUnreadCount);
+  if (screenType === 'clientSession') return {};
+  return { Messenger: privateMessages, Dash: groupMessages, Overview: groupMessages };
 }
 
 /** Where a signed-in user is at home: a bar, tabs, and the screen of the open tab. */
-export function MainScreen({ routeName, routeKey, params, screenType, tabs, badges }: Props) {
+export function MainScreen({ routeName, routeKey, params, screenType, tabs }: Props) {
   const dispatch = useDispatch();
   const saved = useAppSelector((state) => state.mainScreenNav[screenType], isDeepEqual);
   const inProgress = useAppSelector((state) => state.session.inProgress);
+  const badges = useBadges(screenType);
   const { names, index } = findTabs(tabs, saved);
   const openName = names[index] ?? '';
   const open = tabs[openName];

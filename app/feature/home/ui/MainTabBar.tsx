@@ -25,11 +25,12 @@ function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
   const tint = isSelected ? color : inactiveColor;
   const image = tabImages[name]?.[isSelected ? 'open' : 'closed'];
   const unread = badge && badge.unread ? (badge.count ?? 0) : null;
+  const news = unread === null ? [] : [unread > 0 ? `${unread} unread` : 'unread'];
   return (
     <Touchable
       role="tab"
       aria-selected={isSelected}
-      accessibilityLabel={unread === null ? label : `${label}, ${unread || ''} unread`}
+      accessibilityLabel={[label, ...news].join(', ')}
       onPress={onPress}
       style={styles.tab}
     >
@@ -52,7 +53,7 @@ interface Props {
   tabs: { name: string; label: string }[];
   /** The place of the open tab. */
   selected: number;
-  badges?: TabBadges | undefined;
+  badges?: TabBadges;
   onPress: (index: number) => void;
 }
 

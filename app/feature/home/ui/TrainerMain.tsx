@@ -20,15 +20,6 @@ const tabsWithoutAppointments = withoutTab(tabs, 'Appts');
 /** The home of a trainer. */
 export default function TrainerMain(props: ScreenProps<'TrainerMain'>) {
   const hasAppointments = useAppSelector((state) => Boolean(User.groupSettings(state, true).addons?.appointment));
-  const privateMessages = useAppSelector((state) => state.messenger.totalUnreadCount);
-  const groupMessages = useAppSelector((state) => state.userGroups.totalUnreadCount);
-  return (
-    <MainScreen
-      {...props}
-      routeName="TrainerMain"
-      screenType="trainer"
-      tabs={hasAppointments ? tabs : tabsWithoutAppointments}
-      badges={{ Messenger: privateMessages, Overview: groupMessages }}
-    />
-  );
+  const shown = hasAppointments ? tabs : tabsWithoutAppointments;
+  return <MainScreen {...props} routeName="TrainerMain" screenType="trainer" tabs={shown} />;
 }

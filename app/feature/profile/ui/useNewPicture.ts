@@ -5,6 +5,7 @@ import { buildActionSheet } from '../../../ui/components/sheet/actionSheet';
 import { useActionSheet } from '../../../ui/components/sheet/ActionSheetProvider';
 import { requestPermission } from '../../../ui/permissions';
 import { appStrings } from '../../../ui/texts/appStrings';
+import { showInfo } from '../../alerts/actions';
 
 const texts = appStrings.profile.moreMenu;
 
@@ -14,10 +15,11 @@ export function useNewPicture(id: number, onCut?: () => void): () => void {
   const show = useActionSheet();
   const cut = (uri?: string) =>
     dispatch(navigateTo('ImageCropper', { id, uri, onUploadCallback: onCut, transition: { type: 'none' } }));
-  async function pick(): Promise<void> {
-    const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 });
-    if (picture?.uri) cut(picture.uri);
-  }
+  const pick = () =>
+    pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 }).then(
+      (picture) => picture?.uri && cut(picture.uri),
+      () => dispatch(showInfo('', appStrings.dialogs.errorAdd)),
+    );
   return buildActionSheet(
     [
       { option: texts.takeAPhoto, action: () => requestPermission.requestTakePhoto(() => cut()) },

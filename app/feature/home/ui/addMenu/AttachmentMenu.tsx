@@ -7,6 +7,7 @@ import { useAppSelector } from '../../../../ui/store';
 import { appStrings } from '../../../../ui/texts/appStrings';
 import { colors } from '../../../../ui/theme/colors';
 import * as User from '../../../account/selectors';
+import { showInfo } from '../../../alerts/actions';
 import { openFileBrowser } from '../../../files/actions';
 import { attachmentMenuImages } from './menuImages';
 import { SmallMenu } from './SmallMenu';
@@ -27,7 +28,10 @@ export function AttachmentMenu({ isOpen, onClose }: { isOpen: boolean; onClose: 
     });
   const pickPhoto = () =>
     void pickMedia(PICTURE)
-      .then((picture) => picture && openPhoto(picture.uri))
+      .then(
+        (picture) => picture && openPhoto(picture.uri),
+        () => dispatch(showInfo('', appStrings.dialogs.errorAdd)),
+      )
       .finally(onClose);
   const browse = () => {
     onClose();

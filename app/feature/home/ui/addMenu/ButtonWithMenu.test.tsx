@@ -1,11 +1,22 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { navigateTo } from '../../../../navigation/actions';
+import type { Route } from '../../../../navigation/model';
+import { contacts } from '../../../../platform/contacts/index.scripted';
+import type { PhoneContact } from '../../../../platform/contacts/types';
+import { photos } from '../../../../platform/mediaPicker/index.scripted';
+import type { PickedMedia } from '../../../../platform/mediaPicker/types';
 import { PortalHost } from '../../../../ui/components/overlay/portal';
 import { renderWithStore } from '../../../../testing/render';
 import { clientAccount, trainerAccount, type StateParts } from '../../../../testing/state';
+import { showInfo } from '../../../alerts/actions';
+import { menuClose } from '../../../calendar/actions';
 import { addCardio } from '../../../cardio/actions';
+import { openContactList } from '../../../clients/actions';
+import { LOADINGTYPE, updateLoadingByType } from '../../../clients/listActions';
 import { addDailyWorkouts } from '../../../workout/actions';
 import ButtonWithMenu from './ButtonWithMenu';
 
+const AT_ONCE = { transition: { type: 'none' } } as const;
 const TODAY = '2025-03-12';
 beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T12:00:00`) }));
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -78,4 +89,43 @@ test('what explains an empty list cannot be chosen', () => {
   fireEvent.press(screen.getByText('There are no workouts within this training plan on the selected date.'));
   expect(actions.filter(addDailyWorkouts.match)).toEqual([]);
   expect(screen.getByRole('button', { name: 'New Freestyle' })).toBeVisible();
+});
+
+const settle = () => act(async () => {});
+const at = (routeName: 'Profile' | 'TrainerMain', params: Route['params']): StateParts => ({
+  user: trainerAccount,
+  groupSettings: { 1: { permission: { allowManageClient: true } } },
+  mainScreenNav: { trainer: { index: 0, routes: [{ key: 'Clients', routeName: 'Clients' }] } },
+  nav: { index: 0, routes: [{ key: routeName, routeName, params }] },
+});
+const picture = { uri: 'file:///push-up.jpg' } as PickedMedia;
+
+test.each([
+  ['a chosen picture', picture, [navigateTo('AttachmentPhotoDialog', { id: 21, uri: picture.uri, ...AT_ONCE })]],
+  ['no picture', null, []],
+  ['an unreadable picture', new Error(), [showInfo('', 'Unable to add')]],
+])("attaches %s to the client's profile", async (_name, chosen, expected) => {
+  photos.next = chosen;
+  const actions = openList(at('Profile', { id: 21, tab: 'Attachments' }), 'PICK FROM GALLERY');
+  await settle();
+  expect(actions.slice(1)).toEqual([...expected, menuClose()]);
+});
+
+test("a trainer's contacts come by name, whatever their capitals", async () => {
+  const person = (givenName: string, familyName: string) => ({ givenName, familyName }) as PhoneContact;
+  contacts.people = [person('Bea', 'Lindqvist'), person('bea', 'Arnold'), person('Al', 'Zhou')];
+  const actions = openList(at('TrainerMain', {}), 'IMPORT CONTACT');
+  await settle();
+  const sorted = actions.filter(openContactList.match).flatMap(({ payload }) => payload.contactList);
+  expect(sorted.map(({ familyName }) => familyName)).toEqual(['Zhou', 'Arnold', 'Lindqvist']);
+
+  contacts.people = new Error();
+  press('Add');
+  wait(300);
+  press('IMPORT CONTACT');
+  await settle();
+  expect(actions.slice(-2)).toEqual([
+    updateLoadingByType(LOADINGTYPE.FULL_SCREEN, false),
+    showInfo('', 'Unable to retrieve data'),
+  ]);
 });
