@@ -1,5 +1,6 @@
 import type { AddMenuItemProps } from '../../ui/components/menu/AddMenuItem';
 import { cardioThumbIcons } from '../../ui/media/cardioImages';
+import { workoutIcons } from '../../ui/media/statusIcons';
 import { wodImages } from '../../ui/media/wodImages';
 import { colors } from '../../ui/theme/colors';
 import { isSystemCardio } from '../cardio/model';
@@ -43,7 +44,7 @@ function getPicture({ type, media, exercises = [] }: WorkoutDefinition): Pick<Me
   const pictures = (type === 'workoutVideo' ? [{ media }] : exercises).map(({ media: of }) => of?.thumbnailUrl);
   const found = pictures.find((picture) => picture?.sd || picture?.hd);
   const uri = found?.sd || found?.hd;
-  return uri ? { imageSource: { uri } } : {};
+  return uri ? { imageSource: { uri } } : { icon: workoutIcons.icon };
 }
 
 const toRow = (workout: WorkoutDefinition): MenuRow => ({

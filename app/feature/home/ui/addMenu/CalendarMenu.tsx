@@ -4,7 +4,6 @@ import { buildActionSheet } from '../../../../ui/components/sheet/actionSheet';
 import { useActionSheet } from '../../../../ui/components/sheet/ActionSheetProvider';
 import { enumerateDaysBetweenDates, getCurrentDate } from '../../../../ui/format/dateHelper';
 import { formatMenuAddTitle } from '../../../../ui/format/dayTitles';
-import { workoutIcons } from '../../../../ui/media/statusIcons';
 import { useAppSelector } from '../../../../ui/store';
 import { appStrings } from '../../../../ui/texts/appStrings';
 import * as User from '../../../account/selectors';
@@ -32,8 +31,7 @@ function useWorkoutRows(date: string) {
   const trainingPlans = useAppSelector((state) => state.trainingPlans);
   const planWorkouts = useAppSelector((state) => state.planWorkouts);
   const isTrainer = useAppSelector(User.isTrainer);
-  const rows = planWorkoutsForMenuRendering(userId, withFreestyle, trainingPlans, planWorkouts, isTrainer, date);
-  return rows.map((row) => (row.icon || row.imageSource || row.disabled ? row : { ...row, icon: workoutIcons.icon }));
+  return planWorkoutsForMenuRendering(userId, withFreestyle, trainingPlans, planWorkouts, isTrainer, date);
 }
 
 /** A trainer plans within the client's selected phase. */
