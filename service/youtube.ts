@@ -7,6 +7,7 @@ export const YOUTUBE_PATH = '/www.youtube.com/iframe_api';
 /** Plays the same sample for every video, but none whose id begins with "missing". */
 const player = (origin: string) => `
 window.YT = {
+  PlayerState: { ENDED: 0 },
   Player: function (id, { videoId, events }) {
     const video = document.createElement('video');
     Object.assign(video, { src: ${JSON.stringify(origin + sample('push-up.mp4'))}, controls: true, playsInline: true });
@@ -18,6 +19,7 @@ window.YT = {
     video.onended = tell(0);
     this.playVideo = () => video.play().catch(() => { video.muted = true; return video.play(); });
     this.pauseVideo = () => video.pause();
+    this.getPlayerState = () => (video.ended ? 0 : video.paused ? 2 : 1);
     this.seekTo = (seconds) => { video.currentTime = seconds; };
     if (videoId.startsWith('missing')) setTimeout(() => events.onError({ data: 100 }));
     else video.onloadeddata = () => events.onReady();

@@ -47,6 +47,22 @@ test('a video that fails lets other apps be heard, and cannot be started again',
   expect(canStart()).toBe(false);
 });
 
+test('a video that fails in the full screen brings the page back', () => {
+  jest.replaceProperty(platform, 'os', 'android');
+  const changes: Partial<VideoState>[] = [];
+  renderWithStore(
+    <>
+      <VideoInline {...file} playWithFullScreen onChangeState={(change) => changes.push(change)} />
+      <PortalHost />
+    </>,
+  );
+  press('Play video');
+  changes.length = 0;
+  act(() => phone.video?.onError?.());
+  expect(Object.assign({}, ...changes)).toMatchObject({ fullScreen: false, error: true });
+  expect(canStart()).toBe(false);
+});
+
 test('an owner alone pauses its video', () => {
   const changes: Partial<VideoState>[] = [];
   const give = { paused: (_paused: boolean): void => undefined };

@@ -17,7 +17,8 @@ function load(file: SoundFile): Sound {
   return {
     play(listener) {
       onEnd = listener;
-      void player.seekTo(0).then(() => player.play());
+      // Meanwhile it may have been stopped.
+      void player.seekTo(0).then(() => onEnd === listener && player.play());
     },
     pause,
     stop() {

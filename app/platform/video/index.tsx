@@ -5,20 +5,7 @@ import { locate } from '../http';
 import type { VideoProps } from './types';
 
 /** The picture of a video, whole and without controls. It is heard with the phone's silent switch on, too. */
-export function Video({
-  uri,
-  paused,
-  playInBackground = false,
-  isCropped = false,
-  onLoad,
-  onProgress,
-  onEnd,
-  onError,
-  onPausedThere,
-  onFullScreenClosed,
-  style,
-  ref,
-}: VideoProps) {
+export function Video({ uri, paused, playInBackground = false, isCropped, style, ref, ...events }: VideoProps) {
   const view = useRef<VideoView>(null);
   /** The system's player shows its controls only when it may show them here, too. */
   const [isFullScreen, setFullScreen] = useState(false);
@@ -31,16 +18,16 @@ export function Video({
     else player.play();
   }, [player, paused]);
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) =>
-    onLoad?.({ duration, width: track?.size.width ?? 0, height: track?.size.height ?? 0 }),
+    events.onLoad?.({ duration, width: track?.size.width ?? 0, height: track?.size.height ?? 0 }),
   );
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => onProgress?.(currentTime));
-  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => events.onProgress?.(currentTime));
+  useEventListener(player, 'playToEnd', () => events.onEnd?.());
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     // A video that waits for the network is not paused.
-    if (isFullScreen && player.status === 'readyToPlay' && isPlaying === paused) onPausedThere?.(!isPlaying);
+    if (isFullScreen && player.status === 'readyToPlay' && isPlaying === paused) events.onPausedThere?.(!isPlaying);
   });
   useEventListener(player, 'statusChange', ({ status }) => {
-    if (status === 'error') onError?.();
+    if (status === 'error') events.onError?.();
   });
   useImperativeHandle(ref, () => ({
     seek: (seconds) => player.seekBy(seconds - player.currentTime),
@@ -48,7 +35,7 @@ export function Video({
   }));
   const leaveFullScreen = () => {
     setFullScreen(false);
-    onFullScreenClosed?.();
+    events.onFullScreenClosed?.();
   };
   const onRefused = useEffectEvent(leaveFullScreen);
   useEffect(() => {

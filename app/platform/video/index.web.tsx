@@ -14,26 +14,14 @@ async function play(video: HTMLVideoElement): Promise<void> {
   }
 }
 
-export function Video({
-  uri,
-  paused,
-  isCropped = false,
-  onLoad,
-  onProgress,
-  onEnd,
-  onError,
-  onPausedThere,
-  onFullScreenClosed,
-  style,
-  ref,
-}: VideoProps) {
+export function Video({ uri, paused, isCropped, style, ref, ...events }: VideoProps) {
   const element = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (paused) element.current?.pause();
     else if (element.current) void play(element.current);
   }, [uri, paused]);
   const onFullScreen = useEffectEvent(() => {
-    if (!document.fullscreenElement) onFullScreenClosed?.();
+    if (!document.fullscreenElement) events.onFullScreenClosed?.();
   });
   useEffect(() => {
     const listener = () => onFullScreen();
@@ -45,10 +33,11 @@ export function Video({
     seek(seconds) {
       if (element.current) element.current.currentTime = seconds;
     },
-    presentFullScreen: () => void element.current?.requestFullscreen().catch(() => onFullScreenClosed?.()),
+    presentFullScreen: () => void element.current?.requestFullscreen().catch(() => events.onFullScreenClosed?.()),
   }));
   const onPausedChange = ({ currentTarget: video }: { currentTarget: HTMLVideoElement }) => {
-    if (document.fullscreenElement === video && !video.ended && video.paused !== paused) onPausedThere?.(video.paused);
+    if (document.fullscreenElement === video && !video.ended && video.paused !== paused)
+      events.onPausedThere?.(video.paused);
   };
   return (
     <View style={style}>
@@ -58,13 +47,13 @@ export function Video({
         playsInline
         preload="auto"
         onLoadedMetadata={({ currentTarget: { duration, videoWidth: width, videoHeight: height } }) =>
-          onLoad?.({ duration, width, height })
+          events.onLoad?.({ duration, width, height })
         }
-        onTimeUpdate={({ currentTarget }) => onProgress?.(currentTarget.currentTime)}
+        onTimeUpdate={({ currentTarget }) => events.onProgress?.(currentTarget.currentTime)}
         onPlay={onPausedChange}
         onPause={onPausedChange}
-        onEnded={onEnd}
-        onError={onError}
+        onEnded={events.onEnd}
+        onError={events.onError}
         style={{ width: '100%', height: '100%', objectFit: isCropped ? 'cover' : 'contain' }}
       />
     </View>

@@ -29,7 +29,8 @@ export const buildPage = (videoId: string, site: string) => `<!doctype html>
   function command(name, seconds) {
     if (name === 'play') player.playVideo();
     else if (name === 'pause') player.pauseVideo();
-    else if (name === 'seek') player.seekTo(seconds, true);
+    // An ended video would start with it, and goes back to its start by itself.
+    else if (player.getPlayerState() !== YT.PlayerState.ENDED) player.seekTo(seconds, true);
   }
   onmessage = ({ source, data }) => source === parent && source !== window && command(data.name, data.seconds);
   document.addEventListener('fullscreenchange', () => tell(document.fullscreenElement ? 'fullScreen' : 'smallScreen'));

@@ -132,15 +132,16 @@ export function VideoInline({
     change({ paused: true });
     audioSession.setActive(false);
   };
-  const onError = () => {
-    change({ paused: true, ended: true, error: true });
-    audioSession.setActive(false);
-  };
-
   const leaveFullScreen = () => {
     change({ fullScreen: false });
     orientation.lock('PORTRAIT');
     if (playWithFullScreen) stop();
+  };
+  const onError = () => {
+    // Else the phone would be left with an empty screen.
+    if (state.fullScreen) leaveFullScreen();
+    change({ paused: true, ended: true, error: true });
+    audioSession.setActive(false);
   };
   const enterFullScreen = () => {
     if (os === 'ios') player.current?.presentFullScreen();
@@ -168,27 +169,26 @@ export function VideoInline({
   const keepPlayer = (handle: VideoHandle | null) => {
     player.current = handle ?? player.current;
   };
+  const keepPosition = (seconds: number) => {
+    position.current = seconds;
+  };
+  const shared = { paused: state.paused, onPlay, onPause, onEnd: stop, onError, style: StyleSheet.absoluteFill };
   const buildPlayer = (address: string) =>
     isYouTube ? (
       <YouTube
+        {...shared}
         ref={youTubePlayer}
         videoId={address}
-        paused={state.paused}
-        onPlay={onPlay}
-        onPause={onPause}
-        onEnd={stop}
-        onError={onError}
         onFullScreenChange={(fullScreen) => {
           change({ fullScreen });
           if (!fullScreen) orientation.lock('PORTRAIT');
         }}
-        style={StyleSheet.absoluteFill}
       />
     ) : (
       <VideoPlayer
+        {...shared}
         ref={keepPlayer}
         uri={address}
-        paused={state.paused}
         playInBackground={playInBackground}
         showOnStart={showOnStart}
         controlTimeout={controlTimeout}
@@ -197,26 +197,23 @@ export function VideoInline({
           // It was asked for before the player stood.
           if (state.fullScreen && os === 'ios') player.current?.presentFullScreen();
         }}
-        onProgress={(seconds) => {
-          position.current = seconds;
-        }}
-        onSeek={(seconds) => {
-          position.current = seconds;
-        }}
-        onPlay={onPlay}
-        onPause={onPause}
-        onEnd={stop}
-        onError={onError}
+        onProgress={keepPosition}
+        onSeek={keepPosition}
         isFullScreen={state.fullScreen}
         onFullScreen={state.fullScreen ? leaveFullScreen : enterFullScreen}
         onFullScreenClosed={leaveFullScreen}
-        style={StyleSheet.absoluteFill}
       />
     );
   const content = hasPlayer && hasVideo && uri && isEmbedded ? buildPlayer(uri) : null;
   return (
     <View style={[styles.frame, style ?? { width: '100%', height: isTablet() ? 430 : 200 }]}>
-      {isInPlace ? content : <Portal>{<View style={styles.page}>{content}</View>}</Portal>}
+      {isInPlace ? (
+        content
+      ) : (
+        <Portal>
+          <View style={styles.page}>{content}</View>
+        </Portal>
+      )}
       {(!hasVideo || state.error || isAtRest || !isEmbedded) &&
         (videoPreview ?? <VideoThumbnail source={buildSource(media, 'hd')} />)}
       {hasVideo && (!isEmbedded || (isAtRest && !state.error && showStartButton)) && (
