@@ -5,9 +5,7 @@ import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
 import { Icon } from '../../../platform/icon';
 import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
 import { Label } from '../../../ui/components/Label';
-import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '../../../ui/components/motion/RefreshIndicator';
-import { NullScreen } from '../../../ui/components/nullscreen/NullScreen';
 import { SectionList } from '../../../ui/components/scrolling';
 import { SectionTitle } from '../../../ui/components/texts';
 import { Touchable } from '../../../ui/components/Touchable';
@@ -25,6 +23,7 @@ import type { Achievement } from '../achievements';
 import { fetchClientDashData, getNextAccomplishments, refreshDashboard } from '../actions';
 import { achievementSections } from '../selectors';
 import { AchievementItem } from './AchievementItem';
+import { EmptySection } from './EmptySection';
 import { MyProgress } from './myProgress/MyProgress';
 import { ThingsToDo } from './thingsToDo/ThingsToDo';
 import { useHasLoaded } from './useHasLoaded';
@@ -102,12 +101,7 @@ export default function ClientDashboard() {
               <SectionTitle>MY ACHIEVEMENTS</SectionTitle>
             </>
           }
-          ListEmptyComponent={
-            <View style={styles.empty}>
-              <NullScreen type="accomplishments" size="medium" />
-              <LoadingOverlay inProgress={!hasLoaded} overlayColor={colors.white} />
-            </View>
-          }
+          ListEmptyComponent={<EmptySection type="accomplishments" isLoading={!hasLoaded} />}
           ListFooterComponent={<TalkingHeadSpacer />}
           contentContainerStyle={styles.content}
         />
@@ -122,7 +116,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingBottom: 88 },
   banner: { marginTop: 16 },
   day: { marginBottom: 12, fontSize: 13, lineHeight: 18, color: colors.gray },
-  empty: { paddingVertical: 8 },
   close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   closeIcon: { width: 13, height: 13 },
 });

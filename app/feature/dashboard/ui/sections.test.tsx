@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Action } from '../../../core/epic';
 import { storeUserSessionCount } from '../../../lifecycle/actions';
 import { qdUsageThrowEvent } from '../../../lifecycle/usageActions';
 import { PortalHost } from '../../../ui/components/overlay/portal';
 import { renderWithStore } from '../../../testing/render';
 import { clientAccount, type StateParts } from '../../../testing/state';
-import { refreshUpCalendar } from '../../calendar/actions';
+import { calendarData, refreshUpCalendar, toggleIndicator } from '../../calendar/actions';
 import { openNullNutrition } from '../../nutrition/actions';
-import { refreshDailyNutritionUp, setDashConfigration } from '../actions';
+import { dashboardNutritionInProgress, refreshDailyNutritionUp, setDashConfigration } from '../actions';
 import type { MeasureKind, TileKind, TileRecord } from '../model';
 import { MyProgress } from './myProgress/MyProgress';
 import { ProgressTile } from './myProgress/ProgressTile';
@@ -51,6 +52,24 @@ test('without a food goal the food is one of the things, and a free day says so'
   expect(screen.getByText('Nothing Scheduled')).toBeVisible();
   press('Previous day');
   expect(actions).toEqual([refreshUpCalendar()]);
+});
+
+test('what is stored of the day shows at once; a day is called free only when all answers are there', () => {
+  const run12 = [{ date: '2026-03-12', items: [run] }];
+  const { store } = renderWithStore(<ThingsToDo isFocused />, { user: clientAccount, calendar: { data: run12 } });
+  expect(screen.getByText('Run')).toBeVisible();
+  const dispatch = (action: Action) => act(() => void store.dispatch(action));
+  const isFree = () => screen.queryByText('Nothing Scheduled') !== null;
+
+  press('Next day');
+  expect(isFree()).toBe(false);
+  dispatch(toggleIndicator({ isLoading: true }));
+  dispatch(dashboardNutritionInProgress(true));
+  // It failed: there may be a food goal or none.
+  dispatch(dashboardNutritionInProgress(false));
+  expect(isFree()).toBe(false);
+  dispatch(calendarData(run12, '2026-03-02', '2026-03-29'));
+  expect(isFree()).toBe(true);
 });
 
 const graphData = [{ x: 0, y: 1 }];

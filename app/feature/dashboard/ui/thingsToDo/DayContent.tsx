@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { LoadingOverlay } from '../../../../ui/components/loading/LoadingOverlay';
-import { NullScreen } from '../../../../ui/components/nullscreen/NullScreen';
 import { getCurrentDate } from '../../../../ui/format/dateHelper';
 import { useAppSelector } from '../../../../ui/store';
 import { colors } from '../../../../ui/theme/colors';
@@ -10,6 +8,7 @@ import { isDayAwaited } from '../../../calendar/selectors';
 import { openNullNutrition, openNutrition } from '../../../nutrition/actions';
 import { buildDailyNutritionGoal, isMealIsSet } from '../../../nutrition/model';
 import { units as unitsOf } from '../../../settings/units';
+import { EmptySection } from '../EmptySection';
 import { useHasLoaded } from '../useHasLoaded';
 import { DailyNutritionGoal } from './DailyNutritionGoal';
 import { DayItems } from './DayItems';
@@ -42,14 +41,7 @@ export function DayContent({ date, isFocused }: Props) {
     dispatch(open({ date, openVertical: true }));
   };
 
-  if (!macros && rows.length === 0) {
-    return (
-      <View style={styles.empty}>
-        <NullScreen type="thingsToDo" size="medium" />
-        <LoadingOverlay inProgress={!isGoalKnown || isAwaited} overlayColor={colors.white} />
-      </View>
-    );
-  }
+  if (!macros && rows.length === 0) return <EmptySection type="thingsToDo" isLoading={!isGoalKnown || isAwaited} />;
   return (
     <>
       {macros && <DailyNutritionGoal data={macros} onPress={openFood} />}
@@ -64,7 +56,6 @@ export function DayContent({ date, isFocused }: Props) {
 }
 
 const styles = StyleSheet.create({
-  empty: { paddingTop: 8 },
   divider: { height: 1, backgroundColor: colors.listSeparatorColor },
   fullWidth: { marginHorizontal: -16 },
 });
