@@ -3,6 +3,7 @@ import { isConnected } from '../../../api/epicHelpers';
 import { appLoggedIn, appRehydrateFinished } from '../../../core/actions';
 import { combineEpics, ofAction } from '../../../core/epic';
 import { navigateDefaultScreen, startFullRefresh } from '../../../lifecycle/actions';
+import { findMainScreen } from '../../../lifecycle/firstScreen';
 import { navigateTo } from '../../../navigation/actions';
 import { configPushNotification } from '../../../notifications/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '../../../root/types';
@@ -37,12 +38,13 @@ const termsToAccept: AppEpic = (action$, store, services) =>
     mergeMap(({ payload }) => [userDocument(payload), navigateTo('Tos')]),
   );
 
-const confirmTerms: AppEpic = (action$, store, { userService, User, Group }) =>
+const confirmTerms: AppEpic = (action$, store, { userService, Group }) =>
   action$.pipe(
     ofAction(confirmTos),
     mergeMap(({ payload: { fromResume } }) => {
       const state = store.getState();
-      const main = navigateTo(User.isClientSession(state) ? 'Main' : 'TrainerMain', {
+      const [mainScreen] = findMainScreen(state);
+      const main = navigateTo(mainScreen, {
         transition: { type: 'slideHorizontalOneWay' },
         title: Group.groupName(state),
         clearRoutesAfterNavigation: true,
