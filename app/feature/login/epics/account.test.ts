@@ -59,12 +59,13 @@ test('new terms come before the app hears of the sign-in, and tokens are renewed
   expect(types().slice(-3)).toEqual(['APP_LOGGED_IN', 'OPEN_LOGIN_SEQUENCE', 'QDNavigation@NAVIGATE_TO_ROUTE']);
 });
 
-test.each([
-  ['a trainer', trainerAccount, 'TrainerMain'],
-  ['a client', clientAccount, 'Main'],
-])('terms accepted on coming back lead %s to the main screen', (_name, user, routeName) => {
-  const groupSettings = { [user.userid]: { groupName: 'Harbour Gym' } };
-  const { dispatch, types, opened } = start({ state: { user, groupSettings } });
+test.each<[string, StateParts, string]>([
+  ['a trainer', { user: trainerAccount }, 'TrainerMain'],
+  ["a trainer in a client's account", { user: trainerAccount, session: { userid: 21 } }, 'SessionMain'],
+  ['a client', { user: clientAccount }, 'Main'],
+])('terms accepted on coming back lead %s to the main screen', (_name, state, routeName) => {
+  const groupSettings = { [trainerAccount.userid]: { groupName: 'Harbour Gym' }, 21: { groupName: 'Harbour Gym' } };
+  const { dispatch, types, opened } = start({ state: { ...state, groupSettings } });
   dispatch(confirmTos(true));
   expect(types()).toEqual(['CONFIRM_TOS', 'APP_STATE_START_FULL_REFRESH', 'QDNavigation@NAVIGATE_TO_ROUTE']);
   expect(opened()).toMatchObject({
