@@ -11,7 +11,7 @@ import { TileFrame, type TileSize } from './TileFrame';
 
 /** Older photos tell nothing of today. */
 const MOST_DAYS = 90;
-/** Narrower ones hold small photos. */
+/** Narrower ones hold small, square photos. */
 const WIDE_TILE = 240;
 const NO_PHOTOS = [undefined, undefined, undefined];
 
@@ -25,6 +25,8 @@ export function PhotosTile({ size }: { size: TileSize }) {
   const isRecent = date !== undefined && enumerateDaysBetweenDates(date, getCurrentDate()).length < MOST_DAYS;
   const ids = isRecent ? (links?.ids ?? NO_PHOTOS) : NO_PHOTOS;
   const { title, open } = tileLinks.progressPhoto;
+  const isWide = size.width >= WIDE_TILE;
+  const photo = [styles.photo, isWide && styles.upright];
   return (
     <TileFrame
       size={size}
@@ -33,12 +35,12 @@ export function PhotosTile({ size }: { size: TileSize }) {
       isLoading={inProgress && !links}
       onPress={() => dispatch(open({}))}
     >
-      <View style={[styles.photos, { maxWidth: size.width < WIDE_TILE ? 136 : undefined }]}>
+      <View style={[styles.photos, !isWide && styles.small]}>
         {ids.map((id, index) =>
           id === undefined ? (
-            <View key={index} style={styles.photo} />
+            <View key={index} style={photo} />
           ) : (
-            <CachedImage key={index} source={buildPhotoSource(userID, { Authorization }, id)} style={styles.photo} />
+            <CachedImage key={index} source={buildPhotoSource(userID, { Authorization }, id)} style={photo} />
           ),
         )}
       </View>
@@ -48,5 +50,7 @@ export function PhotosTile({ size }: { size: TileSize }) {
 
 const styles = StyleSheet.create({
   photos: { flexDirection: 'row', gap: 8 },
+  small: { maxWidth: 136 },
   photo: { flex: 1, aspectRatio: 1, borderRadius: 4, backgroundColor: colors.lightGray },
+  upright: { aspectRatio: 3 / 4 },
 });

@@ -17,7 +17,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
   const dispatch = useDispatch();
   const startDate = useAppSelector((state) => state.calendar.startDate);
   const endDate = useAppSelector((state) => state.calendar.endDate);
-  const hasGoal = useAppSelector((state) => Boolean(state.clientDashboard.todo.goal));
+  const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
   const inProgress = useAppSelector((state) => state.clientDashboard.todo.inProgress);
   const session = useAppSelector((state) => state.sessionCount[User.id(state, true)]);
   const { barColor } = useTheme().progressBar;
@@ -32,19 +32,19 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
     show(day.subtract(1, 'day'));
     if (!isNearStart(day, { startDate })) return;
     dispatch(refreshUpCalendar());
-    if (hasGoal) dispatch(refreshDailyNutritionUp());
+    if (goal) dispatch(refreshDailyNutritionUp());
   };
   const goOn = () => {
     show(day.add(1, 'day'));
     if (!isNearEnd(day, { endDate })) return;
     dispatch(refreshDownCalendar());
-    if (hasGoal) dispatch(refreshDailyNutritionDown());
+    if (goal) dispatch(refreshDailyNutritionDown());
   };
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
         <PureSectionTitle>{toHeading(day)}</PureSectionTitle>
-        {inProgress && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
+        {inProgress && goal !== undefined && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
       </View>
       <DayNavigator date={toDateText(day)} onToday={() => show(dayjs())} onBack={goBack} onForward={goOn} />
       <DayContent date={day.format(APIFormat)} isFocused={isFocused} />
