@@ -38,7 +38,7 @@ const act: AppEpic = (action$, store, { showPopup }) =>
       const { refresh = [], open, pressed = open ? [...refresh, open] : refresh, banner } = meaning;
       const { foreground, userInteraction, message } = action.payload.notification;
       if (userInteraction) return pressed;
-      // Android's users see the notification only when they leave the app.
+      // On Android the fresh data speak for themselves.
       if (foreground && open && os === 'ios')
         showPopup({ title: message.title, body: message.body, type: 'alert', action: open, ...banner });
       return refresh;

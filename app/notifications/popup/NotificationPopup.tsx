@@ -30,20 +30,22 @@ export function NotificationPopup() {
   const show = useEffectEvent((next: PopupMessage) => {
     setMessage(next);
     if (!isInCall(store.getState())) playSound(next.type);
-    Animated.sequence([timing(slide, 1, 250), Animated.delay(SHOWN_FOR), timing(slide, 0, 200)]).start(
-      ({ finished }) => {
-        if (finished) setMessage(null);
-      },
-    );
   });
   useEffect(() => popupEvents.on(SHOW_POPUP, (next) => show(next)), []);
+  useEffect(() => {
+    if (!message) return;
+    const visit = Animated.sequence([timing(slide, 1, 250), Animated.delay(SHOWN_FOR), timing(slide, 0, 200)]);
+    visit.start(({ finished }) => {
+      if (finished) setMessage(null);
+    });
+    return () => visit.stop();
+  }, [message, slide]);
   if (!message) return null;
 
   const { title = '', body, limit, type, action } = message;
   const onPress = () => {
-    slide.stopAnimation();
-    slide.setValue(0);
     setMessage(null);
+    slide.setValue(0);
     if (action) dispatch(action);
   };
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [HIDDEN_AT, 0] });

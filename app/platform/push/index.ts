@@ -13,10 +13,19 @@ const BUTTONS: Notifications.NotificationAction[] = [
   { identifier: 'view', buttonTitle: 'View' },
 ];
 
-// The app shows what comes while it is open in its own way, but for what it has just posted itself.
+/**
+ * The app shows what comes while it is open in its own way, but for what it has just posted itself. On Android its
+ * reminders lie in the tray as well, not its timers: those have a sound of their own, which the open app plays.
+ */
+function isShownInOpenApp({ trigger, content }: Notifications.NotificationRequest): boolean {
+  if (trigger === null) return true;
+  const isPlanned = 'type' in trigger && trigger.type !== 'push';
+  return os === 'android' && isPlanned && content.sound !== 'custom';
+}
+
 Notifications.setNotificationHandler({
   handleNotification: ({ request }) => {
-    const isShown = request.trigger === null;
+    const isShown = isShownInOpenApp(request);
     return Promise.resolve({
       shouldShowBanner: isShown,
       shouldShowList: isShown,

@@ -1,4 +1,5 @@
 import { device } from '../device';
+import { os } from '../os';
 import type { LocalNotification, Push, ReceivedNotification } from './types';
 
 /**
@@ -28,11 +29,15 @@ const timers = new Map<string, ReturnType<typeof setTimeout>>();
 const readWaiting = () => JSON.parse(localStorage.getItem(KEY) ?? '[]') as LocalNotification[];
 const store = (waiting: LocalNotification[]) => localStorage.setItem(KEY, JSON.stringify(waiting));
 
-/** What was planned meets the open app; what is posted at once is shown beside it, by the browser. */
-function show({ id, title = '', message: body, date, data }: LocalNotification): void {
+/**
+ * What was planned meets the open app; what is posted at once is shown beside it, by the browser. Android shows both,
+ * but for a timer, which has a sound of its own.
+ */
+function show({ id, title = '', message: body, date, soundName, data }: LocalNotification): void {
   const notification = { foreground: true, userInteraction: false, message: { title, body }, data };
-  if (date) return listeners?.onNotification(notification);
-  if (!('Notification' in window)) return;
+  if (date) listeners?.onNotification(notification);
+  const isShown = !date || (os === 'android' && !soundName);
+  if (!isShown || !('Notification' in window)) return;
   new Notification(title, { body }).addEventListener('click', () =>
     hearPress?.({
       notificationId: id,
