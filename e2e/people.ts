@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** The sample accounts; more at /service. */
-export type Person = 'client' | 'new' | 'trainer' | 'owner' | 'branded';
+export type Person = 'client' | 'new' | 'trainer' | 'owner' | 'branded' | 'imperial';
 
 export async function fillSignIn(page: Page, person: Person): Promise<void> {
   await page.getByRole('textbox', { name: 'Email' }).fill(`${person}@example.com`);

@@ -50,6 +50,12 @@ test('a new client is led to the main screen, and only once', async ({ page, ser
   expect(service.requests('user/setup')).toHaveLength(1);
 });
 
+test('the first calendar comes in the user’s own units', async ({ page, service }) => {
+  await signIn(page, 'imperial');
+  await expect.poll(() => service.requests('calendar/getList')).not.toHaveLength(0);
+  expect(service.requests('calendar/getList').at(-1)?.body).toMatchObject({ unitDistance: 'miles', unitWeight: 'lbs' });
+});
+
 test('without the first data nobody is signed in', async ({ page, service }) => {
   service.fail('group/getSettings');
   await signIn(page, 'client');

@@ -45,9 +45,9 @@ import type { AppEpic } from './types';
  * which each epic joins when its feature is built:
  * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, loginSequenceEpic, tokenRefreshEpic,
  * groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
- * workflowEpic, downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
+ * workflowEpic, downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, unitsHeaderEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
  * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
- * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, unitsHeaderEpic, cardioEpics,
+ * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, cardioEpics,
  * appLoggedInEpic, messengerEpic, userGroupEpic, summaryEpics, clientPickerEpic, clientContextEpic,
  * locationTrainerPickerEpic, appointmentsEpic, photosEpic, exerciseDetailsEpics, deviceEpic, uploaderEpic, graphsEpic,
  * profileEpic, attachmentEpic, trainerNotesEpic, clientListEpic, clientFilterEpic, reminderEpic, welcomeVideoEpic,
@@ -73,6 +73,8 @@ export const rootEpics: AppEpic[] = [
   workflowEpic,
   networkQueueEpic,
   syncQueueEpic,
+  // Before all that ask for figures in the user's units.
+  unitsHeaderEpic,
   bodyStatsEpic,
   scheduleEpics,
   calendarEpics,
@@ -80,7 +82,6 @@ export const rootEpics: AppEpic[] = [
   trainingPlanEpics,
   nutritionEpic,
   sessionCountEpic,
-  unitsHeaderEpic,
   cardioEpics,
   messengerEpic,
   userGroupEpic,
