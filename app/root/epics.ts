@@ -44,10 +44,10 @@ import type { AppEpic } from './types';
  * The order counts: what an epic gives at once is handled before the next one sees the action. The whole order, of
  * which each epic joins when its feature is built:
  * logoutEpic, resetPasswordEpic, infoEpic, authorizeEpic, loginEpic, loginSequenceEpic, tokenRefreshEpic,
- * groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic,
- * workflowEpic, downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, unitsHeaderEpic, bodyStatsEpic, dailyWorkoutEpics, calendarEpics,
- * exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic, healthDataEpic,
- * mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, cardioEpics,
+ * groupSettingsEpic, checkMultipleGroupsEpic, brandingEpic, enterpriseLoginEpic, downloadFileEpic, workflowEpic,
+ * downloadProfileImageEpic, networkQueueEpic, syncQueueEpic, unitsHeaderEpic, bodyStatsEpic, dailyWorkoutEpics,
+ * calendarEpics, exerciseImagesEpics, fmsEpic, trainingPlanEpics, moveItemEpic, nutritionEpic, goalsEpic, habitsEpic,
+ * healthDataEpic, mealPlanEpics, sessionEpic, userEpic, sessionCountEpic, userTrainersEpic, cardioEpics,
  * appLoggedInEpic, messengerEpic, userGroupEpic, summaryEpics, clientPickerEpic, clientContextEpic,
  * locationTrainerPickerEpic, appointmentsEpic, photosEpic, exerciseDetailsEpics, deviceEpic, uploaderEpic, graphsEpic,
  * profileEpic, attachmentEpic, trainerNotesEpic, clientListEpic, clientFilterEpic, reminderEpic, welcomeVideoEpic,
