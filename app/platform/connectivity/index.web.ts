@@ -10,9 +10,14 @@ function onChange(listener: () => void): () => void {
   };
 }
 
-/** A browser does not tell through what it is online: it plays a phone in a wireless network. */
+/**
+ * A browser does not tell through what it is online: it plays a phone on Wi-Fi, or with "?connection=cellular" in the
+ * address one without.
+ */
+const type = new URLSearchParams(location.search).get('connection') === 'cellular' ? 'cellular' : 'wifi';
+
 export const connectivity: Connectivity = {
   isOnline: () => Promise.resolve(navigator.onLine),
   onOnlineChange: (listener) => onChange(() => listener(navigator.onLine)),
-  onConnectionChange: (listener) => onChange(() => listener({ type: navigator.onLine ? 'wifi' : 'none' })),
+  onConnectionChange: (listener) => onChange(() => listener({ type: navigator.onLine ? type : 'none' })),
 };
