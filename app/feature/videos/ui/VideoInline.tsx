@@ -190,6 +190,8 @@ export function VideoInline({
         ref={keepPlayer}
         uri={address}
         playInBackground={playInBackground}
+        // Below the still there is nothing to control.
+        hasControls={!isAtRest || !isInPlace}
         showOnStart={showOnStart}
         controlTimeout={controlTimeout}
         onLoad={() => {
