@@ -1,6 +1,6 @@
 import type { Service } from '../service/server';
 import { expect, test, type Page } from './fixtures';
-import { signIn } from './people';
+import { closeHint, signIn } from './people';
 
 /** The number on the app's icon; a browser shows it in the page's title. */
 const unread = async (page: Page) => Number(/^\((\d+)\)/.exec(await page.title())?.[1] ?? 0);
@@ -62,6 +62,7 @@ test('a pressed notification starts the app on its tab, and the bell lists the o
   await expect(page.getByRole('tab', { name: 'Calendar' })).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('tab', { name: 'Dash' }).click();
+  await closeHint(page);
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('button', { name: 'Your card was declined' }).first().click();
   await expect(page.getByRole('alertdialog')).toContainText('not available on mobile');

@@ -27,7 +27,7 @@ export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise
 }
 
 /** Who has something to do today is told once that it can be swiped. */
-async function closeHint(page: Page): Promise<void> {
+export async function closeHint(page: Page): Promise<void> {
   const hint = page.getByRole('button', { name: 'Got it!' });
   await hint.click();
   await hint.waitFor({ state: 'detached' });

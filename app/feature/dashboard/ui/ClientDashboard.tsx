@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { RouteKeyContext } from '../../../navigation/focusEvents';
 import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
 import { Icon } from '../../../platform/icon';
 import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
@@ -63,13 +64,15 @@ export default function ClientDashboard() {
   const bottomInProgress = useAppSelector((state) => state.clientDashboard.accomplishments.bottomInProgress);
   const hasLoaded = useHasLoaded(useAppSelector((state) => state.clientDashboard.accomplishments.inProgress));
   const isClient = useAppSelector(User.isClient);
-  const [isFocused, setFocused] = useState(true);
+  const [isTabOpen, setTabOpen] = useState(true);
+  const routeKey = use(RouteKeyContext);
+  const isOnTop = useAppSelector(({ nav }) => nav.routes[nav.index]?.key === routeKey);
 
   useEffect(() => {
     dispatch(getCurrentHabitsGoals());
     dispatch(fetchClientDashData());
     return observe(TAB_NAVIGATION, ({ routeName }) => {
-      setFocused(routeName === 'Dash');
+      setTabOpen(routeName === 'Dash');
       if (routeName === 'Dash') dispatch(refreshDashboard());
     });
   }, [dispatch]);
@@ -95,7 +98,7 @@ export default function ClientDashboard() {
           ListHeaderComponent={
             <>
               <FitbitBanner />
-              <ThingsToDo isFocused={isFocused} />
+              <ThingsToDo isFocused={isTabOpen && isOnTop} />
               {isClient && <MyGroups insets={16} />}
               <MyProgress />
               <SectionTitle>MY ACHIEVEMENTS</SectionTitle>
