@@ -118,6 +118,8 @@ module.exports = {
     // The stored state holds tokens and messages; it stays on the phone.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: `${pictures}/adaptiveForeground.png`, backgroundColor: INK },
+    // Without it, timers and reminders come minutes late.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_CONTACTS'],
   },
   plugins: [
