@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Header, buildHeaderProps } from '../../navigation/bar/Header';
@@ -72,6 +73,13 @@ function NotificationList() {
   const mayExtend = useAppSelector(
     ({ notificationCenterReducer: center }) => center.enableExtend && !center.refreshing && !center.inProgress,
   );
+  /** The end came into sight while nothing could be loaded: the list does not tell it twice. */
+  const isWaiting = useRef(false);
+  useEffect(() => {
+    if (!mayExtend || !isWaiting.current) return;
+    isWaiting.current = false;
+    dispatch(extendNotificationCenter());
+  }, [mayExtend, dispatch]);
   const refresh = () => dispatch(refreshNotificationCenter());
   if (hasFailed) return <NullScreen type="connection" onRetry={refresh} />;
   if (items.length === 0)
@@ -86,6 +94,7 @@ function NotificationList() {
       onEndReachedThreshold={0.5}
       onEndReached={() => {
         if (mayExtend) dispatch(extendNotificationCenter());
+        else isWaiting.current = true;
       }}
     />
   );

@@ -18,14 +18,13 @@ const item = (id: number, status: NotificationItem['status'] = 'unread'): Notifi
   data: { type: 'message' },
 });
 
+type Page = ApiResponse<{ notifications: NotificationItem[]; total: number }>;
+
 /** The service has 45 items. */
 function start(account = clientAccount) {
   const getList$ = jest.fn((_userID: number, _view?: string, from = 0, count = 0) => {
     const notifications = Array.from({ length: Math.min(count, 45 - from) }, (_, i) => item(from + i + 1));
-    return of({ data: { notifications, total: 45 } } as ApiResponse<{
-      notifications: NotificationItem[];
-      total: number;
-    }>);
+    return of({ data: { notifications, total: 45 } } as Page);
   });
   const NotificationCenterService = {
     getList$,
@@ -61,6 +60,23 @@ test('a late page does not get into the other view', () => {
   expect(shown()).toHaveLength(20);
   dispatch(actions.extendNotificationCenter());
   expect(getList$.mock.calls.at(-1)).toEqual([21, 'all', 20, 20]);
+});
+
+test('a page repeats nothing that is listed, and a late one does not fill an emptied list', () => {
+  const { dispatch, getList$, shown, getState } = start();
+  const answer = (...ids: number[]) => ({ data: { notifications: ids.map((id) => item(id)), total: 9 } }) as Page;
+  getList$.mockReturnValueOnce(of(answer(1, 2, 3))).mockReturnValueOnce(of(answer(3, 4)));
+  dispatch(actions.refreshNotificationCenter());
+  dispatch(actions.extendNotificationCenter());
+  expect(shown()).toEqual([1, 2, 3, 4]);
+
+  const late$ = new Subject<Page>();
+  getList$.mockReturnValueOnce(late$);
+  dispatch(actions.extendNotificationCenter());
+  dispatch(actions.setRead());
+  late$.next(answer(5));
+  expect(shown()).toEqual([]);
+  expect(getState().notificationCenterReducer).toMatchObject({ refreshing: false, inProgress: false });
 });
 
 test('a failed load is shown until one succeeds', () => {

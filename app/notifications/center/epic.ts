@@ -65,6 +65,8 @@ const loading: AppEpic = (action$, store, { NotificationCenterService, User }) =
         page$.pipe(
           map(({ data }) => actions.updateNotificationList(data.notifications, data.total, append)),
           catchError(() => of(actions.updateNotificationError())),
+          // What was emptied stays empty: the user has left, or has read all.
+          takeUntil(action$.pipe(ofAction(actions.clearNotificationData))),
         ),
         of(actions.toggleLoading(false)),
       );

@@ -44,7 +44,10 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
   builder
     .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append } }) => {
       const shown = listOf(state);
-      state[shown.list] = append ? [...state[shown.list], ...notificationsList] : notificationsList;
+      // What has arrived since the last page has moved some of its items into this one.
+      const known = new Set(append ? state[shown.list].map(({ id }) => id) : []);
+      const added = notificationsList.filter(({ id }) => !known.has(id));
+      state[shown.list] = append ? [...state[shown.list], ...added] : added;
       state[shown.total] = total;
       state.refreshing = state.error = false;
     })

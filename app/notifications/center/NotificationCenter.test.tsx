@@ -1,0 +1,29 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
+import type { NotificationItem } from '../../api/userNotification';
+import { renderWithStore } from '../../testing/render';
+import { extendNotificationCenter, toggleExtend } from './actions';
+import NotificationCenter from './NotificationCenter';
+
+const item: NotificationItem = {
+  id: 1,
+  date: '2026-03-01 10:00:00',
+  title: '',
+  message: 'Hi',
+  status: 'unread',
+  data: {},
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+test('an end that is reached while a mark is on its way still brings the next page, once', () => {
+  const { store, actions } = renderWithStore(<NotificationCenter />, {
+    notificationCenterReducer: { unreadNotifications: [item], unreadNotificationsTotal: 30 },
+  });
+  const pages = () => actions.filter(extendNotificationCenter.match).length;
+  act(() => void store.dispatch(toggleExtend(false)));
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+  expect(pages()).toBe(0);
+  for (const isOver of [true, false, true]) act(() => void store.dispatch(toggleExtend(isOver)));
+  expect(pages()).toBe(1);
+});
