@@ -1,13 +1,12 @@
 import type { Ref } from 'react';
 import {
-  FlatList as PlainFlatList,
   ScrollView as PlainScrollView,
-  SectionList as PlainSectionList,
   type DefaultSectionT,
   type FlatListProps,
   type ScrollViewProps,
   type SectionListProps,
 } from 'react-native';
+import { FlatList as PlainFlatList, SectionList as PlainSectionList } from '../../platform/lists';
 
 /** What all pages and lists of the app have in common. iOS keeps their content clear of the phone's own parts. */
 const COMMON = { contentInsetAdjustmentBehavior: 'automatic' } as const;
