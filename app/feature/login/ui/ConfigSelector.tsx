@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { getEndpoint, setEndpoint } from '../../../api/serverConfig';
 import { endpoints } from '../../../core/config';
 import { buildHeaderProps, Header } from '../../../navigation/bar/Header';
@@ -9,13 +9,16 @@ import { restart } from '../../../platform/restart';
 import { PrimaryButton } from '../../../ui/components/Button';
 import { Label } from '../../../ui/components/Label';
 import { PickerModal } from '../../../ui/components/picker/PickerModal';
+import { useBackButton } from '../../../ui/components/useBackButton';
 import { colors } from '../../../ui/theme/colors';
 
+const ARROW: ImageSourcePropType = require('../../../ui/components/headerDropdown/images/icArrowDown.png');
 const options = endpoints.map((label) => ({ value: label, label }));
 
 /** In developer builds: which service the app talks to from its next start on. */
 export function ConfigSelector({ onDone }: { onDone: () => void }) {
   const [endpoint, choose] = useState(getEndpoint);
+  useBackButton(onDone);
   const apply = () => {
     setEndpoint(endpoint);
     showAlert('Apply config changes', 'App will restart', [
@@ -36,7 +39,10 @@ export function ConfigSelector({ onDone }: { onDone: () => void }) {
         <View style={styles.body}>
           <Label>Server Endpoint: </Label>
           <PickerModal data={options} defaultValue={endpoint} onSave={choose} onCancel={onDone}>
-            <Label style={styles.field}>{endpoint}</Label>
+            <View style={styles.field}>
+              <Label style={styles.value}>{endpoint}</Label>
+              <Image source={ARROW} tintColor={colors.gray2} />
+            </View>
           </PickerModal>
           <PrimaryButton text="Apply" onPress={apply} />
         </View>
@@ -55,11 +61,13 @@ const styles = StyleSheet.create({
   box: { width: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: colors.white },
   body: { padding: 16, gap: 16 },
   field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
     padding: 12,
-    fontSize: 16,
     borderWidth: 1,
     borderRadius: 8,
     borderColor: colors.inputBorder,
-    color: colors.dark,
   },
+  value: { fontSize: 16, color: colors.dark },
 });
