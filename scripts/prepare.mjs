@@ -71,7 +71,8 @@ function cutStartScripts() {
   const cut = (_tag, name) => {
     const parts = [''];
     for (const module of readFileSync(`dist-web/${name}.js`, 'utf8').split(/^(?=__[dr]\()/m)) {
-      if (parts.at(-1).length + module.length > PART) parts.push('');
+      // Chromium reads the script that runs the app again for the first error of the start, so it is kept short.
+      if (parts.at(-1).length + module.length > PART || module.startsWith('__r(')) parts.push('');
       parts.push(parts.pop() + module);
     }
     rmSync(`dist-web/${name}.js`);

@@ -6,6 +6,7 @@ import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
 import { Icon } from '../../../platform/icon';
 import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
 import { Label } from '../../../ui/components/Label';
+import { Later } from '../../../ui/components/Later';
 import { RefreshIndicator, ThemedRefreshControl } from '../../../ui/components/motion/RefreshIndicator';
 import { SectionList } from '../../../ui/components/scrolling';
 import { SectionTitle } from '../../../ui/components/texts';
@@ -57,8 +58,7 @@ function FitbitBanner() {
   );
 }
 
-/** The home of a client, also for a trainer inside the client's account. */
-export default function ClientDashboard() {
+function Dashboard() {
   const dispatch = useDispatch();
   const sections = useAppSelector(achievementSections);
   const bottomInProgress = useAppSelector((state) => state.clientDashboard.accomplishments.bottomInProgress);
@@ -100,17 +100,28 @@ export default function ClientDashboard() {
               <FitbitBanner />
               <ThingsToDo isFocused={isTabOpen && isOnTop} />
               {isClient && <MyGroups insets={16} />}
-              <MyProgress />
-              <SectionTitle>MY ACHIEVEMENTS</SectionTitle>
+              <Later>
+                <MyProgress />
+                <SectionTitle>MY ACHIEVEMENTS</SectionTitle>
+              </Later>
             </>
           }
-          ListEmptyComponent={<EmptySection type="accomplishments" isLoading={!hasLoaded} />}
+          ListEmptyComponent={
+            <Later>
+              <EmptySection type="accomplishments" isLoading={!hasLoaded} />
+            </Later>
+          }
           ListFooterComponent={<TalkingHeadSpacer />}
           contentContainerStyle={styles.content}
         />
       </RefreshIndicator>
     </View>
   );
+}
+
+/** The home of a client, also for a trainer inside the client's account. For another client it starts anew. */
+export default function ClientDashboard() {
+  return <Dashboard key={useAppSelector((state) => User.id(state))} />;
 }
 
 const styles = StyleSheet.create({

@@ -15,6 +15,8 @@ import { ThingsToDo } from './thingsToDo/ThingsToDo';
 
 beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-03-12T10:00:00') }));
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+/** Charts, rings and the editor load their code when they are first drawn. */
+const settle = () => act(async () => {});
 const heading = () => screen.getByRole('heading');
 
 const run = { id: 5, type: 'cardio', status: 'scheduled', title: 'Run' } as const;
@@ -26,8 +28,9 @@ const drawDay = (goal: object | null, startDate: string) =>
     clientDashboard: { todo: { nutrition: [], goal, inProgress: false } },
   });
 
-test('the day shows its food goal in place of its food, and asks for another week near the end of what is loaded', () => {
+test('the day shows its food goal in place of its food, and asks for another week near the end of what is loaded', async () => {
   const { actions, store } = drawDay({ caloricGoal: 2000 }, '2026-03-02');
+  await settle();
   expect(screen.getByText('Run')).toBeVisible();
   expect(screen.queryByText('Daily Nutrition')).toBeNull();
   press(/^Hit your daily nutrition goal/);
@@ -79,9 +82,10 @@ test.each<[kind: MeasureKind, tile: TileRecord, text: string]>([
   ['sleep', { type: 'sleep', value: 3540 }, '59 min'],
   ['bloodPressure', { type: 'bloodPressure', value: 120, additionalValue: 80, unit: 'mmHg' }, '120/80 mmHg'],
   ['steps', { value: 8612, unit: 'steps' }, '8,612 steps'],
-])('%s of %j read "%s"', (kind, tile, text) => {
+])('%s of %j read "%s"', async (kind, tile, text) => {
   const progress = { [kind]: { ...tile, graphData } } as never;
   renderWithStore(<ProgressTile kind={kind} size={{ width: 175, height: 148 }} />, { clientDashboard: { progress } });
+  await settle();
   expect(screen.getByRole('button')).toHaveTextContent(new RegExp(`${text}\\s*$`));
 });
 
@@ -89,8 +93,9 @@ const choice = (...kinds: TileKind[]): StateParts => ({
   user: clientAccount,
   clientDashboard: { configuration: { tiles: kinds.map((type) => ({ type })), isKnown: true } },
 });
-function edit(direction: 'up' | 'down', tile: string, button: string) {
+async function edit(direction: 'up' | 'down', tile: string, button: string) {
   press('Choose tiles');
+  await settle();
   fireEvent(screen.getByRole('button', { name: `Move ${tile}` }), 'accessibilityAction', {
     nativeEvent: { actionName: direction },
   });
@@ -99,7 +104,7 @@ function edit(direction: 'up' | 'down', tile: string, button: string) {
   expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
 }
 
-test('a tile that was dragged away is saved and counted; a cancelled change is forgotten', () => {
+test('a tile that was dragged away is saved and counted; a cancelled change is forgotten', async () => {
   const { actions } = renderWithStore(
     <>
       <MyProgress />
@@ -107,8 +112,8 @@ test('a tile that was dragged away is saved and counted; a cancelled change is f
     </>,
     choice('sleep', 'steps'),
   );
-  edit('down', 'Steps', 'Cancel');
-  edit('down', 'Steps', 'Save');
+  await edit('down', 'Steps', 'Cancel');
+  await edit('down', 'Steps', 'Save');
   const [opened] = actions;
   expect(actions).toEqual([
     opened,

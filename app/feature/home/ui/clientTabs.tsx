@@ -1,12 +1,12 @@
-import { lazyView } from '../../../ui/components/lazyView';
 import { appStrings } from '../../../ui/texts/appStrings';
+import ClientDashboard from '../../dashboard/ui/ClientDashboard';
 import { TabPlaceholder } from './TabPlaceholder';
 
 const { plan } = appStrings.tabbedBar;
 
 /** What a client has, and a trainer inside the client's account as well. */
 export const clientTabs = {
-  Dash: { screen: lazyView(() => import('../../dashboard/ui/ClientDashboard')) },
+  Dash: { screen: ClientDashboard },
   Plans: { screen: () => <TabPlaceholder type="plans" title={plan} />, label: plan, title: plan },
   Calendar: { screen: () => <TabPlaceholder type="calendar" title="Calendar" /> },
 };

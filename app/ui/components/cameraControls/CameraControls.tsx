@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { appStrings } from '../../texts/appStrings';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';
-import { ProgressRing } from '../progress/ProgressRing';
+import ProgressRing from '../progress/ProgressRing';
 import { TextLinkButton } from '../TextLinkButton';
 import { Touchable } from '../Touchable';
 import { cameraImages } from './cameraImages';

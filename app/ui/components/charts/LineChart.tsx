@@ -44,7 +44,7 @@ function boundsOf(values: readonly number[]): [number, number] {
 }
 
 /** Smooth lines without axes, each above a coloured ground. They rise when they come. */
-export function LineChart({ series, width, height, color }: Props) {
+export default function LineChart({ series, width, height, color }: Props) {
   const gradient = useId();
   const rise = useAnimatedValue(0);
   useEffect(() => {

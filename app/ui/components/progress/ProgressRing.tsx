@@ -12,7 +12,7 @@ interface Props {
 }
 
 /** Fills clockwise from the top. */
-export function ProgressRing({ progress, size, thickness, color = colors.lightBlue, trackColor }: Props) {
+export default function ProgressRing({ progress, size, thickness, color = colors.lightBlue, trackColor }: Props) {
   const radius = (size - thickness) / 2;
   const length = 2 * Math.PI * radius;
   const circle = { cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: thickness };

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { colors } from '../../theme/colors';
-import { ProgressRing } from '../progress/ProgressRing';
+import ProgressRing from '../progress/ProgressRing';
 import { Touchable } from '../Touchable';
 import { uploadProgressIcons } from './uploadProgressIcons';
 

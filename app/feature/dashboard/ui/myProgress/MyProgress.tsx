@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { qdUsageThrowEvent } from '../../../../lifecycle/usageActions';
 import { EVENT_ACTION } from '../../../../lifecycle/usageModel';
 import { Icon } from '../../../../platform/icon';
+import { lazyView } from '../../../../ui/components/lazyView';
 import { LoadingOverlay } from '../../../../ui/components/loading/LoadingOverlay';
 import { NullScreen } from '../../../../ui/components/nullscreen/NullScreen';
 import { SectionTitle } from '../../../../ui/components/texts';
@@ -16,7 +17,8 @@ import { getSelectedTiles, tileEvents, type TileSection } from '../../model';
 import { shownTiles, tilesConfigurationSectionList } from '../../selectors';
 import { PhotosTile } from './PhotosTile';
 import { ProgressTile } from './ProgressTile';
-import { TilesEditor } from './TilesEditor';
+
+const TilesEditor = lazyView(() => import('./TilesEditor'));
 
 const SETTINGS: ImageSourcePropType = require('../images/settings.png');
 /** Of the page, and between two tiles. */

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** Tiles are dragged to their place, or out of sight. */
-export function TilesEditor({ sections, onSave, onCancel }: Props) {
+export default function TilesEditor({ sections, onSave, onCancel }: Props) {
   const { height } = useWindowDimensions();
   const [edited, setEdited] = useState(sections);
   const { save, cancel } = appStrings.datePicker;

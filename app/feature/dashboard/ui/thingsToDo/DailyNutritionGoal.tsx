@@ -1,7 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
 import { Icon } from '../../../../platform/icon';
 import { Label } from '../../../../ui/components/Label';
-import { ProgressRing } from '../../../../ui/components/progress/ProgressRing';
+import { lazyView } from '../../../../ui/components/lazyView';
 import { Touchable } from '../../../../ui/components/Touchable';
 import { bodyStatsIcons, nutritionIcons } from '../../../../ui/media/statusIcons';
 import { colors } from '../../../../ui/theme/colors';
@@ -14,7 +14,10 @@ const images = {
   nutrition: require('../images/target-icon-copy-8.png') as ImageSourcePropType,
 };
 
+const ProgressRing = lazyView(() => import('../../../../ui/components/progress/ProgressRing'));
+
 const WIDE_WINDOW = 768;
+const RING = 52;
 
 function NutritionGoal({ title, unit, macro }: { title: string; unit: string; macro: MacroGoal | null }) {
   const { barColor, backgroundColor } = useTheme().progressBar;
@@ -31,8 +34,8 @@ function NutritionGoal({ title, unit, macro }: { title: string; unit: string; ma
         {type === 'match' && <Image source={images.hit} style={styles.hit} />}
         <Label style={styles.macroName}>{title}</Label>
       </View>
-      <View>
-        <ProgressRing progress={progress} size={52} thickness={5} {...ring} />
+      <View style={styles.ring}>
+        <ProgressRing progress={progress} size={RING} thickness={5} {...ring} />
         {goal !== undefined && (
           <View style={styles.figure}>
             <Label fontWeight="bold" style={styles.figureText}>
@@ -84,6 +87,7 @@ const styles = StyleSheet.create({
   macroTitle: { flexDirection: 'row', alignItems: 'center', marginBottom: 6 },
   hit: { width: 16, height: 16, marginRight: 4 },
   macroName: { fontSize: 12, lineHeight: 16, color: colors.gray },
+  ring: { width: RING, height: RING },
   figure: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   figureText: { fontSize: 11, lineHeight: 13, color: colors.dark2 },
   mark: { width: 24, height: 24, marginTop: 10 },
