@@ -87,7 +87,9 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       state.configuration = { tiles: payload.tiles, isKnown: true };
     })
     .addCase(actions.dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
-      accomplishments.data.push(...payload);
+      // What was achieved since the first page has moved its last rows to this one.
+      const known = new Set(accomplishments.data.map(({ id }) => id));
+      accomplishments.data.push(...payload.filter(({ id }) => !known.has(id)));
     })
     .addCase(actions.dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {
       accomplishments.data = payload;

@@ -20,7 +20,7 @@ const times = (count: number): Medal => ({
 const withPlate = (source: Source, ground: Color, plateTop: number): Medal => ({
   ...medal(source, ground),
   transform: 'translate(11.8 -2.6) scale(0.58)',
-  over: `${RIM}<path d="M-1 ${plateTop}h58V57H-1Z" fill="#FFFFFF"/>`,
+  over: `${RIM}<path d="M-1 ${plateTop}h58V46a10 10 0 0 1-10 10H9a10 10 0 0 1-10-10Z" fill="#FFFFFF"/>`,
 });
 
 /** What a client has achieved. */

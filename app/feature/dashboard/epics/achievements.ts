@@ -51,8 +51,12 @@ const nextPageEpic: AppEpic = (action$, store, services) =>
             actions.dashboardAccomplishmentsBottomInProgress(false),
           )(
             loadPage(store, services, userID, length).pipe(
-              // A new first page has taken the place of the list that this one continues.
-              takeUntil(action$.pipe(ofAction(actions.dashboardProgressAccomplishmentsReplace))),
+              // The list that this page continues is gone.
+              takeUntil(
+                action$.pipe(
+                  ofAction(actions.dashboardProgressAccomplishmentsReplace, actions.dashboardAccomplishmentsClear),
+                ),
+              ),
               map(actions.dashboardProgressAccomplishments),
             ),
           );

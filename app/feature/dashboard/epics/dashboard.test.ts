@@ -127,7 +127,8 @@ test('pages of achievements follow each other, and a new first page ends the one
   next$.next(page(3));
   expect(ids()).toEqual([1, 2]);
   dispatch(actions.getNextAccomplishments());
-  next$.next(page(3));
+  // Something new on top has moved the second one on.
+  next$.next(page(2, 3));
   expect(ids()).toEqual([1, 2, 3]);
 });
 
