@@ -53,7 +53,7 @@ export function ThemedRefreshControl({ tintColor, ...rest }: ControlProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  place: { pointerEvents: 'none', position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   badge: {
     width: 36,
     height: 36,
