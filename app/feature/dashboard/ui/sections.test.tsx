@@ -4,11 +4,18 @@ import { storeUserSessionCount } from '../../../lifecycle/actions';
 import { qdUsageThrowEvent } from '../../../lifecycle/usageActions';
 import { PortalHost } from '../../../ui/components/overlay/portal';
 import { renderWithStore } from '../../../testing/render';
-import { clientAccount, type StateParts } from '../../../testing/state';
+import { clientAccount, trainerAccount, type StateParts } from '../../../testing/state';
 import { calendarData, refreshUpCalendar, toggleIndicator } from '../../calendar/actions';
 import { openNullNutrition } from '../../nutrition/actions';
-import { dashboardNutritionInProgress, refreshDailyNutritionUp, setDashConfigration } from '../actions';
+import { saveSessionUser } from '../../session/actions';
+import {
+  dashboardNutritionInProgress,
+  fetchClientDashData,
+  refreshDailyNutritionUp,
+  setDashConfigration,
+} from '../actions';
 import type { MeasureKind, TileKind, TileRecord } from '../model';
+import ClientDashboard from './ClientDashboard';
 import { MyProgress } from './myProgress/MyProgress';
 import { ProgressTile } from './myProgress/ProgressTile';
 import { ThingsToDo } from './thingsToDo/ThingsToDo';
@@ -129,4 +136,11 @@ test('who has chosen no tile is led to the choice; before the choice is known no
   screen.unmount();
   renderWithStore(<MyProgress />, { user: clientAccount });
   expect(screen.queryByText('No Progress Tiles Selected')).toBeNull();
+});
+
+test('a trainer who goes on to another client gets the whole dashboard of that one', async () => {
+  const { actions, store } = renderWithStore(<ClientDashboard />, { user: trainerAccount, session: { userid: 21 } });
+  await settle();
+  act(() => void store.dispatch(saveSessionUser(22, 'client')));
+  expect(actions.filter(fetchClientDashData.match)).toHaveLength(2);
 });
