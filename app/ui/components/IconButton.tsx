@@ -1,4 +1,4 @@
-import { Image, type ImageSourcePropType, type ImageStyle, type Insets, type StyleProp } from 'react-native';
+import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -8,11 +8,13 @@ interface Props {
   onPress?: (() => void) | undefined;
   /** Of the picture. */
   style?: StyleProp<ImageStyle>;
-  hitSlop?: Insets;
 }
 
-export const IconButton = ({ label, icon, onPress, style, hitSlop }: Props) => (
-  <Touchable aria-label={label} onPress={onPress} hitSlop={hitSlop}>
+/** Makes a small picture as large as a finger, in points. */
+const HIT_SLOP = 12;
+
+export const IconButton = ({ label, icon, onPress, style }: Props) => (
+  <Touchable aria-label={label} onPress={onPress} hitSlop={HIT_SLOP}>
     <Image source={icon} style={style} />
   </Touchable>
 );

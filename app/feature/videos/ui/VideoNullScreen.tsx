@@ -30,7 +30,6 @@ export function VideoNullScreen({ videoUrl, thumbnail, title, text }: Props) {
               label="Play video"
               icon={nullScreenImages.playVideo}
               onPress={() => setPlaying(true)}
-              hitSlop={HIT_SLOP}
               style={styles.play}
             />
           </View>
@@ -41,8 +40,6 @@ export function VideoNullScreen({ videoUrl, thumbnail, title, text }: Props) {
     </NullScreenContent>
   );
 }
-
-const HIT_SLOP = { top: 8, bottom: 8, left: 8, right: 8 };
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center' },

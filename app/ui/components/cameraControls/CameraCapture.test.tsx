@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { pressBack } from '../../../platform/backButton/index.scripted';
 import { lens } from '../../../platform/camera/index.scripted';
 import { locks } from '../../../platform/orientation/index.scripted';
 import { screen as phone } from '../../../platform/video/index.scripted';
@@ -34,6 +35,8 @@ test('a recording can be seen, taken again and used', async () => {
   expect(phone.video?.paused).toBe(false);
   expect(offers('Use Video')).toBe(false);
   act(() => phone.video?.onEnd?.());
+  press('Play video');
+  act(() => void pressBack());
   press('Use Video');
   await settle();
   expect(onFinish.mock.calls).toEqual([[{ ...file, mediaType: 'video' }]]);
@@ -53,7 +56,7 @@ test('a recording that fails, or in which nothing can be seen, leads back to the
   expect(offers('Record video')).toBe(true);
 });
 
-test('a photo that fails can be taken again; the screen is upright afterwards', async () => {
+test('a photo that fails can be taken again, two fast touches take one; the screen is upright afterwards', async () => {
   const onFinish = open({ mediaType: 'photo' });
   const { photo } = lens;
   lens.photo = null;
@@ -61,6 +64,7 @@ test('a photo that fails can be taken again; the screen is upright afterwards', 
   await settle();
   expect(onFinish).not.toHaveBeenCalled();
   lens.photo = photo;
+  press('Take photo');
   press('Take photo');
   await settle();
   expect(onFinish.mock.calls).toEqual([[photo]]);

@@ -60,6 +60,7 @@ export function CameraCapture({
   onFinish,
 }: Props) {
   const camera = useRef<CameraHandle>(null);
+  const isBusy = useRef(false);
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const isLandscape = width > height;
@@ -89,7 +90,8 @@ export function CameraCapture({
     const timer = setInterval(() => setDuration((seconds) => seconds + TICK / 1000), TICK);
     return () => clearInterval(timer);
   }, [step]);
-  useBackButton(onCancel);
+  const stopPlaying = () => setStep('finishRecording');
+  useBackButton(step === 'videoPreview' ? stopPlaying : onCancel);
 
   const startAgain = () => {
     setFile(undefined);
@@ -102,6 +104,11 @@ export function CameraCapture({
     setFile(photo);
     onFinish?.(photo);
   };
+  /** A recording that was hardly begun holds nothing. One that cannot be read now may still be good. */
+  const dropEmpty = async (video: CapturedFile) => {
+    const info = await videoFiles.readInfo(video.uri).catch(() => undefined);
+    if (info === null) startAgain();
+  };
   const record = async () => {
     setDuration(0);
     setStep('recording');
@@ -109,25 +116,31 @@ export function CameraCapture({
     if (!video) return startAgain();
     setFile(video);
     setStep('finishRecording');
-    // A recording that was hardly begun holds nothing. One that cannot be read now may still be good.
-    const info = await videoFiles.readInfo(video.uri).catch(() => undefined);
-    if (info === null) startAgain();
+    void dropEmpty(video);
   };
   const acceptVideo = async () => {
     if (!file) return;
     const video = { ...file, mediaType: 'video' as const };
     onFinish?.(convertToMp4 ? await toMp4(video) : video);
   };
-  const switchType = (next: MediaType) => {
-    if (allowSwitchMediaType && step === 'cameraPreview') setMediaType(next);
+  /** Fast touches count once. Nothing is told of a camera that fails: the user tries again. */
+  const attempt = (work: () => Promise<void>) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    void work()
+      .catch(() => undefined)
+      .finally(() => {
+        isBusy.current = false;
+      });
   };
-  const swipe = useSwipe((direction) => switchType(direction === 'right' || direction === 'up' ? 'video' : 'photo'));
+  const canSwitch = allowSwitchMediaType && step === 'cameraPreview';
+  const swipe = useSwipe((direction) => setMediaType(direction === 'right' || direction === 'up' ? 'video' : 'photo'));
 
   const photoInset = isLandscape
     ? { left: FLASH_THICKNESS, right: CONTROLS_THICKNESS }
     : { top: FLASH_THICKNESS + top, bottom: CONTROLS_THICKNESS + bottom };
   return (
-    <View {...swipe} style={styles.page}>
+    <View {...(canSwitch && swipe)} style={styles.page}>
       <StatusBar barStyle="light-content" backgroundColor={colors.black} />
       {!file && (
         <Camera
@@ -145,13 +158,13 @@ export function CameraCapture({
           isPlaying={step === 'videoPreview'}
           isLandscape={isLandscape}
           onStart={() => setStep('videoPreview')}
-          onEnd={() => setStep('finishRecording')}
+          onEnd={stopPlaying}
         />
       )}
       {!isVideo && <FlashControls flashMode={flashMode} onChange={setFlashMode} isLandscape={isLandscape} />}
       {step === 'videoPreview' ? (
         <View style={[styles.back, { top: top + 16 }]}>
-          <IconButton label="Back" icon={cameraImages.back} onPress={() => setStep('finishRecording')} />
+          <IconButton label="Back" icon={cameraImages.back} onPress={stopPlaying} />
         </View>
       ) : (
         <CameraControls
@@ -159,18 +172,15 @@ export function CameraCapture({
           isVideo={isVideo}
           isLandscape={isLandscape}
           progress={maxDuration > 0 ? Math.min(duration / maxDuration, 1) : 0}
-          // Nothing is told of a camera that fails: the user tries again.
-          onTake={() => void (isVideo ? record().catch(startAgain) : takePhoto().catch(() => undefined))}
+          onTake={() => attempt(() => (isVideo ? record().catch(startAgain) : takePhoto()))}
           onStop={() => camera.current?.stopRecording()}
           onCameraRotate={() => setFront(!isFront)}
           onCancel={onCancel}
           onRetake={startAgain}
-          onUseVideo={() => void acceptVideo().catch(() => undefined)}
+          onUseVideo={() => attempt(acceptVideo)}
         />
       )}
-      {allowSwitchMediaType && step === 'cameraPreview' && (
-        <MediaTypeSwitch mediaType={mediaType} onSwitch={switchType} isLandscape={isLandscape} />
-      )}
+      {canSwitch && <MediaTypeSwitch mediaType={mediaType} onSwitch={setMediaType} isLandscape={isLandscape} />}
     </View>
   );
 }

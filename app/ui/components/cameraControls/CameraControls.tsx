@@ -47,12 +47,7 @@ export function CameraControls({ step, isVideo, isLandscape, progress, ...on }: 
             <Image source={cameraImages.record} tintColor={isVideo ? undefined : colors.cameraControl} />
           </Touchable>
           <View style={styles.item}>
-            <IconButton
-              label="Switch camera"
-              icon={cameraImages.rotate}
-              onPress={on.onCameraRotate}
-              hitSlop={ICON_MARGIN}
-            />
+            <IconButton label="Switch camera" icon={cameraImages.rotate} onPress={on.onCameraRotate} />
           </View>
         </>
       )}
@@ -76,7 +71,6 @@ export function CameraControls({ step, isVideo, isLandscape, progress, ...on }: 
 }
 
 const RING = 74;
-const ICON_MARGIN = { top: 12, bottom: 12, left: 12, right: 12 };
 
 const ControlText = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <View style={styles.item}>

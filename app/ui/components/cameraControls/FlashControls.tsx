@@ -29,12 +29,7 @@ export function FlashControls({ flashMode, onChange, isLandscape }: Props) {
     : [styles.top, { height: FLASH_THICKNESS + top, paddingTop: top }];
   return (
     <View style={[styles.bar, place]}>
-      <IconButton
-        label={`Flash: ${texts[flashMode]}`}
-        icon={flashImages[flashMode]}
-        onPress={() => setOpen(!isOpen)}
-        hitSlop={MARGIN}
-      />
+      <IconButton label={`Flash: ${texts[flashMode]}`} icon={flashImages[flashMode]} onPress={() => setOpen(!isOpen)} />
       {isOpen &&
         (['auto', 'on', 'off'] as const).map((mode) => (
           <TextLinkButton
@@ -51,8 +46,6 @@ export function FlashControls({ flashMode, onChange, isLandscape }: Props) {
     </View>
   );
 }
-
-const MARGIN = { top: 10, bottom: 10, left: 10, right: 10 };
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', alignItems: 'center', gap: 40, backgroundColor: colors.cameraControlsBackground },

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { VideoHandle } from '../../../platform/video/types';
 import { IconButton } from '../IconButton';
 import { VideoPlayer } from '../videoPlayer/VideoPlayer';
@@ -19,6 +20,7 @@ interface Props {
 /** Lets users see what they have recorded. */
 export function RecordedVideoPreview({ uri, isPlaying, isLandscape, onStart, onEnd }: Props) {
   const player = useRef<VideoHandle>(null);
+  const { bottom } = useSafeAreaInsets();
   const [isHeld, setHeld] = useState(false);
   if (isHeld && !isPlaying) setHeld(false);
   const end = () => {
@@ -41,7 +43,9 @@ export function RecordedVideoPreview({ uri, isPlaying, isLandscape, onStart, onE
         style={StyleSheet.absoluteFill}
       />
       {!isPlaying && (
-        <View style={[styles.start, isLandscape ? { right: CONTROLS_THICKNESS } : { bottom: CONTROLS_THICKNESS }]}>
+        <View
+          style={[styles.start, isLandscape ? { right: CONTROLS_THICKNESS } : { bottom: CONTROLS_THICKNESS + bottom }]}
+        >
           <IconButton label="Play video" icon={cameraImages.play} onPress={onStart} />
         </View>
       )}
