@@ -45,6 +45,7 @@ import { DeviceForm } from '../core/deviceForm';
 import { SystemLimit } from '../core/systemLimit';
 import * as User from '../feature/account/selectors';
 import * as WhiteLabel from '../feature/branding/selectors';
+import { ClientDashboard } from '../feature/dashboard/selectors';
 import { Uploader } from '../feature/files/uploadModel';
 import { Enterprise } from '../feature/login/enterprise';
 import { Splash } from '../feature/login/splash';
@@ -160,6 +161,7 @@ export function createServiceRegistry() {
     ImageCache,
     UriParser,
     QdUsage,
+    ClientDashboard,
     SharedGroupPrefs,
   };
 }

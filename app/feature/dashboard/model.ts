@@ -5,21 +5,26 @@ import { appStrings } from '../../ui/texts/appStrings';
 
 // The tiles: what a client measures.
 
-/** In the order in which they show to somebody who has chosen nothing. `event` names a tile in the usage statistics. */
+/**
+ * In the order in which they show to somebody who has chosen nothing. `key` is where the state holds the tile, `event`
+ * names it in the usage statistics.
+ */
 const tiles = {
-  steps: { name: 'Steps', event: 'step' },
-  sleep: { name: 'Sleep', event: 'sleep' },
-  bodyWeight: { name: 'Body Weight', event: 'bodyWeight' },
-  bodyFat: { name: 'Body Fat', event: 'bodyFat' },
-  progressPhoto: { name: 'Photos', event: 'photos' },
-  caloricIntake: { name: 'Caloric Intake', event: 'calorieIn' },
-  restingHeartRate: { name: 'Resting Heart Rate', event: 'restingHeartRate' },
-  bloodPressure: { name: 'Blood Pressure', event: 'bloodPressure' },
-  fmsScore: { name: 'FMS Score', event: 'fms' },
-  leanBodyMass: { name: 'Lean Body Mass', event: 'leanBodyMass' },
+  steps: { name: 'Steps', key: 'steps', event: 'step' },
+  sleep: { name: 'Sleep', key: 'sleep', event: 'sleep' },
+  bodyWeight: { name: 'Body Weight', key: 'weight', event: 'bodyWeight' },
+  bodyFat: { name: 'Body Fat', key: 'bodyFat', event: 'bodyFat' },
+  progressPhoto: { name: 'Photos', key: 'photos', event: 'photos' },
+  caloricIntake: { name: 'Caloric Intake', key: 'calories', event: 'calorieIn' },
+  restingHeartRate: { name: 'Resting Heart Rate', key: 'heartRate', event: 'restingHeartRate' },
+  bloodPressure: { name: 'Blood Pressure', key: 'bloodPressure', event: 'bloodPressure' },
+  fmsScore: { name: 'FMS Score', key: 'fms', event: 'fms' },
+  leanBodyMass: { name: 'Lean Body Mass', key: 'leanBodyMass', event: 'leanBodyMass' },
 } as const;
 export type TileKind = keyof typeof tiles;
 export type MeasureKind = Exclude<TileKind, 'progressPhoto'>;
+export type MeasureKey = (typeof tiles)[MeasureKind]['key'];
+export const keyOfMeasure = (kind: MeasureKind): MeasureKey => tiles[kind].key;
 
 export interface Tile {
   type: TileKind;

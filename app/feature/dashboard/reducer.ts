@@ -5,7 +5,7 @@ import type { DailyNutrition, NutritionTargets } from '../nutrition/model';
 import { saveSessionUser } from '../session/actions';
 import type { Achievement } from './achievements';
 import * as actions from './actions';
-import type { MeasureKind, PhotosTile, Tile, TileRecord } from './model';
+import { keyOfMeasure, type MeasureKey, type MeasureKind, type PhotosTile, type Tile, type TileRecord } from './model';
 
 export interface DashboardState {
   todo: {
@@ -15,7 +15,7 @@ export interface DashboardState {
     goal?: NutritionTargets | null;
     inProgress: boolean;
   };
-  progress: Record<MeasureKind, TileRecord> & { progressPhoto: PhotosTile };
+  progress: Record<MeasureKey, TileRecord> & { photos: PhotosTile };
   accomplishments: {
     data: Achievement[];
     inProgress: boolean;
@@ -36,13 +36,13 @@ const initialState: DashboardState = {
   progress: {
     steps: emptyTile,
     sleep: emptyTile,
-    bodyWeight: emptyTile,
+    weight: emptyTile,
     bodyFat: emptyTile,
-    progressPhoto: emptyTile,
-    caloricIntake: emptyTile,
-    restingHeartRate: emptyTile,
+    photos: emptyTile,
+    calories: emptyTile,
+    heartRate: emptyTile,
     bloodPressure: emptyTile,
-    fmsScore: emptyTile,
+    fms: emptyTile,
     leanBodyMass: emptyTile,
   },
   accomplishments: { data: [], inProgress: false, bottomInProgress: false },
@@ -77,10 +77,10 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       state.todo.inProgress = payload.inProgress;
     })
     .addCase(actions.dashboardProgressPhotos, (state, { payload }) => {
-      state.progress.progressPhoto = payload;
+      state.progress.photos = payload;
     })
     .addCase(actions.dashboardPhotosProgress, (state, { payload }) => {
-      state.progress.progressPhoto.inProgress = payload.inProgress;
+      state.progress.photos.inProgress = payload.inProgress;
     })
     .addCase(actions.dashboardClear, (state) => ({ ...state, progress: initialState.progress }))
     .addCase(actions.dashboardStoreTilesConfiguration, (state, { payload }) => {
@@ -104,13 +104,14 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       accomplishments.bottomInProgress = payload.inProgress;
     });
   for (const kind of Object.keys(actions.measureActions) as MeasureKind[]) {
+    const key = keyOfMeasure(kind);
     const { store, progress } = actions.measureActions[kind];
     builder
       .addCase(store, (state, { payload }) => {
-        state.progress[kind] = keepSeries(payload, original(state)?.progress[kind]);
+        state.progress[key] = keepSeries(payload, original(state)?.progress[key]);
       })
       .addCase(progress, (state, { payload }) => {
-        state.progress[kind].inProgress = payload.inProgress;
+        state.progress[key].inProgress = payload.inProgress;
       });
   }
 });

@@ -4,7 +4,7 @@ import type { RootState } from '../../root/types';
 import { dayjs } from '../../ui/format/day';
 import * as User from '../account/selectors';
 import type { AchievementSection } from './achievements';
-import { selectedTilesConfiguration, toSections, type TileKind } from './model';
+import { convertTileTypeToQdUsageEventAction, selectedTilesConfiguration, toSections, type TileKind } from './model';
 
 const NO_TILE: TileKind[] = [];
 const MOVEMENT_SCREEN: TileKind[] = ['fmsScore'];
@@ -14,6 +14,14 @@ export const tilesToFilter = (state: RootState) =>
   User.isTrainer(state) && User.groupSettings(state, true).addons?.fms ? NO_TILE : MOVEMENT_SCREEN;
 
 export const getTilesConfigurationState = ({ clientDashboard }: RootState) => clientDashboard.configuration.tiles;
+
+/** Which tiles show, for the effects of all features. */
+export const ClientDashboard = {
+  tilesToFilter,
+  getTilesConfigurationState,
+  selectedTilesConfiguration,
+  convertTileTypeToQdUsageEventAction,
+};
 
 export const shownTiles = createSelector([getTilesConfigurationState, tilesToFilter], selectedTilesConfiguration);
 /** For the editor of the tiles. */

@@ -72,7 +72,7 @@ test('of two kinds of movement screens the latest one counts', () => {
     { ...inSession, groupSettings: { 1: { addons: { fms: true } } } },
   );
   dispatch(actions.fetchSelectedTiles([{ type: 'fmsScore' }]));
-  expect(getState().clientDashboard.progress.fmsScore).toMatchObject({
+  expect(getState().clientDashboard.progress.fms).toMatchObject({
     value: 12,
     type: 'modified',
     lastRecordedDate: '2026-05-01',

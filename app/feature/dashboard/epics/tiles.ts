@@ -8,16 +8,7 @@ import { forShownUser } from '../../account/forShownUser';
 import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '../../healthData/model';
 import { newestPhotos } from '../../photos/model';
 import * as actions from '../actions';
-import {
-  DEFAULT_CONFIGURATION,
-  selectedTilesConfiguration,
-  toTile,
-  type MeasureKind,
-  type Tile,
-  type TileKind,
-  type TileRecord,
-} from '../model';
-import { getTilesConfigurationState, tilesToFilter } from '../selectors';
+import { DEFAULT_CONFIGURATION, toTile, type MeasureKind, type Tile, type TileKind, type TileRecord } from '../model';
 
 interface Request {
   services: ServiceRegistry;
@@ -129,6 +120,7 @@ export const tilesEpic: AppEpic = (action$, store, services) => {
       const request = { services, userID, units: services.Units.units(state), window };
       return merge(...kinds.map((kind) => loadTile(kind, request)));
     });
+  const { getTilesConfigurationState, selectedTilesConfiguration, tilesToFilter } = services.ClientDashboard;
   const allowed = (tiles: Tile[] | null) => selectedTilesConfiguration(tiles, tilesToFilter(store.getState()));
   return merge(
     action$.pipe(

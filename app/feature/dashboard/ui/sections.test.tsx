@@ -14,7 +14,7 @@ import {
   refreshDailyNutritionUp,
   setDashConfigration,
 } from '../actions';
-import type { MeasureKind, TileKind, TileRecord } from '../model';
+import { keyOfMeasure, type MeasureKind, type TileKind, type TileRecord } from '../model';
 import ClientDashboard from './ClientDashboard';
 import { MyProgress } from './myProgress/MyProgress';
 import { ProgressTile } from './myProgress/ProgressTile';
@@ -90,7 +90,7 @@ test.each<[kind: MeasureKind, tile: TileRecord, text: string]>([
   ['bloodPressure', { type: 'bloodPressure', value: 120, additionalValue: 80, unit: 'mmHg' }, '120/80 mmHg'],
   ['steps', { value: 8612, unit: 'steps' }, '8,612 steps'],
 ])('%s of %j read "%s"', async (kind, tile, text) => {
-  const progress = { [kind]: { ...tile, graphData } } as never;
+  const progress = { [keyOfMeasure(kind)]: { ...tile, graphData } } as never;
   renderWithStore(<ProgressTile kind={kind} size={{ width: 175, height: 148 }} />, { clientDashboard: { progress } });
   await settle();
   expect(screen.getByRole('button')).toHaveTextContent(new RegExp(`${text}\\s*$`));

@@ -18,7 +18,7 @@ const NO_PHOTOS = [undefined, undefined, undefined];
 /** Front, side and back of the newest photo day. */
 export function PhotosTile({ size }: { size: TileSize }) {
   const dispatch = useDispatch();
-  const { links, inProgress = false } = useAppSelector((state) => state.clientDashboard.progress.progressPhoto);
+  const { links, inProgress = false } = useAppSelector((state) => state.clientDashboard.progress.photos);
   const userID = useAppSelector((state) => User.id(state));
   const Authorization = useAppSelector(User.auth);
   const date = links?.lastRecordedDate;

@@ -6,7 +6,7 @@ import { lazyView } from '../../../../ui/components/lazyView';
 import { useAppSelector } from '../../../../ui/store';
 import { colors } from '../../../../ui/theme/colors';
 import { useTheme } from '../../../../ui/theme/theme';
-import type { MeasureKind } from '../../model';
+import { keyOfMeasure, type MeasureKind } from '../../model';
 import { tileLinks } from '../../tileLinks';
 import { chartHeight, TileFrame, type TileSize } from './TileFrame';
 import { TileValue } from './TileValue';
@@ -16,7 +16,7 @@ const LineChart = lazyView(() => import('../../../../ui/components/charts/LineCh
 /** A measure: its latest value, and how it went in the last three months. */
 export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize }) {
   const dispatch = useDispatch();
-  const tile = useAppSelector((state) => state.clientDashboard.progress[kind]);
+  const tile = useAppSelector((state) => state.clientDashboard.progress[keyOfMeasure(kind)]);
   const { color } = useTheme().graph.data.line;
   const { graphData = [], graphDataAdditional = [], lastRecordedDate, inProgress = false } = tile;
   const hasData = graphData.length > 0;
