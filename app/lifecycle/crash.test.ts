@@ -30,21 +30,30 @@ beforeEach(() => {
 });
 
 test('three fatal errors restart the app, the fourth throws the stored state away and keeps the account', async () => {
-  const { store, persistor, crash } = open();
   for (const count of ['1', '2', '3']) {
+    const { store, persistor, crash } = open();
     await crash(new TypeError('first\nsecond\nrest'));
     expect(items.get('@crashTrackingCount')).toBe(count);
+    expect(store.dispatch).toHaveBeenLastCalledWith(
+      qdUsageThrowEvent('fatalError', { errorMessage: 'TypeError', stackTrace: ['first\n', 'second\n'] }),
+    );
+    expect(persistor.purge).not.toHaveBeenCalled();
+    expect(readCrashRecord()).toBeNull();
   }
-  expect(store.dispatch).toHaveBeenLastCalledWith(
-    qdUsageThrowEvent('fatalError', { errorMessage: 'TypeError', stackTrace: ['first\n', 'second\n'] }),
-  );
-  expect(persistor.purge).not.toHaveBeenCalled();
-  expect(readCrashRecord()).toBeNull();
+  const { persistor, crash } = open();
   await crash('no error object');
   expect(persistor.purge).toHaveBeenCalledTimes(1);
   expect(restarts.count).toBe(4);
   expect(items.get('@crashTrackingCount')).toBe('0');
   expect(readCrashRecord()?.user).toMatchObject({ userid: 21, token: clientAccount.token });
+});
+
+test('a fault that throws again and again until the app restarts counts once', async () => {
+  const { persistor, crash } = open();
+  for (let i = 0; i < 5; i++) await crash(new Error('again'));
+  expect(items.get('@crashTrackingCount')).toBe('1');
+  expect(persistor.purge).not.toHaveBeenCalled();
+  expect(restarts.count).toBe(1);
 });
 
 test('an error that is not fatal is only reported; where nothing can be stored, the user is signed out', async () => {

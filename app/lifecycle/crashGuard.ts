@@ -54,7 +54,11 @@ export function appErrorHandler(
   persistor: Pick<Persistor, 'purge'>,
   { stopAction, throwEventAction }: Options,
 ): ErrorHandler {
+  let isRestarting = false;
   const guardRestart = async () => {
+    // One fault can throw many times until the restart ends all: it counts once.
+    if (isRestarting) return;
+    isRestarting = true;
     try {
       const count = Number.parseInt(storage.get(COUNT) || '0', 10);
       if (count < PLAIN_RESTARTS) {
@@ -67,6 +71,7 @@ export function appErrorHandler(
       }
       await restart();
     } catch {
+      isRestarting = false;
       try {
         persistor.purge();
         storage.set(COUNT, '0');
