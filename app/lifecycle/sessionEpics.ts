@@ -45,8 +45,8 @@ export const sessionCheckEpics: AppEpic = (action$, store) =>
   );
 
 async function openVotePage(page: string): Promise<void> {
-  const isOpen = (await canOpenLink(page)) && (await openLink(page).then(() => true));
-  if (!isOpen) throw new Error('No app opens the page');
+  if (!(await canOpenLink(page))) throw new Error('No app opens the page');
+  await openLink(page);
 }
 
 /** At the start of a user's tenth and hundred-and-first session. */
