@@ -4,8 +4,13 @@ import type { YouTubeEvent, YouTubeProps } from './types';
 export type Command = (name: 'play' | 'pause' | 'seek', seconds?: number) => void;
 
 /** What phones and browsers share. Gives the listener for the page's events. */
-export function usePlayer({ paused, ref, ...props }: YouTubeProps, command: Command): (event: YouTubeEvent) => void {
-  const [isReady, setReady] = useState(false);
+export function usePlayer(
+  { videoId, paused, ref, ...props }: YouTubeProps,
+  command: Command,
+): (event: YouTubeEvent) => void {
+  /** Each video has a page of its own, which obeys only when it is ready. */
+  const [readyVideo, setReadyVideo] = useState<string>();
+  const isReady = readyVideo === videoId;
   const obey = useEffectEvent(() => command(paused ? 'pause' : 'play'));
   useEffect(() => {
     if (isReady) obey();
@@ -14,7 +19,7 @@ export function usePlayer({ paused, ref, ...props }: YouTubeProps, command: Comm
   const { onPlay, onPause, onEnd, onError, onFullScreenChange } = props;
   return (event) =>
     ({
-      ready: () => setReady(true),
+      ready: () => setReadyVideo(videoId),
       playing: onPlay,
       paused: onPause,
       ended: onEnd,
