@@ -52,7 +52,9 @@ test.each([
   ['a list', 'message/reply', []],
   ['a missing field', 'message/reply', {}],
   ['a wrong kind', 'user/getProfile', { usersid: 'everybody' }],
-  ['a date that is none', 'dailyCardio/add', { userID: 201, exerciseID: 137, date: '2024-13-45' }],
+  ['a date that is none', 'dailyCardio/add', { userID: 201, exerciseID: 137, date: '2024-02-30' }],
+  ['an empty id', 'dailyWorkout/delete', { ids: [null] }],
+  ['an unknown status', 'user/setStatus', { userid: 201, accountStatus: 'gone' }],
 ])('%s is refused, and the service goes on', async (_what, operation, body) => {
   const { access_token } = await signIn('client@example.com');
   const refusal = await post(operation, body, access_token);

@@ -8,12 +8,10 @@ const TERMS = `<p>These terms are a sample. They say what a real business would 
 <li>You can have your data deleted at any time.
 <li>Ask a doctor before you start to train hard.</ol>`;
 
-const PAGES: Record<string, [title: string, content: string]> = { terms: ['Terms of service', TERMS] };
-
 /** A page that is not written yet still tells which one was asked for. */
 export function answerSite(name: string, response: ServerResponse): void {
   const asked = decodeURIComponent(name).replace(/[^\w /-]/g, '');
-  const [title, content] = PAGES[name] ?? [`Page "${asked}"`, ''];
+  const [title, content] = name === 'terms' ? ['Terms of service', TERMS] : [`Page "${asked}"`, ''];
   response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(`<!doctype html>
 <meta name="viewport" content="width=device-width">
 <title>${title}</title>

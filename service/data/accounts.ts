@@ -106,7 +106,9 @@ type Details = Partial<Omit<Account, 'id' | 'email' | 'profile' | 'settings'>> &
   setUp?: boolean;
 };
 
+const DANIEL = 101;
 const MAYA = 102;
+const PRIYA = 104;
 const NORA = 201;
 
 const AUTOMATIC_TAGS = [
@@ -160,7 +162,7 @@ export function createAccounts(clock: Clock): Account[] {
     });
 
   return [
-    trainer(101, ['Daniel', 'Reyes'], 'owner@example.com', 30, {
+    trainer(DANIEL, ['Daniel', 'Reyes'], 'owner@example.com', 30, {
       profile: { locationID: 11, sex: 'male', phone: '+44 117 496 0101' },
     }),
     trainer(MAYA, ['Maya', 'Okafor'], 'trainer@example.com', 0, {
@@ -176,7 +178,7 @@ export function createAccounts(clock: Clock): Account[] {
       },
     }),
     trainer(103, ['Oliver', 'Grant'], 'manager@example.com', 10, { profile: { locationID: 12, sex: 'male' } }),
-    trainer(104, ['Priya', 'Nair'], 'shared@example.com', 5, { profile: { locationID: 12, sex: 'female' } }),
+    trainer(PRIYA, ['Priya', 'Nair'], 'shared@example.com', 5, { profile: { locationID: 12, sex: 'female' } }),
     trainer(121, ['Ingrid', 'Solberg'], 'branded.trainer@example.com', 20, { businessID: 2 }),
     trainer(131, ['Caleb', 'Stone'], 'partner@example.com', 30, { businessID: 3 }),
 
@@ -227,7 +229,7 @@ export function createAccounts(clock: Clock): Account[] {
         status: index % 11 === 4 ? 'pending' : index % 11 === 8 ? 'deactivated' : 'active',
         profile: {
           locationID: 11 + (index % 2),
-          trainerID: index % 8 === 7 ? 104 : MAYA,
+          trainerID: { 3: DANIEL, 7: PRIYA }[index % 8] ?? MAYA,
           latestSignedIn: index % 11 === 4 ? null : clock.stamp(300 + index * 700),
           tags: {
             system: AUTOMATIC_TAGS.filter((_, tag) => (index + tag) % 9 === 0),

@@ -57,4 +57,3 @@ export function createCommunity(clock: Clock, newID: () => number) {
     countComments: (id: number) => comments.rows.filter(({ attachTo }) => attachTo === id).length,
   };
 }
-export type Community = ReturnType<typeof createCommunity>;

@@ -57,8 +57,6 @@ function createTables(tell: Tell, start?: Date) {
     photos: createPhotos(newID),
     community: createCommunity(clock, newID),
     office: createOffice(clock, newID),
-    /** Addresses that got an e-mail. */
-    emails: [] as string[],
     /** Who started or finished the workout that a message brought. */
     workoutStatus: [] as {
       messageID: number;
@@ -108,7 +106,13 @@ export function createData(tell: Tell, start?: Date): Data {
 
     const isNora = client.email === 'client@example.com';
     const thread = messages.addThread({ threadID: isNora ? 77 : newID(), members: [trainer.id, client.id] });
-    if (weeks !== 0) seedTalk(messages, clock, thread, isNora ? 64 : 3 + (index % 9), isNora ? 2 : 0);
+    // The last days of her thread come with the media.
+    if (isNora) seedTalk(messages, clock, thread, { minutesAgo: 3 * 24 * 60 });
+    else if (client.settings.hasMobileSetup) {
+      const from = (index * 7) % 33;
+      const minutesAgo = ((index * 5) % 12) * 24 * 60 + 40 + (index % 5) * 50;
+      seedTalk(messages, clock, thread, { from, to: from + 3 + (index % 9), minutesAgo, isAnswered: index % 6 > 0 });
+    }
   }
 
   const [client, trainer, owner] = ['client@example.com', 'trainer@example.com', 'owner@example.com'].map(

@@ -3,6 +3,7 @@ import type { Account } from './accounts';
 import { BRANDING } from './businesses';
 import { createDocument } from './document';
 import { MEDIA_PATH, sample, type StoredFile } from './files';
+import { talkTime } from './messages';
 import { PRODUCTS } from './office';
 
 /** Portraits, branding, videos, documents, and messages that carry more than text. */
@@ -117,9 +118,14 @@ export function seedMedia(data: Data, client: Account, trainer: Account) {
     ],
     [client, 'Finished the long run.', { source: 'activity', autoPostInfo: { personalBest: true } }],
     [client, 'Heavier than last week, but clean.', { type: 'rpe', rpe: 7 }],
+    [trainer, 'Strong week! How are the legs?', {}],
+    [client, 'Tired, but happy.', {}],
+    // The client has not read these yet.
+    [trainer, 'Then enjoy the evening off.', {}],
+    [trainer, 'See you on Saturday at nine, at the crane?', {}],
   ];
-  // They take the place of earlier texts, before the unread messages.
-  const talk = messages.messagesOf(threadID).slice(-12);
-  for (const [index, [sender, body, content]] of more.entries())
-    Object.assign(talk[index] ?? {}, { senderID: sender.id, body, ...content });
+  for (const [index, [sender, body, content]] of more.entries()) {
+    const sentTime = talkTime(data.clock, more.length - 1 - index, 30);
+    messages.addMessage({ threadID, senderID: sender.id, body, sentTime, ...content });
+  }
 }

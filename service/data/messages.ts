@@ -123,32 +123,71 @@ export function createMessages(clock: Clock, newID: () => number, tell: (event: 
 }
 export type Messages = ReturnType<typeof createMessages>;
 
-const TALK = [
-  'Morning! How did the long run feel?',
-  'Good, but my left calf was tight after 12 km.',
-  'Let us swap Thursday for mobility then. I moved it in your calendar.',
-  'Perfect, thank you.',
-  'Did you get to bed before eleven this week?',
-  'Four nights out of seven. Getting there.',
-  'That is two more than last week. Keep going.',
-  'Squats felt lighter today, 62.5 kg for all five sets.',
-  'I saw it. Your depth is much better too.',
-  'Can we go through the hip hinge again on Friday?',
-  'Of course. Film one set from the side and send it to me.',
-];
+/** What trainers write, and after a dash what clients do. */
+const TALK = `
+Welcome aboard! Your first week is in the calendar.
+- Thank you! I am a little nervous.
+Everybody is. Start light, and stop when your form changes.
+- First workout done. I did not expect the stairs to hurt.
+That passes. A short walk tonight helps.
+- It did. Can I train again tomorrow?
+Yes, upper body. Leave the legs alone for two days.
+- Do I need a belt for the squats?
+Not yet. Breathe in, brace, then go down.
+- That made a real difference.
+Did you get to bed before eleven this week?
+- Four nights out of seven. Getting there.
+That is two more than last week. Keep going.
+- What do I eat before an early session?
+Half a banana, or nothing. Have a proper breakfast afterwards.
+- Breakfast afterwards it is.
+How was the weekend?
+- Long dinner on Saturday, long walk on Sunday.
+Sounds balanced to me. Back to the plan today?
+- Already in my gym clothes.
+- I have to skip Wednesday, my sister is visiting.
+No problem. I moved it to Friday.
+- Perfect, thank you.
+How do the shoulders feel after the presses?
+- Fine. The last set was slow, but clean.
+Slow is fine. Same weight next week, one more repetition.
+- Deal.
+Please take your progress photos this week.
+- Done. I look less grumpy than last month.
+You look stronger, too.
+- Can we go through the hip hinge again on Friday?
+Of course. Film one set from the side and send it to me.
+- Will do.
+Your resting heart rate is coming down, did you see?
+- I did! Is that the running?
+Running and sleep. Both count.
+- I travel next week, and the hotel has no gym.
+Then we do the circuit. All you need is a floor.
+- They do have floors.
+Morning! How did yesterday feel?
+- Good, but my left calf was tight at the end.
+Then today is mobility only. I changed it in your calendar.
+- And no jumping until it is quiet?
+Exactly.`
+  .trim()
+  .split('\n');
 
-/** What two people wrote to each other in the last weeks. */
-export function seedTalk(store: Messages, clock: Clock, thread: Thread, count: number, unread = 0) {
-  const [first = 0, second = 0] = thread.members;
-  for (let left = count; left > 0; left--) {
-    const position = count - left;
-    const message = {
-      threadID: thread.threadID,
-      senderID: left <= unread || position % 2 === 0 ? first : second,
-      body: TALK[position % TALK.length] ?? '',
-      sentTime: clock.time(left * 410 - 380),
-    };
-    const { messageID } = store.addMessage(message);
-    if (left > unread) for (const member of thread.members) thread.readUpTo[member] = messageID;
+/** A few lines a day, always around the same hour; 0 is the newest one. */
+export const talkTime = (clock: Clock, fromEnd: number, newestMinutesAgo: number) =>
+  clock.time(newestMinutesAgo + Math.floor(fromEnd / 4) * 24 * 60 + (fromEnd % 4) * 9);
+
+/** What a trainer and a client wrote to each other: the lines from one to before another. */
+export function seedTalk(
+  store: Messages,
+  clock: Clock,
+  { threadID, members, readUpTo }: Thread,
+  { from = 0, to = TALK.length, minutesAgo = 0, isAnswered = true },
+) {
+  const [trainerID = 0, clientID = 0] = members;
+  for (const [index, line] of TALK.slice(from, to).entries()) {
+    const senderID = line.startsWith('- ') ? clientID : trainerID;
+    const sentTime = talkTime(clock, to - from - 1 - index, minutesAgo);
+    const { messageID } = store.addMessage({ threadID, senderID, body: line.replace(/^- /, ''), sentTime });
+    if (isAnswered) for (const member of members) readUpTo[member] = messageID;
   }
 }

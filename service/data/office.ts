@@ -184,4 +184,3 @@ export function createOffice(clock: Clock, newID: () => number) {
     tickets: [] as { userID: number; subject: string; body: string }[],
   };
 }
-export type Office = ReturnType<typeof createOffice>;

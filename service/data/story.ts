@@ -1,5 +1,6 @@
 import type { Data } from '.';
 import { TRAINER, type Account } from './accounts';
+import { milestoneOf } from './bestStats';
 import { toStamp } from './clock';
 import type { Activity } from './groups';
 import { nameOf } from './training';
@@ -7,11 +8,11 @@ import { nameOf } from './training';
 /** What happened around the sample client and her trainer in the last weeks, and what comes next. */
 export function seedStory(data: Data, client: Account, trainer: Account, owner: Account) {
   seedGroups(data, client, trainer, owner);
-  seedThreads(data, trainer);
+  seedThreads(data, client, trainer);
   seedAccomplishments(data, client);
-  seedNotifications(data, client, trainer);
+  seedNotifications(data, client, trainer, owner);
   seedActivities(data, client, trainer);
-  seedOffice(data, client, trainer);
+  seedOffice(data, client, trainer, owner);
 }
 
 function seedGroups(data: Data, client: Account, trainer: Account, owner: Account) {
@@ -79,18 +80,18 @@ function seedGroups(data: Data, client: Account, trainer: Account, owner: Accoun
 }
 
 /** The trainer's other threads: one with a topic, one with several clients, one put away. */
-function seedThreads({ messages, clock, clients }: Data, trainer: Account) {
-  const [first, second, third, old] = clients(1).filter(
-    ({ status, profile }) => status === 'active' && profile.trainerID === trainer.id && profile.firstName > 'D',
-  );
-  if (!first || !second || !third || !old) return;
+function seedThreads({ messages, clock, clients }: Data, client: Account, trainer: Account) {
+  const [first, second, old] = clients(1)
+    .filter(({ status, profile }) => status === 'active' && profile.trainerID === trainer.id)
+    .slice(-3);
+  if (!first || !second || !old) return;
   const say = (members: Account[], body: string, hoursAgo: number, more = {}) => {
     const { threadID } = messages.addThread({ members: [trainer.id, ...members.map(({ id }) => id)], ...more });
     const sender = members[0] ?? trainer;
     messages.addMessage({ threadID, senderID: sender.id, body, sentTime: clock.time(hoursAgo * 60) });
   };
-  say([first], 'Here are the dates of my holiday.', 4, { threadType: 'otherThread', subject: 'Summer break' });
-  say([second, third], 'Shall we train together on Friday?', 26);
+  say([client], 'Here are the dates of my holiday.', 4, { threadType: 'otherThread', subject: 'Summer break' });
+  say([first, second], 'Shall we train together on Friday?', 26);
   const thread = messages.mainThread([trainer.id, old.id]);
   if (thread) thread.archivedBy = [trainer.id];
 }
@@ -147,7 +148,7 @@ function seedAccomplishments({ clock, community, exercises, training, cardio, go
 }
 
 /** Every kind of target, several pages of them. */
-function seedNotifications(data: Data, client: Account, trainer: Account) {
+function seedNotifications(data: Data, client: Account, trainer: Account, owner: Account) {
   const { notifications, training, cardio, health, photos, nutrition, community } = data;
   const own = <T extends { userID: number | null }>(rows: T[]) => rows.findLast(({ userID }) => userID === client.id);
   const workout = training.dailyWorkouts.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
@@ -193,11 +194,18 @@ function seedNotifications(data: Data, client: Account, trainer: Account) {
     ['A payment could not be taken', { type: 'paymentEvent', clientID: client.id }],
     ['You earned a free month', { type: 'referral' }],
   ];
-  for (const [account, kinds] of [
-    [client, forClient],
-    [trainer, forTrainer],
+  const [buyer] = data.clients(1).filter(({ profile }) => profile.trainerID === owner.id);
+  const forOwner: typeof forTrainer = [
+    [`${buyer?.profile.firstName} bought Ten Sessions`, { type: 'newPurchase', clientID: buyer?.id }],
+    ['A payment could not be taken', { type: 'paymentEvent', clientID: buyer?.id }],
+    ['You earned a free month', { type: 'referral' }],
+  ];
+  for (const [account, kinds, count] of [
+    [client, forClient, 54],
+    [trainer, forTrainer, 54],
+    [owner, forOwner, 6],
   ] as const)
-    for (let index = 53; index >= 0; index--) {
+    for (let index = count - 1; index >= 0; index--) {
       const [message = '', target = {}] = kinds[index % kinds.length] ?? [];
       notifications.add(account.id, {
         title: index % 5 === 0 ? 'Harbour Strength' : '',
@@ -210,28 +218,33 @@ function seedNotifications(data: Data, client: Account, trainer: Account) {
 }
 
 function seedActivities(data: Data, client: Account, trainer: Account) {
-  const { community, training, cardio, health, goals, photos, clock } = data;
-  const add = (account: Account | undefined, type: string, hoursAgo: number, details: object) =>
+  const { community, training, cardio, health, goals, photos, exercises, clock } = data;
+  const add = (account: Account, type: string, when: number | string, details: object) =>
     community.activities.add({
-      userID: account?.id ?? 0,
+      userID: account.id,
       type,
-      date: clock.stamp(hoursAgo * 60),
+      date: typeof when === 'string' ? when : clock.stamp(when * 60),
       data: details,
     });
   const others = data.clients(1).filter(({ status, id }) => status === 'active' && id > 219);
   const workouts = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  for (const [index, { id, name, date, rpe }] of workouts.slice(-8).reverse().entries())
-    add(client, 'activityWorkout', 20 + index * 50, {
-      dailyWorkout: { id, name, date, rpe },
-      personalBests: index % 3 === 0 ? 2 : 0,
-      numberOfComments: index % 2,
-      milestoneWorkout: index === 2 ? 25 : null,
-    });
+  const newest = workouts.at(-1);
+  const comment = { type: 'dailyWorkout', attachTo: newest?.id ?? 0 };
+  community.addComment({ ...comment, userID: client.id, comments: 'The last set was a fight.', rpe: newest?.rpe ?? 0 });
+  community.addComment({ ...comment, userID: trainer.id, comments: 'And you won it. Same weight next week.' });
+  for (const [index, { id, name, date, rpe }] of workouts.entries())
+    if (index >= workouts.length - 8)
+      add(client, 'activityWorkout', `${date} 17:10:00`, {
+        dailyWorkout: { id, name, date, rpe },
+        personalBests: index % 3 === 0 ? 2 : 0,
+        numberOfComments: community.countComments(id),
+        milestoneWorkout: milestoneOf(index + 1),
+      });
   const sessions = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  for (const [index, { id, date, distance, time, exerciseID }] of sessions.slice(-4).reverse().entries())
-    add(client, 'activityCardio', 34 + index * 85, {
-      dailyWorkout: { id, name: 'Cardio', date },
-      personalBests: index === 0 ? 1 : 0,
+  for (const [index, { id, date, distance, time, exerciseID }] of sessions.slice(-4).entries())
+    add(client, 'activityCardio', `${date} 08:40:00`, {
+      dailyWorkout: { id, name: exercises.find(exerciseID)?.name, date },
+      personalBests: index === 3 ? 1 : 0,
       distance,
       time,
       numberOfComments: 0,
@@ -240,10 +253,6 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   const entry = health.bodyStats.rows.findLast(({ userID, status }) => userID === client.id && status === 'tracked');
   add(client, 'bodyStats', 12, { bodyStatusID: entry?.id, date: entry?.date, weight: entry?.bodyMeasures.bodyWeight });
   add(client, 'progressPhoto', 47, { photoDate: photos.photos.rows.at(-1)?.date });
-  const [newest] = workouts.slice(-1);
-  const comment = { type: 'dailyWorkout', attachTo: newest?.id ?? 0 };
-  community.addComment({ ...comment, userID: client.id, comments: 'The last set was a fight.', rpe: newest?.rpe ?? 0 });
-  community.addComment({ ...comment, userID: trainer.id, comments: 'And you won it. Same weight next week.' });
   const habits = goals.habits.rows.filter(({ userID }) => userID === client.id).slice(0, 2);
   const habitDays = habits.map(({ id, name }, index) => ({
     habitsDailyItemID: goals.daysOf(id).findLast(({ status }) => status === 'tracked')?.id,
@@ -254,11 +263,11 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   add(client, 'habits', 15, { habits: habitDays });
   add(client, 'nutritionHitGoal', 26, {});
   add(client, 'hitTextGoal', 290, { goal: { id: goals.goals.rows[3]?.id, textGoal: 'Ten push-ups in a row' } });
-  const run = workouts[0];
   for (const [index, account] of others.slice(0, 18).entries()) {
+    const missed = training.dailyWorkouts.rows.find(({ userID }) => userID === account.id);
     const kinds: [string, object][] = [
       ['clientSetup', {}],
-      ['missedWorkout', { dailyWorkout: { id: run?.id, name: run?.name, date: run?.date } }],
+      ['missedWorkout', { dailyWorkout: { id: missed?.id, name: missed?.name, date: missed?.date } }],
       ['thirdPartyConnect', { connectedApp: index % 2 ? 'fitbit' : 'mFP' }],
       ['paymentInvoice', { invoice: { invoiceNumber: 1040 + index } }],
       ['paymentFailed', { retryCount: 1, willRetry: true, invoice: { invoiceNumber: 1080 + index } }],
@@ -277,11 +286,11 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   community.activities.rows.sort((a: Activity, b: Activity) => b.date.localeCompare(a.date));
 }
 
-function seedOffice(data: Data, client: Account, trainer: Account) {
+function seedOffice(data: Data, client: Account, trainer: Account, owner: Account) {
   const { office, clock } = data;
-  const clients = data
-    .clients(1)
-    .filter(({ status, profile }) => status === 'active' && profile.trainerID === trainer.id);
+  const clientsOf = ({ id }: Account) =>
+    data.clients(1).filter(({ status, profile }) => status === 'active' && profile.trainerID === id);
+  const clients = clientsOf(trainer);
   const book = (
     day: number,
     hour: number,
@@ -289,11 +298,12 @@ function seedOffice(data: Data, client: Account, trainer: Account) {
     length: number,
     attendents: Account[],
     notes: string | null = null,
+    host = trainer,
   ) => {
     const start = clock.now().add(day, 'day').hour(hour).minute(0).second(0);
     const [startDate, endDate] = [start, start.add(length, 'minute')].map((time) => toStamp(time)) as [string, string];
     office.appointments.add({
-      userID: trainer.id,
+      userID: host.id,
       appointmentTypeID: typeID,
       startDate,
       endDate,
@@ -309,6 +319,7 @@ function seedOffice(data: Data, client: Account, trainer: Account) {
   for (const [index, account] of clients.slice(8, 20).entries())
     book(-4 + index, 8 + (index % 5) * 2, 61, 60, [account]);
   book(1, 7, 63, 45, clients.slice(9, 14), 'Bring the long bands.');
+  for (const [index, account] of clientsOf(owner).entries()) book(index, 16, 61, 60, [account], null, owner);
 
   const note = (content: string, daysAgo: number, injury = false, attachTo: number | null = null) =>
     office.addNote({

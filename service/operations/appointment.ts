@@ -20,7 +20,7 @@ export function appointmentRow(
   };
 }
 
-const TIME = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/;
+const isTime = (value: string) => /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(value) && !Number.isNaN(Date.parse(value));
 
 /** What a request says about an appointment; what it leaves out stays. */
 function readAppointment({ data, body }: Call, old?: Appointment) {
@@ -33,7 +33,7 @@ function readAppointment({ data, body }: Call, old?: Appointment) {
     notes: text(body, 'notes', null),
     isVideoCall: flag(record(body, 'actionInfo', null) ?? {}, 'isVideoCall', old?.isVideoCall ?? false),
   };
-  if (!TIME.test(read.startDate) || !TIME.test(read.endDate) || read.endDate <= read.startDate)
+  if (!isTime(read.startDate) || !isTime(read.endDate) || read.endDate <= read.startDate)
     throw new Refusal(400, 'The appointment must end after it starts (YYYY-MM-DD HH:mm:ss)');
   return read;
 }

@@ -1,6 +1,6 @@
 import type { Call, Operations } from '../call';
 import { LENGTHS, WEIGHTS, withDerived, type BodyStats } from '../data/health';
-import { day, number, record, Refusal, text } from '../fields';
+import { day, itemStatus, number, record, Refusal } from '../fields';
 import { fromUnit, toUnit } from '../units';
 
 /** Measures in the user's units, or back as they are kept; texts of the entry form count as numbers. */
@@ -63,7 +63,7 @@ export const bodystatsOperations: Operations = {
   'bodystats/get': (call) => entryRow(call, findEntry(call)),
   'bodystats/add': ({ data, body }) => {
     const [userID, date] = [number(body, 'userid'), day(body, 'date')];
-    const status = text(body, 'status', 'scheduled') as BodyStats['status'];
+    const status = itemStatus(body, 'status', 'scheduled');
     const { bodyStats } = data.health;
     const old = bodyStats.rows.find((row) => row.userID === userID && row.date === date);
     const { id } = old ?? bodyStats.add({ userID, date, status, bodyMeasures: {} });
@@ -83,7 +83,7 @@ export const bodystatsOperations: Operations = {
           })
         : bodyStats.get(id);
     entry.date = day(body, 'date', entry.date);
-    entry.status = text(body, 'status', entry.status) as BodyStats['status'];
+    entry.status = itemStatus(body, 'status', entry.status);
     const measures = record(body, 'bodyMeasures', null) as BodyStats['bodyMeasures'] | null;
     if (measures) entry.bodyMeasures = convert(call, measures, fromUnit);
     return { code: 0, id: entry.id, goal: checkGoal(call, entry.userID) };

@@ -1,13 +1,11 @@
 import type { Call, Operations } from '../call';
 import { CLIENT, createAccount } from '../data/accounts';
-import { flag, number, record, Refusal, text, texts } from '../fields';
+import { choice, flag, number, record, Refusal, text, texts } from '../fields';
 import { toUnit } from '../units';
 import { findAccount } from './user';
 
-const sendEmail = ({ data, body }: Call) => {
-  const { email } = findAccount(data, number(body, 'userid'));
-  data.emails.push(email);
-};
+/** This service sends no mail: it only says whether the user is known. */
+const sendEmail = ({ data, body }: Call) => void findAccount(data, number(body, 'userid'));
 
 /** What trainers do to the accounts of their clients; paths under "user/". */
 export const clientOperations: Operations = {
@@ -45,7 +43,7 @@ export const clientOperations: Operations = {
   'user/setStatus': ({ data, body }) => {
     const account = findAccount(data, number(body, 'userid'));
     const { settings } = account.profile;
-    account.status = text(body, 'accountStatus', account.status) as typeof account.status;
+    account.status = choice('active', 'pending', 'deactivated', 'deleted')(body, 'accountStatus', account.status);
     settings.enableSignin = flag(body, 'enableSignin', settings.enableSignin);
     settings.enableMessage = flag(body, 'enableMessage', settings.enableMessage);
   },

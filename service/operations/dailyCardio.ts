@@ -2,7 +2,7 @@ import type { Call, Operations } from '../call';
 import { bestOf, brokenRecord, milestoneOf } from '../data/bestStats';
 import { NO_RESULTS, type CardioEntry } from '../data/cardio';
 import { nameOf } from '../data/training';
-import { day, number, record, text } from '../fields';
+import { day, number, record, workoutStatus } from '../fields';
 import { celebrate, convertBest, resultsOf } from '../results';
 import { fromUnit, toUnit } from '../units';
 
@@ -27,7 +27,7 @@ function readChanges({ body, units }: Call): Partial<CardioEntry> {
     const isDistance = name === 'distance' || name === 'speed';
     changes[name] = value !== null && isDistance ? fromUnit(value, units.unitDistance) : value;
   }
-  if (body.status !== undefined) changes.status = text(body, 'status') as CardioEntry['status'];
+  if (body.status !== undefined) changes.status = workoutStatus(body, 'status');
   if (body.targetDetail !== undefined) changes.targetDetail = record(body, 'targetDetail', null);
   if (body.date !== undefined) changes.date = day(body, 'date');
   return changes;

@@ -2,7 +2,7 @@ import type { Call, Operations } from '../call';
 import { bestOf, brokenRecord, milestoneOf, type BestStats } from '../data/bestStats';
 import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../data/workouts';
 import { nameOf } from '../data/training';
-import { day, number, numbers, records, text, type Body } from '../fields';
+import { day, number, numbers, records, text, workoutStatus, type Body } from '../fields';
 import { celebrate, convertBest, convertStats, resultsOf } from '../results';
 import { fromUnit, toUnit } from '../units';
 
@@ -15,13 +15,14 @@ const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
   })),
 });
 
-const TAKEN_OVER = ['name', 'type', 'status', 'instructions', 'rounds', 'intervalProgress', 'tags', 'media', 'style'];
+const TAKEN_OVER = ['name', 'type', 'instructions', 'rounds', 'intervalProgress', 'tags', 'media', 'style'];
 
 /** What a request changes; a move or a plan names little more than the day. */
 function readChanges({ data, units }: Call, sent: Body): Partial<DailyWorkout> {
   const exercises = records(sent, 'exercises', null) as unknown as PlacedExercise[] | null;
   return {
     ...Object.fromEntries(TAKEN_OVER.filter((name) => sent[name] !== undefined).map((name) => [name, sent[name]])),
+    ...(sent.status !== undefined && { status: workoutStatus(sent, 'status') }),
     ...(sent.date !== undefined && { date: day(sent, 'date') }),
     ...(exercises && {
       exercises: data.training.number(
@@ -114,7 +115,7 @@ export const dailyWorkoutOperations: Operations = {
   },
   'dailyWorkout/setStatus': ({ data, body }) => {
     const workout = data.training.dailyWorkouts.get(number(body, 'id'));
-    workout.status = text(body, 'status') as DailyWorkout['status'];
+    workout.status = workoutStatus(body, 'status');
     if (workout.status === 'scheduled') for (const placed of workout.exercises) placed.stats = [];
     return { id: workout.id };
   },

@@ -27,8 +27,8 @@ function placeVideo({ data }: Call, { attachType, attachTo }: StoredFile, video:
     findAccount(data, attachTo).profile.coverVideo = video;
     return 'refreshVideo.profileVideo';
   }
-  if (attachType === 'exerciseVideo') {
-    const exercise = data.exercises.get(attachTo);
+  const exercise = data.exercises.find(attachTo);
+  if (attachType === 'exerciseVideo' && exercise) {
     const { status, videoUrls: videoUrl = {}, thumbnailUrls: thumbnailUrl = {} } = video ?? {};
     exercise.media = video ? { type: 'awss3', status, videoUrl, thumbnailUrl } : { type: 'none' };
     exercise.videoType = video ? 'awss3' : 'none';
@@ -129,6 +129,7 @@ export const fileOperations: Operations = {
     if (file.content === null) throw new Refusal(409, 'The video has not arrived');
     placeVideo(call, file, data.files.videoOf(file, 'processing'));
     setTimeout(() => {
+      if (!data.files.find(file.id)) return;
       const action = placeVideo(call, file, data.files.videoOf(file));
       if (action !== null)
         data.notifications.push(user.id, {

@@ -1,6 +1,6 @@
 import type { Call, Operations } from '../call';
 import { scoreOf, totalScore, type FmsAssessment, type FmsTest } from '../data/health';
-import { day, number, records, text } from '../fields';
+import { choice, day, itemStatus, number, records } from '../fields';
 import { fromUnit, toUnit } from '../units';
 
 /** Reached lengths are the only results with a unit. */
@@ -44,8 +44,8 @@ export const fmsOperations: Operations = {
     const { data, body } = call;
     const assessment = data.health.assessments.get(number(body, 'id'));
     assessment.date = day(body, 'date', assessment.date);
-    assessment.status = text(body, 'status', assessment.status) as FmsAssessment['status'];
-    assessment.type = text(body, 'type', assessment.type) as FmsAssessment['type'];
+    assessment.status = itemStatus(body, 'status', assessment.status);
+    assessment.type = choice('full', 'modified')(body, 'type', assessment.type);
     const tests = records(body, 'exercises', null) as unknown as FmsTest[] | null;
     if (tests) assessment.exercises = tests.map((test) => convertTest(call, test, fromUnit));
     return { code: 0, id: assessment.id };

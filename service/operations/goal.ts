@@ -1,6 +1,6 @@
 import type { Call, Operations } from '../call';
 import type { Goal } from '../data/goals';
-import { flag, number, page, text } from '../fields';
+import { choice, flag, number, page } from '../fields';
 import { fromUnit, toUnit } from '../units';
 
 function goalRow({ data, units }: Call, goal: Goal) {
@@ -36,7 +36,7 @@ export const goalOperations: Operations = {
   },
   'goal/getNutrition': ({ data, body }) => data.goals.nutritionGoal(number(body, 'userID')) ?? null,
   'goal/add': (call) => {
-    const type = text(call.body, 'type') as Goal['type'];
+    const type = choice('weightGoal', 'textGoal', 'nutritionGoal')(call.body, 'type');
     const goal = { userID: number(call.body, 'userID'), achieved: null, progress: 0, ...readGoal(call), type };
     return { id: call.data.goals.goals.add(goal).id };
   },

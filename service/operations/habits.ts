@@ -1,6 +1,6 @@
 import type { Call, Operations } from '../call';
 import { endOf, type Habit, type HabitDay } from '../data/goals';
-import { day, number, page, record, Refusal, text, texts } from '../fields';
+import { day, itemStatus, number, page, record, Refusal, text, texts } from '../fields';
 
 const MILESTONES = [3, 7, 14, 21, 30, 60, 90, 180, 365];
 
@@ -105,7 +105,7 @@ export const habitsOperations: Operations = {
   'habits/setDailyItem': ({ data, body }) => {
     const item = data.goals.habitDays.get(number(body, 'dailyItemID'));
     const before = data.goals.streaks(item.habitID, data.clock.day());
-    item.status = text(body, 'status') as HabitDay['status'];
+    item.status = itemStatus(body, 'status');
     const { currentStreak, longestStreak } = data.goals.streaks(item.habitID, data.clock.day());
     const milestoneHabit =
       MILESTONES.includes(currentStreak) && currentStreak > before.currentStreak ? currentStreak : 0;

@@ -1,6 +1,5 @@
 import type { Operations } from '../call';
-import type { SleepPeriod } from '../data/health';
-import { day, number, record, text } from '../fields';
+import { choice, day, number, record, text } from '../fields';
 
 export const healthDataOperations: Operations = {
   'healthData/getList': ({ data, body }) => {
@@ -41,7 +40,7 @@ export const healthDataOperations: Operations = {
       userID: number(body, 'userID'),
       startTime: text(body, 'startTime'),
       endTime: text(body, 'endTime'),
-      type: text(body, 'type') as SleepPeriod['type'],
+      type: choice('asleep', 'awake', 'inBed')(body, 'type'),
       source: text(body, 'source'),
     });
     return { code: 0, id };

@@ -130,17 +130,17 @@ export const trainingPlanOperations: Operations = {
     const sent = record(call.body, 'plan');
     const plan = call.data.training.plans.get(number(sent, 'id'));
     numbers(call.body, 'userIDs');
-    Object.assign(plan, readPlan({ startDate: plan.startDate, ...sent }, plan));
-    makeRoom(call, plan, true);
+    const changed = { ...plan, ...readPlan(sent, plan) };
+    makeRoom(call, changed, true);
+    Object.assign(plan, changed);
   },
   /** With a next phase but no own one it is the time off before that phase that goes. */
   'trainingPlan/delete': (call) => {
     const { plans } = call.data.training;
     const gone = plans.find(number(call.body, 'planid', 0));
-    const next = plans.find(number(call.body, 'nextPlanID', 0));
-    const userID = (gone ?? next)?.userID ?? null;
+    const { userID, startDate: until } = gone ?? plans.get(number(call.body, 'nextPlanID', 0));
     const before = phasesOf(call, userID).filter(
-      ({ id, startDate }) => id !== gone?.id && (startDate ?? '') < ((gone ?? next)?.startDate ?? ''),
+      ({ id, startDate }) => id !== gone?.id && (startDate ?? '') < (until ?? ''),
     );
     const freeFrom = gone?.startDate ?? addDays(before.at(-1)?.endDate ?? '', 1);
     if (gone) plans.remove(gone.id);

@@ -1,6 +1,5 @@
 import type { Operations } from '../call';
-import type { UserNotification } from '../data/notifications';
-import { number, page, Refusal, text } from '../fields';
+import { choice, number, page, Refusal, text } from '../fields';
 
 export const userNotificationOperations: Operations = {
   'userNotification/getList': ({ data, body }) => {
@@ -17,6 +16,6 @@ export const userNotificationOperations: Operations = {
   'userNotification/setStatus': ({ data, body }) => {
     const notification = data.notifications.list.find(({ id }) => id === number(body, 'id'));
     if (!notification) throw new Refusal(404, 'This notification is gone');
-    notification.status = text(body, 'status') as UserNotification['status'];
+    notification.status = choice('read', 'unread')(body, 'status');
   },
 };
