@@ -68,11 +68,12 @@ const PART = 250_000;
  */
 function cutStartScripts() {
   const page = readFileSync('dist-web/index.html', 'utf8');
+  const isRun = (code) => code.startsWith('__r(');
   const cut = (_tag, name) => {
     const parts = [''];
     for (const module of readFileSync(`dist-web/${name}.js`, 'utf8').split(/^(?=__[dr]\()/m)) {
       // Chromium reads the script that runs the app again for the first error of the start, so it is kept short.
-      if (parts.at(-1).length + module.length > PART || module.startsWith('__r(')) parts.push('');
+      if (parts.at(-1).length + module.length > PART || isRun(module) !== isRun(parts.at(-1))) parts.push('');
       parts.push(parts.pop() + module);
     }
     rmSync(`dist-web/${name}.js`);
