@@ -1,4 +1,5 @@
 import { createElement, useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
@@ -12,6 +13,19 @@ const NO_PARAMS: CommonParams = {};
 /** Loads a screen's code; to be called ahead of time where the next screen is known. */
 export async function loadScreen(name: RouteName): Promise<Content | undefined> {
   return (loaded[name] ??= (await routes[name]?.())?.default as Content | undefined);
+}
+
+/** Milliseconds between the touches of a double tap, at most. */
+const DOUBLE_TAP = 300;
+
+/** The second touch of a double tap is not meant for the screen that the first one has opened. */
+function DoubleTapGuard() {
+  const [isUp, setUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** Shows a route's screen as soon as its code is there. React's lazy() can hold it back for 300 ms. */
@@ -33,6 +47,7 @@ export function Screen({ route }: { route: Route }) {
     <RouteKeyContext value={route.key}>
       {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
       {!content && isMissing && <MissingScreen onRetry={load} />}
+      <DoubleTapGuard />
     </RouteKeyContext>
   );
 }

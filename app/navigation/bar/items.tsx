@@ -2,6 +2,7 @@ import { createContext, useContext, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
+  type ColorValue,
   type ImageSourcePropType,
   type ImageStyle,
   type StyleProp,
@@ -36,14 +37,16 @@ interface ItemProps {
   onPress: () => void;
   /** Wins over what the bar says. */
   disableInteraction?: boolean;
+  /** In place of that of the bar. */
+  color?: ColorValue | undefined;
   style?: StyleProp<ImageStyle>;
   animationStyle?: StyleProp<ViewStyle>;
 }
 
-export function NavbarItem({ icon, label, onPress, disableInteraction, style, animationStyle }: ItemProps) {
+export function NavbarItem({ icon, label, onPress, disableInteraction, color, style, animationStyle }: ItemProps) {
   const isBarDisabled = useContext(DisabledBarContext);
   const isDisabled = disableInteraction ?? isBarDisabled;
-  const color = useButtonColor(isDisabled);
+  const barColor = useButtonColor(isDisabled);
   return (
     <Touchable
       accessibilityLabel={label}
@@ -52,7 +55,7 @@ export function NavbarItem({ icon, label, onPress, disableInteraction, style, an
       hitSlop={HIT_SLOP}
       style={animationStyle}
     >
-      <Icon source={icon} color={color} style={[styles.icon, style]} />
+      <Icon source={icon} color={color ?? barColor} style={[styles.icon, style]} />
     </Touchable>
   );
 }
@@ -90,10 +93,11 @@ interface BackProps {
   /** Only this disables it: whatever the bar says, the user can leave. */
   disabled?: boolean;
   onPress?: () => void;
+  color?: ColorValue | undefined;
   style?: StyleProp<ImageStyle>;
 }
 
-export function BackButton({ close = false, disabled = false, onPress, style }: BackProps) {
+export function BackButton({ close = false, disabled = false, onPress, color, style }: BackProps) {
   const dispatch = useDispatch();
   return (
     <NavbarItem
@@ -101,6 +105,7 @@ export function BackButton({ close = false, disabled = false, onPress, style }: 
       label={close ? 'Close' : 'Back'}
       disableInteraction={disabled}
       onPress={onPress ?? (() => dispatch(navigateBack()))}
+      color={color}
       style={style}
     />
   );

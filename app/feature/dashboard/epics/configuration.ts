@@ -11,7 +11,7 @@ const storeAndLoad = (tiles: Tile[] | null) => [
   actions.fetchSelectedTiles(tiles),
 ];
 
-/** Without an answer the usual tiles show. */
+/** Without an answer the tiles stay as they were last known; at first the usual ones show. */
 const loadEpic: AppEpic = (action$, store, { User, userService }) =>
   action$.pipe(
     ofAction(actions.getDashConfigration),
@@ -21,7 +21,10 @@ const loadEpic: AppEpic = (action$, store, { User, userService }) =>
         forShownUser(store, (userID) =>
           userService.getDashConfiguration$(userID).pipe(
             map(({ data }) => readTiles(data)),
-            catchError(() => of(null)),
+            catchError(() => {
+              const { isKnown, tiles } = store.getState().clientDashboard.configuration;
+              return of(isKnown ? tiles : null);
+            }),
           ),
         ).pipe(mergeMap(storeAndLoad)),
     ),

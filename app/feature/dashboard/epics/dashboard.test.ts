@@ -53,7 +53,7 @@ test('the tiles that show are loaded, over three months; one that fails keeps wh
   expect(progress.sleep).toEqual({ value: 7, inProgress: false });
 });
 
-test('without an answer the usual tiles show; a choice that cannot be saved is dropped', () => {
+test('without an answer the usual tiles show, or the known ones stay; a choice that cannot be saved is dropped', () => {
   const { dispatch, getState } = run({
     userService: { getDashConfiguration$: failure, setDashConfiguration$: failure },
     healthDataService: { getList$: failure, getListSleep$: failure },
@@ -61,6 +61,9 @@ test('without an answer the usual tiles show; a choice that cannot be saved is d
   dispatch(actions.getDashConfigration());
   dispatch(actions.setDashConfigration(tiles));
   expect(getState().clientDashboard.configuration).toEqual({ tiles: null, isKnown: true });
+  dispatch(actions.dashboardStoreTilesConfiguration(tiles));
+  dispatch(actions.getDashConfigration());
+  expect(getState().clientDashboard.configuration).toEqual({ tiles, isKnown: true });
 });
 
 test('of two kinds of movement screens the latest one counts', () => {

@@ -40,7 +40,7 @@ export default function ForgotPassword() {
         <Header
           {...buildHeaderProps({
             headerTransparent: true,
-            headerLeft: <BackButton style={{ tintColor: buttons.general.backgroundColor }} />,
+            headerLeft: <BackButton color={buttons.general.backgroundColor} />,
           })}
         />
       </LoginThemed>

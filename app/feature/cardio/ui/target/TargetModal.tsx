@@ -39,6 +39,7 @@ export const TargetPickerHeader = ({ onClose, showBack = false, onApply }: Heade
         label={showBack ? 'Back' : 'Close'}
         onPress={onClose}
         disableInteraction={false}
+        color={colors.white}
         style={styles.icon}
       />
     ) : (
@@ -57,5 +58,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginHorizontal: 16,
   },
-  icon: { width: 34, height: 34, tintColor: colors.white },
+  icon: { width: 34, height: 34 },
 });
