@@ -9,8 +9,8 @@ const start = () => createRequestService(serverConfig);
 
 /** Lets a test decide when the service answers. */
 function holdAnswers() {
-  const answers: ((body: unknown) => void)[] = [];
-  network.answer = () => new Promise((resolve) => answers.push((body) => resolve({ body })));
+  const answers: ((body: unknown, status?: number) => void)[] = [];
+  network.answer = () => new Promise((resolve) => answers.push((body, status) => resolve({ body, status })));
   return answers;
 }
 /** Long enough for every promise that is already settled. */
@@ -111,6 +111,30 @@ test('a stream sends at each subscription, and is silent once it is left', async
   await settle();
   expect(listener.next).toHaveBeenCalledWith(expect.objectContaining({ data: 'in time' }));
   expect(listener.complete).toHaveBeenCalledTimes(1);
+});
+
+test('nobody hears the answers for a user who has left, and the next one does not ask again', async () => {
+  const answers = holdAnswers();
+  const request = start();
+  const listener = { next: jest.fn(), error: jest.fn(), complete: jest.fn() };
+  request.fetch$({ url: 'a' }).subscribe(listener);
+  const asked = Promise.allSettled([request.fetch({ url: 'b' }), request.fetch({ url: 'c' })]);
+  request.endSession();
+  expect(listener.complete).toHaveBeenCalledTimes(1);
+
+  const onFailure = jest.fn();
+  request.addResponseInterceptor({ onSuccess: (answer) => answer, onFailure });
+  answers[0]?.('late');
+  answers[1]?.('late');
+  answers[2]?.({}, 401);
+  expect(await asked).toMatchObject([{ reason: { response: undefined } }, { reason: { response: { status: 401 } } }]);
+  expect(listener.next).not.toHaveBeenCalled();
+  expect(onFailure).not.toHaveBeenCalled();
+
+  request.fetch$({ url: 'd' }).subscribe(listener);
+  answers[3]?.('in time');
+  await settle();
+  expect(listener.next).toHaveBeenCalledWith(expect.objectContaining({ data: 'in time' }));
 });
 
 test('only the last interceptor answers, and none once it is removed', async () => {

@@ -56,6 +56,8 @@ export function createRequestService(
   // Replaced as a whole, so that a request under way keeps the headers with which it was sent.
   let headers = initialHeaders;
   let interceptor: ResponseInterceptor | null = null;
+  /** Aborted when the user leaves; the next one has another. */
+  let session = new AbortController();
 
   const toAddress = (url: string) =>
     /^([a-z][a-z\d+.-]*:)?\/\//i.test(url) ? url : `${urlScheme.host}/${url.replace(/^\/+/, '')}`;
@@ -70,13 +72,16 @@ export function createRequestService(
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, ...rest } = options;
     const config: RequestConfig = { url: toAddress(url), method, headers: buildHeaders(extra), body, timeout, ...rest };
+    const { signal: ended } = session;
     const answer = await send(config).then(
       (received) => (interceptor ? interceptor.onSuccess(received) : received),
       (error: RequestError) => {
-        if (interceptor) return interceptor.onFailure(error);
+        // The next user's token must not send it again.
+        if (interceptor && !ended.aborted) return interceptor.onFailure(error);
         throw error;
       },
     );
+    if (ended.aborted) throw new RequestError('The user has left', config);
     return fetchJsonCompat(answer as Answer<Data>);
   }
 
@@ -84,6 +89,9 @@ export function createRequestService(
   const fetch$ = <Data = unknown>(options: RequestOptions) =>
     new Observable<ApiResponse<Data>>((out) => {
       const controller = new AbortController();
+      const { signal: ended } = session;
+      const stopWaiting = () => out.complete();
+      ended.addEventListener('abort', stopWaiting);
       fetch<Data>({ ...options, signal: controller.signal }).then(
         (answer) => {
           out.next(answer);
@@ -91,7 +99,10 @@ export function createRequestService(
         },
         (error: unknown) => out.error(error),
       );
-      return () => controller.abort();
+      return () => {
+        ended.removeEventListener('abort', stopWaiting);
+        if (!ended.aborted) controller.abort();
+      };
     });
 
   return {
@@ -114,6 +125,14 @@ export function createRequestService(
     removeHeader(name: string): void {
       const { [name]: _removed, ...others } = headers;
       headers = others;
+    },
+    /**
+     * The user has left. What was sent until now still reaches the service, but its answers reach nobody: streams end
+     * at once, promises fail.
+     */
+    endSession(): void {
+      session.abort();
+      session = new AbortController();
     },
     /** The user's units, which go into the bodies that carry measurements. */
     units: (): Partial<UserUnits> => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>,

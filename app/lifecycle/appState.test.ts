@@ -1,12 +1,12 @@
-import { of, Subject, throwError } from 'rxjs';
-import { appRehydrateFinished, clearData } from '../core/actions';
+import { of, throwError } from 'rxjs';
+import { appRehydrateFinished } from '../core/actions';
 import { itemNotFoundEpic } from '../feature/alerts/epics';
 import { errorItemNotFound } from '../feature/alerts/actions';
 import { items } from '../platform/storage/index.scripted';
 import { runEpics } from '../testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '../testing/state';
 import { dayjs } from '../ui/format/day';
-import { appStateChanged, firstRun, fullRefreshApp, sessionCheckIn, startFullRefresh } from './actions';
+import { appStateChanged, firstRun, sessionCheckIn, startFullRefresh } from './actions';
 import { appStateEpics } from './appStateEpics';
 import { sessionCountEpic } from './sessionEpics';
 
@@ -75,18 +75,6 @@ test('new terms come first; nobody signed in asks for nothing', () => {
   expect(nobody.types().slice(2)).toEqual(['SAVE_BACKGROUND_TIME']);
   nobody.dispatch(appStateChanged('background'));
   expect(nobody.types().slice(3)).toEqual(['APP_STATE_CHANGED']);
-});
-
-test.each([true, false])('new terms %s: whoever signs out before they are known hears no more of them', (hasNewTOS) => {
-  const answer$ = new Subject<never>();
-  const { dispatch, types } = runEpics([appStateEpics], {
-    state: { user: clientAccount },
-    services: { userService: { tOSCheck$: () => answer$ } },
-  });
-  dispatch(fullRefreshApp());
-  dispatch(clearData());
-  answer$.next({ data: { hasNewTOS } } as never);
-  expect(types()).toEqual([fullRefreshApp.type, clearData.type]);
 });
 
 test.each([

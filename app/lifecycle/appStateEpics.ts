@@ -1,5 +1,5 @@
-import { catchError, EMPTY, map, merge, mergeMap, of, takeUntil, zip } from 'rxjs';
-import { appRehydrateFinished, clearData } from '../core/actions';
+import { catchError, EMPTY, map, merge, mergeMap, of, zip } from 'rxjs';
+import { appRehydrateFinished } from '../core/actions';
 import { AppState } from '../core/appState';
 import { combineEpics, ofAction } from '../core/epic';
 import * as User from '../feature/account/selectors';
@@ -65,8 +65,6 @@ const termsCheckEpic: AppEpic = (action$, _store, { userService }) =>
             : actions.startFullRefresh(),
         ]),
         catchError(() => EMPTY),
-        // Whoever has left needs neither the terms nor fresh data.
-        takeUntil(action$.pipe(ofAction(clearData))),
       ),
     ),
   );

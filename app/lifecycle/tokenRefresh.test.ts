@@ -93,6 +93,16 @@ test.each([
   expect(sent()).toEqual(['a old', 'token access-21']);
 });
 
+test('what was asked before the data are cleared does not bring them back', async () => {
+  const { dispatch, RequestService } = start();
+  const [next, complete] = [jest.fn(), jest.fn()];
+  RequestService.fetch$({ url: 'a' }).subscribe({ next, complete });
+  dispatch(clearData());
+  await settle();
+  expect(complete).toHaveBeenCalledTimes(1);
+  expect(next).not.toHaveBeenCalled();
+});
+
 test('signed out, a refusal reaches the caller; a sign-in through new terms renews again', async () => {
   const { ask, dispatch } = start();
   dispatch(logoutUser());

@@ -1,6 +1,6 @@
 import { ignoreElements, merge, Subject, tap } from 'rxjs';
 import { RequestError, send, type Answer } from '../api/httpClient';
-import { appLoggedIn, appRehydrateFinished } from '../core/actions';
+import { appLoggedIn, appRehydrateFinished, clearData } from '../core/actions';
 import { ofAction, type Action } from '../core/epic';
 import { logoutClearUserData, logoutUser, updateToken } from '../feature/account/actions';
 import type { Token } from '../feature/account/model';
@@ -64,6 +64,12 @@ export function createTokenRefreshEpic(): AppEpic {
       action$.pipe(
         ofAction(logoutUser, logoutClearUserData),
         tap(() => RequestService.removeResponseInterceptor()),
+        ignoreElements(),
+      ),
+      // Late answers would bring the data back that are just being cleared.
+      action$.pipe(
+        ofAction(clearData),
+        tap(() => RequestService.endSession()),
         ignoreElements(),
       ),
     );

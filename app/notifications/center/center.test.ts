@@ -2,7 +2,6 @@ import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '../../api/httpClient';
 import type { ApiResponse } from '../../api/requestService';
 import type { NotificationItem } from '../../api/userNotification';
-import { clearData } from '../../core/actions';
 import { runEpics } from '../../testing/epics';
 import { clientAccount, trainerAccount } from '../../testing/state';
 import * as actions from './actions';
@@ -71,18 +70,13 @@ test('a page repeats nothing that is listed, and a late one does not fill an emp
   dispatch(actions.extendNotificationCenter());
   expect(shown()).toEqual([1, 2, 3, 4]);
 
-  for (const [load, empty] of [
-    [actions.extendNotificationCenter(), actions.setRead()],
-    [actions.refreshNotificationCenter(), clearData()],
-  ] as const) {
-    const late$ = new Subject<Page>();
-    getList$.mockReturnValueOnce(late$);
-    dispatch(load);
-    dispatch(empty);
-    late$.next(answer(5));
-    expect(shown()).toEqual([]);
-    expect(getState().notificationCenterReducer).toMatchObject({ refreshing: false, inProgress: false });
-  }
+  const late$ = new Subject<Page>();
+  getList$.mockReturnValueOnce(late$);
+  dispatch(actions.extendNotificationCenter());
+  dispatch(actions.setRead());
+  late$.next(answer(5));
+  expect(shown()).toEqual([]);
+  expect(getState().notificationCenterReducer).toMatchObject({ refreshing: false, inProgress: false });
 });
 
 test('a failed load is shown until one succeeds', () => {

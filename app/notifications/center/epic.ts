@@ -14,7 +14,7 @@ import {
   type Observable,
 } from 'rxjs';
 import { getErrorResponseData } from '../../api/epicHelpers';
-import { clearData, noOp } from '../../core/actions';
+import { noOp } from '../../core/actions';
 import { combineEpics, ofAction, type Action } from '../../core/epic';
 import { showInfo } from '../../feature/alerts/actions';
 import { setUserSettings } from '../../feature/settings/actions';
@@ -65,8 +65,8 @@ const loading: AppEpic = (action$, store, { NotificationCenterService, User }) =
         page$.pipe(
           map(({ data }) => actions.updateNotificationList(data.notifications, data.total, append)),
           catchError(() => of(actions.updateNotificationError())),
-          // What was emptied stays empty: the user has left, has read all, or has signed out.
-          takeUntil(action$.pipe(ofAction(actions.clearNotificationData, clearData))),
+          // What was emptied stays empty: the user has left, or has read all.
+          takeUntil(action$.pipe(ofAction(actions.clearNotificationData))),
         ),
         of(actions.toggleLoading(false)),
       );
