@@ -40,11 +40,12 @@ test('refused accounts are told why', async ({ page }) => {
   }
 });
 
-test('who disagrees with new terms is signed out, for good', async ({ page, context }) => {
+test('nobody gets past new terms, and who disagrees is signed out, for good', async ({ page, context }) => {
   await page.goto('/');
   await fill(page, 'terms');
   await signIn(page).click();
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Terms of service' })).toBeVisible();
+  await page.goBack();
   // Offline all the same.
   await context.setOffline(true);
   await page.getByRole('button', { name: 'Disagree' }).click();

@@ -35,7 +35,10 @@ const termsToAccept: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(showTos),
     tap(({ payload }) => install(withAccount(store.getState(), payload), services)),
-    mergeMap(({ payload }) => [userDocument(payload), navigateTo('Tos')]),
+    mergeMap(({ payload }) => [
+      userDocument(payload),
+      navigateTo('Tos', { transition: { type: 'slideHorizontal', disableGesture: true } }),
+    ]),
   );
 
 const confirmTerms: AppEpic = (action$, store, { userService, Group }) =>

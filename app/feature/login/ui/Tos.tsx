@@ -6,13 +6,18 @@ import type { ScreenProps } from '../../../navigation/model';
 import { WebPage } from '../../../platform/webPage';
 import { ListDivider } from '../../../ui/components/list/ListParts';
 import { TextButton } from '../../../ui/components/TextButton';
+import { useBackButton } from '../../../ui/components/useBackButton';
+import { useAppSelector } from '../../../ui/store';
 import { colors } from '../../../ui/theme/colors';
 import { logoutUser } from '../../account/actions';
 import { confirmTos } from '../actions';
 
 /** The terms: to be accepted, or the user is signed out. */
-export default function Tos({ params: { fromResume = false } }: ScreenProps<'Tos'>) {
+export default function Tos({ params: { fromResume = false }, routeKey }: ScreenProps<'Tos'>) {
   const dispatch = useDispatch();
+  const isOnTop = useAppSelector(({ nav }) => nav.routes[nav.index]?.key === routeKey);
+  // No way leads past them.
+  useBackButton(() => {}, isOnTop);
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
