@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { dayjs, type Dayjs } from '../../format/day';
+import { generateID } from '../../../core/id';
+import { dayjs } from '../../format/day';
 import { appStrings } from '../../texts/appStrings';
 import { BottomModal } from '../sheet/BottomModal';
 import { DateWheels } from './DateWheels';
@@ -7,33 +8,34 @@ import { DatePickerEmitter, type PickRequest } from './nativeDatePicker';
 
 /** The one host of iOS's date picker. A new request replaces the open one. */
 export function DatePickerProvider() {
-  const [request, setRequest] = useState<PickRequest | null>(null);
-  const [value, setValue] = useState<Dayjs>(dayjs);
-  useEffect(
-    () =>
-      DatePickerEmitter.on('pick', (next) => {
-        setRequest(next);
-        setValue(dayjs(next.value));
-      }),
-    [],
-  );
-  if (!request) return null;
+  const [open, setOpen] = useState<{ request: PickRequest; key: string } | null>(null);
+  useEffect(() => DatePickerEmitter.on('pick', (request) => setOpen({ request, key: generateID() })), []);
+  // A sheet of its own for each request: the next one may come while the answer to this one is told.
+  return open && <DateSheet key={open.key} request={open.request} onClose={() => setOpen(null)} />;
+}
+
+interface Props {
+  request: PickRequest;
+  onClose: () => void;
+}
+
+function DateSheet({ request, onClose }: Props) {
+  const [value, setValue] = useState(() => dayjs(request.value));
   const {
     saveButtonText = appStrings.dialogs.apply,
     cancelButtonText = appStrings.dialogs.cancel,
     mode,
   } = request.config;
-  const close = () => setRequest(null);
   return (
     <BottomModal
       visible
       saveButtonText={saveButtonText}
       cancelButtonText={cancelButtonText}
       onSave={() => {
-        close();
+        onClose();
         request.onSave(value);
       }}
-      onCancel={close}
+      onCancel={onClose}
     >
       <DateWheels mode={mode} value={value} onChange={setValue} />
     </BottomModal>

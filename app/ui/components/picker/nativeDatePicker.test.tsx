@@ -43,24 +43,42 @@ describe('on Android', () => {
   });
 });
 
-test('the wheels of iOS keep to days that exist, and tell the choice once', () => {
-  jest.useFakeTimers();
-  renderOnPhone(
-    <>
-      <DatePickerProvider />
-      <PortalHost />
-    </>,
-  );
+describe('on iOS', () => {
   const press = (name: string) => fireEvent.press(screen.getByText(name));
-  act(() => ask(DATE_TIME_MODE, '2021-08-31 00:10:00'));
-  press('Cancel');
-  act(() => jest.runAllTimers());
-  act(() => ask(DATE_TIME_MODE, '2021-08-31 00:10:00'));
-  press('September');
-  press('PM');
-  press('45');
-  press('Apply');
-  press('Apply');
-  act(() => jest.runAllTimers());
-  expect(chosen).toEqual(['2021-09-30 12:45:00']);
+  const finish = () => act(() => jest.runAllTimers());
+
+  beforeEach(() => {
+    jest.useFakeTimers();
+    renderOnPhone(
+      <>
+        <DatePickerProvider />
+        <PortalHost />
+      </>,
+    );
+  });
+
+  test('the wheels keep to days that exist, and tell the choice once', () => {
+    act(() => ask(DATE_TIME_MODE, '2021-08-31 00:10:00'));
+    press('Cancel');
+    finish();
+    act(() => ask(DATE_TIME_MODE, '2021-08-31 00:10:00'));
+    press('September');
+    press('PM');
+    press('45');
+    press('Apply');
+    press('Apply');
+    finish();
+    expect(chosen).toEqual(['2021-09-30 12:45:00']);
+  });
+
+  test('who has chosen a day can be asked for a time at once', () => {
+    act(() => picker('2021-08-31 00:10:00', () => ask(TIME_MODE, '2021-08-31 09:37:00'), { mode: DATE_MODE }));
+    press('Apply');
+    finish();
+    expect(screen.getByRole('radio', { name: '37' })).toBeChecked();
+    press('Apply');
+    finish();
+    expect(chosen).toEqual(['2021-08-31 09:37:00']);
+    expect(screen.queryByText('Apply')).toBeNull();
+  });
 });
