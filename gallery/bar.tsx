@@ -11,6 +11,7 @@ import {
   NavbarText,
   PrimaryText,
 } from '../app/navigation/bar/items';
+import { colors } from '../app/ui/theme/colors';
 
 const ignore = () => {};
 
@@ -47,7 +48,9 @@ export default function Bar() {
         {[0, 7, 42, 100].map((count) => (
           <NotificationBadge key={count} count={count} type={Type.tabBar} />
         ))}
-        <FilterBadge count={3} />
+        <View style={{ padding: 4, backgroundColor: colors.lightBlue }}>
+          <FilterBadge count={3} />
+        </View>
         <Badge count={12} type={Type.userGroups} />
       </View>
       <View style={{ height: 300 }}>

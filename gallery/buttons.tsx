@@ -34,6 +34,7 @@ export default function Buttons() {
           <Image source={bannerImages.close} tintColor="white" style={{ width: 18, height: 18 }} />
         </PrimaryButton>
       </View>
+      <PrimaryButton text="A button whose text is longer than one line of the phone" onPress={press('Long')} />
       <View style={ROW}>
         <LinkButton text="Link" onPress={press('Link')} />
         <TextLinkButton text="Text link" onPress={press('Text link')} />

@@ -7,7 +7,8 @@ import { ListSection, Size as SectionSize } from '../app/ui/components/list/List
 import { ListTouchable } from '../app/ui/components/list/ListTouchable';
 import { SelectableItem } from '../app/ui/components/list/SelectableItem';
 
-const choices = ['Metric', 'Imperial', 'A choice whose name is longer than one line of the phone has room for'];
+const LONG = 'A text that is longer than one line of the phone has room for';
+const choices = ['Metric', 'Imperial', LONG];
 const ignore = () => {};
 
 export default function Lists() {
@@ -32,10 +33,10 @@ export default function Lists() {
           <ListTouchable onPress={ignore}>
             <ListItem size={size}>
               <View style={{ flexDirection: 'row', alignItems: 'center' }}>
-                <View style={{ flex: 1 }}>
+                <View style={{ flexGrow: 1, marginRight: 12 }}>
                   <ListTitle>{size}</ListTitle>
                 </View>
-                <ItemValue text="Value" />
+                <ItemValue text={size === 'large' ? LONG : 'Value'} />
                 <ListRightArrow />
               </View>
             </ListItem>
@@ -43,11 +44,14 @@ export default function Lists() {
           <ListDivider offset={16} />
         </View>
       ))}
+      <SelectableItem text="Long value" secondaryText={LONG} selected />
       <SelectableItem text="With an icon" icon={bannerImages.warning} secondaryText="7" selected />
       <ListSection />
       {Object.values(SectionSize).map((size) => (
         <ListSection key={size} title={size} text="Text" size={size} />
       ))}
+      <ListSection title={LONG} text="3 of 5" action={{ text: 'EDIT', onPress: ignore }} />
+      <ListSection title={LONG} text={LONG} size="small" />
     </View>
   );
 }

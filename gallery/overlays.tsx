@@ -12,6 +12,7 @@ import { BottomModal } from '../app/ui/components/sheet/BottomModal';
 import { connectButtonSheet } from '../app/ui/components/sheet/buttonSheet';
 import { SliderModal } from '../app/ui/components/sheet/SliderModal';
 import { TextLinkButton } from '../app/ui/components/TextLinkButton';
+import { buttonIcons } from '../app/ui/media/buttonIcons';
 
 export default connectButtonSheet(({ showButtonSheet }) => {
   const showActionSheet = useActionSheet();
@@ -32,6 +33,12 @@ export default connectButtonSheet(({ showButtonSheet }) => {
       showButtonSheet([
         { text: 'Track', type: 'primary', onPress: choose('Track') },
         { text: 'Schedule', type: 'secondary', onPress: choose('Schedule') },
+        {
+          text: 'Schedule for all clients of this group',
+          type: 'secondary',
+          icon: buttonIcons.calendar,
+          onPress: choose('Schedule for all'),
+        },
       ]),
     'Bottom modal': () => setOpen('sheet'),
     'Slider modal': () => setOpen('slider'),

@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
   body: {
     minWidth: 164,
+    paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

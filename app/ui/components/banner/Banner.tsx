@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   frame: { borderRadius: 10, borderWidth: 1, overflow: 'hidden' },
   icon: { width: 18, height: 18, marginHorizontal: 10 },
-  text: { flex: 1, marginVertical: 5 },
+  text: { flex: 1, marginVertical: 5, marginRight: 10 },
 });

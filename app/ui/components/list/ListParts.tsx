@@ -14,7 +14,11 @@ export const ListTitle = ({ children = '', labelStyle }: { children?: string; la
 
 /** The value at the right of a row. */
 export const ItemValue = ({ text = '', noMargin = false }: { text?: string; noMargin?: boolean }) =>
-  text === '' ? null : <Label style={[styles.value, !noMargin && styles.valueMargin]}>{text}</Label>;
+  text === '' ? null : (
+    <Label numberOfLines={1} style={[styles.value, !noMargin && styles.valueMargin]}>
+      {text}
+    </Label>
+  );
 
 export const ListRightArrow = () => <Image source={require('./images/icArrow.png')} style={styles.arrow} />;
 
@@ -38,7 +42,7 @@ export const ListDivider = ({
 const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   titleText: { fontSize: 17, color: colors.dark },
-  value: { fontSize: 16, color: colors.gray },
+  value: { flexShrink: 1, fontSize: 16, color: colors.gray },
   valueMargin: { marginRight: 12 },
   arrow: { width: 12, height: 12 },
   divider: {

@@ -37,6 +37,8 @@ export function ListSection({
   bottomSeparator = true,
 }: Props) {
   const linkColor = useTheme().buttons.link.text.color ?? colors.lightBlue;
+  // A row of a fixed height has no room for more.
+  const lines = size === 'dynamic' || size === false ? undefined : 1;
   const hasHeading = title !== '' || text !== '' || action !== undefined;
   // Under a heading of one line a second line above would only be noise.
   const hasTopLine = topSeparator && (!hasHeading || subtext !== '' || footer !== '');
@@ -50,13 +52,17 @@ export function ListSection({
             <View style={styles.titleRow}>
               {icon !== undefined && <Image source={icon} style={styles.icon} />}
               {title !== '' && (
-                <Label role="heading" style={[styles.title, titleStyle]}>
+                <Label role="heading" numberOfLines={lines} style={[styles.title, titleStyle]}>
                   {title}
                 </Label>
               )}
             </View>
           )}
-          {text !== '' && <Label style={styles.text}>{text}</Label>}
+          {text !== '' && (
+            <Label numberOfLines={lines} style={styles.text}>
+              {text}
+            </Label>
+          )}
           {action && (
             <TextLinkButton
               text={action.text}
@@ -79,11 +85,11 @@ const styles = StyleSheet.create({
   large: { height: Height.Large },
   dynamic: { minHeight: Height.Dynamic },
   subtext: { fontSize: 13, color: colors.gray, marginVertical: 5 },
-  main: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginVertical: 8 },
+  main: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12, marginVertical: 8 },
   titleRow: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   icon: { width: 16, height: 16, marginRight: 8 },
-  title: { fontSize: 14, fontWeight: 'bold', color: colors.black },
-  text: { fontSize: 13, color: colors.gray3 },
+  title: { flexShrink: 1, fontSize: 14, fontWeight: 'bold', color: colors.black },
+  text: { flexShrink: 0, maxWidth: '50%', fontSize: 13, color: colors.gray3 },
   action: { fontSize: 13, fontWeight: 'bold' },
   footer: { fontSize: 13, color: colors.gray3, textAlign: 'center', marginVertical: 5 },
 });

@@ -42,7 +42,11 @@ export function SelectableItem({
           <View style={styles.text}>
             <ListTitle>{text}</ListTitle>
           </View>
-          {secondaryText !== undefined && <ListTitle>{secondaryText}</ListTitle>}
+          {secondaryText !== undefined && (
+            <View style={styles.secondary}>
+              <ListTitle>{secondaryText}</ListTitle>
+            </View>
+          )}
           {mark !== undefined && <Image source={mark} tintColor={accentColor} style={styles.mark} />}
         </View>
       </ListItem>
@@ -54,5 +58,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 24, height: 24, marginRight: 12, resizeMode: 'contain' },
   text: { flex: 1 },
+  secondary: { maxWidth: '50%', marginLeft: 12 },
   mark: { width: 22, height: 22, marginLeft: 12, resizeMode: 'contain' },
 });

@@ -35,7 +35,12 @@ const DURATION = 250;
 export const SheetButton = ({ text, onPress, type, icon }: ButtonSheetItem) => {
   const Themed = type === 'primary' ? PrimaryButton : SecondaryButton;
   return (
-    <Themed text={text} onPress={() => onPress()} buttonStyle={styles.button} textStyle={styles.text}>
+    <Themed
+      text={text}
+      onPress={() => onPress()}
+      buttonStyle={styles.button}
+      textStyle={[styles.text, icon !== undefined && styles.besideIcon]}
+    >
       {icon !== undefined && <Image source={icon} style={styles.icon} />}
     </Themed>
   );
@@ -96,5 +101,6 @@ const styles = StyleSheet.create({
   sheet: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
   button: { marginTop: 8, marginHorizontal: 8, borderRadius: 16, justifyContent: 'center' },
   text: { fontSize: 18, fontWeight: '500' },
+  besideIcon: { marginHorizontal: 36 },
   icon: { position: 'absolute', left: 22, width: 24, height: 24 },
 });
