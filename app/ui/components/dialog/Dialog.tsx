@@ -60,8 +60,10 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
     const [button, ...others] = buttons.filter(({ style }) => style !== 'cancel' && style !== 'destructive');
     if (canConfirm && button && others.length === 0) press(button);
   };
-  const colorOf = ({ disableAble, style, text }: ShownButton) => {
-    if (disableAble && !canConfirm) return colors.gray2;
+  const isBlocked = ({ disableAble }: ShownButton) => disableAble === true && !canConfirm;
+  const colorOf = (button: ShownButton) => {
+    const { style, text } = button;
+    if (isBlocked(button)) return colors.gray2;
     if (style === 'destructive') return colors.delete;
     const isPlainCancel = !Array.isArray(request.callbackOrButtons) && text === appStrings.dialogs.cancel;
     return isIos || isPlainCancel ? colors.lightBlue : primaryColor;
@@ -89,11 +91,14 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
           {buttons.map((button, index) => (
             <Touchable
               key={button.text}
-              disabled={button.disableAble === true && !canConfirm}
+              disabled={isBlocked(button)}
               onPress={() => press(button)}
               style={[styles.button, isIos && index > 0 && styles.divided]}
             >
-              <Label fontWeight={button.isBold ? 'bold' : 'regular'} style={{ fontSize: 17, color: colorOf(button) }}>
+              <Label
+                fontWeight={button.isBold ? 'bold' : 'regular'}
+                style={[styles.buttonText, { color: colorOf(button) }, isBlocked(button) && styles.blocked]}
+              >
                 {button.text}
               </Label>
             </Touchable>
@@ -155,5 +160,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  buttonText: { fontSize: 17 },
+  blocked: { opacity: 0.5 },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colors.lightGray },
 });

@@ -63,7 +63,14 @@ export function BottomModal({
 }
 
 const styles = StyleSheet.create({
-  sheet: { position: 'absolute', left: 0, bottom: 0 },
+  sheet: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    overflow: 'hidden',
+  },
   bar: {
     flexDirection: 'row',
     justifyContent: 'space-between',
