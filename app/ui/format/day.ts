@@ -20,7 +20,7 @@ export const DAY = {
   SUNDAY: 'sunday',
 } as const;
 
-export const isDateOf = (value: Dayjs, other: Dayjs) => value.isSame(other, 'day');
+const isDateOf = (value: Dayjs, other: Dayjs) => value.isSame(other, 'day');
 
 /** The days around today have names of their own. */
 export function relativeDay(value: Dayjs, now = dayjs()): 'Today' | 'Yesterday' | 'Tomorrow' | null {

@@ -5,7 +5,7 @@ import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
 import { Touchable } from '../Touchable';
 
-export const paginationImages = imageTable({
+const paginationImages = imageTable({
   backArrow: require('./images/backArrow.png'),
   forwardArrow: require('./images/forwardArrow.png'),
 });

@@ -5,7 +5,7 @@ import { colors } from '../../theme/colors';
 import { TextField } from '../texts';
 import { Touchable } from '../Touchable';
 
-export const searchBarImages = imageTable({
+const searchBarImages = imageTable({
   search: require('./images/search.png'),
   clear: require('./images/clear.png'),
 });
