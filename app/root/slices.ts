@@ -112,10 +112,20 @@ export const slices: { [Name in keyof RootState]: Slice<RootState[Name]> } = {
   fitbit: { reducer: fitbitReducer, stored: 'all', signOut: 'keep' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   userTrainers: { reducer: userTrainersReducer, stored: { without: ['isLoading', 'isAppending'] }, signOut: 'reset' },
-  clientList: { reducer: clientListReducer, stored: 'all', signOut: 'reset' },
+  clientList: {
+    reducer: clientListReducer,
+    // While a load is under way, no other one begins.
+    stored: { without: ['isLoading', 'isRefeshing', 'isLoadingMore', 'inProgress', 'showClientTypeMenu'] },
+    signOut: 'reset',
+  },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   clientContext: { reducer: clientContextReducer, stored: 'all', signOut: 'reset' },
-  userSettings: { reducer: userSettingsReducer, stored: 'all', signOut: 'reset', credential: 'FbToken' },
+  userSettings: {
+    reducer: userSettingsReducer,
+    stored: { without: ['inProgress'] },
+    signOut: 'reset',
+    credential: 'FbToken',
+  },
   groupSettings: { reducer: groupSettingsReducer, stored: 'all', signOut: 'reset' },
   userProfile: { reducer: userProfileReducer, stored: 'all', signOut: 'reset' },
 };
