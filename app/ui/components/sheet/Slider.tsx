@@ -51,6 +51,8 @@ export function Slider({
     const inRange = Math.min(Math.max(stepped, minimumValue), maximumValue);
     if (inRange !== value) onValueChange(inRange);
   };
+  /** Of one key press: in a long video a step alone would lead nowhere. */
+  const stride = Math.max(step, (maximumValue - minimumValue) / 100);
   const moveTo = ({ nativeEvent }: GestureResponderEvent) =>
     choose(minimumValue + ((nativeEvent.pageX - left.current - THUMB / 2) / room) * (maximumValue - minimumValue));
   const grant = (event: GestureResponderEvent) => {
@@ -61,11 +63,16 @@ export function Slider({
     });
   };
   const onAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) =>
-    choose(value + (actionName === 'increment' ? step : -step));
+    choose(value + (actionName === 'increment' ? stride : -stride));
   // A view's types don't know keys, though browsers send them.
   const onKeys = {
-    onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) =>
-      choose(value + (KEYS[nativeEvent.key] ?? 0) * step),
+    onKeyDown: (event: { nativeEvent: { key: string }; preventDefault: () => void }) => {
+      const direction = KEYS[event.nativeEvent.key];
+      if (direction === undefined) return;
+      // The page would scroll, too.
+      event.preventDefault();
+      choose(value + direction * stride);
+    },
   };
   return (
     <View

@@ -6,6 +6,7 @@ import { TextLinkButton } from '../TextLinkButton';
 import { ActionSheetProvider, useActionSheet } from './ActionSheetProvider';
 import { buildActionSheet, type ActionSheetOption } from './actionSheet';
 import { ButtonSheetProvider, connectButtonSheet } from './buttonSheet';
+import { Slider } from './Slider';
 import { SliderModal } from './SliderModal';
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
@@ -116,4 +117,13 @@ test('a percentage is told when its sheet has slid out; the ground and the back 
   pass(210);
   expect(onCancel).toHaveBeenCalledTimes(2);
   expect(onSave).toHaveBeenCalledTimes(1);
+});
+
+test('arrow keys move a slider by a hundredth of its way, all others leave it where it is', () => {
+  const onValueChange = jest.fn();
+  renderOnPhone(<Slider value={63.21} maximumValue={600} step={0.1} onValueChange={onValueChange} />);
+  const pressKey = (key: string) =>
+    fireEvent(screen.getByRole('slider'), 'keyDown', { nativeEvent: { key }, preventDefault: () => undefined });
+  ['Tab', 'Shift', 'ArrowRight', 'ArrowLeft'].forEach(pressKey);
+  expect(onValueChange.mock.calls.flat().map((value: number) => value.toFixed(1))).toEqual(['69.2', '57.2']);
 });
