@@ -3,7 +3,7 @@ import { pressBack } from '../../../platform/backButton/index.scripted';
 import { lens } from '../../../platform/camera/index.scripted';
 import { locks } from '../../../platform/orientation/index.scripted';
 import { screen as phone } from '../../../platform/video/index.scripted';
-import { workshop } from '../../../platform/videoFile/index.scripted';
+import { videoFiles, workshop } from '../../../platform/videoFile/index.scripted';
 import { renderOnPhone } from '../../../testing/render';
 import { CameraCapture } from './CameraCapture';
 
@@ -49,11 +49,41 @@ test('a recording that fails, or in which nothing can be seen, leads back to the
   await settle();
   expect(offers('Record video')).toBe(true);
 
-  workshop.info = null;
+  jest.replaceProperty(workshop, 'info', null);
   press('Record video');
   lens.recording?.finish(file);
   await settle();
   expect(offers('Record video')).toBe(true);
+});
+
+test('word of an empty recording does not end the one after it', async () => {
+  let tell = (_info: null) => {};
+  jest.spyOn(videoFiles, 'readInfo').mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
+  open();
+  press('Record video');
+  lens.recording?.finish(file);
+  await settle();
+  press('Retake');
+  press('Record video');
+  tell(null);
+  await settle();
+  expect(offers('Stop recording')).toBe(true);
+});
+
+test('a recording that is taken again while it is converted is not used', async () => {
+  let tell = (_uri: string) => {};
+  jest.spyOn(videoFiles, 'convertToMp4').mockReturnValueOnce(new Promise((resolve) => (tell = resolve)));
+  const onFinish = open({ convertToMp4: true });
+  press('Record video');
+  lens.recording?.finish(file);
+  await settle();
+  press('Use Video');
+  press('Retake');
+  press('Record video');
+  tell('video.mp4');
+  await settle();
+  expect(offers('Stop recording')).toBe(true);
+  expect(onFinish).not.toHaveBeenCalled();
 });
 
 test('a photo that fails can be taken again, two fast touches take one; the screen is upright afterwards', async () => {

@@ -61,6 +61,8 @@ export function CameraCapture({
 }: Props) {
   const camera = useRef<CameraHandle>(null);
   const isBusy = useRef(false);
+  /** The one on the screen: what is learnt of another comes too late. */
+  const recording = useRef<CapturedFile>(undefined);
   const { top, bottom } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const isLandscape = width > height;
@@ -83,6 +85,7 @@ export function CameraCapture({
     return () => {
       orientation.lock('PORTRAIT');
       letSleep();
+      recording.current = undefined;
     };
   }, []);
   useEffect(() => {
@@ -94,6 +97,8 @@ export function CameraCapture({
   useBackButton(step === 'videoPreview' ? stopPlaying : onCancel);
 
   const startAgain = () => {
+    recording.current = undefined;
+    isBusy.current = false;
     setFile(undefined);
     setStep('cameraPreview');
   };
@@ -107,13 +112,14 @@ export function CameraCapture({
   /** A recording that was hardly begun holds nothing. One that cannot be read now may still be good. */
   const dropEmpty = async (video: CapturedFile) => {
     const info = await videoFiles.readInfo(video.uri).catch(() => undefined);
-    if (info === null) startAgain();
+    if (info === null && recording.current === video) startAgain();
   };
   const record = async () => {
     setDuration(0);
     setStep('recording');
     const video = await camera.current?.record(maxDuration);
     if (!video) return startAgain();
+    recording.current = video;
     setFile(video);
     setStep('finishRecording');
     void dropEmpty(video);
@@ -121,7 +127,8 @@ export function CameraCapture({
   const acceptVideo = async () => {
     if (!file) return;
     const video = { ...file, mediaType: 'video' as const };
-    onFinish?.(convertToMp4 ? await toMp4(video) : video);
+    const accepted = convertToMp4 ? await toMp4(video) : video;
+    if (recording.current === file) onFinish?.(accepted);
   };
   /** Fast touches count once. Nothing is told of a camera that fails: the user tries again. */
   const attempt = (work: () => Promise<void>) => {
