@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { clearData } from '../../core/actions';
+import { pressBack } from '../../platform/backButton/index.scripted';
 import { runEpics } from '../../testing/epics';
 import type { StateParts } from '../../testing/state';
 import { guideEpic } from './epics';
@@ -51,7 +52,7 @@ test('a guide is seen when its last bubble is closed, also after a sign-out, but
   expect(screen.getByText('Next')).toBeTruthy();
 });
 
-test('guides wait for each other, and each is taken once in a run', () => {
+test('guides wait for each other, each is taken once in a run, and the back button closes them, too', () => {
   const app = start({ user: { userid: 1 } });
   const calls: string[] = [];
   const config = { onOpen: () => void calls.push('open'), onClose: () => void calls.push('close') };
@@ -63,6 +64,9 @@ test('guides wait for each other, and each is taken once in a run', () => {
   expect(calls).toEqual(['open', 'close']);
   expect(app.getState().guide).toEqual({ 1: { timelineSwipeItem: false } });
   expect(screen.getByText(/rearrange exercises/)).toBeTruthy();
-  press('Got it!');
+  act(() => {
+    expect(pressBack()).toBe(true);
+    jest.runAllTimers();
+  });
   expect(screen.queryByText('Got it!')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
+import { useBackButton } from '../useBackButton';
 import { ARROW, placePopover, type Rect } from './placePopover';
 
 interface Props {
@@ -21,6 +22,7 @@ export function Popover({ target, onOpen, onClosed, children }: Props) {
   const shown = useAnimatedValue(0);
   const place = size && placePopover(window, target, size);
   const close = () => timing(shown, 0, 200).start(({ finished }) => finished && onClosed());
+  useBackButton(close);
   return (
     <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
       <Animated.View
