@@ -25,7 +25,10 @@ export function LoadingOverlay({
   const backgroundColor = overlayColor ?? (isMedia ? colors.black : colors.loaderOverlay);
   return (
     <View role="progressbar" aria-label="Loading" style={[styles.cover, { backgroundColor }]}>
-      <ActivityIndicator size={indicatorSize} color={isMedia && os === 'ios' ? colors.lightGray : barColor} />
+      {/* The theme's colour alone hardly shows on a dimmed page. */}
+      <View style={backgroundColor === colors.loaderOverlay && styles.disc}>
+        <ActivityIndicator size={indicatorSize} color={isMedia && os === 'ios' ? colors.lightGray : barColor} />
+      </View>
     </View>
   );
 }
@@ -39,4 +42,5 @@ export const FullScreenLoader = () => (
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  disc: { padding: 12, borderRadius: 32, backgroundColor: colors.white },
 });
