@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   item: { paddingLeft: 16, backgroundColor: colors.white },
   row: { flexDirection: 'row', alignItems: 'center', height: 48 },
   title: { flex: 1, fontSize: 17, color: colors.dark },
-  handle: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
+  handle: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24, pointerEvents: 'none' },
 });

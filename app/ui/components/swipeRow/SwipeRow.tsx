@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   buttons: { ...StyleSheet.absoluteFill, flexDirection: 'row', justifyContent: 'flex-end' },
   button: { width: BUTTON, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 14, lineHeight: 18, color: colors.white },
-  front: { backgroundColor: colors.white, userSelect: 'none' },
+  front: { backgroundColor: colors.white },
 });
