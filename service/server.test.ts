@@ -91,6 +91,19 @@ test('what a client writes reaches the trainer live, in the thread and in the un
   expect(service.requests('message/reply')).toMatchObject([{ userID: 201, headers: { authorization: '…' } }]);
 });
 
+test('an exercise can be deleted while the service prepares its video', async () => {
+  const { access_token } = await signIn('trainer@example.com');
+  const { id: attachTo } = await post('exercise/add', { name: 'Crane Lift' }, access_token);
+  const video = await post('file/getVideoUploadUrl', { attachType: 'exerciseVideo', attachTo }, access_token);
+  await fetch(video.uploadUrl, { method: 'PUT', headers: { 'content-type': 'video/mp4' }, body: 'film' });
+  const later = jest.spyOn(globalThis, 'setTimeout');
+  expect(await post('file/finishVideoUpload', { id: video.id }, access_token)).toEqual({ status: 200 });
+  const [finish] = later.mock.calls.find(([, time]) => time === 4000) ?? [];
+  later.mockRestore();
+  await post('exercise/delete', { id: attachTo }, access_token);
+  expect(finish).not.toThrow();
+});
+
 test('a workout is saved in the units of the user, who hears of a personal best', async () => {
   const { access_token } = await signIn('client@example.com');
   const scheduled = service.data.training.dailyWorkouts.rows.find(
