@@ -7,6 +7,7 @@ import type { RootState } from '../../../root/types';
 import { CenteredText } from '../../../ui/components/texts';
 import { TextLinkButton } from '../../../ui/components/TextLinkButton';
 import { Touchable } from '../../../ui/components/Touchable';
+import { useBackButton } from '../../../ui/components/useBackButton';
 import { VideoPlayer } from '../../../ui/components/videoPlayer/VideoPlayer';
 import { useAppSelector } from '../../../ui/store';
 import { appStrings } from '../../../ui/texts/appStrings';
@@ -69,6 +70,7 @@ export function OnboardingVideoStep({ onSkip }: { onSkip: () => void }) {
     setPaused(true);
     setFullScreen(false);
   };
+  useBackButton(leaveFullScreen, isFullScreen);
   return (
     <View style={styles.page}>
       <View style={[styles.head, { height: height - frame.height, paddingTop: top }]}>
