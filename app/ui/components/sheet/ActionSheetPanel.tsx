@@ -1,0 +1,107 @@
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { os } from '../../../platform/os';
+import { colors } from '../../theme/colors';
+import { Label } from '../Label';
+import { ScrollView } from '../scrolling';
+import { Touchable } from '../Touchable';
+import type { ActionSheetRecord } from './actionSheet';
+import { Backdrop } from './Backdrop';
+
+interface Props {
+  sheet: ActionSheetRecord;
+  shown: Animated.Value;
+  onPress: (index: number) => void;
+  onCancel: () => void;
+}
+
+function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
+  const { title, options, cancelButtonIndex, destructiveButtonIndex, disabledButtonIndexes } = sheet;
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const row = (index: number) => {
+    const isDisabled = disabledButtonIndexes.includes(index);
+    const isCancel = index === cancelButtonIndex;
+    const color = isDisabled
+      ? colors.grayPressedColor
+      : index === destructiveButtonIndex
+        ? colors.delete
+        : look.textColor;
+    return (
+      <Touchable
+        key={index}
+        disabled={isDisabled}
+        onPress={() => onPress(index)}
+        style={[styles.row, look.row, index > 0 && !isCancel && look.line]}
+      >
+        <Label fontWeight={isCancel ? look.cancelWeight : 'regular'} style={{ fontSize: look.fontSize, color }}>
+          {options[index] ?? ''}
+        </Label>
+      </Touchable>
+    );
+  };
+  const choices = options.map((_, index) => index).filter((index) => index !== cancelButtonIndex);
+  return (
+    <Animated.View
+      role="dialog"
+      aria-modal
+      aria-label={title || 'Options'}
+      style={[styles.sheet, look.sheet, { paddingBottom: bottom + 8, transform: [{ translateY }] }]}
+    >
+      <ScrollView style={[styles.group, look.group]}>
+        {title !== undefined && title !== '' && <Label style={[styles.title, look.title]}>{title}</Label>}
+        {choices.map(row)}
+      </ScrollView>
+      {cancelButtonIndex !== -1 && <View style={[styles.group, look.group]}>{row(cancelButtonIndex)}</View>}
+    </Animated.View>
+  );
+}
+
+/** An open action sheet, with the dimmed app behind it. */
+export const ActionSheetPanel = ({ onCancel, ...sheet }: Props) => (
+  <View style={StyleSheet.absoluteFill}>
+    <Backdrop shown={sheet.shown} color={colors.greyWithOpacity} onPress={onCancel} />
+    <Sheet {...sheet} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, maxHeight: '85%' },
+  group: { flexGrow: 0 },
+  title: { fontSize: 13, color: colors.gray3 },
+  row: { minHeight: 48, justifyContent: 'center' },
+});
+
+interface Look {
+  sheet: ViewStyle;
+  group?: ViewStyle;
+  row: ViewStyle;
+  line?: ViewStyle;
+  title: { padding: number; textAlign: 'center' | 'left' };
+  textColor: string;
+  fontSize: number;
+  cancelWeight: 'bold' | 'regular';
+}
+
+/** Two rounded groups on iOS; on Android one sheet with a plain list. */
+const look: Look =
+  os === 'ios'
+    ? {
+        sheet: { paddingHorizontal: 8, gap: 8 },
+        group: { borderRadius: 14, backgroundColor: colors.white, overflow: 'hidden' },
+        row: { minHeight: 56, paddingHorizontal: 16, alignItems: 'center' },
+        line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.listSeparatorColor },
+        title: { padding: 14, textAlign: 'center' },
+        textColor: colors.lightBlue,
+        fontSize: 18,
+        cancelWeight: 'bold',
+      }
+    : {
+        sheet: { paddingTop: 8, borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: colors.white },
+        row: { paddingHorizontal: 24 },
+        title: { padding: 24, textAlign: 'left' },
+        textColor: colors.dark,
+        fontSize: 16,
+        cancelWeight: 'regular',
+      };
