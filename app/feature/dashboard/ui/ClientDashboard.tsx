@@ -71,9 +71,13 @@ function Dashboard() {
   useEffect(() => {
     dispatch(getCurrentHabitsGoals());
     dispatch(fetchClientDashData());
-    return observe(TAB_NAVIGATION, ({ routeName }) => {
-      setTabOpen(routeName === 'Dash');
-      if (routeName === 'Dash') dispatch(refreshDashboard());
+    let wasOpen = true;
+    // A start tells of its first tab, too, whose data are being loaded already: of none at first, then by its name.
+    return observe(TAB_NAVIGATION, ({ routeName = 'Dash' }) => {
+      const isOpen = routeName === 'Dash';
+      if (isOpen && !wasOpen) dispatch(refreshDashboard());
+      wasOpen = isOpen;
+      setTabOpen(isOpen);
     });
   }, [dispatch]);
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Action } from '../../../core/epic';
 import { storeUserSessionCount } from '../../../lifecycle/actions';
 import { qdUsageThrowEvent } from '../../../lifecycle/usageActions';
+import { tabNavigation } from '../../../navigation/tabs/events';
 import { PortalHost } from '../../../ui/components/overlay/portal';
 import { renderWithStore } from '../../../testing/render';
 import { clientAccount, trainerAccount, type StateParts } from '../../../testing/state';
@@ -12,6 +13,7 @@ import {
   dashboardNutritionInProgress,
   fetchClientDashData,
   refreshDailyNutritionUp,
+  refreshDashboard,
   setDashConfigration,
 } from '../actions';
 import { keyOfMeasure, type MeasureKind, type TileKind, type TileRecord } from '../model';
@@ -143,4 +145,17 @@ test('a trainer who goes on to another client gets the whole dashboard of that o
   await settle();
   act(() => void store.dispatch(saveSessionUser(22, 'client')));
   expect(actions.filter(fetchClientDashData.match)).toHaveLength(2);
+});
+
+test('the dashboard loads once at a start, and again for whoever comes back to it', async () => {
+  const { actions } = renderWithStore(<ClientDashboard />, { user: clientAccount });
+  await settle();
+  const open = (routeName?: string) => act(() => tabNavigation.navigated({ routeName, screenType: 'client' }));
+  open();
+  open('Dash');
+  expect(actions.filter(fetchClientDashData.match)).toHaveLength(1);
+  expect(actions.filter(refreshDashboard.match)).toEqual([]);
+  open('Calendar');
+  open('Dash');
+  expect(actions.filter(refreshDashboard.match)).toHaveLength(1);
 });
