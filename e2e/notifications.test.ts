@@ -73,6 +73,8 @@ test('a pressed notification starts the app on its tab, and the bell lists the o
   await page.getByRole('button', { name: 'More', exact: true }).click();
   await page.getByRole('button', { name: 'Mark all as read' }).click();
   await expect(page.getByText('There are no new notifications')).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Notifications', exact: true })).toBeVisible();
 });
 
 test('"Like" on a notification starts the app and answers; a failure is told', async ({ page, service }) => {

@@ -18,6 +18,7 @@ import { messengerEpic } from '../feature/messenger/epics/messengerEpic';
 import { nutritionEpic } from '../feature/nutrition/epics';
 import { photosEpic } from '../feature/photos/epics';
 import { profileEpic } from '../feature/profile/epics';
+import { userEpic } from '../feature/settings/epics';
 import { unitsHeaderEpic } from '../feature/settings/unitsHeaderEpic';
 import { trainingPlanEpics } from '../feature/trainingPlans/epics';
 import { userGroupEpic } from '../feature/userGroups/epics';
@@ -81,6 +82,7 @@ export const rootEpics: AppEpic[] = [
   fmsEpic,
   trainingPlanEpics,
   nutritionEpic,
+  userEpic,
   sessionCountEpic,
   cardioEpics,
   messengerEpic,

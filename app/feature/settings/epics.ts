@@ -1,0 +1,15 @@
+import { catchError, EMPTY, map, mergeMap } from 'rxjs';
+import { ofAction } from '../../core/epic';
+import type { AppEpic } from '../../root/types';
+import { setUserSettings, userSettingsDocument } from './actions';
+
+export const userEpic: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(setUserSettings),
+    mergeMap(({ payload: { userId, userSettings } }) =>
+      userService.setUserSettings$(userId, userSettings).pipe(
+        map(() => userSettingsDocument(userId, userSettings)),
+        catchError(() => EMPTY),
+      ),
+    ),
+  );
