@@ -20,6 +20,8 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const hasTitle = title !== undefined && title !== '';
+  const choices = options.map((_, index) => index).filter((index) => index !== cancelButtonIndex);
   const row = (index: number) => {
     const isDisabled = disabledButtonIndexes.includes(index);
     const isCancel = index === cancelButtonIndex;
@@ -33,7 +35,7 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
         key={index}
         disabled={isDisabled}
         onPress={() => onPress(index)}
-        style={[styles.row, look.row, index > 0 && !isCancel && look.line]}
+        style={[styles.row, look.row, !isCancel && (hasTitle || index !== choices[0]) && look.line]}
       >
         <Label fontWeight={isCancel ? look.cancelWeight : 'regular'} style={{ fontSize: look.fontSize, color }}>
           {options[index] ?? ''}
@@ -41,7 +43,6 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
       </Touchable>
     );
   };
-  const choices = options.map((_, index) => index).filter((index) => index !== cancelButtonIndex);
   return (
     <Animated.View
       role="dialog"
@@ -50,7 +51,7 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
       style={[styles.sheet, look.sheet, { paddingBottom: bottom + 8, transform: [{ translateY }] }]}
     >
       <ScrollView style={[styles.group, look.group]}>
-        {title !== undefined && title !== '' && <Label style={[styles.title, look.title]}>{title}</Label>}
+        {hasTitle && <Label style={[styles.title, look.title]}>{title}</Label>}
         {choices.map(row)}
       </ScrollView>
       {cancelButtonIndex !== -1 && <View style={[styles.group, look.group]}>{row(cancelButtonIndex)}</View>}
