@@ -69,7 +69,9 @@ export const Badge = ({
     style={[styles.badge, badgeSize(count, type), { backgroundColor }, borderColor && { borderWidth: 1, borderColor }]}
   >
     {count > 0 && (
-      <Label style={{ fontSize: type === Type.userGroups ? 18 : 10, color }}>{count > 99 ? '99+' : `${count}`}</Label>
+      <Label fontWeight="medium" style={{ fontSize: type === Type.userGroups ? 18 : 10, color }}>
+        {count > 99 ? '99+' : `${count}`}
+      </Label>
     )}
   </View>
 );
