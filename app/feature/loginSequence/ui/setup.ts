@@ -42,7 +42,11 @@ const firstView: SetupView = {
 };
 
 const MOVE = 300;
-/** After this time on an empty page the user may ask for the main screen again. */
+/** The part of the animation that tells of work under way. */
+const BUSY: Segment = [45, 60];
+/** A main screen that comes within this time needs no such sign. */
+const SOON = 700;
+/** After this time without buttons the user may ask for the main screen again. */
 const PATIENCE = 3000;
 
 export type Setup = ReturnType<typeof createSetup>;
@@ -97,7 +101,7 @@ export function createSetup(store: Store<RootState, Action>, onChange: (view: Se
     const state = store.getState();
     // At the first sign-in only its answer knows the business.
     const business = Group.groupName(state) || state.user.groupname;
-    change({ title: [appStrings.setupScreen.title, business].join('\n').trim(), segment: [45, 60], loop: true });
+    change({ title: [appStrings.setupScreen.title, business].join('\n').trim(), segment: BUSY, loop: true });
     await wait(100);
     change({ showProgressbar: true });
     await run(timing(barOpacity, 1, MOVE));
@@ -119,7 +123,10 @@ export function createSetup(store: Store<RootState, Action>, onChange: (view: Se
   async function complete(): Promise<void> {
     change({ disableButtons: false });
     store.dispatch(loginSequenceCompleted());
-    if (view.showSubmit || view.video) return;
+    if (view.video) return;
+    await wait(SOON);
+    change({ segment: BUSY, loop: true });
+    if (view.showSubmit) return;
     // There was no step with buttons. Without them a completion that failed could not be repeated.
     await wait(PATIENCE);
     change({ showSubmit: true, submitText: 'CONTINUE' });
