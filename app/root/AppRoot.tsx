@@ -37,8 +37,14 @@ async function openFirstScreen(): Promise<void> {
 }
 
 keepLaunchScreen();
-/** All that the first drawing needs, so that one is enough. */
-const ready = Promise.all([openFirstScreen(), loadFonts()]);
+
+type Stage = 'starting' | 'late' | 'ready';
+
+let firstStage: Stage = 'starting';
+/** All that the first drawing needs, so that one is enough. Mostly it is there before React begins. */
+const ready = Promise.all([openFirstScreen(), loadFonts()]).then(() => {
+  firstStage = 'ready';
+});
 
 /** Until nothing is left to draw; but in the background the phone may never be called idle. Safari knows no idleness. */
 const idle = () =>
@@ -58,10 +64,8 @@ const loadLogic = (): Promise<typeof import('./logic')> =>
 /** Milliseconds. A start that takes no longer shows no loading indicator. */
 const PATIENCE = 300;
 
-type Stage = 'starting' | 'late' | 'ready';
-
 export function AppRoot() {
-  const [stage, setStage] = useState<Stage>('starting');
+  const [stage, setStage] = useState(firstStage);
   useEffect(() => {
     const late = setTimeout(() => setStage('late'), PATIENCE);
     ready.then(

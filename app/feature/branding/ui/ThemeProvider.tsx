@@ -40,5 +40,5 @@ export function ThemeProvider({ overlayTheme = NO_OVERLAY, children }: Props) {
 export function MainBarTheme({ children }: { children: ReactNode }) {
   const theme = useTheme();
   const overlay = isCustomThemedApp ? editionThemes.MainScreenTheme : themeBuilders.mapNormalQRVALogo(theme);
-  return <ThemeProvider overlayTheme={overlay}>{children}</ThemeProvider>;
+  return overlay === theme ? children : <ThemeProvider overlayTheme={overlay}>{children}</ThemeProvider>;
 }

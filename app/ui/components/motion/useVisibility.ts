@@ -7,11 +7,13 @@ export function useVisibility(visible: boolean, duration: number, start = 0) {
   const [isMounted, setMounted] = useState(visible);
   if (visible && !isMounted) setMounted(true);
   useEffect(() => {
+    // Hidden from the start: nothing has to go.
+    if (!isMounted) return;
     // A new run cuts a hide short, which then does not count as finished.
     timing(shown, visible ? 1 : 0, duration).start(({ finished }) => {
       if (finished && !visible) setMounted(false);
     });
-    // A new duration only counts for the next change.
+    // Only a change of `visible` starts a run.
     // oxlint-disable-next-line react/exhaustive-deps
   }, [visible, shown]);
   return { shown, isMounted };
