@@ -5,7 +5,7 @@ import { text } from 'node:stream/consumers';
 import { ended, giveUp, start } from './processes.mjs';
 
 const PACKAGES = ['package.json', 'package-lock.json'];
-const SETTINGS = ['app.config.js', 'babel.config.js', 'metro.config.js', 'scripts/prepare.mjs'];
+const SETTINGS = ['.env', 'app.config.js', 'babel.config.js', 'metro.config.js', 'scripts/prepare.mjs'];
 const SOURCES = [...PACKAGES, ...SETTINGS, 'app', 'public', 'index.ts'];
 const NO_CONNECTION = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/;
 
