@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type RefreshControlProps } from 'react-native';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View, type RefreshControlProps, type ViewStyle } from 'react-native';
 import { RefreshControl } from '../../../platform/refreshControl';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
@@ -14,13 +14,11 @@ interface Props {
 }
 
 const SPACE = 16;
-const ROOM_OF_BADGE = 40;
 
 /** Round badges over a list or page while it loads. */
 export function RefreshIndicator({ refreshing, refreshingUp, refreshingDown, children }: Props) {
-  const [center, setCenter] = useState(SPACE);
   const { accentColor } = useTheme();
-  const badge = (visible: boolean | undefined, place: { top: number } | { bottom: number }) => (
+  const badge = (visible: boolean | undefined, place: ViewStyle) => (
     <AnimatedVisibility visible={visible} duration={400} styleBuilder={scale} style={[styles.place, place]}>
       <View role="progressbar" aria-label="Loading" style={styles.badge}>
         <ActivityIndicator size="small" color={accentColor} />
@@ -28,12 +26,9 @@ export function RefreshIndicator({ refreshing, refreshingUp, refreshingDown, chi
     </AnimatedVisibility>
   );
   return (
-    <View
-      style={styles.page}
-      onLayout={({ nativeEvent }) => setCenter((nativeEvent.layout.height - ROOM_OF_BADGE) / 2)}
-    >
+    <View style={styles.page}>
       {children}
-      {badge(refreshing, { top: center })}
+      {badge(refreshing, styles.middle)}
       {badge(refreshingDown, { bottom: SPACE })}
       {badge(refreshingUp, { top: SPACE })}
     </View>
@@ -54,6 +49,7 @@ export function ThemedRefreshControl({ tintColor, ...rest }: ControlProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   place: { pointerEvents: 'none', position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  middle: { top: 0, bottom: 4, justifyContent: 'center' },
   badge: {
     width: 36,
     height: 36,
