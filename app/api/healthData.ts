@@ -1,26 +1,19 @@
+import type { HealthRecord, SleepInterval } from '../feature/healthData/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 
-interface HealthRecord {
+/** Whose data they are, and from where. */
+interface Origin {
   userID: number;
   type: string;
-  date: string;
   source: string;
-  /** By the name of the figure, such as `steps`. */
-  data: Partial<Record<string, number>>;
-}
-interface SleepInterval {
-  /** UTC. */
-  startTime: string;
-  endTime: string;
-  type: string;
 }
 
 /** Steps, heart rate, blood pressure and sleep. Only the listed fields are sent, whatever else a record holds. */
 export function createHealthDataService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
-    add$: ({ userID, type, date, source, data }: HealthRecord) =>
+    add$: ({ userID, type, date, source, data }: Omit<HealthRecord, 'id'> & Origin) =>
       answer$('healthData/add', { userID, type, date, source, data }),
     delete$: ({ id }: { id: number }) => answer$('healthData/delete', { id }),
     getList$: ({
@@ -34,13 +27,13 @@ export function createHealthDataService(request: RequestService) {
       startDate: string;
       endDate: string;
     }) =>
-      answer$<{ healthData: (HealthRecord & { id: number })[]; isTracked: boolean }>('healthData/getList', {
+      answer$<{ healthData: (HealthRecord & Origin)[]; isTracked: boolean }>('healthData/getList', {
         userID,
         type,
         startDate,
         endDate,
       }),
-    addSleep$: ({ userID, startTime, endTime, type, source }: SleepInterval & { userID: number; source: string }) =>
+    addSleep$: ({ userID, startTime, endTime, type, source }: SleepInterval & Origin) =>
       answer$('healthData/addSleep', { userID, startTime, endTime, type, source }),
     deleteSleep$: ({ id }: { id: number }) => answer$('healthData/deleteSleep', { id }),
     getListSleep$: ({ userID, startTime, endTime }: { userID: number; startTime: string; endTime: string }) =>

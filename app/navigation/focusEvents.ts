@@ -1,5 +1,6 @@
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import type { Middleware } from 'redux';
+import { useAppSelector } from '../ui/store';
 import type { NavState } from './model';
 
 export type FocusEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
@@ -69,6 +70,12 @@ export function useFocusEvents(listener: Listener): void {
       if (ofRoute.size === 0) listeners.delete(key);
     };
   }, [key]);
+}
+
+/** Whether the route that the component stands in is the one that shows. */
+export function useIsOnTop(): boolean {
+  const key = useContext(RouteKeyContext);
+  return useAppSelector(({ nav }) => nav.routes[nav.index]?.key === key);
 }
 
 /** For the component around a screen: its effect runs after those of the screen, when all of it listens. */

@@ -1,6 +1,7 @@
 import { catchError, defer, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
 import { noOp } from '../../core/actions';
 import { combineEpics, ofAction, type Action } from '../../core/epic';
+import { findMainScreen } from '../../lifecycle/firstScreen';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '../../navigation/actions';
 import { devicePing } from '../../notifications/actions';
 import type { AppEpic } from '../../root/types';
@@ -108,7 +109,7 @@ const complete: AppEpic = (action$, store, { User, Group, userService }) =>
           return [
             setUserSettings(self, { isFirstSignin: true, email: data.stats.email }),
             userSettingsDocument(self, { hasMobileSetup: true }),
-            navigateTo(User.isClientSession(state) ? 'Main' : 'TrainerMain', {
+            navigateTo(findMainScreen(state)[0], {
               ...asOnlyScreen,
               title: Group.groupName(state),
             }),

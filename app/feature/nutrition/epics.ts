@@ -8,7 +8,7 @@ import { getEarlierDate, getLaterDate } from '../calendar/window';
 import * as dashboard from '../dashboard/actions';
 
 /** The food of the days that the calendar holds, and the goal, for the dashboard. */
-const dailyNutritionEpic: AppEpic = (action$, store, { dailyNutritionService, goalService }) => {
+export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, goalService }) => {
   const load = (ask: (userID: number, startDate: string, endDate: string) => Observable<Action>) =>
     forShownUser(store, (userID) => {
       const { startDate, endDate } = windowOf(store.getState());
@@ -51,5 +51,3 @@ const dailyNutritionEpic: AppEpic = (action$, store, { dailyNutritionService, go
     ),
   );
 };
-
-export const nutritionEpic = dailyNutritionEpic;

@@ -1,7 +1,7 @@
-import { use, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { RouteKeyContext } from '../../../navigation/focusEvents';
+import { useIsOnTop } from '../../../navigation/focusEvents';
 import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
 import { Icon } from '../../../platform/icon';
 import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
@@ -65,8 +65,7 @@ function Dashboard() {
   const hasLoaded = useHasLoaded(useAppSelector((state) => state.clientDashboard.accomplishments.inProgress));
   const isClient = useAppSelector(User.isClient);
   const [isTabOpen, setTabOpen] = useState(true);
-  const routeKey = use(RouteKeyContext);
-  const isOnTop = useAppSelector(({ nav }) => nav.routes[nav.index]?.key === routeKey);
+  const isOnTop = useIsOnTop();
 
   useEffect(() => {
     dispatch(getCurrentHabitsGoals());

@@ -2,22 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { tosLink } from '../../../core/config';
+import { useIsOnTop } from '../../../navigation/focusEvents';
 import type { ScreenProps } from '../../../navigation/model';
 import { WebPage } from '../../../platform/webPage';
 import { ListDivider } from '../../../ui/components/list/ListParts';
 import { TextButton } from '../../../ui/components/TextButton';
 import { useBackButton } from '../../../ui/components/useBackButton';
-import { useAppSelector } from '../../../ui/store';
 import { colors } from '../../../ui/theme/colors';
 import { logoutUser } from '../../account/actions';
 import { confirmTos } from '../actions';
 
 /** The terms: to be accepted, or the user is signed out. */
-export default function Tos({ params: { fromResume = false }, routeKey }: ScreenProps<'Tos'>) {
+export default function Tos({ params: { fromResume = false } }: ScreenProps<'Tos'>) {
   const dispatch = useDispatch();
-  const isOnTop = useAppSelector(({ nav }) => nav.routes[nav.index]?.key === routeKey);
   // No way leads past them.
-  useBackButton(() => {}, isOnTop);
+  useBackButton(() => {}, useIsOnTop());
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>

@@ -2,12 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../../platform/icon';
 import { Label } from '../../../../ui/components/Label';
 import { SwipeRow } from '../../../../ui/components/swipeRow/SwipeRow';
-import { CachedImage } from '../../../../ui/media/CachedImage';
-import { useAppSelector } from '../../../../ui/store';
 import { appStrings } from '../../../../ui/texts/appStrings';
 import { colors } from '../../../../ui/theme/colors';
-import * as User from '../../../account/selectors';
-import { buildPhotoSource } from '../../../photos/model';
+import { PhotoThumbnail } from '../../../photos/ui/PhotoThumbnail';
 import type { ItemRow, SubtitlePart } from '../../rows';
 
 export const ITEM_HEIGHT = 56;
@@ -29,12 +26,6 @@ function Subtitle({ parts }: { parts: readonly SubtitlePart[] }) {
       })}
     </View>
   );
-}
-
-function PhotoThumbnail({ id }: { id: number }) {
-  const userID = useAppSelector((state) => User.id(state));
-  const Authorization = useAppSelector(User.auth);
-  return <CachedImage source={buildPhotoSource(userID, { Authorization }, id)} style={styles.photo} />;
 }
 
 interface Props {
@@ -77,7 +68,7 @@ export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, o
             <Icon source={targetIcon} color={colors.grayAluminium} style={styles.targetIcon} />
           )
         ) : (
-          <PhotoThumbnail id={photoID} />
+          <PhotoThumbnail id={photoID} style={styles.photo} />
         )}
       </View>
     </SwipeRow>

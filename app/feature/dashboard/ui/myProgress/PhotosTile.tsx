@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { enumerateDaysBetweenDates, formattedDate, getCurrentDate } from '../../../../ui/format/dateHelper';
-import { CachedImage } from '../../../../ui/media/CachedImage';
 import { useAppSelector } from '../../../../ui/store';
 import { colors } from '../../../../ui/theme/colors';
-import * as User from '../../../account/selectors';
-import { buildPhotoSource } from '../../../photos/model';
+import { PhotoThumbnail } from '../../../photos/ui/PhotoThumbnail';
 import { tileLinks } from '../../tileLinks';
 import { TileFrame, type TileSize } from './TileFrame';
 
@@ -19,8 +17,6 @@ const NO_PHOTOS = [undefined, undefined, undefined];
 export function PhotosTile({ size }: { size: TileSize }) {
   const dispatch = useDispatch();
   const { links, inProgress = false } = useAppSelector((state) => state.clientDashboard.progress.photos);
-  const userID = useAppSelector((state) => User.id(state));
-  const Authorization = useAppSelector(User.auth);
   const date = links?.lastRecordedDate;
   const isRecent = date !== undefined && enumerateDaysBetweenDates(date, getCurrentDate()).length < MOST_DAYS;
   const ids = isRecent ? (links?.ids ?? NO_PHOTOS) : NO_PHOTOS;
@@ -37,11 +33,7 @@ export function PhotosTile({ size }: { size: TileSize }) {
     >
       <View style={[styles.photos, !isWide && styles.small]}>
         {ids.map((id, index) =>
-          id === undefined ? (
-            <View key={index} style={photo} />
-          ) : (
-            <CachedImage key={index} source={buildPhotoSource(userID, { Authorization }, id)} style={photo} />
-          ),
+          id === undefined ? <View key={index} style={photo} /> : <PhotoThumbnail key={index} id={id} style={photo} />,
         )}
       </View>
     </TileFrame>
