@@ -1,5 +1,6 @@
 import { createReducer, original } from '@reduxjs/toolkit';
 import { appLoggedIn, clearData } from '../../core/actions';
+import { appendPage } from '../../core/appendPage';
 import { isDeepEqual } from '../../core/isDeepEqual';
 import type { DailyNutrition, NutritionTargets } from '../nutrition/model';
 import { saveSessionUser } from '../session/actions';
@@ -87,9 +88,7 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       state.configuration = { tiles: payload.tiles, isKnown: true };
     })
     .addCase(actions.dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
-      // What was achieved since the first page has moved its last rows to this one.
-      const known = new Set(accomplishments.data.map(({ id }) => id));
-      accomplishments.data.push(...payload.filter(({ id }) => !known.has(id)));
+      accomplishments.data = appendPage(accomplishments.data, payload);
     })
     .addCase(actions.dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {
       accomplishments.data = payload;

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { NotificationItem } from '../../api/userNotification';
+import { appendPage } from '../../core/appendPage';
 import { appStrings } from '../../ui/texts/appStrings';
 import * as actions from './actions';
 import { getNextStatus, type View } from './model';
@@ -44,10 +45,7 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
   builder
     .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append } }) => {
       const shown = listOf(state);
-      // What has arrived since the last page has moved some of its items into this one.
-      const known = new Set(append ? state[shown.list].map(({ id }) => id) : []);
-      const added = notificationsList.filter(({ id }) => !known.has(id));
-      state[shown.list] = append ? [...state[shown.list], ...added] : added;
+      state[shown.list] = append ? appendPage(state[shown.list], notificationsList) : notificationsList;
       state[shown.total] = total;
       state.refreshing = state.error = false;
     })

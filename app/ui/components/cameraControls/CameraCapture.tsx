@@ -60,7 +60,8 @@ export function CameraCapture({
   onFinish,
 }: Props) {
   const camera = useRef<CameraHandle>(null);
-  const isBusy = useRef(false);
+  /** Under way. */
+  const task = useRef<Promise<void>>(undefined);
   /** The one on the screen: what is learnt of another comes too late. */
   const recording = useRef<CapturedFile>(undefined);
   const { top, bottom } = useSafeAreaInsets();
@@ -98,7 +99,7 @@ export function CameraCapture({
 
   const startAgain = () => {
     recording.current = undefined;
-    isBusy.current = false;
+    task.current = undefined;
     setFile(undefined);
     setStep('cameraPreview');
   };
@@ -132,13 +133,14 @@ export function CameraCapture({
   };
   /** Fast touches count once. Nothing is told of a camera that fails: the user tries again. */
   const attempt = (work: () => Promise<void>) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    void work()
+    if (task.current) return;
+    const own = work()
       .catch(() => undefined)
       .finally(() => {
-        isBusy.current = false;
+        // One that was given up may end while the next is under way.
+        if (task.current === own) task.current = undefined;
       });
+    task.current = own;
   };
   const canSwitch = allowSwitchMediaType && step === 'cameraPreview';
   const swipe = useSwipe((direction) => setMediaType(direction === 'right' || direction === 'up' ? 'video' : 'photo'));

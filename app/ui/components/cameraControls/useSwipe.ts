@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import type { GestureResponderEvent, ViewProps } from 'react-native';
+import type { ViewProps } from 'react-native';
+import { useFingerWay } from '../useFingerWay';
 
 export type Direction = 'left' | 'right' | 'up' | 'down';
 
@@ -8,16 +8,9 @@ const LEAST_WAY = 24;
 
 /** To be spread on the view on which the finger moves. */
 export function useSwipe(onSwipe: (direction: Direction) => void): ViewProps {
-  const start = useRef({ x: 0, y: 0 });
-  const wayOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({
-    x: pageX - start.current.x,
-    y: pageY - start.current.y,
-  });
+  const { begin, wayOf } = useFingerWay();
   return {
-    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }) {
-      start.current = { x: pageX, y: pageY };
-      return false;
-    },
+    onStartShouldSetResponderCapture: begin,
     onMoveShouldSetResponder(event) {
       const { x, y } = wayOf(event);
       return Math.max(Math.abs(x), Math.abs(y)) > LEAST_WAY;

@@ -4,6 +4,7 @@ import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';
 import { Touchable } from '../Touchable';
+import { useFingerWay } from '../useFingerWay';
 
 export interface SwipeAction {
   label: string;
@@ -33,7 +34,8 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: 
   const width = actions.length * BUTTON;
   const offset = useAnimatedValue(0);
   const [isMoving, setMoving] = useState(false);
-  const touch = useRef({ x: 0, y: 0, isSwipe: false });
+  const { begin, wayOf } = useFingerWay();
+  const isSwipe = useRef(false);
   const wasOpen = useRef(false);
 
   const settle = (open: boolean) =>
@@ -46,10 +48,6 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: 
   });
   useEffect(() => change(), [isOpen]);
 
-  const wayOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({
-    x: pageX - touch.current.x,
-    y: pageY - touch.current.y,
-  });
   const follow = (event: GestureResponderEvent) => {
     const place = wayOf(event).x - (isOpen ? width : 0);
     offset.setValue(Math.min(Math.max(place, -width), 0));
@@ -61,8 +59,10 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: 
     else onOpen(open);
   };
   const press = () => {
+    const wasSwipe = isSwipe.current;
+    isSwipe.current = false;
     // A browser sends a click after a swipe, too.
-    if (touch.current.isSwipe) return;
+    if (wasSwipe) return;
     if (isOpen) onOpen(false);
     else onPress();
   };
@@ -76,9 +76,9 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: 
   return (
     <View
       style={styles.row}
-      onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY } }) => {
-        touch.current = { x: pageX, y: pageY, isSwipe: false };
-        return false;
+      onStartShouldSetResponderCapture={(event) => {
+        isSwipe.current = false;
+        return begin(event);
       }}
       onMoveShouldSetResponderCapture={(event) => {
         const { x, y } = wayOf(event);
@@ -86,7 +86,7 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: 
       }}
       onResponderTerminationRequest={() => false}
       onResponderGrant={() => {
-        touch.current.isSwipe = true;
+        isSwipe.current = true;
         setMoving(true);
       }}
       onResponderMove={follow}

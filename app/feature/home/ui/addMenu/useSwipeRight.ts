@@ -1,5 +1,5 @@
-import { useRef } from 'react';
 import { useWindowDimensions, type GestureResponderEvent, type ViewProps } from 'react-native';
+import { useFingerWay } from '../../../../ui/components/useFingerWay';
 
 /** So far a finger moves before a touch counts as a swipe, in points. */
 const SLOP = 10;
@@ -7,16 +7,13 @@ const SLOP = 10;
 /** To be spread on the view that is swiped. Its rows can still be touched and scrolled. */
 export function useSwipeRight(onSwipe: () => void): ViewProps {
   const { width } = useWindowDimensions();
-  const start = useRef({ x: 0, y: 0 });
-  const isSwipe = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent, distance: number) => {
-    const moved = pageX - start.current.x;
-    return moved >= distance && moved > Math.abs(pageY - start.current.y);
+  const { begin, wayOf } = useFingerWay();
+  const isSwipe = (event: GestureResponderEvent, distance: number) => {
+    const { x, y } = wayOf(event);
+    return x >= distance && x > Math.abs(y);
   };
   return {
-    onStartShouldSetResponderCapture: ({ nativeEvent }) => {
-      start.current = { x: nativeEvent.pageX, y: nativeEvent.pageY };
-      return false;
-    },
+    onStartShouldSetResponderCapture: begin,
     onMoveShouldSetResponderCapture: (event) => isSwipe(event, SLOP),
     onResponderTerminationRequest: () => false,
     onResponderRelease: (event) => {
