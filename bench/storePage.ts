@@ -1,9 +1,9 @@
-import { startEpics } from '../app/core/epic';
-import { userSettingsDocument, userSettingsDocumentInprogress } from '../app/feature/settings/actions';
-import { storage } from '../app/platform/storage';
-import { createAppStore } from '../app/root/createAppStore';
-import { rootEpics } from '../app/root/epics';
-import { createServiceRegistry } from '../app/root/serviceRegistry';
+import { startEpics } from '@/base/effects/epic';
+import { userSettingsDocument, userSettingsDocumentInprogress } from '@/base/settings/actions';
+import { storage } from '@/platform/storage';
+import { createAppStore } from '@/root/createAppStore';
+import { rootEpics } from '@/root/epics';
+import { createServiceRegistry } from '@/root/serviceRegistry';
 
 const { store, persistor, listen } = createAppStore();
 startEpics({ epics: rootEpics, services: createServiceRegistry(), store, listen, report: console.error });

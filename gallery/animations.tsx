@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
-import setup from '../app/assets/animations/setup.json';
-import completed from '../app/assets/animations/summary/completed.json';
-import fastestRun from '../app/assets/animations/summary/fastestRun.json';
-import goalHit from '../app/assets/animations/summary/goalHit.json';
-import goalWeight from '../app/assets/animations/summary/goalWeight.json';
-import heaviestWeight from '../app/assets/animations/summary/heaviestWeight.json';
-import longestRun from '../app/assets/animations/summary/longestRun.json';
-import milestone from '../app/assets/animations/summary/milestone.json';
-import personalBest from '../app/assets/animations/summary/personalBest.json';
-import workoutPersonalBest from '../app/assets/animations/summary/workoutPersonalBest.json';
-import { streakBadge } from '../app/feature/summary/ui/streakBadge';
-import { AnimationPlayer } from '../app/platform/animationPlayer';
-import { TextButton } from '../app/ui/components/TextButton';
-import { processingAnimations } from '../app/ui/media/processingAnimations';
-import { colors } from '../app/ui/theme/colors';
+import setup from '@/assets/animations/setup.json';
+import completed from '@/assets/animations/summary/completed.json';
+import fastestRun from '@/assets/animations/summary/fastestRun.json';
+import goalHit from '@/assets/animations/summary/goalHit.json';
+import goalWeight from '@/assets/animations/summary/goalWeight.json';
+import heaviestWeight from '@/assets/animations/summary/heaviestWeight.json';
+import longestRun from '@/assets/animations/summary/longestRun.json';
+import milestone from '@/assets/animations/summary/milestone.json';
+import personalBest from '@/assets/animations/summary/personalBest.json';
+import workoutPersonalBest from '@/assets/animations/summary/workoutPersonalBest.json';
+import { streakBadge } from '@/feature/summary/ui/streakBadge';
+import { AnimationPlayer } from '@/platform/animationPlayer';
+import { TextButton } from '@/ui/components/TextButton';
+import { processingAnimations } from '@/ui/media/processingAnimations';
+import { colors } from '@/ui/theme/colors';
 
 const stretches = {
   waiting: [45, 60],

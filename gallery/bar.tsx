@@ -1,17 +1,10 @@
 import { View } from 'react-native';
-import { ConfigSelector } from '../app/feature/login/ui/ConfigSelector';
-import { Badge, FilterBadge, NotificationBadge, Type } from '../app/navigation/bar/Badge';
-import { navbarImages } from '../app/navigation/bar/barImages';
-import { buildHeaderProps, Header } from '../app/navigation/bar/Header';
-import {
-  BackButton,
-  CloseButton,
-  NavbarButton,
-  NavbarItem,
-  NavbarText,
-  PrimaryText,
-} from '../app/navigation/bar/items';
-import { colors } from '../app/ui/theme/colors';
+import { ConfigSelector } from '@/feature/login/ui/ConfigSelector';
+import { Badge, FilterBadge, NotificationBadge, Type } from '@/navigation/bar/Badge';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton, CloseButton, NavbarButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { colors } from '@/ui/theme/colors';
 
 const ignore = () => {};
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
-import { Banner, bannerImages } from '../app/ui/components/banner/Banner';
-import { Button, PrimaryButton, SecondaryButton } from '../app/ui/components/Button';
-import { Label } from '../app/ui/components/Label';
-import { LinkButton } from '../app/ui/components/LinkButton';
-import { TextButton } from '../app/ui/components/TextButton';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
-import { CenteredText, NumberLabel, SectionTitle, TextField } from '../app/ui/components/texts';
-import { ThemedSwitch } from '../app/ui/components/ThemedSwitch';
-import { Touchable } from '../app/ui/components/Touchable';
-import { colors } from '../app/ui/theme/colors';
+import { Banner, bannerImages } from '@/ui/components/banner/Banner';
+import { Button, PrimaryButton, SecondaryButton } from '@/ui/components/Button';
+import { Label } from '@/ui/components/Label';
+import { LinkButton } from '@/ui/components/LinkButton';
+import { TextButton } from '@/ui/components/TextButton';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { CenteredText, NumberLabel, SectionTitle, TextField } from '@/ui/components/texts';
+import { ThemedSwitch } from '@/ui/components/ThemedSwitch';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
 
 const ROW = { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 12 } as const;
 

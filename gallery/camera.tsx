@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CameraCapture, type CapturedMedia } from '../app/ui/components/cameraControls/CameraCapture';
-import { PhotoPreview } from '../app/ui/components/cameraControls/PhotoPreview';
-import { Label } from '../app/ui/components/Label';
-import { Portal } from '../app/ui/components/overlay/portal';
-import { ProcessingVideo } from '../app/ui/components/processingVideo/ProcessingVideo';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
-import { VideoRecorder } from '../app/ui/components/videoRecorder/VideoRecorder';
-import { VideoRecording } from '../app/ui/media/videoRecording';
-import { appStrings } from '../app/ui/texts/appStrings';
+import { CameraCapture, type CapturedMedia } from '@/ui/components/cameraControls/CameraCapture';
+import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
+import { Label } from '@/ui/components/Label';
+import { Portal } from '@/ui/components/overlay/portal';
+import { ProcessingVideo } from '@/ui/components/processingVideo/ProcessingVideo';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { VideoRecorder } from '@/ui/components/videoRecorder/VideoRecorder';
+import { VideoRecording } from '@/ui/media/videoRecording';
+import { appStrings } from '@/ui/texts/appStrings';
 
 const types = ['compressing', 'processing', 'uploading', 'failed'] as const;
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { DatePickerModal } from '../app/feature/calendar/ui/datePicker/DatePickerModal';
-import { PrimaryButton } from '../app/ui/components/Button';
-import { Label } from '../app/ui/components/Label';
-import { DATE_MODE, DATE_TIME_MODE, picker, TIME_MODE } from '../app/ui/components/picker/nativeDatePicker';
-import { APIDateTimeFormat } from '../app/ui/format/day';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { PrimaryButton } from '@/ui/components/Button';
+import { Label } from '@/ui/components/Label';
+import { DATE_MODE, DATE_TIME_MODE, picker, TIME_MODE } from '@/ui/components/picker/nativeDatePicker';
+import { APIDateTimeFormat } from '@/ui/format/day';
 
 const month = new Date().toISOString().slice(0, 8);
 const days = (...dates: string[]) => dates.map((date) => month + date);

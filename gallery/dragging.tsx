@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { DraggableSectionList } from '../app/ui/components/draggableSectionList/DraggableSectionList';
-import { Label } from '../app/ui/components/Label';
+import { DraggableSectionList } from '@/ui/components/draggableSectionList/DraggableSectionList';
+import { Label } from '@/ui/components/Label';
 
 const rows = (...titles: string[]) => titles.map((title) => ({ id: title, title }));
 const sections = [

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Label } from '../app/ui/components/Label';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
-import { NullScreen, type NullScreenType } from '../app/ui/components/nullscreen/NullScreen';
-import { TextNullScreen } from '../app/ui/components/nullscreen/TextNullScreen';
-import { PickerModal } from '../app/ui/components/picker/PickerModal';
-import { appStrings } from '../app/ui/texts/appStrings';
+import { Label } from '@/ui/components/Label';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { NullScreen, type NullScreenType } from '@/ui/components/nullscreen/NullScreen';
+import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
+import { PickerModal } from '@/ui/components/picker/PickerModal';
+import { appStrings } from '@/ui/texts/appStrings';
 
 const kinds: NullScreenType[] = [
   'connection',

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { ChipsInput, type ChipsInputHandle } from '../app/feature/clients/ui/ChipsInput';
-import { NoteEditor } from '../app/feature/notes/ui/NoteEditor';
-import { PrimaryButton } from '../app/ui/components/Button';
-import { DetailPairRow } from '../app/ui/components/detail/details';
-import { Label } from '../app/ui/components/Label';
-import { Portal } from '../app/ui/components/overlay/portal';
-import { PaginationControl } from '../app/ui/components/pagination/PaginationControl';
-import { SearchBar } from '../app/ui/components/searchBar/SearchBar';
+import { ChipsInput, type ChipsInputHandle } from '@/feature/clients/ui/ChipsInput';
+import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
+import { PrimaryButton } from '@/ui/components/Button';
+import { DetailPairRow } from '@/ui/components/detail/details';
+import { Label } from '@/ui/components/Label';
+import { Portal } from '@/ui/components/overlay/portal';
+import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
+import { SearchBar } from '@/ui/components/searchBar/SearchBar';
 
 const people = ['Ann Berg', 'Tom Gray', 'Maximiliana von Hohenstein-Waldburg', 'Li Wei'].map((text, id) => ({
   id,

@@ -1,15 +1,10 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { showGuide } from '../app/feature/guides/guideEvents';
-import {
-  GUIDE_GRAPH,
-  GUIDE_TIMELINE_SWIPE_ITEM,
-  GUIDE_WORKOUT_TRACKER,
-  type GuideName,
-} from '../app/feature/guides/model';
-import { PrimaryButton } from '../app/ui/components/Button';
-import { Label } from '../app/ui/components/Label';
-import { MeasureView, type MeasuredLayout } from '../app/ui/components/measure';
+import { showGuide } from '@/feature/guides/guideEvents';
+import { GUIDE_GRAPH, GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_TRACKER, type GuideName } from '@/feature/guides/model';
+import { PrimaryButton } from '@/ui/components/Button';
+import { Label } from '@/ui/components/Label';
+import { MeasureView, type MeasuredLayout } from '@/ui/components/measure';
 
 const names: GuideName[] = [GUIDE_GRAPH, GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_TRACKER];
 

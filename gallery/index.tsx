@@ -2,10 +2,10 @@ import { useEffect, useState, type ComponentType } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { AppFrame } from '../app/root/AppFrame';
-import { buildRootReducer } from '../app/root/slices';
-import { Label } from '../app/ui/components/Label';
-import { loadFonts } from '../app/ui/theme/fonts';
+import { AppFrame } from '@/root/AppFrame';
+import { buildRootReducer } from '@/root/slices';
+import { Label } from '@/ui/components/Label';
+import { loadFonts } from '@/ui/theme/fonts';
 
 /** `/?gallery=NAME` opens a page in development. One line a page, sorted by name. */
 const pages: Record<string, () => Promise<{ default: ComponentType }>> = {

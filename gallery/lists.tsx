@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { bannerImages } from '../app/ui/components/banner/Banner';
-import { ListItem, Size } from '../app/ui/components/list/ListItem';
-import { ItemValue, ListDivider, ListRightArrow, ListTitle } from '../app/ui/components/list/ListParts';
-import { ListSection, Size as SectionSize } from '../app/ui/components/list/ListSection';
-import { ListTouchable } from '../app/ui/components/list/ListTouchable';
-import { SelectableItem } from '../app/ui/components/list/SelectableItem';
+import { bannerImages } from '@/ui/components/banner/Banner';
+import { ListItem, Size } from '@/ui/components/list/ListItem';
+import { ItemValue, ListDivider, ListRightArrow, ListTitle } from '@/ui/components/list/ListParts';
+import { ListSection, Size as SectionSize } from '@/ui/components/list/ListSection';
+import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { SelectableItem } from '@/ui/components/list/SelectableItem';
 
 const LONG = 'A text that is longer than one line of the phone has room for';
 const choices = ['Metric', 'Imperial', LONG];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
-import { navbarImages } from '../app/navigation/bar/barImages';
-import { buildHeaderProps, Header } from '../app/navigation/bar/Header';
-import { HeaderDropDownMenu } from '../app/navigation/bar/HeaderDropDownMenu';
-import { HeaderDropDownTitle } from '../app/navigation/bar/HeaderDropDownTitle';
-import { Label } from '../app/ui/components/Label';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
+import { HeaderDropDownTitle } from '@/navigation/bar/HeaderDropDownTitle';
+import { Label } from '@/ui/components/Label';
 
 const boxes = [{ data: [{ text: 'Active' }, { text: 'Archived' }] }];
 const more = [

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BottomFloatingContainer } from '../app/ui/components/BottomFloatingContainer';
-import { PrimaryButton } from '../app/ui/components/Button';
-import { Label } from '../app/ui/components/Label';
-import { LoadingOverlay, Type } from '../app/ui/components/loading/LoadingOverlay';
-import { MeasureView, TextMeasurer } from '../app/ui/components/measure';
-import { AnimatedVisibility, fade, scale, slideUp, zoom } from '../app/ui/components/motion/AnimatedVisibility';
-import { FadeView } from '../app/ui/components/motion/FadeView';
-import { RefreshIndicator, ThemedRefreshControl } from '../app/ui/components/motion/RefreshIndicator';
-import { ScrollView } from '../app/ui/components/scrolling';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
+import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
+import { PrimaryButton } from '@/ui/components/Button';
+import { Label } from '@/ui/components/Label';
+import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
+import { MeasureView, TextMeasurer } from '@/ui/components/measure';
+import { AnimatedVisibility, fade, scale, slideUp, zoom } from '@/ui/components/motion/AnimatedVisibility';
+import { FadeView } from '@/ui/components/motion/FadeView';
+import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
+import { ScrollView } from '@/ui/components/scrolling';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
 
 const builders = { fade, scale, zoom, slideUp };
 const BOX = { height: 110, backgroundColor: 'gainsboro' } as const;

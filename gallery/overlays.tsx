@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { showAlert } from '../app/platform/alert';
-import { alertPrompt } from '../app/ui/components/dialog/alertPrompt';
-import { commonAlerts } from '../app/ui/components/dialog/commonAlerts';
-import { Label } from '../app/ui/components/Label';
-import { InfoBlock } from '../app/ui/components/overlay/infoBlock';
-import { NoInternetBar } from '../app/ui/components/overlay/NoInternetBar';
-import { useActionSheet } from '../app/ui/components/sheet/ActionSheetProvider';
-import { buildActionSheet, type ActionSheetOption } from '../app/ui/components/sheet/actionSheet';
-import { BottomModal } from '../app/ui/components/sheet/BottomModal';
-import { connectButtonSheet } from '../app/ui/components/sheet/buttonSheet';
-import { SliderModal } from '../app/ui/components/sheet/SliderModal';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
-import { buttonIcons } from '../app/ui/media/buttonIcons';
+import { showAlert } from '@/platform/alert';
+import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { Label } from '@/ui/components/Label';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { NoInternetBar } from '@/ui/components/overlay/NoInternetBar';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { buildActionSheet, type ActionSheetOption } from '@/ui/components/sheet/actionSheet';
+import { BottomModal } from '@/ui/components/sheet/BottomModal';
+import { connectButtonSheet } from '@/ui/components/sheet/buttonSheet';
+import { SliderModal } from '@/ui/components/sheet/SliderModal';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { buttonIcons } from '@/ui/media/buttonIcons';
 
 export default connectButtonSheet(({ showButtonSheet }) => {
   const showActionSheet = useActionSheet();

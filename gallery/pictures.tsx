@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ImagePreview } from '../app/ui/components/imagePreview/ImagePreview';
-import { PageModal } from '../app/ui/components/overlay/PageModal';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
-import { CachedImage } from '../app/ui/media/CachedImage';
-import { placeholderImages } from '../app/ui/media/placeholderImages';
+import { ImagePreview } from '@/ui/components/imagePreview/ImagePreview';
+import { PageModal } from '@/ui/components/overlay/PageModal';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { CachedImage } from '@/ui/media/CachedImage';
+import { placeholderImages } from '@/ui/media/placeholderImages';
 
 const addressOf = (name: string) => `${location.origin}/service/media/${name}.jpg`;
 const names = ['progress-front-1', 'progress-side-1', 'portrait-05', 'missing'];

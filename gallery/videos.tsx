@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { VideoInline, type VideoInlineHandle } from '../app/feature/videos/ui/VideoInline';
-import { FullScreenVideoPlayer } from '../app/feature/videos/ui/FullScreenVideoPlayer';
-import { VideoNullScreen } from '../app/feature/videos/ui/VideoNullScreen';
-import { Label } from '../app/ui/components/Label';
-import { TextLinkButton } from '../app/ui/components/TextLinkButton';
+import { VideoInline, type VideoInlineHandle } from '@/feature/videos/ui/VideoInline';
+import { FullScreenVideoPlayer } from '@/feature/videos/ui/FullScreenVideoPlayer';
+import { VideoNullScreen } from '@/feature/videos/ui/VideoNullScreen';
+import { Label } from '@/ui/components/Label';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
 
 const media = { status: 'ready', thumbnailUrl: { hd: `${location.origin}/service/media/squat.png` } };
 
@@ -36,7 +36,7 @@ export default function Videos() {
       />
       <VideoNullScreen
         videoUrl="/service/media/squat.mp4"
-        thumbnail={require('../app/feature/messenger/ui/images/groupVideo.png')}
+        thumbnail={require('@/feature/messenger/ui/images/groupVideo.png')}
         title="No activity yet"
         text="A short explanation of what will be here one day."
       />

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ListItem } from '../app/ui/components/list/ListItem';
-import { ListOptionButton, Type } from '../app/ui/components/list/ListOptionButton';
-import { Label } from '../app/ui/components/Label';
-import { FloatingAddButton } from '../app/ui/components/menu/FloatingAddButton';
-import { MenuOverlay } from '../app/ui/components/menu/MenuOverlay';
-import { PageIndicator } from '../app/ui/components/pageIndicator/PageIndicator';
-import { StarRating } from '../app/ui/components/starRating/StarRating';
-import { CircularProgress } from '../app/ui/components/uploadProgress/CircularProgress';
+import { ListItem } from '@/ui/components/list/ListItem';
+import { ListOptionButton, Type } from '@/ui/components/list/ListOptionButton';
+import { Label } from '@/ui/components/Label';
+import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
+import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
+import { PageIndicator } from '@/ui/components/pageIndicator/PageIndicator';
+import { StarRating } from '@/ui/components/starRating/StarRating';
+import { CircularProgress } from '@/ui/components/uploadProgress/CircularProgress';
 
 export default function Widgets() {
   const [isOpen, setOpen] = useState(false);

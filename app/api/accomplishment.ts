@@ -1,4 +1,4 @@
-import type { Accomplishment } from '../feature/dashboard/achievements';
+import type { Accomplishment } from '@/feature/dashboard/achievements';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 

@@ -1,4 +1,4 @@
-import type { DailyNutrition } from '../feature/nutrition/model';
+import type { DailyNutrition } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 

@@ -1,8 +1,8 @@
 import { defer, from, map, Observable } from 'rxjs';
-import { documentsFolder } from '../platform/folders';
-import { os } from '../platform/os';
-import { transfer } from '../platform/transfer';
-import type { Download, DownloadResponse } from '../platform/transfer/types';
+import { documentsFolder } from '@/platform/folders';
+import { os } from '@/platform/os';
+import { transfer } from '@/platform/transfer';
+import type { Download, DownloadResponse } from '@/platform/transfer/types';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
 import { parsed, throttled, upload$ } from './transfers';

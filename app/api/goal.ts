@@ -1,4 +1,4 @@
-import type { NutritionTargets } from '../feature/nutrition/model';
+import type { NutritionTargets } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 

@@ -1,6 +1,6 @@
-import { qlAPIKey } from '../core/config';
-import type { BusinessGroup } from '../feature/login/model';
-import type { GroupSettings } from '../feature/settings/model';
+import { qlAPIKey } from '@/core/config';
+import type { BusinessGroup } from '@/feature/login/model';
+import type { GroupSettings } from '@/base/settings/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 

@@ -1,4 +1,4 @@
-import type { HealthRecord, SleepInterval } from '../feature/healthData/model';
+import type { HealthRecord, SleepInterval } from '@/feature/healthData/model';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 

@@ -1,12 +1,6 @@
 import { defer } from 'rxjs';
-import type {
-  MessagePage,
-  MessageThread,
-  MessengerMessage,
-  Participant,
-  UnreadCount,
-} from '../feature/messenger/model';
-import { transfer } from '../platform/transfer';
+import type { MessagePage, MessageThread, MessengerMessage, Participant, UnreadCount } from '@/feature/messenger/model';
+import { transfer } from '@/platform/transfer';
 import { answersOf, type Result } from './answers';
 import { formTarget, type UploadedFile } from './file';
 import type { RequestService } from './requestService';

@@ -1,5 +1,5 @@
-import { oAuthClientID, oAuthClientSecret, RequestTimeout } from '../core/config';
-import type { Token } from '../feature/account/model';
+import { oAuthClientID, oAuthClientSecret, RequestTimeout } from '@/core/config';
+import type { Token } from '@/base/account/model';
 import { answersOf } from './answers';
 import { send } from './httpClient';
 import { clientHeaders, fetchJsonCompat, type RequestService } from './requestService';

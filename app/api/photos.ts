@@ -1,7 +1,7 @@
 import { defer } from 'rxjs';
-import { os } from '../platform/os';
-import { transfer } from '../platform/transfer';
-import type { UploadResponse } from '../platform/transfer/types';
+import { os } from '@/platform/os';
+import { transfer } from '@/platform/transfer';
+import type { UploadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';

@@ -1,5 +1,5 @@
-import { network } from '../platform/http/index.scripted';
-import { DEFAULT_UNITS } from '../core/units';
+import { network } from '@/platform/http/index.scripted';
+import { DEFAULT_UNITS } from '@/core/units';
 import { RequestError } from './httpClient';
 import { createRequestService, type ResponseInterceptor } from './requestService';
 import { buildAddresses } from './serverConfig';

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { Observable } from 'rxjs';
-import { appVersion, RequestTimeout } from '../core/config';
-import { DEFAULT_UNITS, type UserUnits } from '../core/units';
-import { device } from '../platform/device';
-import { os } from '../platform/os';
+import { appVersion, RequestTimeout } from '@/core/config';
+import { DEFAULT_UNITS, type UserUnits } from '@/core/units';
+import { device } from '@/platform/device';
+import { os } from '@/platform/os';
 import { RequestError, send, type Answer, type Headers, type RequestConfig } from './httpClient';
 import type { ServerConfig } from './serverConfig';
 

@@ -1,4 +1,4 @@
-import { items } from '../platform/storage/index.scripted';
+import { items } from '@/platform/storage/index.scripted';
 import { buildAddresses, getEndpoint, isSpecialLogin, setEndpoint } from './serverConfig';
 
 test('developers choose among the listed services, anybody else has the one of the build', () => {

@@ -6,8 +6,8 @@ import {
   specialLoginName,
   specialLoginPassword,
   toDomainUrl,
-} from '../core/config';
-import { storage } from '../platform/storage';
+} from '@/core/config';
+import { storage } from '@/platform/storage';
 
 /** The label that a developer chose for the next starts. */
 const STORED = 'developer.endpoint';

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { firstValueFrom, from, type ObservableInput } from 'rxjs';
-import { network } from '../platform/http/index.scripted';
-import { createServiceRegistry } from '../root/serviceRegistry';
+import { network } from '@/platform/http/index.scripted';
+import { createServiceRegistry } from '@/root/serviceRegistry';
 
 const UNITS = { unitWeight: 'lbs', unitDistance: 'miles' };
 

@@ -1,4 +1,4 @@
-import type { TrainingPlan, WorkoutDefinition } from '../feature/trainingPlans/model';
+import type { TrainingPlan, WorkoutDefinition } from '@/feature/trainingPlans/model';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
 

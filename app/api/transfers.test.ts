@@ -1,6 +1,6 @@
-import * as platform from '../platform/os';
-import { started } from '../platform/transfer/index.scripted';
-import { createServiceRegistry } from '../root/serviceRegistry';
+import * as platform from '@/platform/os';
+import { started } from '@/platform/transfer/index.scripted';
+import { createServiceRegistry } from '@/root/serviceRegistry';
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const percent = (value: number) => ({ percent: value });

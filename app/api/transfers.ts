@@ -1,5 +1,5 @@
 import { asyncScheduler, Observable, Subject, throttleTime } from 'rxjs';
-import type { UploadResponse } from '../platform/transfer/types';
+import type { UploadResponse } from '@/platform/transfer/types';
 import { RequestError } from './httpClient';
 
 /** Passes the first report on at once, then the latest one of each interval of so many milliseconds. */

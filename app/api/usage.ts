@@ -1,4 +1,4 @@
-import { InternalDomainUrl, RequestTimeout } from '../core/config';
+import { InternalDomainUrl, RequestTimeout } from '@/core/config';
 import { send } from './httpClient';
 
 type Extras = object | string | null;

@@ -1,8 +1,8 @@
-import { qlAPIKey } from '../core/config';
-import type { LoginResult, UserLocation, UserPermission } from '../feature/account/model';
-import type { ClientRecord, ClientSummary, TrainerListEntry } from '../feature/clients/model';
-import type { UserProfile } from '../feature/profile/model';
-import type { UserSettings } from '../feature/settings/model';
+import { qlAPIKey } from '@/core/config';
+import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
+import type { ClientRecord, ClientSummary, TrainerListEntry } from '@/feature/clients/model';
+import type { UserProfile } from '@/feature/profile/model';
+import type { UserSettings } from '@/base/settings/model';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
 

@@ -1,4 +1,4 @@
-import type { GroupAddons, GroupMember, UserGroupRecord } from '../feature/userGroups/model';
+import type { GroupAddons, GroupMember, UserGroupRecord } from '@/feature/userGroups/model';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
 

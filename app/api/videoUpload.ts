@@ -1,6 +1,6 @@
-import { os } from '../platform/os';
-import { transfer } from '../platform/transfer';
-import type { UploadResponse } from '../platform/transfer/types';
+import { os } from '@/platform/os';
+import { transfer } from '@/platform/transfer';
+import type { UploadResponse } from '@/platform/transfer/types';
 import { answersOf, type Result } from './answers';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';

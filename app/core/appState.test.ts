@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { shownWindow } from '../platform/device/index.scripted';
+import { shownWindow } from '@/platform/device/index.scripted';
 import { AppState, isTablet } from './appState';
 
 const { ACTIONS, systemActions } = AppState;

@@ -1,5 +1,5 @@
 import type dayjs from 'dayjs';
-import { readWindow } from '../platform/device';
+import { readWindow } from '@/platform/device';
 import { BackgroundTimeoutSeconds, ShortBackgroundTimeoutSeconds } from './config';
 import { shouldRefresh } from './time';
 

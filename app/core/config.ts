@@ -1,5 +1,5 @@
-import { device } from '../platform/device';
-import { editionType } from '../platform/edition';
+import { device } from '@/platform/device';
+import { editionType } from '@/platform/edition';
 
 // The app's own figures
 

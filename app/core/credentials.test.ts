@@ -1,5 +1,5 @@
-import { credentials, kept } from '../platform/credentials/index.scripted';
-import { items, storage } from '../platform/storage/index.scripted';
+import { credentials, kept } from '@/platform/credentials/index.scripted';
+import { items, storage } from '@/platform/storage/index.scripted';
 import { keepApart } from './credentials';
 
 const store = keepApart(storage, credentials, 'token');

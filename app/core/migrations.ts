@@ -1,4 +1,4 @@
-import { storage } from '../platform/storage';
+import { storage } from '@/platform/storage';
 import type { ItemStore, Members, PersistConfig } from './persistence';
 
 /** Brings a slice from the version before into this one. */

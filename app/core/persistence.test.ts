@@ -1,5 +1,5 @@
 import { combineReducers, legacy_createStore as createStore } from 'redux';
-import { items, storage } from '../platform/storage/index.scripted';
+import { items, storage } from '@/platform/storage/index.scripted';
 import { copyFromSingleItem, createMigrate, createNestedBlackListTransform } from './migrations';
 import { createPersistence, type PersistConfig } from './persistence';
 

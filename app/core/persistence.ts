@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Reducer, Store } from 'redux';
 import { appRehydrateFinished } from './actions';
-import type { Action } from './epic';
+import type { Action } from '@/base/effects/epic';
 
 /** Where items are kept. It answers at once, on phones and in browsers. */
 export interface ItemStore {

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { Action } from '../core/epic';
-import type { AppStateText } from '../platform/appState/types';
+import type { Action } from '@/base/effects/epic';
+import type { AppStateText } from '@/platform/appState/types';
 import type { CrashRestartRecord } from './crashGuard';
 
 /** The app's logic has started; the stored state may not be back yet. */

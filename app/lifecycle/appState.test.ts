@@ -1,11 +1,11 @@
 import { of, throwError } from 'rxjs';
-import { appRehydrateFinished } from '../core/actions';
-import { itemNotFoundEpic } from '../feature/alerts/epics';
-import { errorItemNotFound } from '../feature/alerts/actions';
-import { items } from '../platform/storage/index.scripted';
-import { runEpics } from '../testing/epics';
-import { clientAccount, trainerAccount, type StateParts } from '../testing/state';
-import { dayjs } from '../ui/format/day';
+import { appRehydrateFinished } from '@/core/actions';
+import { itemNotFoundEpic } from '@/base/alerts/epics';
+import { errorItemNotFound } from '@/base/alerts/actions';
+import { items } from '@/platform/storage/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
+import { dayjs } from '@/ui/format/day';
 import { appStateChanged, firstRun, sessionCheckIn, startFullRefresh } from './actions';
 import { appStateEpics } from './appStateEpics';
 import { sessionCountEpic } from './sessionEpics';

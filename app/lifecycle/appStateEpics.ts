@@ -1,13 +1,13 @@
 import { catchError, EMPTY, map, merge, mergeMap, of, zip } from 'rxjs';
-import { appRehydrateFinished } from '../core/actions';
-import { AppState } from '../core/appState';
-import { combineEpics, ofAction } from '../core/epic';
-import * as User from '../feature/account/selectors';
-import { webSocketDisconnect } from '../live/actions';
-import { navigateTo } from '../navigation/actions';
-import type { AppStateText } from '../platform/appState/types';
-import type { AppEpic } from '../root/types';
-import { dayjs } from '../ui/format/day';
+import { appRehydrateFinished } from '@/core/actions';
+import { AppState } from '@/core/appState';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { webSocketDisconnect } from '@/live/actions';
+import { navigateTo } from '@/navigation/actions';
+import type { AppStateText } from '@/platform/appState/types';
+import type { AppEpic } from '@/root/types';
+import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { readCrashRecord } from './crashGuard';
 import { fullRefresh, resume, shortResume } from './refreshLists';
@@ -22,7 +22,7 @@ const firstRunEpic: AppEpic = (action$, store) =>
     mergeMap(() => {
       const record = readCrashRecord();
       if (record) return [actions.recoverFromError(record)];
-      const isSignedIn = Boolean(User.id(store.getState(), true));
+      const isSignedIn = Boolean(User.signedInId(store.getState()));
       return isSignedIn ? [actions.fullRefreshApp('active'), recordState('active')] : [recordState('active')];
     }),
   );
@@ -32,7 +32,7 @@ const appStateChangeEpic: AppEpic = (action$, store) =>
     ofAction(actions.appStateChanged),
     mergeMap(({ payload: { nextAppState } }) => {
       const state = store.getState();
-      if (!User.id(state, true)) return EMPTY;
+      if (!User.signedInId(state)) return EMPTY;
       const { currentAppState, backgroundTime } = state.appState;
       const asked = AppState.systemActions(currentAppState, nextAppState, backgroundTime);
       switch (asked) {

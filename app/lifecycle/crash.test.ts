@@ -1,10 +1,10 @@
-import { logoutUser } from '../feature/account/actions';
-import { navigateTo } from '../navigation/actions';
-import { reported } from '../platform/crashReporter/index.scripted';
-import { restarts } from '../platform/restart/index.scripted';
-import { items, storage } from '../platform/storage/index.scripted';
-import { runEpics } from '../testing/epics';
-import { clientAccount, makeState } from '../testing/state';
+import { logoutUser } from '@/base/account/actions';
+import { navigateTo } from '@/navigation/actions';
+import { reported } from '@/platform/crashReporter/index.scripted';
+import { restarts } from '@/platform/restart/index.scripted';
+import { items, storage } from '@/platform/storage/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, makeState } from '@/testing/state';
 import { recoverFromError } from './actions';
 import { crashReportingEpics, recoverFromErrorEpic } from './crashEpics';
 import { appErrorHandler, readCrashRecord } from './crashGuard';

@@ -1,16 +1,16 @@
 import { concat, defer, delay, EMPTY, filter, ignoreElements, merge, mergeMap, of, tap } from 'rxjs';
-import { appRehydrateFinished } from '../core/actions';
-import { combineEpics, ofAction } from '../core/epic';
-import { logoutClearUserData, logoutUser, updateToken } from '../feature/account/actions';
-import type { LoginResult } from '../feature/account/model';
-import * as User from '../feature/account/selectors';
-import { loginFailed, loginSuccess } from '../feature/login/actions';
-import { closeSession, removeClientContext, saveSessionUser, setClientContext } from '../feature/session/actions';
-import { NAVIGATION_PREFIX } from '../navigation/actions';
-import { openTab } from '../navigation/tabs/actions';
-import { configPushNotification } from '../notifications/actions';
-import { crashReporter } from '../platform/crashReporter';
-import type { AppEpic } from '../root/types';
+import { appRehydrateFinished } from '@/core/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { logoutClearUserData, logoutUser, updateToken } from '@/base/account/actions';
+import type { LoginResult } from '@/base/account/model';
+import * as User from '@/base/account/selectors';
+import { loginFailed, loginSuccess } from '@/feature/login/actions';
+import { closeSession, removeClientContext, saveSessionUser, setClientContext } from '@/base/session/actions';
+import { NAVIGATION_PREFIX } from '@/navigation/actions';
+import { openTab } from '@/navigation/tabs/actions';
+import { configPushNotification } from '@/notifications/actions';
+import { crashReporter } from '@/platform/crashReporter';
+import type { AppEpic } from '@/root/types';
 import { recoverFromError } from './actions';
 import { clearCrashRecord, type CrashRestartRecord } from './crashGuard';
 
@@ -59,8 +59,8 @@ const identityEpic: AppEpic = (action$, store) =>
       ofAction(loginSuccess, appRehydrateFinished),
       tap(() => {
         const state = store.getState();
-        setClientID(User.id(state));
-        crashReporter.setUserId(String(User.id(state, true) ?? ''));
+        setClientID(User.openAccountId(state));
+        crashReporter.setUserId(String(User.signedInId(state) ?? ''));
       }),
     ),
     action$.pipe(

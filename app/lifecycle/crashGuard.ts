@@ -1,11 +1,11 @@
 import type { Store } from 'redux';
-import type { Action } from '../core/epic';
-import type { Persistor } from '../core/persistence';
-import type { AccountState } from '../feature/account/model';
-import { crashReporter } from '../platform/crashReporter';
-import { restart } from '../platform/restart';
-import { storage } from '../platform/storage';
-import type { RootState } from '../root/types';
+import type { Action } from '@/base/effects/epic';
+import type { Persistor } from '@/core/persistence';
+import type { AccountState } from '@/base/account/model';
+import { crashReporter } from '@/platform/crashReporter';
+import { restart } from '@/platform/restart';
+import { storage } from '@/platform/storage';
+import type { RootState } from '@/root/types';
 import type { qdUsageThrowEvent } from './usageActions';
 import { EVENT_ACTION } from './usageModel';
 

@@ -1,10 +1,10 @@
-import { clearData } from '../core/actions';
-import { navigateBack, navigateTo, resetTo } from '../navigation/actions';
-import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '../navigation/workflow/actions';
-import { workflowEpic } from '../navigation/workflow/epic';
-import { values } from '../platform/preferences/index.scripted';
-import { runEpics } from '../testing/epics';
-import { clientAccount, trainerAccount, type StateParts } from '../testing/state';
+import { clearData } from '@/core/actions';
+import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
+import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '@/navigation/workflow/actions';
+import { workflowEpic } from '@/navigation/workflow/epic';
+import { values } from '@/platform/preferences/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { navigateDefaultScreen, navigateFirstScreen } from './actions';
 import { firstScreenMiddleware } from './firstScreen';
 

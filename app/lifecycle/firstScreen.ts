@@ -1,16 +1,16 @@
 import type { Middleware } from 'redux';
-import { clearData, noOp } from '../core/actions';
-import type { Action } from '../core/epic';
-import * as User from '../feature/account/selectors';
-import { migrateTiToken } from '../feature/login/actions';
-import { Enterprise } from '../feature/login/enterprise';
-import { Splash } from '../feature/login/splash';
-import * as Group from '../feature/settings/selectors';
-import { replaceWith, resetTo, restoreTo } from '../navigation/actions';
-import type { Route } from '../navigation/model';
-import { mainScreenNav } from '../navigation/tabs/actions';
-import { Workflow } from '../navigation/workflow/selectors';
-import type { RootState } from '../root/types';
+import { clearData, noOp } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { migrateTiToken } from '@/feature/login/actions';
+import { Enterprise } from '@/feature/login/enterprise';
+import { Splash } from '@/feature/login/splash';
+import * as Group from '@/base/settings/selectors';
+import { replaceWith, resetTo, restoreTo } from '@/navigation/actions';
+import type { Route } from '@/navigation/model';
+import { mainScreenNav } from '@/navigation/tabs/actions';
+import { Workflow } from '@/navigation/workflow/selectors';
+import type { RootState } from '@/root/types';
 import { navigateDefaultScreen, navigateFirstScreen, upgradeTitanium } from './actions';
 import { Migrations } from './olderApp';
 
@@ -46,7 +46,7 @@ function decide(state: RootState): Action[] {
     const mainScreen = isAboveSplash ? openMainScreen({ ...state, nav: unfinishedWork }) : [];
     return [restoreTo(unfinishedWork), ...mainScreen];
   }
-  return User.settings(state, true).hasMobileSetup ? openMainScreen(state) : [resetTo('LoginSequence')];
+  return User.own.settings(state).hasMobileSetup ? openMainScreen(state) : [resetTo('LoginSequence')];
 }
 
 /** Where the user lands after a start. Not an epic: the first screen does not wait for their code. */

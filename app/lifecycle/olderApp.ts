@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { migrateTiToken } from '../feature/login/actions';
-import { os } from '../platform/os';
-import { preferences } from '../platform/preferences';
-import type { RootState } from '../root/types';
+import type { migrateTiToken } from '@/feature/login/actions';
+import { os } from '@/platform/os';
+import { preferences } from '@/platform/preferences';
+import type { RootState } from '@/root/types';
 import { upgradeTitanium } from './actions';
 
 export interface MigrationsState {

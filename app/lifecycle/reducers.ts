@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { AppStateText } from '../platform/appState/types';
+import type { AppStateText } from '@/platform/appState/types';
 import { saveBackgroundTime, saveSessionTimeStamp, storeUserSessionCount } from './actions';
 
 export interface AppStateState {

@@ -1,27 +1,27 @@
-import { clearCached, noOp } from '../core/actions';
-import type { Action } from '../core/epic';
-import * as User from '../feature/account/selectors';
-import { getGroupSettings } from '../feature/branding/actions';
-import { refreshCalendar } from '../feature/calendar/actions';
-import { refreshClientFilter, refreshClientList } from '../feature/clients/actions';
-import { getFitbitBannerInfo } from '../feature/connectApps/actions';
-import { uploadFailedAll } from '../feature/files/actions';
-import { checkDevicesConnectivity, relaunchHealthDataQueue } from '../feature/healthData/actions';
-import { getLocation } from '../feature/location/actions';
+import { clearCached, noOp } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { getGroupSettings } from '@/feature/branding/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { refreshClientFilter, refreshClientList } from '@/feature/clients/actions';
+import { getFitbitBannerInfo } from '@/feature/connectApps/actions';
+import { uploadFailedAll } from '@/feature/files/actions';
+import { checkDevicesConnectivity, relaunchHealthDataQueue } from '@/feature/healthData/actions';
+import { getLocation } from '@/feature/location/actions';
 import {
   getPmThread,
   getTotalUnreadCount,
   refreshMessengerThreads,
   updateOpenedMessageThread,
-} from '../feature/messenger/actions';
-import { refreshPaymentAccount } from '../feature/payment/actions';
-import { getUserLocations } from '../feature/profile/actions';
-import { refreshOverviewData } from '../feature/timeline/actions';
-import { refreshTrainingAndMealPlan } from '../feature/trainingPlans/actions';
-import { userGroupGetList } from '../feature/userGroups/actions';
-import { webSocketConnect } from '../live/actions';
-import { configPushNotification, devicePing } from '../notifications/actions';
-import type { RootState } from '../root/types';
+} from '@/feature/messenger/actions';
+import { refreshPaymentAccount } from '@/feature/payment/actions';
+import { getUserLocations } from '@/feature/profile/actions';
+import { refreshOverviewData } from '@/feature/timeline/actions';
+import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { userGroupGetList } from '@/feature/userGroups/actions';
+import { webSocketConnect } from '@/live/actions';
+import { configPushNotification, devicePing } from '@/notifications/actions';
+import type { RootState } from '@/root/types';
 import { sessionCheckIn } from './actions';
 
 /** A client's private thread with the trainer is always at hand. */

@@ -1,6 +1,6 @@
-import { appRehydrateFinished } from '../core/actions';
-import { clientAccount } from '../testing/state';
-import { runEpics } from '../testing/epics';
+import { appRehydrateFinished } from '@/core/actions';
+import { clientAccount } from '@/testing/state';
+import { runEpics } from '@/testing/epics';
 import { updateSharedPrefs, waitForRehydrate } from './actions';
 import { createRehydrateGate, shareUserData } from './rehydrateEpics';
 

@@ -1,7 +1,7 @@
 import { EMPTY, merge, mergeMap } from 'rxjs';
-import { appRehydrateFinished } from '../core/actions';
-import { combineEpics, ofAction, type Action } from '../core/epic';
-import type { AppEpic } from '../root/types';
+import { appRehydrateFinished } from '@/core/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { updateSharedPrefs, waitForRehydrate } from './actions';
 
 /** Typed into a notification: the user takes it for sent. */

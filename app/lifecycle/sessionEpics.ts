@@ -1,15 +1,15 @@
 import { EMPTY, merge, mergeMap, of } from 'rxjs';
-import { noOp } from '../core/actions';
-import { appVersion, SessionTimeoutSeconds, userVoiceReminderUrl } from '../core/config';
-import { ofAction } from '../core/epic';
-import * as User from '../feature/account/selectors';
-import { showPromt } from '../feature/alerts/actions';
-import { showAlert } from '../platform/alert';
-import { canOpenLink, openLink } from '../platform/links';
-import type { AppEpic } from '../root/types';
-import { getTimeStamp } from '../ui/format/dateHelper';
-import { dayjs } from '../ui/format/day';
-import { appStrings } from '../ui/texts/appStrings';
+import { noOp } from '@/core/actions';
+import { appVersion, SessionTimeoutSeconds, userVoiceReminderUrl } from '@/core/config';
+import { ofAction } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { showPromt } from '@/base/alerts/actions';
+import { showAlert } from '@/platform/alert';
+import { canOpenLink, openLink } from '@/platform/links';
+import type { AppEpic } from '@/root/types';
+import { getTimeStamp } from '@/ui/format/dateHelper';
+import { dayjs } from '@/ui/format/day';
+import { appStrings } from '@/ui/texts/appStrings';
 import {
   saveSessionTimeStamp,
   sessionCheckIn,
@@ -29,7 +29,7 @@ export const sessionCheckEpics: AppEpic = (action$, store) =>
       ofAction(sessionCheckIn),
       mergeMap(() => {
         const state = store.getState();
-        if (!User.id(state, true)) return EMPTY;
+        if (!User.signedInId(state)) return EMPTY;
         const isNew = isOver(state.appState.sessionTimeStamp);
         return of(
           isNew ? qdUsageThrowEvent(EVENT_ACTION.NEWSESSION, { fullVersion: appVersion }) : noOp(),
@@ -40,7 +40,7 @@ export const sessionCheckEpics: AppEpic = (action$, store) =>
     ),
     action$.pipe(
       ofAction(sessionCheckOut),
-      mergeMap(() => (User.id(store.getState(), true) ? of(saveSessionTimeStamp(getTimeStamp())) : EMPTY)),
+      mergeMap(() => (User.signedInId(store.getState()) ? of(saveSessionTimeStamp(getTimeStamp())) : EMPTY)),
     ),
   );
 
@@ -57,7 +57,7 @@ export const sessionCountEpic: AppEpic = (action$, store) =>
     ofAction(userSetSessionCount),
     mergeMap(() => {
       const state = store.getState();
-      const userID = User.id(state, true);
+      const userID = User.signedInId(state);
       const counted = storeUserSessionCount(userID);
       if (!COUNTS_BEFORE_VOTE.includes(state.sessionCount[userID] ?? 0)) return of(counted);
       const { title, message, no, yes } = appStrings.userVoiceReminder;

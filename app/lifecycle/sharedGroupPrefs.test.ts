@@ -1,5 +1,5 @@
-import { clientAccount, makeState } from '../testing/state';
-import { values } from '../platform/preferences/index.scripted';
+import { clientAccount, makeState } from '@/testing/state';
+import { values } from '@/platform/preferences/index.scripted';
 import { SharedGroupPrefs } from './sharedGroupPrefs';
 
 const CONFIG = 'group.com.quellorand.app/config_json';

@@ -1,12 +1,12 @@
-import { serverConfig } from '../api/serverConfig';
-import { oAuthClientID, oAuthClientSecret } from '../core/config';
-import type { UserUnits } from '../core/units';
-import * as User from '../feature/account/selectors';
-import { units as unitsOf } from '../feature/settings/units';
-import { crashReporter } from '../platform/crashReporter';
-import { appCode } from '../platform/edition';
-import { preferences } from '../platform/preferences';
-import type { RootState } from '../root/types';
+import { serverConfig } from '@/api/serverConfig';
+import { oAuthClientID, oAuthClientSecret } from '@/core/config';
+import type { UserUnits } from '@/core/units';
+import * as User from '@/base/account/selectors';
+import { units as unitsOf } from '@/base/settings/units';
+import { crashReporter } from '@/platform/crashReporter';
+import { appCode } from '@/platform/edition';
+import { preferences } from '@/platform/preferences';
+import type { RootState } from '@/root/types';
 
 /** What the phone's own extensions know of the app. The names of the members are theirs. */
 interface SharedGroupConfig {
@@ -56,7 +56,7 @@ const authData = (accessToken: string | null, refreshToken: string | null, userI
   oAuthClientSecret,
 });
 const authDataOf = (state: RootState) =>
-  authData(User.accessToken(state), User.refreshToken(state), User.id(state, true));
+  authData(User.accessToken(state), User.refreshToken(state), User.signedInId(state));
 
 /** The one writer of what the app shares with its own extensions. */
 export const SharedGroupPrefs = {

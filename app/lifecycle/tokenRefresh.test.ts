@@ -1,10 +1,10 @@
-import { createRequestService } from '../api/requestService';
-import { serverConfig } from '../api/serverConfig';
-import { appLoggedIn, clearData } from '../core/actions';
-import { logoutUser, userDocument } from '../feature/account/actions';
-import { network, type SentRequest } from '../platform/http/index.scripted';
-import { runEpics } from '../testing/epics';
-import { clientAccount, trainerAccount } from '../testing/state';
+import { createRequestService } from '@/api/requestService';
+import { serverConfig } from '@/api/serverConfig';
+import { appLoggedIn, clearData } from '@/core/actions';
+import { logoutUser, userDocument } from '@/base/account/actions';
+import { network, type SentRequest } from '@/platform/http/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import { createTokenRefreshEpic } from './tokenRefresh';
 
 const renewed = { token_type: 'bearer', access_token: 'new', refresh_token: 'next' };

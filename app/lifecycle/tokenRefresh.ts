@@ -1,11 +1,11 @@
 import { ignoreElements, merge, Subject, tap } from 'rxjs';
-import { RequestError, send, type Answer } from '../api/httpClient';
-import { appLoggedIn, appRehydrateFinished, clearData } from '../core/actions';
-import { ofAction, type Action } from '../core/epic';
-import { logoutClearUserData, logoutUser, updateToken } from '../feature/account/actions';
-import type { Token } from '../feature/account/model';
-import { loginSuccess, showTos } from '../feature/login/actions';
-import type { AppEpic } from '../root/types';
+import { RequestError, send, type Answer } from '@/api/httpClient';
+import { appLoggedIn, appRehydrateFinished, clearData } from '@/core/actions';
+import { ofAction, type Action } from '@/base/effects/epic';
+import { logoutClearUserData, logoutUser, updateToken } from '@/base/account/actions';
+import type { Token } from '@/base/account/model';
+import { loginSuccess, showTos } from '@/feature/login/actions';
+import type { AppEpic } from '@/root/types';
 
 const isUnauthorized = (error: unknown) => error instanceof RequestError && error.response?.status === 401;
 
@@ -21,7 +21,7 @@ export function createTokenRefreshEpic(): AppEpic {
     /** Gives the new "Authorization". */
     async function renew(): Promise<string> {
       const state = store.getState();
-      const userId = User.id(state, true);
+      const userId = User.signedInId(state);
       const refreshToken = User.refreshToken(state);
       // Tokens that arrive for a user who left meanwhile must not sign them in again, nor the next one out.
       const isSameSession = () => User.refreshToken(store.getState()) === refreshToken;

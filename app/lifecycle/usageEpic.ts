@@ -1,7 +1,7 @@
 import { catchError, defer, EMPTY, ignoreElements, mergeMap } from 'rxjs';
-import { ofAction } from '../core/epic';
-import { os } from '../platform/os';
-import type { AppEpic } from '../root/types';
+import { ofAction } from '@/base/effects/epic';
+import { os } from '@/platform/os';
+import type { AppEpic } from '@/root/types';
 import { qdUsageThrowEvent } from './usageActions';
 
 /** Misspelt since ever; the statistics know Android so. */
@@ -14,7 +14,7 @@ export const usageEventEpic: AppEpic = (action$, store, { QdUsageService, User }
     mergeMap(({ payload: { eventAction, extraParams, label } }) =>
       // Zero stands for nobody.
       defer(() =>
-        QdUsageService.throwEvent(User.id(store.getState(), true) || 0, eventAction, PLATFORM, extraParams, label),
+        QdUsageService.throwEvent(User.signedInId(store.getState()) || 0, eventAction, PLATFORM, extraParams, label),
       ).pipe(
         ignoreElements(),
         catchError(() => EMPTY),

@@ -1,4 +1,4 @@
-import { appVersion } from '../core/config';
+import { appVersion } from '@/core/config';
 
 /** What the service's statistics count. Tabs are counted as "menu." and the tab's name in small words. */
 export const EVENT_ACTION = {

@@ -1,8 +1,8 @@
-import { userProfileAction } from '../feature/profile/actions';
-import type { MessageThread } from '../feature/messenger/model';
-import type { UserGroupRecord } from '../feature/userGroups/model';
-import { runEpics } from '../testing/epics';
-import { clientAccount } from '../testing/state';
+import { userProfileAction } from '@/feature/profile/actions';
+import type { MessageThread } from '@/feature/messenger/model';
+import type { UserGroupRecord } from '@/feature/userGroups/model';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
 import { reaction, deleteMessage, deleteReaction, editMessage, newMessage } from './actions';
 import { connectivityChange } from './connectivity/actions';
 import { webSocketEpic } from './epics';

@@ -1,6 +1,6 @@
 import { EMPTY, ignoreElements, map, merge, mergeMap, tap, type Observable } from 'rxjs';
-import { noOp } from '../core/actions';
-import { combineEpics, ofAction, type Action } from '../core/epic';
+import { noOp } from '@/core/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import {
   getMessengerMessage,
   getPmThread,
@@ -11,9 +11,9 @@ import {
   messengerRemoveReaction,
   refreshMessengerThreads,
   updateThread,
-} from '../feature/messenger/actions';
-import { refreshOverviewData } from '../feature/timeline/actions';
-import type { AppEpic, RootState, ServiceRegistry } from '../root/types';
+} from '@/feature/messenger/actions';
+import { refreshOverviewData } from '@/feature/timeline/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import * as actions from './actions';
 import { connectivityChange } from './connectivity/actions';
 import type { NewMessageEvent } from './events';
@@ -53,7 +53,7 @@ const newMessages: AppEpic = (action$, store, services) =>
     mergeMap(({ payload: event }) => {
       const state = store.getState();
       // The user's own, from another device.
-      if (event.sender.id === services.User.id(state, true)) return EMPTY;
+      if (event.sender.id === services.User.signedInId(state)) return EMPTY;
       return [
         ...(isOpen(state, event) ? [getMessengerMessage(event.messageID, event.threadID)] : []),
         ...afterNewMessage(state, event, services),
@@ -71,7 +71,7 @@ const changedMessages: AppEpic = (action$, store, { User }) =>
       const event = action.payload;
       switch (event.type) {
         case 'msg.reaction':
-          return event.user.id === User.id(state, true) ? [] : [messengerAddReaction(event)];
+          return event.user.id === User.signedInId(state) ? [] : [messengerAddReaction(event)];
         case 'msg.deleteReaction':
           return [messengerRemoveReaction(event.messageID, event.messageReactionID)];
         case 'msg.update':

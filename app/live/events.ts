@@ -1,5 +1,5 @@
 import type { Dispatch } from 'redux';
-import { createEmitter } from '../core/emitter';
+import { createEmitter } from '@/core/emitter';
 import { deleteMessage, deleteReaction, editMessage, newMessage, newNotification, reaction } from './actions';
 
 interface ThreadEvent {

@@ -1,10 +1,10 @@
 import { legacy_createStore as createStore, type Store } from 'redux';
-import { clearData } from '../core/actions';
-import { updateToken, userDocument } from '../feature/account/actions';
-import { sockets, type ScriptedSocket } from '../platform/socket/index.scripted';
-import { buildRootReducer } from '../root/slices';
-import type { RootState } from '../root/types';
-import { clientAccount } from '../testing/state';
+import { clearData } from '@/core/actions';
+import { updateToken, userDocument } from '@/base/account/actions';
+import { sockets, type ScriptedSocket } from '@/platform/socket/index.scripted';
+import { buildRootReducer } from '@/root/slices';
+import type { RootState } from '@/root/types';
+import { clientAccount } from '@/testing/state';
 import { wsMessageEvents } from './events';
 import { createWebSocketClient } from './webSocket';
 

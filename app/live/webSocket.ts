@@ -1,10 +1,10 @@
 import type { Store } from 'redux';
-import { WebSocketUrl } from '../api/serverConfig';
-import * as User from '../feature/account/selectors';
-import { device } from '../platform/device';
-import { openSocket } from '../platform/socket';
-import type { Socket } from '../platform/socket/types';
-import type { RootState } from '../root/types';
+import { WebSocketUrl } from '@/api/serverConfig';
+import * as User from '@/base/account/selectors';
+import { device } from '@/platform/device';
+import { openSocket } from '@/platform/socket';
+import type { Socket } from '@/platform/socket/types';
+import type { RootState } from '@/root/types';
 import { dispatchMessage, type WsEvent } from './events';
 
 // Milliseconds.

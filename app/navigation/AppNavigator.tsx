@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { onBackButton } from '../platform/backButton';
-import type { RootState } from '../root/types';
-import { useAppSelector } from '../ui/store';
+import { onBackButton } from '@/platform/backButton';
+import type { RootState } from '@/root/types';
+import { useAppSelector } from '@/ui/store';
 import { cardClosed, navigateBack, transitionEnded } from './actions';
 import { shouldCloseApp } from './reducer';
 import { SlidingView } from './SlidingView';

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
-import { orientation } from '../platform/orientation';
-import { lockToLandscape, lockToPortrait } from '../ui/media/screenLock';
+import { orientation } from '@/platform/orientation';
+import { lockToLandscape, lockToPortrait } from '@/ui/media/screenLock';
 import { useFocusEvents } from './focusEvents';
 
 /** A screen that holds it lies on its side as long as it is in front. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { NullScreen } from '../ui/components/nullscreen/NullScreen';
-import { useAppSelector } from '../ui/store';
-import { colors } from '../ui/theme/colors';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
 import { buildHeaderProps, Header } from './bar/Header';
 import { BackButton } from './bar/items';
 import { shouldCloseApp } from './reducer';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { timing, useAnimatedValue } from '../ui/components/animate';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { navbarEvents, SHOW_SWITCH_MENU } from './bar/navbarEvents';
 
 /** The width of the menu that appears on the left. */

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import type { Middleware } from 'redux';
-import { useAppSelector } from '../ui/store';
+import { useAppSelector } from '@/ui/store';
 import type { NavState } from './model';
 
 export type FocusEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';

@@ -1,4 +1,4 @@
-import { clientAccount, makeState, trainerAccount, type StateParts } from '../testing/state';
+import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
 import { addButtonVisible, menuButtonVisible, tabBarVisible, talkingHeadVisible } from './overlays';
 import type { RouteName } from './routeNames';
 

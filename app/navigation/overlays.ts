@@ -1,5 +1,5 @@
-import * as User from '../feature/account/selectors';
-import type { RootState } from '../root/types';
+import * as User from '@/base/account/selectors';
+import type { RootState } from '@/root/types';
 import type { RouteName } from './routeNames';
 import type { TabState } from './tabs/reducer';
 

@@ -1,5 +1,5 @@
-import type { Action } from '../core/epic';
-import { isDeepEqual } from '../core/isDeepEqual';
+import type { Action } from '@/base/effects/epic';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import * as actions from './actions';
 import type { NavState, Route } from './model';
 import { routes as routeTable } from './routes';

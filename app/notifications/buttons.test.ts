@@ -1,14 +1,14 @@
 import { of, throwError } from 'rxjs';
-import { appRehydrateFinished } from '../core/actions';
-import type { Action } from '../core/epic';
-import { replyEpic } from '../feature/messenger/epics/reply';
-import { createRehydrateGate } from '../lifecycle/rehydrateEpics';
-import { replaceTo } from '../navigation/actions';
-import { mainScreenNav } from '../navigation/tabs/actions';
-import { tray } from '../platform/push/index.scripted';
-import type { NotificationPress } from '../platform/push/types';
-import { runEpics } from '../testing/epics';
-import { clientAccount } from '../testing/state';
+import { appRehydrateFinished } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
+import { replyEpic } from '@/feature/messenger/epics/reply';
+import { createRehydrateGate } from '@/lifecycle/rehydrateEpics';
+import { replaceTo } from '@/navigation/actions';
+import { mainScreenNav } from '@/navigation/tabs/actions';
+import { tray } from '@/platform/push/index.scripted';
+import type { NotificationPress } from '@/platform/push/types';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
 import { pushActionHandler } from './buttons';
 
 jest.useFakeTimers();

@@ -1,11 +1,11 @@
 import type { Store } from 'redux';
-import * as User from '../feature/account/selectors';
-import { replyToMessage } from '../feature/messenger/actions';
-import { waitForRehydrate } from '../lifecycle/actions';
-import { selectedTab } from '../navigation/tabs/selectors';
-import { push } from '../platform/push';
-import type { NotificationPress } from '../platform/push/types';
-import type { RootState } from '../root/types';
+import * as User from '@/base/account/selectors';
+import { replyToMessage } from '@/feature/messenger/actions';
+import { waitForRehydrate } from '@/lifecycle/actions';
+import { selectedTab } from '@/navigation/tabs/selectors';
+import { push } from '@/platform/push';
+import type { NotificationPress } from '@/platform/push/types';
+import type { RootState } from '@/root/types';
 import { openThread, showInlineReplyError, type ThreadOrGroup } from './inlineReplyError';
 import { processNotification } from './process';
 

@@ -1,11 +1,11 @@
 import { of, throwError } from 'rxjs';
-import type { ApiResponse } from '../api/requestService';
-import { appLoggedIn } from '../core/actions';
-import { logoutUser } from '../feature/account/actions';
-import { granted } from '../platform/permissions/index.scripted';
-import { tray } from '../platform/push/index.scripted';
-import { runEpics } from '../testing/epics';
-import { clientAccount, trainerAccount } from '../testing/state';
+import type { ApiResponse } from '@/api/requestService';
+import { appLoggedIn } from '@/core/actions';
+import { logoutUser } from '@/base/account/actions';
+import { granted } from '@/platform/permissions/index.scripted';
+import { tray } from '@/platform/push/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import { devicePing, registerPush, testPush } from './actions';
 import { deviceEpic } from './deviceEpic';
 import { configurePushNotification, getDeviceInfoForPush } from './registration';

@@ -1,13 +1,13 @@
 import { catchError, defer, EMPTY, ignoreElements, merge, mergeMap, of, retry, takeUntil, tap } from 'rxjs';
-import { appLoggedIn, noOp } from '../core/actions';
-import { combineEpics, ofAction } from '../core/epic';
-import { logoutClearUserData, logoutUser } from '../feature/account/actions';
-import { refreshCalendar } from '../feature/calendar/actions';
-import { checkDevicesConnectivity } from '../feature/healthData/actions';
-import { crashReporter } from '../platform/crashReporter';
-import { appCode } from '../platform/edition';
-import { os } from '../platform/os';
-import type { AppEpic } from '../root/types';
+import { appLoggedIn, noOp } from '@/core/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { logoutClearUserData, logoutUser } from '@/base/account/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { checkDevicesConnectivity } from '@/feature/healthData/actions';
+import { crashReporter } from '@/platform/crashReporter';
+import { appCode } from '@/platform/edition';
+import { os } from '@/platform/os';
+import type { AppEpic } from '@/root/types';
 import { configPushNotification, devicePing, registerPush, savePushToken, testPush } from './actions';
 import { getDeviceInfoForPush } from './registration';
 
@@ -21,7 +21,7 @@ const register: AppEpic = (action$, store, { deviceService, User }) =>
       const state = store.getState();
       const { platform, objectID, version, deviceUUID, appCode: app, deviceDetail } = info;
       if (!User.accessToken(state)) return of(savePushToken(objectID));
-      const self = User.id(state, true);
+      const self = User.signedInId(state);
       return defer(() =>
         deviceService.registerPush(self, platform, objectID, version, deviceUUID, app, deviceDetail),
       ).pipe(
@@ -51,7 +51,7 @@ const pingAndTest: AppEpic = (action$, store, { deviceService, User }) =>
       mergeMap(() => {
         const state = store.getState();
         const { platform, objectID, version } = getDeviceInfoForPush(state.device.token);
-        return deviceService.ping$(User.id(state, true), platform, objectID, version).pipe(
+        return deviceService.ping$(User.signedInId(state), platform, objectID, version).pipe(
           ignoreElements(),
           catchError(() => EMPTY),
         );

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'redux';
-import { generateNotificationID } from '../core/id';
-import { openThreadByAction } from '../feature/messenger/actions';
-import { openNewGroupById } from '../feature/userGroups/actions';
-import { waitForRehydrate } from '../lifecycle/actions';
-import { push } from '../platform/push';
-import type { ReceivedNotification } from '../platform/push/types';
+import { generateNotificationID } from '@/core/id';
+import { openThreadByAction } from '@/feature/messenger/actions';
+import { openNewGroupById } from '@/feature/userGroups/actions';
+import { waitForRehydrate } from '@/lifecycle/actions';
+import { push } from '@/platform/push';
+import type { ReceivedNotification } from '@/platform/push/types';
 
 const TYPE = 'error.inlineReply';
 

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'redux';
-import { canOpenLink, openLink } from '../platform/links';
-import type { ReceivedNotification } from '../platform/push/types';
+import { canOpenLink, openLink } from '@/platform/links';
+import type { ReceivedNotification } from '@/platform/push/types';
 import { handleInlineReplyError } from './inlineReplyError';
 import * as push from './pushActions';
 import { ACTION, readPushRecord } from './pushRecord';

@@ -1,9 +1,9 @@
-import type { Action } from '../core/epic';
-import { links } from '../platform/links/index.scripted';
-import { tray } from '../platform/push/index.scripted';
-import type { ReceivedNotification } from '../platform/push/types';
-import { runEpics } from '../testing/epics';
-import { clientAccount, trainerAccount } from '../testing/state';
+import type { Action } from '@/base/effects/epic';
+import { links } from '@/platform/links/index.scripted';
+import { tray } from '@/platform/push/index.scripted';
+import type { ReceivedNotification } from '@/platform/push/types';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import { configPushNotification } from './actions';
 import { processNotification } from './process';
 import { createPushNotificationEpic } from './pushEpic';

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ReceivedNotification } from '../platform/push/types';
+import type { ReceivedNotification } from '@/platform/push/types';
 
 /** Each names what a notification means. The effect then refreshes data, shows a banner, or opens a screen. */
 const push = <Type extends string>(type: Type) => createAction<{ notification: ReceivedNotification }, Type>(type);

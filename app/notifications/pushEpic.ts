@@ -1,9 +1,9 @@
 import type { Dispatch } from 'redux';
 import { ignoreElements, merge, mergeMap, Subject, tap } from 'rxjs';
-import { combineEpics, ofAction, type Action } from '../core/epic';
-import { crashReporter } from '../platform/crashReporter';
-import { os } from '../platform/os';
-import type { AppEpic } from '../root/types';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { crashReporter } from '@/platform/crashReporter';
+import { os } from '@/platform/os';
+import type { AppEpic } from '@/root/types';
 import { configPushNotification } from './actions';
 import * as pushActions from './pushActions';
 import { readMeaning } from './pushMeaning';

@@ -1,21 +1,21 @@
-import { noOp } from '../core/actions';
-import type { Action } from '../core/epic';
-import * as User from '../feature/account/selectors';
-import { refreshCalendar } from '../feature/calendar/actions';
-import { openComment } from '../feature/comments/actions';
-import { getExercise, updateSearch } from '../feature/exercises/editorActions';
-import { openSearchExercise } from '../feature/exercises/searchActions';
-import { fetchGoals, openAllGoals } from '../feature/goals/actions';
-import { authorizeSSOLogin } from '../feature/login/actions';
-import { storeMfpSyncError } from '../feature/nutrition/actions';
-import { openProfileVideo, openWelcomeVideo, updateProfileVideo, updateWelcomeVideo } from '../feature/profile/actions';
-import { refreshTrainingAndMealPlan } from '../feature/trainingPlans/actions';
-import { openNewGroupById } from '../feature/userGroups/actions';
-import { openDailyWorkout } from '../feature/workout/actions';
-import { navigateTo } from '../navigation/actions';
-import { openTab } from '../navigation/tabs/actions';
-import type { ReceivedNotification } from '../platform/push/types';
-import type { RootState } from '../root/types';
+import { noOp } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { openComment } from '@/feature/comments/actions';
+import { getExercise, updateSearch } from '@/feature/exercises/editorActions';
+import { openSearchExercise } from '@/feature/exercises/searchActions';
+import { fetchGoals, openAllGoals } from '@/feature/goals/actions';
+import { authorizeSSOLogin } from '@/feature/login/actions';
+import { storeMfpSyncError } from '@/feature/nutrition/actions';
+import { openProfileVideo, openWelcomeVideo, updateProfileVideo, updateWelcomeVideo } from '@/feature/profile/actions';
+import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { openNewGroupById } from '@/feature/userGroups/actions';
+import { openDailyWorkout } from '@/feature/workout/actions';
+import { navigateTo } from '@/navigation/actions';
+import { openTab } from '@/navigation/tabs/actions';
+import type { ReceivedNotification } from '@/platform/push/types';
+import type { RootState } from '@/root/types';
 import { switchIntoThread } from './center/actions';
 import { openThread } from './inlineReplyError';
 import type { PopupMessage } from './popup/showPopup';
@@ -55,7 +55,7 @@ const elsewhere =
   (context) =>
     context.record.threadID === context.state.messenger.currThread ? null : read(context);
 
-const openGoalTab: Read = ({ state }) => ({ pressed: [fetchGoals(User.id(state)), openPlans()] });
+const openGoalTab: Read = ({ state }) => ({ pressed: [fetchGoals(User.openAccountId(state)), openPlans()] });
 
 const comment: Read = ({ record: { attachTo, attachType, attachToUser } }) =>
   attachTo && attachType ? { open: openComment({ attachTo, commentType: attachType, attachToUser }) } : null;
@@ -68,7 +68,7 @@ function isNew({ state, record }: Context): boolean {
 const MEANINGS: Record<PushAction['type'], Read> = {
   PUSH_TRAINING_UPDATE_MEAL_PLAN: forClient(() => ({ refresh: [refreshTrainingAndMealPlan()], open: openPlans() })),
   PUSH_TRAINER_UPDATE_TRAINIG_PLAN: forClient(({ state }) => ({
-    refresh: [refreshTrainingAndMealPlan(), fetchGoals(User.id(state), false)],
+    refresh: [refreshTrainingAndMealPlan(), fetchGoals(User.openAccountId(state), false)],
     open: openPlans(),
   })),
   PUSH_TRAINER_UPDATE_CALENDAR: forClient(() => ({ refresh: [refreshCalendar()], open: openTab('Calendar') })),
@@ -130,7 +130,7 @@ const MEANINGS: Record<PushAction['type'], Read> = {
   }),
   PUSH_TYPE_OPEN_GOALS: () => ({ open: openAllGoals() }),
   PUSH_TYPE_SSO_LOGIN: ({ state, record: { loginToken, userID } }) =>
-    !User.id(state, true) && loginToken && userID ? { pressed: [authorizeSSOLogin(loginToken, userID)] } : null,
+    !User.signedInId(state) && loginToken && userID ? { pressed: [authorizeSSOLogin(loginToken, userID)] } : null,
 };
 
 /** Null when it concerns nobody here. */

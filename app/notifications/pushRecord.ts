@@ -1,4 +1,4 @@
-import type { NotificationData } from '../platform/push/types';
+import type { NotificationData } from '@/platform/push/types';
 
 /** What a notification of the service is about: the JSON text "action" among its data. */
 export interface PushRecord {

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'redux';
-import { appVersion } from '../core/config';
-import { device } from '../platform/device';
-import { appCode } from '../platform/edition';
-import { os } from '../platform/os';
-import { permissions } from '../platform/permissions';
-import { push } from '../platform/push';
+import { appVersion } from '@/core/config';
+import { device } from '@/platform/device';
+import { appCode } from '@/platform/edition';
+import { os } from '@/platform/os';
+import { permissions } from '@/platform/permissions';
+import { push } from '@/platform/push';
 import { registerPush } from './actions';
 import { processNotification } from './process';
 import { ACTION } from './pushRecord';

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { Dimensions, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { ThemeProvider } from '../feature/branding/ui/ThemeProvider';
-import { GuidePopover } from '../feature/guides/ui/GuidePopover';
-import { NotificationPopup } from '../notifications/popup/NotificationPopup';
-import { os } from '../platform/os';
-import { AlertPromtProvider } from '../ui/components/dialog/AlertPromtProvider';
-import { AppOverlay } from '../ui/components/overlay/AppOverlay';
-import { PortalHost } from '../ui/components/overlay/portal';
-import { DatePickerProvider } from '../ui/components/picker/DatePickerProvider';
-import { ActionSheetProvider } from '../ui/components/sheet/ActionSheetProvider';
-import { ButtonSheetProvider } from '../ui/components/sheet/buttonSheet';
+import { ThemeProvider } from '@/feature/branding/ui/ThemeProvider';
+import { GuidePopover } from '@/feature/guides/ui/GuidePopover';
+import { NotificationPopup } from '@/notifications/popup/NotificationPopup';
+import { os } from '@/platform/os';
+import { AlertPromtProvider } from '@/ui/components/dialog/AlertPromtProvider';
+import { AppOverlay } from '@/ui/components/overlay/AppOverlay';
+import { PortalHost } from '@/ui/components/overlay/portal';
+import { DatePickerProvider } from '@/ui/components/picker/DatePickerProvider';
+import { ActionSheetProvider } from '@/ui/components/sheet/ActionSheetProvider';
+import { ButtonSheetProvider } from '@/ui/components/sheet/buttonSheet';
 
 /** A browser measures its safe areas only after a drawing, and mostly has none. */
 const metrics = initialWindowMetrics ?? {

@@ -1,8 +1,8 @@
-import { addButtonVisible } from '../navigation/overlays';
-import { lazyView } from '../ui/components/lazyView';
-import { useAppSelector } from '../ui/store';
+import { addButtonVisible } from '@/navigation/overlays';
+import { lazyView } from '@/ui/components/lazyView';
+import { useAppSelector } from '@/ui/store';
 
-const ButtonWithMenu = lazyView(() => import('../feature/home/ui/addMenu/ButtonWithMenu'));
+const ButtonWithMenu = lazyView(() => import('@/feature/home/ui/addMenu/ButtonWithMenu'));
 
 /** What floats above all screens, but below dialogs and pages that slide up. */
 export function ScreenOverlays() {

@@ -1,8 +1,8 @@
-import type { Persistor } from '../core/persistence';
-import { setAppState } from '../platform/appState/index.scripted';
-import { incoming } from '../platform/links/index.scripted';
-import { locks } from '../platform/orientation/index.scripted';
-import { runEpics } from '../testing/epics';
+import type { Persistor } from '@/core/persistence';
+import { setAppState } from '@/platform/appState/index.scripted';
+import { incoming } from '@/platform/links/index.scripted';
+import { locks } from '@/platform/orientation/index.scripted';
+import { runEpics } from '@/testing/epics';
 import { connectPhone } from './connectPhone';
 
 const settle = () => new Promise(setImmediate);

@@ -1,12 +1,12 @@
 import type { Store } from 'redux';
-import type { Persistor } from '../core/persistence';
-import { appStateChanged, firstRun } from '../lifecycle/actions';
-import { deepLinkReceive } from '../navigation/deepLinks/actions';
-import { onAppStateChange } from '../platform/appState';
-import { onLink, readLaunchLink } from '../platform/links';
-import { orientation } from '../platform/orientation';
-import { audioSession } from '../ui/media/audioSession';
-import { watchOrientation } from '../ui/media/screenLock';
+import type { Persistor } from '@/core/persistence';
+import { appStateChanged, firstRun } from '@/lifecycle/actions';
+import { deepLinkReceive } from '@/navigation/deepLinks/actions';
+import { onAppStateChange } from '@/platform/appState';
+import { onLink, readLaunchLink } from '@/platform/links';
+import { orientation } from '@/platform/orientation';
+import { audioSession } from '@/ui/media/audioSession';
+import { watchOrientation } from '@/ui/media/screenLock';
 import type { RootState, ServiceRegistry } from './types';
 
 /** Turns what happens on the phone into actions, once the root component stands. Gives the way to stop. */

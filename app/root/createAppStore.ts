@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { createActionRelay } from '../core/actionRelay';
-import { createPersistence } from '../core/persistence';
-import { firstScreenMiddleware } from '../lifecycle/firstScreen';
-import { navMiddleware } from '../navigation/focusEvents';
-import { crashReporter } from '../platform/crashReporter';
+import { createActionRelay } from '@/base/effects/actionRelay';
+import { createPersistence } from '@/core/persistence';
+import { firstScreenMiddleware } from '@/lifecycle/firstScreen';
+import { navMiddleware } from '@/navigation/focusEvents';
+import { crashReporter } from '@/platform/crashReporter';
 import { buildPersistConfigs, buildRootReducer, STORAGE_PREFIX } from './slices';
 
 /** The store chooses the first screen by itself. The epics start later and listen then, see `logic.ts`. */

@@ -1,7 +1,7 @@
-import { startEpics } from '../core/epic';
-import * as User from '../feature/account/selectors';
-import { pushActionHandler } from '../notifications/buttons';
-import { crashReporter } from '../platform/crashReporter';
+import { startEpics } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { pushActionHandler } from '@/notifications/buttons';
+import { crashReporter } from '@/platform/crashReporter';
 import { connectPhone } from './connectPhone';
 import type { AppStore } from './createAppStore';
 import { rootEpics } from './epics';

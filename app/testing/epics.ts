@@ -1,9 +1,9 @@
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux';
-import { createActionRelay } from '../core/actionRelay';
-import { startEpics, type Action } from '../core/epic';
-import { createServiceRegistry } from '../root/serviceRegistry';
-import { buildRootReducer } from '../root/slices';
-import type { AppEpic, ServiceRegistry } from '../root/types';
+import { createActionRelay } from '@/base/effects/actionRelay';
+import { startEpics, type Action } from '@/base/effects/epic';
+import { createServiceRegistry } from '@/root/serviceRegistry';
+import { buildRootReducer } from '@/root/slices';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { makeState, type StateParts } from './state';
 
 type Fakes = { [Name in keyof ServiceRegistry]?: Partial<ServiceRegistry[Name]> };

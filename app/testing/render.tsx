@@ -3,8 +3,8 @@ import type { ReactElement } from 'react';
 import { SafeAreaProvider, type Metrics } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import type { Action } from '../core/epic';
-import { buildRootReducer } from '../root/slices';
+import type { Action } from '@/base/effects/epic';
+import { buildRootReducer } from '@/root/slices';
 import { makeState, type StateParts } from './state';
 
 const phone: Metrics = {

@@ -1,6 +1,6 @@
-import type { LoginResult } from '../feature/account/model';
-import { buildRootReducer } from '../root/slices';
-import type { RootState } from '../root/types';
+import type { LoginResult } from '@/base/account/model';
+import { buildRootReducer } from '@/root/slices';
+import type { RootState } from '@/root/types';
 
 export type StateParts = { [Name in keyof RootState]?: Partial<RootState[Name]> };
 

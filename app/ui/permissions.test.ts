@@ -1,7 +1,7 @@
-import { alerts, pressAlertButton } from '../platform/alert/index.scripted';
-import { granted } from '../platform/permissions/index.scripted';
-import type { PermissionStatus } from '../platform/permissions/types';
-import { opened } from '../platform/systemSettings/index.scripted';
+import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { granted } from '@/platform/permissions/index.scripted';
+import type { PermissionStatus } from '@/platform/permissions/types';
+import { opened } from '@/platform/systemSettings/index.scripted';
 import { requestPermission } from './permissions';
 
 const settle = () => new Promise(setImmediate);

@@ -1,8 +1,8 @@
-import { showAlert } from '../platform/alert';
-import { os } from '../platform/os';
-import { permissions } from '../platform/permissions';
-import type { PermissionKind, PermissionStatus } from '../platform/permissions/types';
-import { openAppSettings } from '../platform/systemSettings';
+import { showAlert } from '@/platform/alert';
+import { os } from '@/platform/os';
+import { permissions } from '@/platform/permissions';
+import type { PermissionKind, PermissionStatus } from '@/platform/permissions/types';
+import { openAppSettings } from '@/platform/systemSettings';
 import { appStrings } from './texts/appStrings';
 
 const { permission: texts } = appStrings;

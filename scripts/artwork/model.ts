@@ -1,4 +1,4 @@
-import type { colors } from '../../app/ui/theme/colors';
+import type { colors } from '@/ui/theme/colors';
 
 type Palette = typeof colors;
 

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
-import { colors } from '../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import type { Picture } from './model';
 import { readShape } from './shapes';
 

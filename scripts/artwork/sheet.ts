@@ -1,4 +1,4 @@
-import { colors } from '../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import type { Picture } from './model';
 import { compose, drawPng } from './render';
 

@@ -1,4 +1,4 @@
-import type { Data } from '.';
+import type { Data } from './';
 import type { Account } from './accounts';
 import { BRANDING } from './businesses';
 import { createDocument } from './document';

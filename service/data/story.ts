@@ -1,4 +1,4 @@
-import type { Data } from '.';
+import type { Data } from './';
 import { TRAINER, type Account } from './accounts';
 import { milestoneOf } from './bestStats';
 import { toStamp } from './clock';

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { RouteName } from '../../navigation/routeNames';
+import type { RouteName } from '@/navigation/routeNames';
 
 export const openBodyStats = createAction(
   'OPEN_BODY_STATS',

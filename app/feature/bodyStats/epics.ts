@@ -1,11 +1,11 @@
 import { catchError, defer, EMPTY, mergeMap, of } from 'rxjs';
-import { RESPONSE_CODES, startWithEndWith } from '../../api/epicHelpers';
-import { combineEpics, ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { refreshCalendar } from '../calendar/actions';
-import { addToDates, tellNotAdded, whileCalendarLoads } from '../calendar/addToDates';
-import { findItemOfDay } from '../calendar/selectors';
+import { RESPONSE_CODES, startWithEndWith } from '@/base/effects/request';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
+import { findItemOfDay } from '@/feature/calendar/selectors';
 import * as actions from './actions';
 
 const whileInProgress = startWithEndWith(actions.showActivityIndicator(true), actions.showActivityIndicator(false));

@@ -1,8 +1,8 @@
 import { of, Subject, throwError } from 'rxjs';
-import { clearData } from '../../core/actions';
-import { runEpics } from '../../testing/epics';
-import { clientAccount } from '../../testing/state';
-import type { GroupSettings } from '../settings/model';
+import { clearData } from '@/core/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import type { GroupSettings } from '@/base/settings/model';
 import { getGroupSettings, updateBranding, updateBrandingAssets } from './actions';
 import { brandingEpic, groupSettingsEpic } from './epics';
 

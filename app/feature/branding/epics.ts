@@ -1,9 +1,9 @@
 import { catchError, EMPTY, filter, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
-import { RESPONSE_CODES } from '../../api/epicHelpers';
-import { clearData } from '../../core/actions';
-import { combineEpics, ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { updateGroupSettings } from '../settings/actions';
+import { RESPONSE_CODES } from '@/base/effects/request';
+import { clearData } from '@/core/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { updateGroupSettings } from '@/base/settings/actions';
 import { getGroupSettings, saveBrandingSettings, updateBranding, updateBrandingAssets } from './actions';
 
 /** Without an answer the stored settings and branding stay. */
@@ -14,7 +14,7 @@ export const groupSettingsEpic: AppEpic = (action$, store, { User, groupService 
       const state = store.getState();
       return groupService.getSettings$(state.user.groupID).pipe(
         filter(({ data }) => Boolean(data) && data.code !== RESPONSE_CODES.failedResponse),
-        mergeMap(({ data }) => [updateGroupSettings(User.id(state, true), data), updateBranding()]),
+        mergeMap(({ data }) => [updateGroupSettings(User.signedInId(state), data), updateBranding()]),
         takeUntil(action$.pipe(ofAction(clearData))),
         catchError(() => EMPTY),
       );

@@ -1,4 +1,4 @@
-import type { BrandingData } from '../../ui/theme/model';
+import type { BrandingData } from '@/ui/theme/model';
 
 /** What the app took over from the signed-in business's look. */
 export interface BrandingSettings extends BrandingData {

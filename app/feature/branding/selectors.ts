@@ -1,6 +1,6 @@
-import * as edition from '../../platform/edition';
-import type { RootState } from '../../root/types';
-import * as Group from '../settings/selectors';
+import * as edition from '@/platform/edition';
+import type { RootState } from '@/root/types';
+import * as Group from '@/base/settings/selectors';
 import { readEdition } from './model';
 
 /**

@@ -10,10 +10,10 @@ import {
   type Observable,
   type ObservableInput,
 } from 'rxjs';
-import { startWithEndWith } from '../../api/epicHelpers';
-import type { Action } from '../../core/epic';
-import { appStrings } from '../../ui/texts/appStrings';
-import { showInfo } from '../alerts/actions';
+import { startWithEndWith } from '@/base/effects/request';
+import type { Action } from '@/base/effects/epic';
+import { appStrings } from '@/ui/texts/appStrings';
+import { showInfo } from '@/base/alerts/actions';
 import { refreshCalendar, toggleIndicator } from './actions';
 
 /** The calendar shows that it is busy. What is given here must end its own failures. */

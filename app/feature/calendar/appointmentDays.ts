@@ -1,5 +1,5 @@
-import type { AppointmentRecord } from '../../api/appointment';
-import { APIDateTimeFormat, dayjs } from '../../ui/format/day';
+import type { AppointmentRecord } from '@/api/appointment';
+import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
 import type { CalendarDay, CalendarItem } from './model';
 
 interface Times {

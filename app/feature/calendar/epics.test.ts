@@ -1,8 +1,8 @@
 import { of, Subject, type Observable } from 'rxjs';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount } from '../../testing/state';
-import { settingsSetupComplete } from '../loginSequence/actions';
-import { saveSessionUser } from '../session/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import { settingsSetupComplete } from '@/feature/loginSequence/actions';
+import { saveSessionUser } from '@/base/session/actions';
 import { calendarData, refreshCalendar, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from './actions';
 import { calendarEpics } from './epics';
 

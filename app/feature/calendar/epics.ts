@@ -1,10 +1,10 @@
 import { catchError, concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
-import { calendarUpdated } from '../../core/actions';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '../../core/epic';
-import type { AppEpic, RootState, ServiceRegistry } from '../../root/types';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { appointmentsData } from '../appointments/actions';
-import { settingsSetupComplete } from '../loginSequence/actions';
+import { calendarUpdated } from '@/core/actions';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { appointmentsData } from '@/feature/appointments/actions';
+import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import * as actions from './actions';
 import {
   combineCalendarItems,
@@ -36,7 +36,7 @@ function readDays(days: readonly { date: string; items?: object[] }[]): Calendar
 
 function request$(state: RootState, services: ServiceRegistry, { startDate, endDate }: Window): Observable<Action> {
   const { User, calendarService, appointmentsService } = services;
-  const user = User.id(state);
+  const user = User.openAccountId(state);
   if (User.isClientSession(state)) {
     return calendarService
       .getCalendarData$(user, startDate, endDate)
@@ -69,7 +69,7 @@ const loadEpic: AppEpic = (action$, store, services) => {
         of(actions.toggleIndicator({ [indicator]: true })),
         request$(state, services, window).pipe(
           // A trainer has gone on to another client meanwhile.
-          filter(() => User.id(store.getState()) === User.id(state)),
+          filter(() => User.openAccountId(store.getState()) === User.openAccountId(state)),
           catchError(() => EMPTY),
         ),
         of(actions.toggleIndicator({ [indicator]: false })),
@@ -91,7 +91,7 @@ const loadEpic: AppEpic = (action$, store, services) => {
     action$.pipe(
       ofAction(actions.refreshCalendar),
       exhaustMapBy(
-        () => User.id(store.getState()),
+        () => User.openAccountId(store.getState()),
         () => load(windowOf),
       ),
     ),

@@ -1,16 +1,16 @@
-import { noOp } from '../../core/actions';
-import type { Action } from '../../core/epic';
-import { EVENT_FROM } from '../../lifecycle/usageModel';
-import type { RootState } from '../../root/types';
-import * as User from '../account/selectors';
-import { openCalendarAppointment, removeAppointment } from '../appointments/actions';
-import { deleteBodyStats, openBodyStats } from '../bodyStats/actions';
-import { deleteCardio, openCardio } from '../cardio/actions';
-import { deleteFMS, openFMS } from '../fms/actions';
-import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '../habits/actions';
-import { openNutrition } from '../nutrition/actions';
-import { deletePhoto, deleteTrackedPhotoCalendar, openPhoto } from '../photos/actions';
-import { deleteDailyWorkoutCalendar, openDailyWorkout } from '../workout/actions';
+import { noOp } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
+import { EVENT_FROM } from '@/lifecycle/usageModel';
+import type { RootState } from '@/root/types';
+import * as User from '@/base/account/selectors';
+import { openCalendarAppointment, removeAppointment } from '@/feature/appointments/actions';
+import { deleteBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
+import { deleteCardio, openCardio } from '@/feature/cardio/actions';
+import { deleteFMS, openFMS } from '@/feature/fms/actions';
+import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/habits/actions';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { deletePhoto, deleteTrackedPhotoCalendar, openPhoto } from '@/feature/photos/actions';
+import { deleteDailyWorkoutCalendar, openDailyWorkout } from '@/feature/workout/actions';
 import { activateAddMenuButton } from './actions';
 import type { CalendarItem, CalendarItemKind } from './model';
 
@@ -87,7 +87,7 @@ export const getCompleteAction = (type: CalendarItemKind, id: number): Action =>
 
 /** A trainer without a manager's rights doesn't delete appointments of their own. */
 export const allowDeleteAppointment = (state: RootState, item: Pick<CalendarItem, 'userID'>) =>
-  User.isTrainer(state) && (User.hasPrivilegeManager(state) || item.userID !== User.id(state, true));
+  User.isTrainer(state) && (User.hasPrivilegeManager(state) || item.userID !== User.signedInId(state));
 
 /** Clients keep what their trainer has scheduled, unless the business allows otherwise. */
 export function deletePermission(state: RootState, item: CalendarItem | undefined): boolean {
@@ -98,7 +98,7 @@ export function deletePermission(state: RootState, item: CalendarItem | undefine
     case 'workoutVideo':
     case 'cardio':
       return (
-        item.createdBy?.id === User.id(state, true) || User.isTrainer(state) || User.allowClientDeleteScheduled(state)
+        item.createdBy?.id === User.signedInId(state) || User.isTrainer(state) || User.allowClientDeleteScheduled(state)
       );
     case 'appointment':
       return allowDeleteAppointment(state, item);

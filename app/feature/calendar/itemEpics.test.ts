@@ -1,11 +1,11 @@
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount, type StateParts } from '../../testing/state';
-import { showInfo } from '../alerts/actions';
-import { deleteCardio } from '../cardio/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
+import { showInfo } from '@/base/alerts/actions';
+import { deleteCardio } from '@/feature/cardio/actions';
 import { removeCalendarItem, removeCalendarItemWithDaily } from './actions';
 import { allowDeleteAppointment } from './itemActions';
 import { itemEpics } from './itemEpics';
-import { makeState } from '../../testing/state';
+import { makeState } from '@/testing/state';
 import type { CalendarItem } from './model';
 
 const DATE = '2026-03-05';

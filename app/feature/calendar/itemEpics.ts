@@ -1,8 +1,8 @@
 import { map, mergeMap } from 'rxjs';
-import { combineEpics, ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { appStrings } from '../../ui/texts/appStrings';
-import { showInfo } from '../alerts/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { appStrings } from '@/ui/texts/appStrings';
+import { showInfo } from '@/base/alerts/actions';
 import { calendarData, completeCalendarItem, removeCalendarItem, removeCalendarItemWithDaily } from './actions';
 import { deletePermission, getCompleteAction, getDeleteAction } from './itemActions';
 import { findItem } from './selectors';

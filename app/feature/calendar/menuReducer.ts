@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { getCurrentDate } from '../../ui/format/dateHelper';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 import { activateAddMenuButton, menuClose, menuDates, menuOpen } from './actions';
 
 /** The menu that adds things to days. */

@@ -1,12 +1,12 @@
 import { Dimensions, type ImageSourcePropType } from 'react-native';
-import type { UserUnits } from '../../core/units';
-import { calendarImages } from '../../ui/components/calendar/calendarImages';
-import { formatTime } from '../../ui/format/dateHelper';
-import { dayjs, type Dayjs } from '../../ui/format/day';
-import { toShortText } from '../../ui/format/numbers';
-import { calendarIcons } from '../../ui/media/cardioImages';
-import type { StatusIcons } from '../../ui/media/statusIcons';
-import { CardioTypes, getTargetTitle, toMeters, type CardioTargetDetail } from '../cardio/model';
+import type { UserUnits } from '@/core/units';
+import { calendarImages } from '@/ui/components/calendar/calendarImages';
+import { formatTime } from '@/ui/format/dateHelper';
+import { dayjs, type Dayjs } from '@/ui/format/day';
+import { toShortText } from '@/ui/format/numbers';
+import { calendarIcons } from '@/ui/media/cardioImages';
+import type { StatusIcons } from '@/ui/media/statusIcons';
+import { CardioTypes, getTargetTitle, toMeters, type CardioTargetDetail } from '@/feature/cardio/model';
 import type { CalendarDay, CalendarItem, CalendarItemKind } from './model';
 
 /** A figure of a subtitle has a small picture before it. */

@@ -1,4 +1,4 @@
-import type { RootState } from '../../root/types';
+import type { RootState } from '@/root/types';
 import type { CalendarItemKind } from './model';
 import { getDateRange, type Window } from './window';
 

@@ -1,4 +1,4 @@
-import { APIFormat, dayjs, type DateValue, type Dayjs } from '../../ui/format/day';
+import { APIFormat, dayjs, type DateValue, type Dayjs } from '@/ui/format/day';
 
 // The days that the calendar holds: whole weeks, from a Monday to a Sunday.
 

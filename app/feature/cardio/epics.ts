@@ -1,11 +1,11 @@
 import { catchError, defer, mergeMap } from 'rxjs';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { getCurrentDate } from '../../ui/format/dateHelper';
-import { appStrings } from '../../ui/texts/appStrings';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { refreshCalendar } from '../calendar/actions';
-import { addToDates, tellNotAdded } from '../calendar/addToDates';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { appStrings } from '@/ui/texts/appStrings';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { addCardio, openCardio } from './actions';
 
 const { errorAdd, errorNoConnection } = appStrings.dialogs;
@@ -15,7 +15,7 @@ const addEpic: AppEpic = (action$, store, { User, cardioService, InfoBlock }) =>
   action$.pipe(
     ofAction(addCardio),
     checkConnectionBefore(({ payload: { dates, exerciseId, targetDetail } }) => {
-      const user = User.id(store.getState());
+      const user = User.openAccountId(store.getState());
       const add = (date: string) => cardioService.add(user, exerciseId, date, targetDetail);
       const [date] = dates;
       if (dates.length !== 1 || date !== getCurrentDate())

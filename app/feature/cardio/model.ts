@@ -1,5 +1,5 @@
-import { isMetricDistance, milesToKM } from '../../core/units';
-import { formatTime } from '../../ui/format/dateHelper';
+import { isMetricDistance, milesToKM } from '@/core/units';
+import { formatTime } from '@/ui/format/dateHelper';
 
 /** The built-in cardio exercises, by their id in the library. */
 export const CardioTypes = {

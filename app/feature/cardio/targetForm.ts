@@ -1,4 +1,4 @@
-import { isMetricDistance, kmToMiles, meterToKM } from '../../core/units';
+import { isMetricDistance, kmToMiles, meterToKM } from '@/core/units';
 import { CardioTypes, DEFAULT_ZONE, type CardioTargetDetail, type CardioTargetType } from './model';
 
 /** What stands in the fields of a target. */

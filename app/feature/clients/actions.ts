@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { TransitionType } from '../../navigation/model';
-import type { PhoneContact } from '../../platform/contacts/types';
+import type { TransitionType } from '@/navigation/model';
+import type { PhoneContact } from '@/platform/contacts/types';
 import type { TrainerListEntry } from './model';
 
 export const saveTrainers = createAction('USER_TRAINERS_SAVE', (data: TrainerListEntry[], total: number) => ({

@@ -1,4 +1,4 @@
-import type { PhoneContact } from '../../platform/contacts/types';
+import type { PhoneContact } from '@/platform/contacts/types';
 
 /** A client as the server's client lists give it; further fields travel unchanged. */
 export interface ClientRecord {

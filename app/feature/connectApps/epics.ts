@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
-import { combineEpics, ofAction } from '../../core/epic';
-import { navigateTo } from '../../navigation/actions';
-import type { AppEpic } from '../../root/types';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
 import { dismissFitbitBanner, getFitbitBannerInfo, openFitbitConnectionScreen, saveFitbitBannerInfo } from './actions';
 
 const bannerEpic: AppEpic = (action$, store, { User }) =>
@@ -9,7 +9,7 @@ const bannerEpic: AppEpic = (action$, store, { User }) =>
     ofAction(getFitbitBannerInfo, dismissFitbitBanner),
     map((action) => {
       const state = store.getState();
-      const { addons } = User.profile(state, User.id(state, true));
+      const { addons } = User.profile(state, User.signedInId(state));
       return saveFitbitBannerInfo(getFitbitBannerInfo.match(action) && addons?.fitbitNeedReconnect === true);
     }),
   );

@@ -1,4 +1,4 @@
-import { canOpenLink, openLink } from '../../platform/links';
+import { canOpenLink, openLink } from '@/platform/links';
 
 /** Opens the app behind a link, or else the fallback: the page where the app can be had. */
 export async function openExternalApp(link: string, fallback?: string): Promise<void> {

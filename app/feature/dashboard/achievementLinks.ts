@@ -1,12 +1,12 @@
-import type { Action } from '../../core/epic';
-import { EVENT_FROM } from '../../lifecycle/usageModel';
-import { appStrings } from '../../ui/texts/appStrings';
-import { showInfo } from '../alerts/actions';
-import { openCardio } from '../cardio/actions';
-import { openExerciseDetails } from '../exercises/actions';
-import { openBodystatsGraphByType } from '../graphs/actions';
-import { openProgressCalendarForHabit } from '../habits/actions';
-import { openDailyWorkout } from '../workout/actions';
+import type { Action } from '@/base/effects/epic';
+import { EVENT_FROM } from '@/lifecycle/usageModel';
+import { appStrings } from '@/ui/texts/appStrings';
+import { showInfo } from '@/base/alerts/actions';
+import { openCardio } from '@/feature/cardio/actions';
+import { openExerciseDetails } from '@/feature/exercises/actions';
+import { openBodystatsGraphByType } from '@/feature/graphs/actions';
+import { openProgressCalendarForHabit } from '@/feature/habits/actions';
+import { openDailyWorkout } from '@/feature/workout/actions';
 import type { Achievement } from './achievements';
 
 const { textGoalAlertTitle, textGoalAlertText } = appStrings.clientDashboard;

@@ -1,7 +1,7 @@
-import { isMetricDistance, milesToKM, shortText } from '../../core/units';
-import { formatTime } from '../../ui/format/dateHelper';
-import { toShortText } from '../../ui/format/numbers';
-import { CardioTypes, cardioWords, toMeters } from '../cardio/model';
+import { isMetricDistance, milesToKM, shortText } from '@/core/units';
+import { formatTime } from '@/ui/format/dateHelper';
+import { toShortText } from '@/ui/format/numbers';
+import { CardioTypes, cardioWords, toMeters } from '@/feature/cardio/model';
 
 /** A personal record. Which of the figures count depends on its kind. */
 interface RecordData {

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { DailyNutrition, NutritionTargets } from '../nutrition/model';
+import type { DailyNutrition, NutritionTargets } from '@/feature/nutrition/model';
 import type { Achievement } from './achievements';
 import type { MeasureKind, PhotoLinks, Tile, TileRecord } from './model';
 

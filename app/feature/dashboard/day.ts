@@ -1,5 +1,5 @@
-import { dayjs, DisplayDateFormat, relativeDay, type Dayjs } from '../../ui/format/day';
-import type { Window } from '../calendar/window';
+import { dayjs, DisplayDateFormat, relativeDay, type Dayjs } from '@/ui/format/day';
+import type { Window } from '@/feature/calendar/window';
 
 /** So near to an end of the loaded days, another week is asked for. */
 const MARGIN_HOURS = 240;

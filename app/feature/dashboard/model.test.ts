@@ -1,4 +1,4 @@
-import { clientAccount, makeState, trainerAccount, type StateParts } from '../../testing/state';
+import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
 import { getSelectedTiles, tileEvents, toTile, withHiddenTile, type Tile, type TileKind } from './model';
 import { shownTiles, tilesConfigurationSectionList } from './selectors';
 

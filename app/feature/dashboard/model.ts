@@ -1,7 +1,7 @@
-import { dayjs } from '../../ui/format/day';
-import type { ChartPoint } from '../../ui/components/charts/LineChart';
-import type { RowMove } from '../../ui/components/draggableSectionList/model';
-import { appStrings } from '../../ui/texts/appStrings';
+import { dayjs } from '@/ui/format/day';
+import type { ChartPoint } from '@/ui/components/charts/LineChart';
+import type { RowMove } from '@/ui/components/draggableSectionList/model';
+import { appStrings } from '@/ui/texts/appStrings';
 
 // The tiles: what a client measures.
 

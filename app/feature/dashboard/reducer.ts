@@ -1,9 +1,9 @@
 import { createReducer, original } from '@reduxjs/toolkit';
-import { appLoggedIn, clearData } from '../../core/actions';
-import { appendPage } from '../../core/appendPage';
-import { isDeepEqual } from '../../core/isDeepEqual';
-import type { DailyNutrition, NutritionTargets } from '../nutrition/model';
-import { saveSessionUser } from '../session/actions';
+import { appLoggedIn, clearData } from '@/core/actions';
+import { appendPage } from '@/base/effects/appendPage';
+import { isDeepEqual } from '@/core/isDeepEqual';
+import type { DailyNutrition, NutritionTargets } from '@/feature/nutrition/model';
+import { saveSessionUser } from '@/base/session/actions';
 import type { Achievement } from './achievements';
 import * as actions from './actions';
 import { keyOfMeasure, type MeasureKey, type MeasureKind, type PhotosTile, type Tile, type TileRecord } from './model';

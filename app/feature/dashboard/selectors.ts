@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { createDeepEqualSelector } from '../../core/deepEqualSelector';
-import type { RootState } from '../../root/types';
-import { dayjs } from '../../ui/format/day';
-import * as User from '../account/selectors';
+import { createDeepEqualSelector } from '@/core/deepEqualSelector';
+import type { RootState } from '@/root/types';
+import { dayjs } from '@/ui/format/day';
+import * as User from '@/base/account/selectors';
 import type { AchievementSection } from './achievements';
 import { convertTileTypeToQdUsageEventAction, selectedTilesConfiguration, toSections, type TileKind } from './model';
 
@@ -11,7 +11,7 @@ const MOVEMENT_SCREEN: TileKind[] = ['fmsScore'];
 
 /** What this user may not see. Movement screens are for trainers whose business has booked them. */
 export const tilesToFilter = (state: RootState) =>
-  User.isTrainer(state) && User.groupSettings(state, true).addons?.fms ? NO_TILE : MOVEMENT_SCREEN;
+  User.isTrainer(state) && User.own.groupSettings(state).addons?.fms ? NO_TILE : MOVEMENT_SCREEN;
 
 export const getTilesConfigurationState = ({ clientDashboard }: RootState) => clientDashboard.configuration.tiles;
 

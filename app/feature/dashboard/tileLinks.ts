@@ -1,10 +1,10 @@
-import type { Action } from '../../core/epic';
-import { openBodystatsGraphByType, openFmsGraphByType } from '../graphs/actions';
-import { openHealthDataGraph } from '../healthData/actions';
-import { TYPE } from '../healthData/model';
-import { openNutritionGraphScreen } from '../nutrition/actions';
-import { getCurrentStartEnd } from '../nutrition/model';
-import { openGallery } from '../photos/actions';
+import type { Action } from '@/base/effects/epic';
+import { openBodystatsGraphByType, openFmsGraphByType } from '@/feature/graphs/actions';
+import { openHealthDataGraph } from '@/feature/healthData/actions';
+import { TYPE } from '@/feature/healthData/model';
+import { openNutritionGraphScreen } from '@/feature/nutrition/actions';
+import { getCurrentStartEnd } from '@/feature/nutrition/model';
+import { openGallery } from '@/feature/photos/actions';
 import type { TileKind, TileRecord } from './model';
 
 interface TileLink {

@@ -1,5 +1,5 @@
-import { MODES, SUMMARY_TYPES, type BrokenRecord, type SummaryModel } from '../summary/model';
-import { buildStreaksTitle, buildWeightTitle, buildWorkoutTitle } from '../summary/titles';
+import { MODES, SUMMARY_TYPES, type BrokenRecord, type SummaryModel } from '@/feature/summary/model';
+import { buildStreaksTitle, buildWeightTitle, buildWorkoutTitle } from '@/feature/summary/titles';
 
 const cycling: BrokenRecord = {
   dailyExerciseID: 9240869,

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { UploadQueueItem } from '../files/uploadModel';
+import type { UploadQueueItem } from '@/feature/files/uploadModel';
 import type { EditedExercise } from './editorModel';
 
 /** Members given replace those of the working copy. */

@@ -1,5 +1,5 @@
-import { cancelUpload, clearData, retryUpload } from '../../core/actions';
-import { runEpics } from '../../testing/epics';
+import { cancelUpload, clearData, retryUpload } from '@/core/actions';
+import { runEpics } from '@/testing/epics';
 import { addFile, nextFile, uploadFailed, uploadFailedAll, uploadProgress } from './actions';
 import { uploaderEpic } from './uploaderEpic';
 import { idleItem, type UploadRequest } from './uploadModel';

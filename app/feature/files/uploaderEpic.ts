@@ -1,11 +1,11 @@
 import { map, mergeMap } from 'rxjs';
-import { cancelUpload, retryUpload as askToRetry } from '../../core/actions';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
-import { navigateTo } from '../../navigation/actions';
-import type { AppEpic } from '../../root/types';
-import { uploadExerciseVideo } from '../exercises/editorActions';
-import { messengerMessageDelete, uploadFile } from '../messenger/actions';
-import { uploadProfileIcon, uploadProfileVideo, uploadWelcomeVideo } from '../profile/actions';
+import { cancelUpload, retryUpload as askToRetry } from '@/core/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { uploadExerciseVideo } from '@/feature/exercises/editorActions';
+import { messengerMessageDelete, uploadFile } from '@/feature/messenger/actions';
+import { uploadProfileIcon, uploadProfileVideo, uploadWelcomeVideo } from '@/feature/profile/actions';
 import {
   addFile,
   addToQueue,

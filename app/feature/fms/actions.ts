@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { TransitionType } from '../../navigation/model';
+import type { TransitionType } from '@/navigation/model';
 
 export const openFMS = createAction(
   'OPEN_FMS',

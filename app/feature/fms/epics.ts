@@ -1,11 +1,11 @@
 import { catchError, defer, mergeMap, of } from 'rxjs';
-import { combineEpics, ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { appStrings } from '../../ui/texts/appStrings';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { refreshCalendar } from '../calendar/actions';
-import { addToDates, tellNotAdded, whileCalendarLoads } from '../calendar/addToDates';
-import { findItemOfDay } from '../calendar/selectors';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { appStrings } from '@/ui/texts/appStrings';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
+import { findItemOfDay } from '@/feature/calendar/selectors';
 import { addFMS, checkDateForFms, openFMS } from './actions';
 
 const { errorAdd, errorNoConnection } = appStrings.dialogs;
@@ -19,7 +19,7 @@ const addEpic: AppEpic = (action$, store, { User, fmsService, InfoBlock }) =>
       if (dates.length === 1 && date !== undefined) return of(checkDateForFms(date));
       const state = store.getState();
       const freeDates = dates.filter((day) => !findItemOfDay(state, day, 'fms'));
-      return addToDates(freeDates, (day) => fmsService.add(User.id(state), day), InfoBlock.showAddedBlock);
+      return addToDates(freeDates, (day) => fmsService.add(User.openAccountId(state), day), InfoBlock.showAddedBlock);
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
@@ -30,7 +30,7 @@ const checkDateEpic: AppEpic = (action$, store, { User, fmsService }) =>
       const state = store.getState();
       const found = findItemOfDay(state, date, 'fms');
       if (found) return of(openFMS(found.id, date));
-      const add$ = defer(() => fmsService.add(User.id(state), date)).pipe(
+      const add$ = defer(() => fmsService.add(User.openAccountId(state), date)).pipe(
         mergeMap(({ id }) => [openFMS(id, date), refreshCalendar()]),
         catchError(tellNotAdded),
       );

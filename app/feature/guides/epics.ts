@@ -1,11 +1,11 @@
 import { map } from 'rxjs';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { guideUpdate, guideUpdateComplete } from './actions';
 
 /** Trainers who work in a client's account have seen the guide themselves. */
 export const guideEpic: AppEpic = (action$, store, { User }) =>
   action$.pipe(
     ofAction(guideUpdateComplete),
-    map(({ payload }) => guideUpdate(User.id(store.getState(), true), payload.guide)),
+    map(({ payload }) => guideUpdate(User.signedInId(store.getState()), payload.guide)),
   );

@@ -1,4 +1,4 @@
-import { createEmitter, createObserve } from '../../core/emitter';
+import { createEmitter, createObserve } from '@/core/emitter';
 import type { GuideConfig, GuideName } from './model';
 
 export interface GuideRequest {

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { clearData } from '../../core/actions';
-import { pressBack } from '../../platform/backButton/index.scripted';
-import { runEpics } from '../../testing/epics';
-import type { StateParts } from '../../testing/state';
+import { clearData } from '@/core/actions';
+import { pressBack } from '@/platform/backButton/index.scripted';
+import { runEpics } from '@/testing/epics';
+import type { StateParts } from '@/testing/state';
 import { guideEpic } from './epics';
 import { showGuide } from './guideEvents';
 import { GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_BUILDER, GUIDE_WORKOUT_TRACKER } from './model';

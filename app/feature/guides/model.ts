@@ -1,8 +1,8 @@
 import { Dimensions, type ImageSourcePropType } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { APPBAR_HEIGHT, STATUSBAR_HEIGHT } from '../../navigation/bar/measures';
-import { guideImages } from '../../ui/components/guide/guideImages';
-import type { Rect } from '../../ui/components/guide/placePopover';
+import { APPBAR_HEIGHT, STATUSBAR_HEIGHT } from '@/navigation/bar/measures';
+import { guideImages } from '@/ui/components/guide/guideImages';
+import type { Rect } from '@/ui/components/guide/placePopover';
 
 export const GUIDE_GRAPH = 'graph';
 export const GUIDE_TIMELINE_FIRST_ENTER = 'timelineFirstEnter';

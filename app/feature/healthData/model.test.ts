@@ -1,4 +1,4 @@
-import { APIDateTimeFormat, dayjs } from '../../ui/format/day';
+import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
 import { sumDataByDate, sumSleepDataByDate } from './model';
 
 const toUtc = (time: string) => dayjs(`2026-${time}`).utc().format(APIDateTimeFormat);

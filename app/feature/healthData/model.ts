@@ -1,4 +1,4 @@
-import { APIDateTimeFormat, APIFormat, dayjs, type DateValue } from '../../ui/format/day';
+import { APIDateTimeFormat, APIFormat, dayjs, type DateValue } from '@/ui/format/day';
 
 /** The kinds of health data. */
 export const TYPE = {

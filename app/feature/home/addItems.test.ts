@@ -1,15 +1,15 @@
 import { of } from 'rxjs';
-import type { ApiResponse } from '../../api/requestService';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, type StateParts } from '../../testing/state';
-import { showInfo } from '../alerts/actions';
-import { addBodyStats, openBodyStats } from '../bodyStats/actions';
-import { bodyStatsEpic } from '../bodyStats/epics';
-import { refreshCalendar, toggleIndicator } from '../calendar/actions';
-import { addCardio, openCardio } from '../cardio/actions';
-import { cardioEpics } from '../cardio/epics';
-import { openPhoto, schedulePhoto } from '../photos/actions';
-import { photosEpic } from '../photos/epics';
+import type { ApiResponse } from '@/api/requestService';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, type StateParts } from '@/testing/state';
+import { showInfo } from '@/base/alerts/actions';
+import { addBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
+import { bodyStatsEpic } from '@/feature/bodyStats/epics';
+import { refreshCalendar, toggleIndicator } from '@/feature/calendar/actions';
+import { addCardio, openCardio } from '@/feature/cardio/actions';
+import { cardioEpics } from '@/feature/cardio/epics';
+import { openPhoto, schedulePhoto } from '@/feature/photos/actions';
+import { photosEpic } from '@/feature/photos/epics';
 
 const TODAY = '2025-03-12';
 const DAYS = [TODAY, '2025-03-13', '2025-03-14'];

@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
-import type { Action } from '../../core/epic';
-import type { TabState } from '../../navigation/tabs/reducer';
+import type { Action } from '@/base/effects/epic';
+import type { TabState } from '@/navigation/tabs/reducer';
 
 export interface MainTab {
   screen: ComponentType;

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { LoginResult } from '../account/model';
+import type { LoginResult } from '@/base/account/model';
 import type { BusinessGroup, LoginForm, PartnerForm } from './model';
 
 export const updateGroups = createAction('LOGIN_GROUPS', (groups: BusinessGroup[]) => ({ payload: { groups } }));

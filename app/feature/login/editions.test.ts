@@ -1,5 +1,5 @@
-import { clientAccount, makeState, type StateParts } from '../../testing/state';
-import { readEdition } from '../branding/model';
+import { clientAccount, makeState, type StateParts } from '@/testing/state';
+import { readEdition } from '@/feature/branding/model';
 import { chooseLoginScreen, EnterpriseEditions } from './enterprise';
 import { Splash } from './splash';
 

@@ -1,6 +1,6 @@
-import { partnerLinks } from '../../core/config';
-import { os } from '../../platform/os';
-import { appCode, isCustomThemedApp } from '../branding/selectors';
+import { partnerLinks } from '@/core/config';
+import { os } from '@/platform/os';
+import { appCode, isCustomThemedApp } from '@/feature/branding/selectors';
 
 /** Application ids of the partners' editions. */
 export const EnterpriseEditions = { olvendar: 'com.quellorand.olvendar' } as const;

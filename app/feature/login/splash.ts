@@ -1,6 +1,6 @@
-import type { RootState } from '../../root/types';
-import { accessToken } from '../account/selectors';
-import { isCustomThemedApp } from '../branding/selectors';
+import type { RootState } from '@/root/types';
+import { accessToken } from '@/base/account/selectors';
+import { isCustomThemedApp } from '@/feature/branding/selectors';
 
 export const Splash = {
   /** A splash worth looking at for a moment: that of the signed-in user's business. */

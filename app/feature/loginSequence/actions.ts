@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { LoginResult } from '../account/model';
+import type { LoginResult } from '@/base/account/model';
 
 export const updatePermissions = createAction('SEQUENCE_PUSH_PERMISSIONS', (permissions: boolean) => ({
   payload: { permissions },

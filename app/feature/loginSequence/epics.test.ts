@@ -1,10 +1,10 @@
 import { defer, firstValueFrom, of } from 'rxjs';
-import { navigateTo } from '../../navigation/actions';
-import { setConnection } from '../../platform/connectivity/index.scripted';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount } from '../../testing/state';
-import type { LoginResult } from '../account/model';
-import type { UserProfile } from '../profile/model';
+import { navigateTo } from '@/navigation/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import type { LoginResult } from '@/base/account/model';
+import type { UserProfile } from '@/feature/profile/model';
 import { loginSequenceCompleted, openLoginSequence, startFirstTimeExpirience } from './actions';
 import { loginSequenceEpic } from './epics';
 

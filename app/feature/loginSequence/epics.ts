@@ -1,21 +1,21 @@
 import { catchError, defer, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
-import { noOp } from '../../core/actions';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
-import { findMainScreen } from '../../lifecycle/firstScreen';
-import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '../../navigation/actions';
-import { devicePing } from '../../notifications/actions';
-import type { AppEpic } from '../../root/types';
-import { logoutUser, saveClientsList } from '../account/actions';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { updateBranding } from '../branding/actions';
-import { getTrainers, initClientFilter } from '../clients/actions';
-import { sortContactByName } from '../clients/model';
-import { addFile } from '../files/actions';
-import { getLocation } from '../location/actions';
-import { refreshMessengerThreads, savePmThread } from '../messenger/actions';
-import { getClientSummary, getUserLocations, getUserProfiles, userProfileAction } from '../profile/actions';
-import { groupSettingsDocument, setUserSettings, userSettingsDocument } from '../settings/actions';
-import { userGroupGetList } from '../userGroups/actions';
+import { noOp } from '@/core/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { findMainScreen } from '@/lifecycle/firstScreen';
+import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '@/navigation/actions';
+import { devicePing } from '@/notifications/actions';
+import type { AppEpic } from '@/root/types';
+import { logoutUser, saveClientsList } from '@/base/account/actions';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { updateBranding } from '@/feature/branding/actions';
+import { getTrainers, initClientFilter } from '@/feature/clients/actions';
+import { sortContactByName } from '@/feature/clients/model';
+import { addFile } from '@/feature/files/actions';
+import { getLocation } from '@/feature/location/actions';
+import { refreshMessengerThreads, savePmThread } from '@/feature/messenger/actions';
+import { getClientSummary, getUserLocations, getUserProfiles, userProfileAction } from '@/feature/profile/actions';
+import { groupSettingsDocument, setUserSettings, userSettingsDocument } from '@/base/settings/actions';
+import { userGroupGetList } from '@/feature/userGroups/actions';
 import {
   clearHistoryRoute,
   emailNotificationEvent,
@@ -49,7 +49,7 @@ const download: AppEpic = (action$, store, services) =>
       const { User, userService, groupService, messengerService, LoginSequence } = services;
       const state = store.getState();
       if (!User.isSignedIn(state)) return of(setupFailed());
-      const self = User.id(state, true);
+      const self = User.signedInId(state);
       const isTrainer = User.isTrainer(state);
 
       return userService.getProfile$(self).pipe(
@@ -99,7 +99,7 @@ const complete: AppEpic = (action$, store, { User, Group, userService }) =>
   action$.pipe(
     ofAction(loginSequenceCompleted),
     checkConnectionBefore(() => {
-      const self = User.id(store.getState(), true);
+      const self = User.signedInId(store.getState());
       return forkJoin([
         userService.getUserSettings$(self),
         userService.setUserSettings$(self, { hasMobileSetup: true }),
@@ -125,7 +125,7 @@ const turnEmailsOff: AppEpic = (action$, store, { User, userService }) =>
   action$.pipe(
     ofAction(emailNotificationEvent),
     mergeMap(() =>
-      defer(() => userService.setEmailNotificationSettings(User.id(store.getState(), true))).pipe(
+      defer(() => userService.setEmailNotificationSettings(User.signedInId(store.getState()))).pipe(
         ignoreElements(),
         catchError(() => EMPTY),
       ),

@@ -1,4 +1,4 @@
-import { readPushPermissions } from '../../platform/pushPermissions';
+import { readPushPermissions } from '@/platform/pushPermissions';
 
 export const LoginSequence = {
   /** Whether notifications may reach the user in any way. */

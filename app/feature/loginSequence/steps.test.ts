@@ -1,5 +1,5 @@
-import { clientAccount, makeState, trainerAccount, type StateParts } from '../../testing/state';
-import type { GroupSettings, UserSettings } from '../settings/model';
+import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
+import type { GroupSettings, UserSettings } from '@/base/settings/model';
 import { CLIENT_SCREENS, findNextStep, type SetupStep } from './model';
 import { screens } from './selectors';
 

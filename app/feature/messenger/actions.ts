@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { NotificationPress } from '../../platform/push/types';
-import type { UploadQueueItem } from '../files/uploadModel';
+import type { NotificationPress } from '@/platform/push/types';
+import type { UploadQueueItem } from '@/feature/files/uploadModel';
 import type {
   LiveWorkoutStatus,
   MessagePage,

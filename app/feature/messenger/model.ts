@@ -1,5 +1,5 @@
-import { generateID } from '../../core/id';
-import type { UserGroupRecord } from '../userGroups/model';
+import { generateID } from '@/core/id';
+import type { UserGroupRecord } from '@/feature/userGroups/model';
 
 /** A person in a thread, other than the reader. */
 export interface Participant {

@@ -1,4 +1,4 @@
-import type { Action } from '../../core/epic';
+import type { Action } from '@/base/effects/epic';
 import * as actions from './actions';
 import type { MessageThread, MessengerMessage } from './model';
 import { messengerReducer, type MessengerState } from './reducer';

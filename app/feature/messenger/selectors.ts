@@ -1,5 +1,5 @@
-import type { RootState } from '../../root/types';
-import * as User from '../account/selectors';
+import type { RootState } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import type { MessageSender } from './model';
 
 /** The thread that is open on screen; null without one. */
@@ -10,7 +10,7 @@ export const shouldStashMsg = ({ messenger }: RootState) => !messenger.isLastMsg
 
 /** Who writes: the signed-in user, also inside a client's account. */
 export function getSender(state: RootState): MessageSender {
-  const id = User.id(state, true);
+  const id = User.signedInId(state);
   const { firstName = '', lastName = '', profileIconUrl } = User.profile(state, id);
   return { id, userID: id, firstName, lastName, type: User.isTrainer(state) ? 'trainer' : 'client', profileIconUrl };
 }

@@ -1,11 +1,11 @@
 import { catchError, defer, EMPTY, forkJoin, map, merge, mergeMap, of, type Observable } from 'rxjs';
-import { startWithEndWith } from '../../api/epicHelpers';
-import { ofAction, type Action } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { forShownUser } from '../account/forShownUser';
-import { windowOf } from '../calendar/selectors';
-import { getEarlierDate, getLaterDate } from '../calendar/window';
-import * as dashboard from '../dashboard/actions';
+import { startWithEndWith } from '@/base/effects/request';
+import { ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { windowOf } from '@/feature/calendar/selectors';
+import { getEarlierDate, getLaterDate } from '@/feature/calendar/window';
+import * as dashboard from '@/feature/dashboard/actions';
 
 /** The food of the days that the calendar holds, and the goal, for the dashboard. */
 export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, goalService }) => {

@@ -1,6 +1,6 @@
-import { isTablet } from '../../core/appState';
-import { os } from '../../platform/os';
-import { APIFormat, dayjs } from '../../ui/format/day';
+import { isTablet } from '@/core/appState';
+import { os } from '@/platform/os';
+import { APIFormat, dayjs } from '@/ui/format/day';
 
 /** Targets of a day. What has no target is absent or null. */
 export interface NutritionTargets {

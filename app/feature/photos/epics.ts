@@ -1,9 +1,9 @@
 import { catchError, concat, defer, EMPTY, mergeMap, of } from 'rxjs';
-import { combineEpics, ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { refreshCalendar } from '../calendar/actions';
-import { addToDates, tellNotAdded, whileCalendarLoads } from '../calendar/addToDates';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
 
 const REMINDER = 'reminderPhoto';
@@ -14,7 +14,7 @@ const scheduleEpic: AppEpic = (action$, store, { User, ReminderService, InfoBloc
     checkConnectionBefore(({ payload: { dates } }) => {
       const [date] = dates;
       if (dates.length === 1 && date !== undefined) return of(checkDateForPhoto(date));
-      const user = User.id(store.getState());
+      const user = User.openAccountId(store.getState());
       return addToDates(dates, (day) => ReminderService.add$(user, day, REMINDER), InfoBlock.showAddedBlock);
     }),
   );
@@ -23,7 +23,7 @@ const checkDateEpic: AppEpic = (action$, store, { User, ReminderService, PhotoSe
   action$.pipe(
     ofAction(checkDateForPhoto),
     mergeMap(({ payload: { date } }) => {
-      const user = User.id(store.getState());
+      const user = User.openAccountId(store.getState());
       const addReminder$ = defer(() => ReminderService.add$(user, date, REMINDER)).pipe(
         mergeMap(({ data }) => of(openPhoto(data.id, date, REMINDER))),
       );

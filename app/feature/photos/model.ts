@@ -1,4 +1,4 @@
-import { serverConfig } from '../../api/serverConfig';
+import { serverConfig } from '@/api/serverConfig';
 
 export type Pose = 'front' | 'side' | 'back';
 const POSES: readonly Pose[] = ['front', 'side', 'back'];

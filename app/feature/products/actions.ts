@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ThreadInfo } from '../messenger/model';
+import type { ThreadInfo } from '@/feature/messenger/model';
 
 /** Opens the page on which a trainer offers products in a thread, or in a message that is still to be sent. */
 export const openProductShareScreen = createAction(

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { TransitionType } from '../../navigation/model';
-import type { UploadQueueItem } from '../files/uploadModel';
+import type { TransitionType } from '@/navigation/model';
+import type { UploadQueueItem } from '@/feature/files/uploadModel';
 import type { UserProfile, UserProfileState } from './model';
 
 const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });

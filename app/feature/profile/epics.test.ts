@@ -1,11 +1,11 @@
 import { of } from 'rxjs';
-import { cancelUpload } from '../../core/actions';
-import { navigateTo } from '../../navigation/actions';
-import { started } from '../../platform/transfer/index.scripted';
-import type { BackgroundUpload } from '../../platform/transfer/types';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount } from '../../testing/state';
-import { uploaderEpic } from '../files/uploaderEpic';
+import { cancelUpload } from '@/core/actions';
+import { navigateTo } from '@/navigation/actions';
+import { started } from '@/platform/transfer/index.scripted';
+import type { BackgroundUpload } from '@/platform/transfer/types';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { addProfileIcon } from './actions';
 import { profileEpic } from './epics';
 

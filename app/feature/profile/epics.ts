@@ -1,10 +1,10 @@
 import { catchError, concat, EMPTY, filter, mergeMap, of, takeUntil } from 'rxjs';
-import { cancelUpload } from '../../core/actions';
-import { combineEpics, ofAction } from '../../core/epic';
-import { navigateBack } from '../../navigation/actions';
-import type { AppEpic } from '../../root/types';
-import { refreshClientList } from '../clients/actions';
-import { addFile, nextFile, uploadFailed, uploadProgress } from '../files/actions';
+import { cancelUpload } from '@/core/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { navigateBack } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { refreshClientList } from '@/feature/clients/actions';
+import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { addProfileIcon, updateUserProfile, uploadProfileIcon, userProfileUpdate } from './actions';
 
 const loadOne: AppEpic = (action$, store, { User, Units, userService }) =>
@@ -12,7 +12,7 @@ const loadOne: AppEpic = (action$, store, { User, Units, userService }) =>
     ofAction(updateUserProfile),
     mergeMap(({ payload }) => {
       const state = store.getState();
-      const id = payload.id ?? User.id(state, true);
+      const id = payload.id ?? User.signedInId(state);
       return userService.getProfile$(id, Units.units(state).unitBodystats).pipe(
         mergeMap(({ data: { usrProfile } }) => usrProfile.slice(0, 1).map((profile) => userProfileUpdate(id, profile))),
         catchError(() => EMPTY),
@@ -35,7 +35,7 @@ const sendPicture: AppEpic = (action$, store, { User, fileService }) =>
     ofAction(uploadProfileIcon),
     mergeMap(({ payload: { file } }) => {
       const { uri = '', fileName, contentType, attachType = 'profileIcon' } = file.fileInfo;
-      const userid = file.userid ?? User.id(store.getState(), true);
+      const userid = file.userid ?? User.signedInId(store.getState());
       const isTrainer = User.isTrainer(store.getState());
       const arrived = [
         uploadProgress(100),

@@ -1,4 +1,4 @@
-import type { VideoRecord } from '../settings/model';
+import type { VideoRecord } from '@/base/settings/model';
 
 /** What the server knows about a user. Members that were not filled in are absent, null or empty. */
 export interface UserProfile {

@@ -1,7 +1,7 @@
 import { catchError, EMPTY, map, mergeMap } from 'rxjs';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { setUserSettings, userSettingsDocument } from './actions';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { setUserSettings, userSettingsDocument } from '@/base/settings/actions';
 
 export const userEpic: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(

@@ -1,8 +1,8 @@
 import { ignoreElements, tap } from 'rxjs';
-import { appRehydrateFinished, userSettingsChanged } from '../../core/actions';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { settingsSetupComplete } from '../loginSequence/actions';
+import { appRehydrateFinished, userSettingsChanged } from '@/core/actions';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 
 /** The service and the extensions count in the user's units. */
 export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, SharedGroupPrefs, Units }) =>

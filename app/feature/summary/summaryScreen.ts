@@ -1,4 +1,4 @@
-import { createEmitter } from '../../core/emitter';
+import { createEmitter } from '@/core/emitter';
 import type { SummaryModel } from './model';
 
 export const SHOW_SUMMARY = 'showSummary';

@@ -1,4 +1,4 @@
-import { appStrings } from '../../ui/texts/appStrings';
+import { appStrings } from '@/ui/texts/appStrings';
 import { getPBQuantity, type Streak, type SummaryModel } from './model';
 
 const { congratulations, completed } = appStrings.summary;

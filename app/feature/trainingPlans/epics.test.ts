@@ -1,5 +1,5 @@
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount, type StateParts } from '../../testing/state';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan, selectTrainingPlan } from './actions';
 import { trainingPlanEpics } from './epics';
 import type { TrainingPlan, WorkoutDefinition } from './model';

@@ -11,11 +11,11 @@ import {
   takeUntil,
   type Observable,
 } from 'rxjs';
-import { isConnected } from '../../api/epicHelpers';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
-import type { AppEpic, RootState, ServiceRegistry } from '../../root/types';
-import { downloadInitData } from '../loginSequence/actions';
-import { fetchMealPlanDataSuccess } from '../mealPlans/actions';
+import { isConnected } from '@/base/effects/request';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { downloadInitData } from '@/feature/loginSequence/actions';
+import { fetchMealPlanDataSuccess } from '@/feature/mealPlans/actions';
 import * as actions from './actions';
 import { getPlanToSelect } from './model';
 
@@ -44,7 +44,7 @@ const firstLoad: AppEpic = (action$, store, { User, trainingPlanService }) =>
     ofAction(downloadInitData),
     mergeMap(() => {
       const state = store.getState();
-      const user = User.id(state);
+      const user = User.openAccountId(state);
       return defer(() => trainingPlanService.getAll(user)).pipe(
         mergeMap((phases) => [actions.fetchTrainingPlanDataSuccess(phases, user, User.isTrainer(state))]),
         catchError(() => EMPTY),
@@ -59,7 +59,7 @@ const refresh: AppEpic = (action$, store, services) =>
       const state = store.getState();
       const load$ = isConnected().pipe(
         mergeMap((isOnline) =>
-          isOnline ? getMealAndTrainingPlan(services, state, services.User.id(state)) : giveUp(),
+          isOnline ? getMealAndTrainingPlan(services, state, services.User.openAccountId(state)) : giveUp(),
         ),
         catchError(giveUp),
       );
@@ -88,7 +88,7 @@ const loadWorkouts: AppEpic = (action$, store, { User, trainingPlanService }) =>
     ofAction(actions.fetchTrainingPlanWorkouts),
     exhaustMap(() => {
       const state = store.getState();
-      const user = User.id(state);
+      const user = User.openAccountId(state);
       const planId = state.trainingPlans[user]?.selectedPlanId;
       if (!planId) return giveUp();
       const loaded = state.planWorkouts[planId] ?? [];

@@ -1,9 +1,9 @@
-import type { AddMenuItemProps } from '../../ui/components/menu/AddMenuItem';
-import { cardioThumbIcons } from '../../ui/media/cardioImages';
-import { workoutIcons } from '../../ui/media/statusIcons';
-import { wodImages } from '../../ui/media/wodImages';
-import { colors } from '../../ui/theme/colors';
-import { isSystemCardio } from '../cardio/model';
+import type { AddMenuItemProps } from '@/ui/components/menu/AddMenuItem';
+import { cardioThumbIcons } from '@/ui/media/cardioImages';
+import { workoutIcons } from '@/ui/media/statusIcons';
+import { wodImages } from '@/ui/media/wodImages';
+import { colors } from '@/ui/theme/colors';
+import { isSystemCardio } from '@/feature/cardio/model';
 import {
   getPlanByDateClient,
   getPlanByDateTrainer,

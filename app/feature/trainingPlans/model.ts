@@ -1,4 +1,4 @@
-import { dayjs, type DateValue } from '../../ui/format/day';
+import { dayjs, type DateValue } from '@/ui/format/day';
 
 /** A phase of a client's training, or the time off between two phases. Lists of them are in the order of their dates. */
 export interface TrainingPlan {

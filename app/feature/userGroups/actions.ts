@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { UnreadCount } from '../messenger/model';
+import type { UnreadCount } from '@/feature/messenger/model';
 import type { GroupAddons, GroupMember, UserGroupRecord } from './model';
 
 /** The answer of the service as it is; without a list there are no groups. */

@@ -1,6 +1,6 @@
 import { catchError, EMPTY, map, mergeMap } from 'rxjs';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { userGroupGetList, userGroupsSave } from './actions';
 
 /** Without a view a trainer gets all groups of the business, a client the own ones. */

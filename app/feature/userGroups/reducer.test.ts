@@ -1,4 +1,4 @@
-import type { Action } from '../../core/epic';
+import type { Action } from '@/base/effects/epic';
 import * as actions from './actions';
 import type { UserGroupRecord } from './model';
 import { userGroupsReducer } from './reducer';

@@ -1,6 +1,6 @@
 import { createReducer, original } from '@reduxjs/toolkit';
-import { mergeDocument } from '../../core/mergeDocument';
-import { newestFirst, type UnreadCount } from '../messenger/model';
+import { mergeDocument } from '@/core/mergeDocument';
+import { newestFirst, type UnreadCount } from '@/feature/messenger/model';
 import * as actions from './actions';
 import type { GroupAddons, GroupMember, UserGroupRecord } from './model';
 

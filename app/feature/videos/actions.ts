@@ -1,5 +1,5 @@
-import { qdUsageThrowEvent } from '../../lifecycle/usageActions';
-import { EVENT_ACTION } from '../../lifecycle/usageModel';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
 
 interface PlayedVideo {
   /** Where it was played: mostly one of `EVENT_FROM`. */

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useState, type ComponentProps } from 'react';
-import { heard } from '../../platform/audio/index.scripted';
-import * as platform from '../../platform/os';
-import { screen as phone } from '../../platform/video/index.scripted';
-import { shown } from '../../platform/youtube/index.scripted';
-import { renderWithStore } from '../../testing/render';
-import { PortalHost } from '../../ui/components/overlay/portal';
-import { qdUsageThrowEvent } from '../../lifecycle/usageActions';
+import { heard } from '@/platform/audio/index.scripted';
+import * as platform from '@/platform/os';
+import { screen as phone } from '@/platform/video/index.scripted';
+import { shown } from '@/platform/youtube/index.scripted';
+import { renderWithStore } from '@/testing/render';
+import { PortalHost } from '@/ui/components/overlay/portal';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { FullScreenVideoPlayer } from './ui/FullScreenVideoPlayer';
 import { VideoInline, type VideoState } from './ui/VideoInline';
 

@@ -1,12 +1,12 @@
 import { catchError, defer, mergeMap, of } from 'rxjs';
-import { combineEpics, ofAction } from '../../core/epic';
-import { EVENT_FROM } from '../../lifecycle/usageModel';
-import type { AppEpic } from '../../root/types';
-import { getCurrentDate } from '../../ui/format/dateHelper';
-import { appStrings } from '../../ui/texts/appStrings';
-import { checkConnectionBefore } from '../alerts/checkConnection';
-import { refreshCalendar } from '../calendar/actions';
-import { addToDates, tellNotAdded } from '../calendar/addToDates';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { EVENT_FROM } from '@/lifecycle/usageModel';
+import type { AppEpic } from '@/root/types';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { appStrings } from '@/ui/texts/appStrings';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { addDailyWorkout, addDailyWorkouts, openDailyWorkout } from './actions';
 
 const { errorAdd, errorNoConnection } = appStrings.dialogs;
@@ -15,7 +15,7 @@ const addOne: AppEpic = (action$, store, { User, dailyWorkoutService }) =>
   action$.pipe(
     ofAction(addDailyWorkout),
     mergeMap(({ payload: { workoutID, date } }) =>
-      defer(() => dailyWorkoutService.add(workoutID, date, User.id(store.getState()))).pipe(
+      defer(() => dailyWorkoutService.add(workoutID, date, User.openAccountId(store.getState()))).pipe(
         mergeMap(({ dailyWorkoutIDs: [id] }) => [
           refreshCalendar(),
           ...(id === undefined ? [] : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
@@ -31,7 +31,7 @@ const addSeveral: AppEpic = (action$, store, { User, dailyWorkoutService, InfoBl
     checkConnectionBefore(({ payload: { workoutID, dates } }) => {
       const [date] = dates;
       if (dates.length === 1 && date === getCurrentDate()) return of(addDailyWorkout(workoutID, date));
-      const user = User.id(store.getState());
+      const user = User.openAccountId(store.getState());
       const add = (day: string) => dailyWorkoutService.add(workoutID, day, user);
       return addToDates(dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
     }, `${errorAdd}. ${errorNoConnection}`),

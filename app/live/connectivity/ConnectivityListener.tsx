@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
-import { connectivity } from '../../platform/connectivity';
+import { connectivity } from '@/platform/connectivity';
 import { changeConnectionType, connectivityChange } from './actions';
 
 /** Draws nothing: it tells the store what the phone's network does. */

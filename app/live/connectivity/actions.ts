@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { Connection } from '../../platform/connectivity/types';
+import type { Connection } from '@/platform/connectivity/types';
 
 /** The phone went online (true) or offline. */
 export const connectivityChange = createAction<boolean>('CONNECTIVITY_CHANGE');

@@ -1,8 +1,8 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { clearData } from '../../core/actions';
-import { setConnection } from '../../platform/connectivity/index.scripted';
-import { runEpics } from '../../testing/epics';
+import { clearData } from '@/core/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
 import { ConnectivityListener } from './ConnectivityListener';
 import { connectivityEpic } from './epic';
 

@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { connectivityChange, saveConnectivityState } from './actions';
 
 export const connectivityEpic: AppEpic = (action$) =>

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { ConnectionType } from '../../platform/connectivity/types';
+import type { ConnectionType } from '@/platform/connectivity/types';
 import { changeConnectionType, saveConnectivityState } from './actions';
 
 /** What screens read. An effect that is about to send asks the phone itself. */

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import { noOp } from '../../core/actions';
-import type { Action } from '../../core/epic';
+import { noOp } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
 import type { NetworkRequestItem, NewNetworkRequest, SyncQueueItem } from './model';
 
 /** Puts an action into the request queue. Its effect ends with `handleNetworkResult`. */

@@ -1,6 +1,6 @@
 import { debounceTime, distinctUntilChanged, EMPTY, filter, map, mergeMap } from 'rxjs';
-import { combineEpics, ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { connectivityChange } from '../connectivity/actions';
 import {
   discardSyncAction,
@@ -103,7 +103,7 @@ const replayOnline: AppEpic = (action$, store, { User, Sync }) =>
     filter(({ payload: isOnline }) => isOnline),
     mergeMap(() => {
       const state = store.getState();
-      return Sync.getQueueForUser(User.id(state), state);
+      return Sync.getQueueForUser(User.openAccountId(state), state);
     }),
   );
 
@@ -111,7 +111,7 @@ const keep: AppEpic = (action$, store, { User, Sync }) =>
   action$.pipe(
     ofAction(sync),
     filter(({ payload }) => !Sync.hasMetaData(payload)),
-    map(({ payload }) => newSyncItem(User.id(store.getState()), Sync.addMetaData(payload))),
+    map(({ payload }) => newSyncItem(User.openAccountId(store.getState()), Sync.addMetaData(payload))),
   );
 
 const drop: AppEpic = (action$, store, { User, Sync }) =>
@@ -119,7 +119,7 @@ const drop: AppEpic = (action$, store, { User, Sync }) =>
     ofAction(finalizeSyncAction, discardSyncAction),
     mergeMap(({ payload }) => {
       const id = Sync.getId(payload);
-      return id ? [removedSyncItem(User.id(store.getState()), id)] : EMPTY;
+      return id ? [removedSyncItem(User.openAccountId(store.getState()), id)] : EMPTY;
     }),
   );
 

@@ -1,4 +1,4 @@
-import type { Action } from '../../core/epic';
+import type { Action } from '@/base/effects/epic';
 
 /** An action that is carried out when its turn comes, and tried again when it fails. */
 export interface NetworkRequestItem extends Action {

@@ -1,8 +1,8 @@
 import { filter, map } from 'rxjs';
-import type { Action } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
-import { runEpics } from '../../testing/epics';
-import { clientAccount } from '../../testing/state';
+import type { Action } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
 import { connectivityChange } from '../connectivity/actions';
 import { discardSyncAction, handleNetworkResult, networkRequest, sync } from './actions';
 import { networkQueueEpic, syncQueueEpic } from './epics';

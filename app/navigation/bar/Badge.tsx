@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '../../ui/components/Label';
-import { colors } from '../../ui/theme/colors';
-import { useTheme } from '../../ui/theme/theme';
+import { Label } from '@/ui/components/Label';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 
 export const Type = {
   messenger: 'messenger',

@@ -11,11 +11,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { os } from '../../platform/os';
-import { Label } from '../../ui/components/Label';
-import { colors } from '../../ui/theme/colors';
-import type { Theme } from '../../ui/theme/model';
-import { useTheme } from '../../ui/theme/theme';
+import { os } from '@/platform/os';
+import { Label } from '@/ui/components/Label';
+import { colors } from '@/ui/theme/colors';
+import type { Theme } from '@/ui/theme/model';
+import { useTheme } from '@/ui/theme/theme';
 import { DisabledBarContext, NavbarContainer } from './items';
 import { APPBAR_HEIGHT, getAppBarHeight, TITLE_OFFSET_LEFT, TITLE_OFFSET_RIGHT } from './measures';
 

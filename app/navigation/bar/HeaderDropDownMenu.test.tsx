@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { pressBack } from '../../platform/backButton/index.scripted';
-import { renderWithStore } from '../../testing/render';
-import { PortalHost } from '../../ui/components/overlay/portal';
+import { pressBack } from '@/platform/backButton/index.scripted';
+import { renderWithStore } from '@/testing/render';
+import { PortalHost } from '@/ui/components/overlay/portal';
 import { panelRight } from './HeaderDropDownMenu';
 import { HeaderDropDownTitle } from './HeaderDropDownTitle';
 

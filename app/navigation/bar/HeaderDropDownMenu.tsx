@@ -11,16 +11,16 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { timing, useAnimatedValue } from '../../ui/components/animate';
-import { Label } from '../../ui/components/Label';
-import { ListItem } from '../../ui/components/list/ListItem';
-import { ListDivider, ListTitle } from '../../ui/components/list/ListParts';
-import { ListTouchable } from '../../ui/components/list/ListTouchable';
-import { Portal } from '../../ui/components/overlay/portal';
-import { ScrollView } from '../../ui/components/scrolling';
-import { Touchable } from '../../ui/components/Touchable';
-import { useBackButton } from '../../ui/components/useBackButton';
-import { colors } from '../../ui/theme/colors';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { Label } from '@/ui/components/Label';
+import { ListItem } from '@/ui/components/list/ListItem';
+import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
+import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { Portal } from '@/ui/components/overlay/portal';
+import { ScrollView } from '@/ui/components/scrolling';
+import { Touchable } from '@/ui/components/Touchable';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { colors } from '@/ui/theme/colors';
 import { APPBAR_HEIGHT } from './measures';
 
 export interface DropDownRow {

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { timing, useAnimatedValue } from '../../ui/components/animate';
-import { Label } from '../../ui/components/Label';
-import { useTheme } from '../../ui/theme/theme';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { Label } from '@/ui/components/Label';
+import { useTheme } from '@/ui/theme/theme';
 import { HeaderDropDownMenu, type DropDownProps, type DropDownRow } from './HeaderDropDownMenu';
 
 interface Props<Row extends DropDownRow> extends DropDownProps<Row> {
@@ -9,7 +9,7 @@ interface Props<Row extends DropDownRow> extends DropDownProps<Row> {
   subTitle?: string;
 }
 
-const ARROW: ImageSourcePropType = require('../../ui/components/headerDropdown/images/icArrowDown.png');
+const ARROW: ImageSourcePropType = require('@/ui/components/headerDropdown/images/icArrowDown.png');
 
 /** A title of a bar that opens a menu. Its arrow turns round while the menu is open. */
 export function HeaderDropDownTitle<Row extends DropDownRow>({

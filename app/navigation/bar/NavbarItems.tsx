@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '../../feature/account/selectors';
-import { refreshCalendarTap } from '../../feature/calendar/actions';
-import { getFilterBadgeCount } from '../../feature/clients/filterModel';
-import { openNotificationCenter } from '../../notifications/center/actions';
-import { useAppSelector } from '../../ui/store';
+import * as User from '@/base/account/selectors';
+import { refreshCalendarTap } from '@/feature/calendar/actions';
+import { getFilterBadgeCount } from '@/feature/clients/filterModel';
+import { openNotificationCenter } from '@/notifications/center/actions';
+import { useAppSelector } from '@/ui/store';
 import { selectedTab } from '../tabs/selectors';
 import { FilterBadge, NotificationBadge, Type } from './Badge';
 import { navbarItemImages } from './barImages';
@@ -60,7 +60,7 @@ function FilterItem() {
 
 function NotificationItem() {
   const dispatch = useDispatch();
-  const hasNews = useAppSelector((state) => User.hasNewNotificationFlag(state, true));
+  const hasNews = useAppSelector((state) => User.own.hasNewNotificationFlag(state));
   return (
     <View>
       <NavbarItem

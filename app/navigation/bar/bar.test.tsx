@@ -1,11 +1,11 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { Label } from '../../ui/components/Label';
-import { defaultThemeData, type Theme } from '../../ui/theme/model';
-import { ThemeContext } from '../../ui/theme/theme';
-import { renderWithStore } from '../../testing/render';
-import { clientAccount, trainerAccount, type StateParts } from '../../testing/state';
+import { Label } from '@/ui/components/Label';
+import { defaultThemeData, type Theme } from '@/ui/theme/model';
+import { ThemeContext } from '@/ui/theme/theme';
+import { renderWithStore } from '@/testing/render';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { Badge, Type } from './Badge';
 import { navbarImages } from './barImages';
 import { Header } from './Header';

@@ -9,12 +9,12 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Icon } from '../../platform/icon';
-import { os } from '../../platform/os';
-import { Button } from '../../ui/components/Button';
-import { TextButton } from '../../ui/components/TextButton';
-import { Touchable } from '../../ui/components/Touchable';
-import { useTheme } from '../../ui/theme/theme';
+import { Icon } from '@/platform/icon';
+import { os } from '@/platform/os';
+import { Button } from '@/ui/components/Button';
+import { TextButton } from '@/ui/components/TextButton';
+import { Touchable } from '@/ui/components/Touchable';
+import { useTheme } from '@/ui/theme/theme';
 import { navigateBack } from '../actions';
 import { navbarImages } from './barImages';
 

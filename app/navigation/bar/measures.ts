@@ -1,5 +1,5 @@
-import { isTablet } from '../../core/appState';
-import { os } from '../../platform/os';
+import { isTablet } from '@/core/appState';
+import { os } from '@/platform/os';
 
 export const APPBAR_HEIGHT = os === 'ios' ? 44 : 56;
 export const STATUSBAR_HEIGHT = os === 'ios' ? 20 : 0;

@@ -1,4 +1,4 @@
-import { createEmitter } from '../../core/emitter';
+import { createEmitter } from '@/core/emitter';
 
 export const MOVE_TO_TODAY = 'MOVE_TO_TODAY';
 export const SHOW_SWITCH_MENU = 'SHOW_SWITCH_MENU';

@@ -1,4 +1,4 @@
-import { runEpics } from '../../testing/epics';
+import { runEpics } from '@/testing/epics';
 import { deepLinkReceive } from './actions';
 import { deepLinkEpic } from './epic';
 import { UriParser } from './uriParser';

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'redux';
 import { mergeMap } from 'rxjs';
-import { ofAction, type Action } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { deepLinkReceive } from './actions';
 
 /** A link does exactly what a pressed notification with the same action does. */

@@ -1,9 +1,9 @@
 import { mergeMap } from 'rxjs';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
-import { getUserProgramFlag } from '../../feature/trainingPlans/actions';
-import { qdUsageThrowEvent } from '../../lifecycle/usageActions';
-import { EVENT_ACTION } from '../../lifecycle/usageModel';
-import type { AppEpic } from '../../root/types';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { getUserProgramFlag } from '@/feature/trainingPlans/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import type { AppEpic } from '@/root/types';
 import { popToTop } from '../actions';
 import { mainScreenNav, openTab } from './actions';
 import { tabNavigation } from './events';

@@ -1,4 +1,4 @@
-import { createEmitter, createObserve } from '../../core/emitter';
+import { createEmitter, createObserve } from '@/core/emitter';
 import type { ScreenType } from './reducer';
 
 export const TAB_NAVIGATION = 'tabNavigation';

@@ -1,5 +1,5 @@
-import * as User from '../../feature/account/selectors';
-import type { RootState } from '../../root/types';
+import * as User from '@/base/account/selectors';
+import type { RootState } from '@/root/types';
 import type { ScreenType } from './reducer';
 
 /** Which of the three main screens the user has. */

@@ -1,7 +1,7 @@
 import { POP_TO_TOP } from '../actions';
-import { runEpics } from '../../testing/epics';
-import { usageEventEpic } from '../../lifecycle/usageEpic';
-import { clientAccount } from '../../testing/state';
+import { runEpics } from '@/testing/epics';
+import { usageEventEpic } from '@/lifecycle/usageEpic';
+import { clientAccount } from '@/testing/state';
 import { mainScreenNav, openTab } from './actions';
 import { tabEpics } from './epics';
 import { observe, tabNavigation, type TabEvent } from './events';

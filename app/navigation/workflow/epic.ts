@@ -1,6 +1,6 @@
 import { map, merge, mergeMap } from 'rxjs';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import {
   finishWorkflow,
   updateWorkflowRoute,
@@ -11,7 +11,7 @@ import {
 } from './actions';
 
 export const workflowEpic: AppEpic = (action$, store, { User }) => {
-  const ownId = () => User.id(store.getState(), true);
+  const ownId = () => User.signedInId(store.getState());
   return merge(
     action$.pipe(
       ofAction(updateWorkflowState),

@@ -1,7 +1,7 @@
-import * as User from '../../feature/account/selectors';
-import type { RootState } from '../../root/types';
+import * as User from '@/base/account/selectors';
+import type { RootState } from '@/root/types';
 
-const ownId = (state: RootState) => User.id(state, true);
+const ownId = (state: RootState) => User.signedInId(state);
 
 export const Workflow = {
   /** The stack that the signed-in user's work stood on. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import type { NotificationItem } from '../../api/userNotification';
-import { renderWithStore } from '../../testing/render';
+import type { NotificationItem } from '@/api/userNotification';
+import { renderWithStore } from '@/testing/render';
 import { extendNotificationCenter, toggleExtend } from './actions';
 import NotificationCenter from './NotificationCenter';
 

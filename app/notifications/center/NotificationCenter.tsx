@@ -1,20 +1,20 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Header, buildHeaderProps } from '../../navigation/bar/Header';
-import { navbarImages } from '../../navigation/bar/barImages';
-import { BackButton, NavbarItem } from '../../navigation/bar/items';
-import { navigateBack } from '../../navigation/actions';
-import { ListSection } from '../../ui/components/list/ListSection';
-import { ListDivider } from '../../ui/components/list/ListParts';
-import { RefreshIndicator, ThemedRefreshControl } from '../../ui/components/motion/RefreshIndicator';
-import { NullScreen } from '../../ui/components/nullscreen/NullScreen';
-import { FlatList } from '../../ui/components/scrolling';
-import { buildActionSheet } from '../../ui/components/sheet/actionSheet';
-import { useActionSheet } from '../../ui/components/sheet/ActionSheetProvider';
-import { useAppSelector } from '../../ui/store';
-import { appStrings } from '../../ui/texts/appStrings';
-import { colors } from '../../ui/theme/colors';
+import { Header, buildHeaderProps } from '@/navigation/bar/Header';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { BackButton, NavbarItem } from '@/navigation/bar/items';
+import { navigateBack } from '@/navigation/actions';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { FlatList } from '@/ui/components/scrolling';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
 import {
   clearNotificationData,
   extendNotificationCenter,

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import type { NotificationItem } from '../../api/userNotification';
-import { Label } from '../../ui/components/Label';
-import { ListItem } from '../../ui/components/list/ListItem';
-import { ListTouchable } from '../../ui/components/list/ListTouchable';
-import { Touchable } from '../../ui/components/Touchable';
-import { formatDateTime } from '../../ui/format/dateHelper';
-import { colors } from '../../ui/theme/colors';
-import { useTheme } from '../../ui/theme/theme';
+import type { NotificationItem } from '@/api/userNotification';
+import { Label } from '@/ui/components/Label';
+import { ListItem } from '@/ui/components/list/ListItem';
+import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { Touchable } from '@/ui/components/Touchable';
+import { formatDateTime } from '@/ui/format/dateHelper';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { switchIntoThread, toggleNotificationItemStatus } from './actions';
 
 /** Where the texts begin, in points. */

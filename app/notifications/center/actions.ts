@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { NotificationItem } from '../../api/userNotification';
+import type { NotificationItem } from '@/api/userNotification';
 import type { TargetItem, View } from './model';
 
 export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');

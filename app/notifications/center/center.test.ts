@@ -1,9 +1,9 @@
 import { of, Subject, throwError } from 'rxjs';
-import { RequestError } from '../../api/httpClient';
-import type { ApiResponse } from '../../api/requestService';
-import type { NotificationItem } from '../../api/userNotification';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount } from '../../testing/state';
+import { RequestError } from '@/api/httpClient';
+import type { ApiResponse } from '@/api/requestService';
+import type { NotificationItem } from '@/api/userNotification';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { notificationCenterEpic } from './epic';
 import { getTarget, type Target } from './model';

@@ -13,15 +13,15 @@ import {
   takeUntil,
   type Observable,
 } from 'rxjs';
-import { getErrorResponseData } from '../../api/epicHelpers';
-import { noOp } from '../../core/actions';
-import { combineEpics, ofAction, type Action } from '../../core/epic';
-import { showInfo } from '../../feature/alerts/actions';
-import { setUserSettings } from '../../feature/settings/actions';
-import { qdUsageThrowEvent } from '../../lifecycle/usageActions';
-import { navigateTo } from '../../navigation/actions';
-import type { AppEpic } from '../../root/types';
-import { appStrings } from '../../ui/texts/appStrings';
+import { getErrorResponseData } from '@/base/effects/request';
+import { noOp } from '@/core/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { showInfo } from '@/base/alerts/actions';
+import { setUserSettings } from '@/base/settings/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { appStrings } from '@/ui/texts/appStrings';
 import * as actions from './actions';
 import { getNextStatus, PAGE_LENGTH } from './model';
 import { openTarget } from './openTarget';
@@ -43,11 +43,11 @@ const navigation: AppEpic = (action$, store, { User }) =>
       if (actions.SetNotificationFilter.match(action))
         return [actions.saveNotificationFilter(action.payload.filter), actions.refreshNotificationCenter()];
       if (actions.switchIntoThread.match(action)) return openTarget(action.payload.item, state);
-      const isNew = User.hasNewNotificationFlag(state, true);
+      const isNew = User.own.hasNewNotificationFlag(state);
       return [
         navigateTo('NotificationCenter', { transition: { type: isNew ? 'slideVertical' : 'slideHorizontal' } }),
         qdUsageThrowEvent('notifCenter.open'),
-        ...(isNew ? [setUserSettings(User.id(state, true), { hasNewNotification: false })] : []),
+        ...(isNew ? [setUserSettings(User.signedInId(state), { hasNewNotification: false })] : []),
         actions.refreshNotificationCenter(),
       ];
     }),
@@ -59,7 +59,7 @@ const loading: AppEpic = (action$, store, { NotificationCenterService, User }) =
     defer(() => {
       const state = store.getState();
       const start = append ? shownItems(state).length : 0;
-      const page$ = NotificationCenterService.getList$(User.id(state, true), shownView(state), start, PAGE_LENGTH);
+      const page$ = NotificationCenterService.getList$(User.signedInId(state), shownView(state), start, PAGE_LENGTH);
       return concat(
         of(actions.toggleLoading(true)),
         page$.pipe(
@@ -96,7 +96,7 @@ const marks: AppEpic = (action$, store, { NotificationCenterService, User }) =>
     action$.pipe(
       ofAction(actions.setRead),
       mergeMap(() =>
-        NotificationCenterService.setRead$(User.id(store.getState(), true)).pipe(
+        NotificationCenterService.setRead$(User.signedInId(store.getState())).pipe(
           map(() =>
             shownView(store.getState()) === 'unread'
               ? actions.clearNotificationData()

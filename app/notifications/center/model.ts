@@ -1,4 +1,4 @@
-import type { NotificationItem } from '../../api/userNotification';
+import type { NotificationItem } from '@/api/userNotification';
 
 export type View = 'all' | 'unread';
 export const views = [

@@ -1,21 +1,21 @@
-import { noOp } from '../../core/actions';
-import type { Action } from '../../core/epic';
-import * as User from '../../feature/account/selectors';
-import { showInfo } from '../../feature/alerts/actions';
-import { openBodyStats } from '../../feature/bodyStats/actions';
-import { openCardio } from '../../feature/cardio/actions';
-import { openComment } from '../../feature/comments/actions';
-import { openSearchExercise } from '../../feature/exercises/searchActions';
-import { openAllGoals } from '../../feature/goals/actions';
-import { openNutrition } from '../../feature/nutrition/actions';
-import { openPhoto } from '../../feature/photos/actions';
-import { openProfile, openProfileVideo, openWelcomeVideo } from '../../feature/profile/actions';
-import { openNewGroupById } from '../../feature/userGroups/actions';
-import { openDailyWorkout } from '../../feature/workout/actions';
-import { navigateBack, navigateTo } from '../../navigation/actions';
-import { mainScreenNav, openTab } from '../../navigation/tabs/actions';
-import type { RootState } from '../../root/types';
-import { appStrings } from '../../ui/texts/appStrings';
+import { noOp } from '@/core/actions';
+import type { Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { openBodyStats } from '@/feature/bodyStats/actions';
+import { openCardio } from '@/feature/cardio/actions';
+import { openComment } from '@/feature/comments/actions';
+import { openSearchExercise } from '@/feature/exercises/searchActions';
+import { openAllGoals } from '@/feature/goals/actions';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { openPhoto } from '@/feature/photos/actions';
+import { openProfile, openProfileVideo, openWelcomeVideo } from '@/feature/profile/actions';
+import { openNewGroupById } from '@/feature/userGroups/actions';
+import { openDailyWorkout } from '@/feature/workout/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { mainScreenNav, openTab } from '@/navigation/tabs/actions';
+import type { RootState } from '@/root/types';
+import { appStrings } from '@/ui/texts/appStrings';
 import { getTarget, type TargetItem } from './model';
 
 const FROM = 'notifCenter';
@@ -61,7 +61,10 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openCardioComment':
       return [openCardio(workoutID, date, client), comments()];
     case 'openBodyStatsComment':
-      return [openBodyStats(attachTo, undefined, 'vertical', false, User.id(state), undefined, false), comments()];
+      return [
+        openBodyStats(attachTo, undefined, 'vertical', false, User.openAccountId(state), undefined, false),
+        comments(),
+      ];
     case 'openProgressPhotoComment':
       return [openPhoto(attachTo, date ?? '', 'photo', attachToUser), comments()];
     case 'openDailyNutritionComment':

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { NotificationItem } from '../../api/userNotification';
-import { appendPage } from '../../core/appendPage';
-import { appStrings } from '../../ui/texts/appStrings';
+import type { NotificationItem } from '@/api/userNotification';
+import { appendPage } from '@/base/effects/appendPage';
+import { appStrings } from '@/ui/texts/appStrings';
 import * as actions from './actions';
 import { getNextStatus, type View } from './model';
 

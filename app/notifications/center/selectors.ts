@@ -1,4 +1,4 @@
-import type { RootState } from '../../root/types';
+import type { RootState } from '@/root/types';
 
 type Center = Pick<RootState, 'notificationCenterReducer'>;
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
-import type { RootState } from '../../root/types';
-import { timing, useAnimatedValue } from '../../ui/components/animate';
+import type { RootState } from '@/root/types';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { PopupBanner } from './PopupBanner';
 import { playSound } from './popupSound';
 import { popupEvents, SHOW_POPUP, type PopupMessage } from './showPopup';

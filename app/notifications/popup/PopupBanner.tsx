@@ -1,8 +1,8 @@
 import { Animated, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Label } from '../../ui/components/Label';
-import { Touchable } from '../../ui/components/Touchable';
-import { colors } from '../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
 import { prepMessage, type PopupMessage } from './showPopup';
 
 const ALERT: ImageSourcePropType = require('./images/alert.png');

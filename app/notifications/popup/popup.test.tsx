@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { noOp } from '../../core/actions';
-import { heard } from '../../platform/audio/index.scripted';
-import { renderWithStore } from '../../testing/render';
+import { noOp } from '@/core/actions';
+import { heard } from '@/platform/audio/index.scripted';
+import { renderWithStore } from '@/testing/render';
 import { NotificationPopup } from './NotificationPopup';
 import { prepMessage, showPopup } from './showPopup';
 

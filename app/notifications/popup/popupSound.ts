@@ -1,4 +1,4 @@
-import { createSound, SOUND } from '../../ui/media/sounds';
+import { createSound, SOUND } from '@/ui/media/sounds';
 import type { PopupMessage } from './showPopup';
 
 const players: { [Type in NonNullable<PopupMessage['type']>]?: ReturnType<typeof createSound> } = {};

@@ -1,5 +1,5 @@
-import { createEmitter } from '../../core/emitter';
-import type { Action } from '../../core/epic';
+import { createEmitter } from '@/core/emitter';
+import type { Action } from '@/base/effects/epic';
 
 export interface PopupMessage {
   title?: string;

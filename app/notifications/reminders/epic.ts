@@ -1,7 +1,7 @@
 import { ignoreElements, map, merge, tap } from 'rxjs';
-import { calendarUpdated } from '../../core/actions';
-import { ofAction } from '../../core/epic';
-import type { AppEpic } from '../../root/types';
+import { calendarUpdated } from '@/core/actions';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { removeAll, saveReminder } from './actions';
 
 export const reminderEpic: AppEpic = (action$, store, { User, Reminder }) =>

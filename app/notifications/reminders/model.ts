@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { generateNotificationID } from '../../core/id';
-import type { CalendarDay, CalendarItem } from '../../feature/calendar/model';
+import { generateNotificationID } from '@/core/id';
+import type { CalendarDay, CalendarItem } from '@/feature/calendar/model';
 
 /** The hours of the day at which users can be reminded; 0 is never. */
 export const remindersTimeConfig = [

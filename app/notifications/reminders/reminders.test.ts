@@ -1,9 +1,9 @@
-import { calendarUpdated, clearData } from '../../core/actions';
-import type { CalendarDay, CalendarItem } from '../../feature/calendar/model';
-import { push } from '../../platform/push';
-import { tray } from '../../platform/push/index.scripted';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, trainerAccount } from '../../testing/state';
+import { calendarUpdated, clearData } from '@/core/actions';
+import type { CalendarDay, CalendarItem } from '@/feature/calendar/model';
+import { push } from '@/platform/push';
+import { tray } from '@/platform/push/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import { removeAll } from './actions';
 import { reminderEpic } from './epic';
 import { createReminderMessage, remindersTimeConfig, reminderTimeValue } from './model';

@@ -1,5 +1,5 @@
-import type { CalendarDay } from '../../feature/calendar/model';
-import { push } from '../../platform/push';
+import type { CalendarDay } from '@/feature/calendar/model';
+import { push } from '@/platform/push';
 import { ACTION } from '../pushRecord';
 import { createReminders, reminderDate, remindersTimeConfig, reminderTimeValue, type ReminderItem } from './model';
 

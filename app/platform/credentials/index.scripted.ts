@@ -1,4 +1,4 @@
-import type { ItemStore } from '../../core/persistence';
+import type { ItemStore } from '@/core/persistence';
 
 export const kept = new Map<string, string>();
 

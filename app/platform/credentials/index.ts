@@ -1,5 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-import type { ItemStore } from '../../core/persistence';
+import type { ItemStore } from '@/core/persistence';
 
 const OPTIONS = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 const toName = (key: string) => key.replaceAll(/[^\w.-]/g, '.');

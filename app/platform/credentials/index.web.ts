@@ -1,4 +1,4 @@
-import type { ItemStore } from '../../core/persistence';
+import type { ItemStore } from '@/core/persistence';
 import { storage } from '../storage';
 
 const toName = (key: string) => `credentials:${key}`;

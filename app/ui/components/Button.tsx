@@ -7,7 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { os } from '../../platform/os';
+import { os } from '@/platform/os';
 import { colors } from '../theme/colors';
 import { useTheme } from '../theme/theme';
 import { Label } from './Label';

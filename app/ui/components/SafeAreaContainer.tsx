@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StatusBar, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { os } from '../../platform/os';
+import { os } from '@/platform/os';
 import { colors } from '../theme/colors';
 
 interface Props {

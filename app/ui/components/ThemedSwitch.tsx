@@ -1,4 +1,4 @@
-import { Switch } from '../../platform/switch';
+import { Switch } from '@/platform/switch';
 import { useTheme } from '../theme/theme';
 
 interface Props {

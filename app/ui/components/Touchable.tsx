@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
-import { hasInk } from '../../platform/os';
+import { hasInk } from '@/platform/os';
 
 interface Props extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { hasNativeDriver } from '../../platform/animation';
+import { hasNativeDriver } from '@/platform/animation';
 
 export const useAnimatedValue = (initial: number) => useState(() => new Animated.Value(initial))[0];
 

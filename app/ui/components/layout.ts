@@ -1,5 +1,5 @@
 import { LayoutAnimation, UIManager } from 'react-native';
-import { os } from '../../platform/os';
+import { os } from '@/platform/os';
 
 /** How much further than the keyboard a scrolling form lifts the focused field. */
 export const extraKeyboardHeight = os === 'ios' ? 60 : 0;

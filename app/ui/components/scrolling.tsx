@@ -6,7 +6,7 @@ import {
   type ScrollViewProps,
   type SectionListProps,
 } from 'react-native';
-import { FlatList as PlainFlatList, SectionList as PlainSectionList } from '../../platform/lists';
+import { FlatList as PlainFlatList, SectionList as PlainSectionList } from '@/platform/lists';
 
 /** What all pages and lists of the app have in common. iOS keeps their content clear of the phone's own parts. */
 const COMMON = { contentInsetAdjustmentBehavior: 'automatic' } as const;

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { onBackButton } from '../../platform/backButton';
+import { onBackButton } from '@/platform/backButton';
 
 /** While it is active, the phone's back button does this, and nothing below hears of it. */
 export function useBackButton(onBack: () => void, isActive = true): void {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isDeepEqual } from '../../core/isDeepEqual';
+import { isDeepEqual } from '@/core/isDeepEqual';
 
 /** A list for drawing that is computed again, after a drawing, only when the input says something else than before. */
 export function useDeepMemo<Item, Input>(

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { started } from '../../platform/transfer/index.scripted';
+import { started } from '@/platform/transfer/index.scripted';
 import { CachedImage } from './CachedImage';
 
 const onError = jest.fn();

@@ -8,7 +8,7 @@ import {
   type PanGestureHandlerStateChangeEvent,
   type PinchGestureHandlerStateChangeEvent,
 } from 'react-native-gesture-handler';
-import { hasNativeDriver } from '../../platform/animation';
+import { hasNativeDriver } from '@/platform/animation';
 import { useAnimatedValue } from '../components/animate';
 import { colors } from '../theme/colors';
 

@@ -1,5 +1,5 @@
-import { heard } from '../../platform/audio/index.scripted';
-import { voice } from '../../platform/speech/index.scripted';
+import { heard } from '@/platform/audio/index.scripted';
+import { voice } from '@/platform/speech/index.scripted';
 import { audioSession } from './audioSession';
 import { createSound, SOUND } from './sounds';
 import { textToSpeech } from './textToSpeech';

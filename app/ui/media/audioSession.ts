@@ -1,5 +1,5 @@
-import { audio } from '../../platform/audio';
-import { os } from '../../platform/os';
+import { audio } from '@/platform/audio';
+import { os } from '@/platform/os';
 
 /** Milliseconds. Videos that follow each other would else switch the phone's sound off and on. */
 const QUIET_TIME = 1000;

@@ -1,5 +1,5 @@
-import { stored } from '../../platform/files/index.scripted';
-import { started } from '../../platform/transfer/index.scripted';
+import { stored } from '@/platform/files/index.scripted';
+import { started } from '@/platform/transfer/index.scripted';
 import { ImageCache } from './imageCache';
 
 const settle = () => new Promise(setImmediate);

@@ -1,6 +1,6 @@
-import { files } from '../../platform/files';
-import { cacheFolder } from '../../platform/folders';
-import { transfer } from '../../platform/transfer';
+import { files } from '@/platform/files';
+import { cacheFolder } from '@/platform/folders';
+import { transfer } from '@/platform/transfer';
 
 export interface ImageSource {
   uri?: string;

@@ -1,4 +1,4 @@
-import { locks, turnPhone } from '../../platform/orientation/index.scripted';
+import { locks, turnPhone } from '@/platform/orientation/index.scripted';
 import { lockToLandscape, lockToPortrait, watchOrientation } from './screenLock';
 
 test('a screen that already stands that way is turned away first, so that it turns at all', async () => {

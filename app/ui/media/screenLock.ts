@@ -1,5 +1,5 @@
-import { orientation } from '../../platform/orientation';
-import type { OrientationName } from '../../platform/orientation/types';
+import { orientation } from '@/platform/orientation';
+import type { OrientationName } from '@/platform/orientation/types';
 
 let held: OrientationName = 'PORTRAIT';
 

@@ -1,11 +1,11 @@
-import { audio } from '../../platform/audio';
-import type { SoundFile } from '../../platform/audio/types';
+import { audio } from '@/platform/audio';
+import type { SoundFile } from '@/platform/audio/types';
 import { switchSession } from './audioSession';
 
 export const SOUND = {
-  NEW_MESSAGE: require('../../assets/sounds/newMessage.wav') as SoundFile,
-  NEW_NOTIFICATION: require('../../assets/sounds/newNotification.mp3') as SoundFile,
-  TIMER: require('../../assets/sounds/timer.wav') as SoundFile,
+  NEW_MESSAGE: require('@/assets/sounds/newMessage.wav') as SoundFile,
+  NEW_NOTIFICATION: require('@/assets/sounds/newNotification.mp3') as SoundFile,
+  TIMER: require('@/assets/sounds/timer.wav') as SoundFile,
 };
 
 /** A short sound, which lets other apps be heard again once it has ended. */

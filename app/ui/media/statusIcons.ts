@@ -7,38 +7,38 @@ export interface StatusIcons {
 }
 
 export const cardioIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icCardioScheduled.png'),
-  trackedIcon: require('../../assets/images/status/icCariotracked.png'),
+  icon: require('@/assets/images/status/icCardioScheduled.png'),
+  trackedIcon: require('@/assets/images/status/icCariotracked.png'),
 };
 
 export const workoutIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icScheduledworkout.png'),
-  trackedIcon: require('../../assets/images/status/icWorkoutTracked.png'),
+  icon: require('@/assets/images/status/icScheduledworkout.png'),
+  trackedIcon: require('@/assets/images/status/icWorkoutTracked.png'),
 };
 
 export const photoIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icProgressphotoscheduled.png'),
-  trackedIcon: require('../../assets/images/status/icPhotoTracked.png'),
+  icon: require('@/assets/images/status/icProgressphotoscheduled.png'),
+  trackedIcon: require('@/assets/images/status/icPhotoTracked.png'),
 };
 
 export const bodyStatsIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icStatscheduled.png'),
-  trackedIcon: require('../../assets/images/status/icStatsTracked.png'),
+  icon: require('@/assets/images/status/icStatscheduled.png'),
+  trackedIcon: require('@/assets/images/status/icStatsTracked.png'),
 };
 
 export const nutritionIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icNutrition.png'),
-  trackedIcon: require('../../assets/images/status/icNutrition.png'),
+  icon: require('@/assets/images/status/icNutrition.png'),
+  trackedIcon: require('@/assets/images/status/icNutrition.png'),
 };
 
 export const habitIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icHabitScheduled.png'),
-  trackedIcon: require('../../assets/images/status/icHabitTracked.png'),
+  icon: require('@/assets/images/status/icHabitScheduled.png'),
+  trackedIcon: require('@/assets/images/status/icHabitTracked.png'),
 };
 
 export const appointmentIcons: StatusIcons = {
-  icon: require('../../assets/images/status/icAppointment.png'),
-  trackedIcon: require('../../assets/images/status/icAppointment.png'),
+  icon: require('@/assets/images/status/icAppointment.png'),
+  trackedIcon: require('@/assets/images/status/icAppointment.png'),
 };
 
 export const statusIcons = {

@@ -1,4 +1,4 @@
-import { speech } from '../../platform/speech';
+import { speech } from '@/platform/speech';
 import { audioSession, switchSession } from './audioSession';
 
 let isReady = false;

@@ -1,4 +1,4 @@
-import type { ConnectionType } from '../../platform/connectivity/types';
+import type { ConnectionType } from '@/platform/connectivity/types';
 
 export type Quality = 'HIGH' | 'LOW';
 type Addresses = Partial<Record<'hls' | 'fhd' | 'hd' | 'sd' | 'mobile', string>>;

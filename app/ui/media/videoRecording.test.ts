@@ -1,4 +1,4 @@
-import { workshop } from '../../platform/videoFile/index.scripted';
+import { workshop } from '@/platform/videoFile/index.scripted';
 import { buildErrorMessage, VideoRecording, type VideoLimits } from './videoRecording';
 
 test.each<[VideoLimits, string, string]>([

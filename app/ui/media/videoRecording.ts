@@ -1,8 +1,8 @@
 import { defer, map, type Observable } from 'rxjs';
-import type { PickerOptions } from '../../platform/mediaPicker/types';
-import { os } from '../../platform/os';
-import { videoFiles } from '../../platform/videoFile';
-import type { VideoInfo } from '../../platform/videoFile/types';
+import type { PickerOptions } from '@/platform/mediaPicker/types';
+import { os } from '@/platform/os';
+import { videoFiles } from '@/platform/videoFile';
+import type { VideoInfo } from '@/platform/videoFile/types';
 
 export type Shape = 'portrait' | 'landscape';
 

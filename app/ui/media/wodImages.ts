@@ -1,4 +1,4 @@
 import { imageTable } from './imageTable';
 
 /** The workout of the day. */
-export const wodImages = imageTable({ menuIcon: require('../../assets/images/wod/icWod.png') });
+export const wodImages = imageTable({ menuIcon: require('@/assets/images/wod/icWod.png') });

@@ -1,4 +1,4 @@
-import { SystemLimit } from '../../core/systemLimit';
+import { SystemLimit } from '@/core/systemLimit';
 
 export const liveFeed = {
   doingTitle: 'DOING THIS NOW',

@@ -62,7 +62,7 @@ test.each([
   ['ios', /^Grant Quellorand access to your camera\. .*"Camera"$/],
 ])('tells people on %s where to allow the camera', (os, wording) => {
   jest.isolateModules(() => {
-    jest.doMock('../../platform/os', () => ({ os }));
+    jest.doMock('@/platform/os', () => ({ os }));
     const { permission } = jest.requireActual<typeof import('./dialogs')>('./dialogs');
     expect(permission.deninedCameraText).toMatch(wording);
   });

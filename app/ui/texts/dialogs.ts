@@ -1,4 +1,4 @@
-import { os } from '../../platform/os';
+import { os } from '@/platform/os';
 
 export const dialogs = {
   revertToScheduled: 'Revert To Scheduled',

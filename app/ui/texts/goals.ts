@@ -1,4 +1,4 @@
-import { habitHelpLink } from '../../core/config';
+import { habitHelpLink } from '@/core/config';
 
 export const goals = {
   menu: {

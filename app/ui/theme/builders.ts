@@ -1,4 +1,4 @@
-import { memoizeDeep } from '../../core/memoizeDeep';
+import { memoizeDeep } from '@/core/memoizeDeep';
 import { brandingLayer } from './editionTheme';
 import { mergeDeep } from './merge';
 import type { BrandingData, PartialTheme, Theme, ThemeData } from './model';

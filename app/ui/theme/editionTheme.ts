@@ -1,4 +1,4 @@
-import { nativePicture } from '../../platform/nativePicture';
+import { nativePicture } from '@/platform/nativePicture';
 import { colors } from './colors';
 import { mergeDeep } from './merge';
 import { themePresets, type PartialTheme } from './model';

@@ -2,8 +2,8 @@ import { BarlowCondensed_700Bold } from '@expo-google-fonts/barlow-condensed/700
 import { HankenGrotesk_400Regular } from '@expo-google-fonts/hanken-grotesk/400Regular';
 import { HankenGrotesk_500Medium } from '@expo-google-fonts/hanken-grotesk/500Medium';
 import { HankenGrotesk_700Bold } from '@expo-google-fonts/hanken-grotesk/700Bold';
-import { crashReporter } from '../../platform/crashReporter';
-import { registerFonts } from '../../platform/fonts';
+import { crashReporter } from '@/platform/crashReporter';
+import { registerFonts } from '@/platform/fonts';
 
 /** To be awaited before the first text shows. Without its fonts the app shows the system's. */
 export const loadFonts = (): Promise<void> =>

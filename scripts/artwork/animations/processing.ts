@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { drawn, ellipse, evenKeys, fill, film, group, keys, path, popIn, stroke, type Layer } from './lottie';
 
 const GEAR_GRAY = '#DAE0E6';

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { FIGURE } from '../drawings/athlete';
 import { SIDE_HEAD } from '../drawings/body';
 import { curve, place, sleeve } from '../drawings/geometry';

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { hairOutline, headOutline, type Sex } from '../drawings/body';
 import { box, drawn, ellipse, evenKeys, fill, film, group, keys, path, stroke, type Layer, type Shape } from './lottie';
 

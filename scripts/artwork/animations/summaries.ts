@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { line as straight, reach } from '../drawings/geometry';
 import { box, drawn, ellipse, fill, film, group, keys, path, popIn, stroke, type Layer, type Shape } from './lottie';
 import { runner } from './runner';

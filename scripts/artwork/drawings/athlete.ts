@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { SIDE_HAIR, SIDE_HEAD } from './body';
 import { curve, joint, place, points, reach, sleeve, widths, type Point } from './geometry';
 

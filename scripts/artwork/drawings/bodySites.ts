@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { frontOutline, headOutline, type Sex } from './body';
 
 /** Where a tape measure lies: from one point around the front of the body to the other, in centimetres. */

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { bust, PEOPLE } from './portraits';
 import { DEEP_TINT } from './tint';
 

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 
 const LINE = 3.5;
 /** Marks what a portion is measured by. */

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { alike, arm, athlete, part } from './athlete';
 import { frontOutline, hairOutline, headOutline } from './body';
 import { curve, line, points, type Point } from './geometry';

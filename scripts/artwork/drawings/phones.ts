@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { alike, athlete } from './athlete';
 import { at, box, disc, inked, phone, stroke, svg } from './devices';
 import { bust, PEOPLE } from './portraits';

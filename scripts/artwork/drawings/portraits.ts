@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 
 const SKINS = {
   fair: { skin: '#F2C9A8', shade: '#DDAA85' },

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import type { Sex, View } from './body';
 import { standing, type Look } from './standing';
 import { DEEP_TINT } from './tint';

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { alike, athlete, type Pose } from '../drawings/athlete';
 import { mix, reach, type Point } from '../drawings/geometry';
 

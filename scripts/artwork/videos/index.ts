@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { DEEP_TINT } from '../drawings/tint';
 import { drawPng, fonts } from '../render';
 import { exercises, swing } from './exercises';

@@ -1,4 +1,4 @@
-import { colors } from '../../../app/ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { bust, PEOPLE, skinOf } from '../drawings/portraits';
 
 /** Runs from 0 to 1 between two moments, gently. */

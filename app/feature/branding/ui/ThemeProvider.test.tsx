@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { renderWithStore } from '../../../testing/render';
-import { trainerAccount } from '../../../testing/state';
-import { Label } from '../../../ui/components/Label';
-import { defaultThemeData, type Theme } from '../../../ui/theme/model';
-import { useTheme, withTheme } from '../../../ui/theme/theme';
+import { renderWithStore } from '@/testing/render';
+import { trainerAccount } from '@/testing/state';
+import { Label } from '@/ui/components/Label';
+import { defaultThemeData, type Theme } from '@/ui/theme/model';
+import { useTheme, withTheme } from '@/ui/theme/theme';
 import { saveBrandingSettings } from '../actions';
 import { MainBarTheme, ThemeProvider } from './ThemeProvider';
 

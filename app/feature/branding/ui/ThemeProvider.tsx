@@ -1,10 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { SharedGroupPrefs } from '../../../lifecycle/sharedGroupPrefs';
-import { useAppSelector } from '../../../ui/store';
-import { themeBuilders, type ThemeSources } from '../../../ui/theme/builders';
-import { defaultThemeData, type PartialTheme, type Theme } from '../../../ui/theme/model';
-import { ThemeContext, useTheme } from '../../../ui/theme/theme';
-import * as User from '../../account/selectors';
+import { SharedGroupPrefs } from '@/lifecycle/sharedGroupPrefs';
+import { useAppSelector } from '@/ui/store';
+import { themeBuilders, type ThemeSources } from '@/ui/theme/builders';
+import { defaultThemeData, type PartialTheme, type Theme } from '@/ui/theme/model';
+import { ThemeContext, useTheme } from '@/ui/theme/theme';
+import * as User from '@/base/account/selectors';
 import { editionThemes } from '../editionThemes';
 import { isCustomThemedApp } from '../selectors';
 

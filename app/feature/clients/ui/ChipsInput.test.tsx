@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
-import { renderWithStore } from '../../../testing/render';
+import { renderWithStore } from '@/testing/render';
 import { ChipsInput, type ChipsInputHandle } from './ChipsInput';
 
 const onBlurInput = jest.fn();

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
-import { Label } from '../../../ui/components/Label';
-import { chipsImages } from '../../../ui/components/searchBar/chipsImages';
-import { TextField } from '../../../ui/components/texts';
-import { Touchable } from '../../../ui/components/Touchable';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { ProfileImage } from '../../profile/ui/ProfileImage';
+import { Label } from '@/ui/components/Label';
+import { chipsImages } from '@/ui/components/searchBar/chipsImages';
+import { TextField } from '@/ui/components/texts';
+import { Touchable } from '@/ui/components/Touchable';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 
 export interface Chip {
   id: number;

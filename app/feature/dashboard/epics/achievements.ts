@@ -1,8 +1,8 @@
 import { catchError, defer, EMPTY, map, takeUntil, type Observable } from 'rxjs';
-import { startWithEndWith } from '../../../api/epicHelpers';
-import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '../../../core/epic';
-import type { AppEpic, RootState, ServiceRegistry } from '../../../root/types';
-import { forShownUser } from '../../account/forShownUser';
+import { startWithEndWith } from '@/base/effects/request';
+import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '@/base/effects/epic';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { forShownUser } from '@/base/effects/forShownUser';
 import { toAchievement, type Achievement } from '../achievements';
 import * as actions from '../actions';
 
@@ -27,7 +27,7 @@ const firstPageEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getMyAccomplishments),
     exhaustMapBy(
-      () => services.User.id(store.getState()),
+      () => services.User.openAccountId(store.getState()),
       () =>
         forShownUser(store, (userID) =>
           startWithEndWith(
@@ -42,7 +42,7 @@ const nextPageEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getNextAccomplishments),
     exhaustMapBy(
-      () => services.User.id(store.getState()),
+      () => services.User.openAccountId(store.getState()),
       () =>
         forShownUser(store, (userID) => {
           const { length } = store.getState().clientDashboard.accomplishments.data;

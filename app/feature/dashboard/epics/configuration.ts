@@ -1,7 +1,7 @@
 import { catchError, EMPTY, map, mergeMap, of } from 'rxjs';
-import { combineEpics, exhaustMapBy, ofAction } from '../../../core/epic';
-import type { AppEpic } from '../../../root/types';
-import { forShownUser } from '../../account/forShownUser';
+import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { forShownUser } from '@/base/effects/forShownUser';
 import * as actions from '../actions';
 import { readTiles, withHiddenTile, type Tile } from '../model';
 import { getTilesConfigurationState } from '../selectors';
@@ -16,7 +16,7 @@ const loadEpic: AppEpic = (action$, store, { User, userService }) =>
   action$.pipe(
     ofAction(actions.getDashConfigration),
     exhaustMapBy(
-      () => User.id(store.getState()),
+      () => User.openAccountId(store.getState()),
       () =>
         forShownUser(store, (userID) =>
           userService.getDashConfiguration$(userID).pipe(

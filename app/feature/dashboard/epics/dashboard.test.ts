@@ -1,10 +1,10 @@
 import { NEVER, of, Subject, throwError, type Observable } from 'rxjs';
-import { clearData } from '../../../core/actions';
-import { runEpics } from '../../../testing/epics';
-import { clientAccount, trainerAccount, type StateParts } from '../../../testing/state';
-import { refreshCalendar } from '../../calendar/actions';
-import { nutritionEpic } from '../../nutrition/epics';
-import { saveSessionUser } from '../../session/actions';
+import { clearData } from '@/core/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { nutritionEpic } from '@/feature/nutrition/epics';
+import { saveSessionUser } from '@/base/session/actions';
 import * as actions from '../actions';
 import { clientDashboardEpic } from './dashboardEpic';
 

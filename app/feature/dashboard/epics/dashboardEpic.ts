@@ -1,8 +1,8 @@
 import { debounceTime, map, mergeMap } from 'rxjs';
-import { combineEpics, ofAction } from '../../../core/epic';
-import type { AppEpic } from '../../../root/types';
-import { refreshCalendar } from '../../calendar/actions';
-import { userGroupGetList } from '../../userGroups/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { userGroupGetList } from '@/feature/userGroups/actions';
 import * as actions from '../actions';
 import { achievementsEpic } from './achievements';
 import { configurationEpic } from './configuration';
@@ -20,7 +20,7 @@ const fetchEpic: AppEpic = (action$, store, { User }) =>
     ofAction(actions.fetchClientDashData),
     mergeMap(({ payload }) => {
       const state = store.getState();
-      if (!User.id(state, true)) return [];
+      if (!User.signedInId(state)) return [];
       return [
         ...(payload.updateCalendar ? [refreshCalendar()] : []),
         ...(User.isClient(state) ? [userGroupGetList()] : []),

@@ -1,12 +1,12 @@
 import { catchError, defer, EMPTY, forkJoin, map, merge, mergeMap, type Observable } from 'rxjs';
-import { startWithEndWith } from '../../../api/epicHelpers';
-import { ofAction, type Action } from '../../../core/epic';
-import type { UserUnits } from '../../../core/units';
-import type { AppEpic, ServiceRegistry } from '../../../root/types';
-import { APIFormat, dayjs } from '../../../ui/format/day';
-import { forShownUser } from '../../account/forShownUser';
-import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '../../healthData/model';
-import { newestPhotos } from '../../photos/model';
+import { startWithEndWith } from '@/base/effects/request';
+import { ofAction, type Action } from '@/base/effects/epic';
+import type { UserUnits } from '@/core/units';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
+import { APIFormat, dayjs } from '@/ui/format/day';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '@/feature/healthData/model';
+import { newestPhotos } from '@/feature/photos/model';
 import * as actions from '../actions';
 import { DEFAULT_CONFIGURATION, toTile, type MeasureKind, type Tile, type TileKind, type TileRecord } from '../model';
 

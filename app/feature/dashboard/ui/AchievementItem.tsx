@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Label } from '../../../ui/components/Label';
-import { NumberLabel } from '../../../ui/components/texts';
-import { Touchable } from '../../../ui/components/Touchable';
-import { colors } from '../../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { NumberLabel } from '@/ui/components/texts';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
 import type { Achievement } from '../achievements';
 import { achievementImages } from './achievementImages';
 

@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useIsOnTop } from '../../../navigation/focusEvents';
-import { observe, TAB_NAVIGATION } from '../../../navigation/tabs/events';
-import { Icon } from '../../../platform/icon';
-import { Banner, bannerImages } from '../../../ui/components/banner/Banner';
-import { Label } from '../../../ui/components/Label';
-import { Later } from '../../../ui/components/Later';
-import { RefreshIndicator, ThemedRefreshControl } from '../../../ui/components/motion/RefreshIndicator';
-import { SectionList } from '../../../ui/components/scrolling';
-import { SectionTitle } from '../../../ui/components/texts';
-import { Touchable } from '../../../ui/components/Touchable';
-import { useAppSelector } from '../../../ui/store';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
-import * as User from '../../account/selectors';
-import { dismissFitbitBanner, openFitbitConnectionScreen } from '../../connectApps/actions';
-import { getCurrentHabitsGoals } from '../../habits/actions';
-import { TalkingHeadSpacer } from '../../messenger/ui/TalkingHeadHold';
-import { MyGroups } from '../../userGroups/ui/MyGroups';
+import { useIsOnTop } from '@/navigation/focusEvents';
+import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
+import { Icon } from '@/platform/icon';
+import { Banner, bannerImages } from '@/ui/components/banner/Banner';
+import { Label } from '@/ui/components/Label';
+import { Later } from '@/ui/components/Later';
+import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
+import { SectionList } from '@/ui/components/scrolling';
+import { SectionTitle } from '@/ui/components/texts';
+import { Touchable } from '@/ui/components/Touchable';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import * as User from '@/base/account/selectors';
+import { dismissFitbitBanner, openFitbitConnectionScreen } from '@/feature/connectApps/actions';
+import { getCurrentHabitsGoals } from '@/feature/habits/actions';
+import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { MyGroups } from '@/feature/userGroups/ui/MyGroups';
 import { openAchievement } from '../achievementLinks';
 import type { Achievement } from '../achievements';
 import { fetchClientDashData, getNextAccomplishments, refreshDashboard } from '../actions';
@@ -124,7 +124,7 @@ function Dashboard() {
 
 /** The home of a client, also for a trainer inside the client's account. For another client it starts anew. */
 export default function ClientDashboard() {
-  return <Dashboard key={useAppSelector((state) => User.id(state))} />;
+  return <Dashboard key={useAppSelector((state) => User.openAccountId(state))} />;
 }
 
 const styles = StyleSheet.create({

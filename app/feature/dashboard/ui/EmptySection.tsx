@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
-import { NullScreen } from '../../../ui/components/nullscreen/NullScreen';
-import { colors } from '../../../ui/theme/colors';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { colors } from '@/ui/theme/colors';
 
 interface Props {
   type: ComponentProps<typeof NullScreen>['type'];

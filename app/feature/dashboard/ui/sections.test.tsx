@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { Action } from '../../../core/epic';
-import { storeUserSessionCount } from '../../../lifecycle/actions';
-import { qdUsageThrowEvent } from '../../../lifecycle/usageActions';
-import { tabNavigation } from '../../../navigation/tabs/events';
-import { PortalHost } from '../../../ui/components/overlay/portal';
-import { renderWithStore } from '../../../testing/render';
-import { clientAccount, trainerAccount, type StateParts } from '../../../testing/state';
-import { calendarData, refreshUpCalendar, toggleIndicator } from '../../calendar/actions';
-import { openNullNutrition } from '../../nutrition/actions';
-import { saveSessionUser } from '../../session/actions';
+import type { Action } from '@/base/effects/epic';
+import { storeUserSessionCount } from '@/lifecycle/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { tabNavigation } from '@/navigation/tabs/events';
+import { PortalHost } from '@/ui/components/overlay/portal';
+import { renderWithStore } from '@/testing/render';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
+import { calendarData, refreshUpCalendar, toggleIndicator } from '@/feature/calendar/actions';
+import { openNullNutrition } from '@/feature/nutrition/actions';
+import { saveSessionUser } from '@/base/session/actions';
 import {
   dashboardNutritionInProgress,
   fetchClientDashData,

@@ -1,7 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { SharedGroupPrefs } from '../../../lifecycle/sharedGroupPrefs';
-import { alerts } from '../../../platform/alert/index.scripted';
-import { renderWithStore } from '../../../testing/render';
+import { SharedGroupPrefs } from '@/lifecycle/sharedGroupPrefs';
+import { alerts } from '@/platform/alert/index.scripted';
+import { renderWithStore } from '@/testing/render';
 import DeveloperTools from './DeveloperTools';
 
 test('tells what the phone’s extensions are given by names alone, and nothing after a sign-out', async () => {

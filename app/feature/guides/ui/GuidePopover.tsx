@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
-import type { RootState } from '../../../root/types';
-import { GuideBubble } from '../../../ui/components/guide/GuideBubble';
-import { Popover } from '../../../ui/components/guide/Popover';
-import * as User from '../../account/selectors';
+import type { RootState } from '@/root/types';
+import { GuideBubble } from '@/ui/components/guide/GuideBubble';
+import { Popover } from '@/ui/components/guide/Popover';
+import * as User from '@/base/account/selectors';
 import { guideUpdateComplete } from '../actions';
 import { observe, SHOW_GUIDE } from '../guideEvents';
 import { getGuide, type GuideRule } from '../model';
@@ -21,7 +21,7 @@ export function GuidePopover() {
     () =>
       observe(SHOW_GUIDE, ({ name, config }) => {
         const state = store.getState();
-        const request = `${User.id(state, true)} ${name}`;
+        const request = `${User.signedInId(state)} ${name}`;
         if (requested.current.has(request)) return;
         if (!config?.wait) requested.current.add(request);
         const guide = getGuide(name, config);

@@ -1,5 +1,5 @@
-import type { ScreenProps } from '../../../navigation/model';
-import { useAppSelector } from '../../../ui/store';
+import type { ScreenProps } from '@/navigation/model';
+import { useAppSelector } from '@/ui/store';
 import { withoutTab } from '../tabsModel';
 import { clientTabs } from './clientTabs';
 import { MainScreen } from './MainScreen';

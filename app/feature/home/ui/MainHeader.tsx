@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, type ReactElement } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { Header } from '../../../navigation/bar/Header';
-import { HIDE_SWITCH_MENU, navbarEvents } from '../../../navigation/bar/navbarEvents';
-import { LeftNavbarItems, RightNavbarItems } from '../../../navigation/bar/NavbarItems';
-import { timing, useAnimatedValue } from '../../../ui/components/animate';
-import { Label } from '../../../ui/components/Label';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
-import { MainBarTheme } from '../../branding/ui/ThemeProvider';
+import { Header } from '@/navigation/bar/Header';
+import { HIDE_SWITCH_MENU, navbarEvents } from '@/navigation/bar/navbarEvents';
+import { LeftNavbarItems, RightNavbarItems } from '@/navigation/bar/NavbarItems';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { Label } from '@/ui/components/Label';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import { MainBarTheme } from '@/feature/branding/ui/ThemeProvider';
 
 function MainHeaderTitle({ title }: { title: string }) {
   const color = useTheme().appBar.title.color || colors.gray2;

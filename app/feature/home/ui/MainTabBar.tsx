@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { NotificationBadge, Type } from '../../../navigation/bar/Badge';
-import { Icon } from '../../../platform/icon';
-import { Label } from '../../../ui/components/Label';
-import { Touchable } from '../../../ui/components/Touchable';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
-import type { UnreadCount } from '../../messenger/model';
+import { NotificationBadge, Type } from '@/navigation/bar/Badge';
+import { Icon } from '@/platform/icon';
+import { Label } from '@/ui/components/Label';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import type { UnreadCount } from '@/feature/messenger/model';
 import { tabImages } from './tabImages';
 
 /** By the tab's name. */

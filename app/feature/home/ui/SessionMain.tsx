@@ -1,9 +1,9 @@
-import type { ScreenProps } from '../../../navigation/model';
-import { EVENT_FROM } from '../../../lifecycle/usageModel';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { openPmThread } from '../../messenger/actions';
-import { openProfile } from '../../profile/actions';
-import { OPEN_MODE } from '../../profile/model';
+import type { ScreenProps } from '@/navigation/model';
+import { EVENT_FROM } from '@/lifecycle/usageModel';
+import { appStrings } from '@/ui/texts/appStrings';
+import { openPmThread } from '@/feature/messenger/actions';
+import { openProfile } from '@/feature/profile/actions';
+import { OPEN_MODE } from '@/feature/profile/model';
 import { clientTabs } from './clientTabs';
 import { MainScreen } from './MainScreen';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { NullScreen, type NullScreenType } from '../../../ui/components/nullscreen/NullScreen';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { logoutUser } from '../../account/actions';
+import { NullScreen, type NullScreenType } from '@/ui/components/nullscreen/NullScreen';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { logoutUser } from '@/base/account/actions';
 
 interface Props {
   type: NullScreenType;

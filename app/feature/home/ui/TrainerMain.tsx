@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../../../navigation/model';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { useAppSelector } from '../../../ui/store';
-import * as User from '../../account/selectors';
+import type { ScreenProps } from '@/navigation/model';
+import { appStrings } from '@/ui/texts/appStrings';
+import { useAppSelector } from '@/ui/store';
+import * as User from '@/base/account/selectors';
 import { withoutTab } from '../tabsModel';
 import { MainScreen } from './MainScreen';
 import { MorePlaceholder, TabPlaceholder } from './TabPlaceholder';
@@ -19,7 +19,7 @@ const tabsWithoutAppointments = withoutTab(tabs, 'Appts');
 
 /** The home of a trainer. */
 export default function TrainerMain(props: ScreenProps<'TrainerMain'>) {
-  const hasAppointments = useAppSelector((state) => Boolean(User.groupSettings(state, true).addons?.appointment));
+  const hasAppointments = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.appointment));
   const shown = hasAppointments ? tabs : tabsWithoutAppointments;
   return <MainScreen {...props} routeName="TrainerMain" screenType="trainer" tabs={shown} />;
 }

@@ -1,5 +1,5 @@
-import { appStrings } from '../../../ui/texts/appStrings';
-import ClientDashboard from '../../dashboard/ui/ClientDashboard';
+import { appStrings } from '@/ui/texts/appStrings';
+import ClientDashboard from '@/feature/dashboard/ui/ClientDashboard';
 import { TabPlaceholder } from './TabPlaceholder';
 
 const { plan } = appStrings.tabbedBar;

@@ -1,11 +1,11 @@
 import { of, throwError } from 'rxjs';
-import { appRehydrateFinished, clearData } from '../../../core/actions';
-import { tokenRefreshEpic } from '../../../lifecycle/tokenRefresh';
-import { navigateTo } from '../../../navigation/actions';
-import { setConnection } from '../../../platform/connectivity/index.scripted';
-import { runEpics } from '../../../testing/epics';
-import { clientAccount, trainerAccount, type StateParts } from '../../../testing/state';
-import { loginSequenceEpic } from '../../loginSequence/epics';
+import { appRehydrateFinished, clearData } from '@/core/actions';
+import { tokenRefreshEpic } from '@/lifecycle/tokenRefresh';
+import { navigateTo } from '@/navigation/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
+import { loginSequenceEpic } from '@/feature/loginSequence/epics';
 import { confirmTos, loginSuccess, migrateTiToken, showTos } from '../actions';
 import { loginEpic } from './account';
 

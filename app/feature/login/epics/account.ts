@@ -1,16 +1,16 @@
 import { catchError, ignoreElements, mergeMap, of, tap } from 'rxjs';
-import { isConnected } from '../../../api/epicHelpers';
-import { appLoggedIn, appRehydrateFinished } from '../../../core/actions';
-import { combineEpics, ofAction } from '../../../core/epic';
-import { navigateDefaultScreen, startFullRefresh } from '../../../lifecycle/actions';
-import { findMainScreen } from '../../../lifecycle/firstScreen';
-import { navigateTo } from '../../../navigation/actions';
-import { configPushNotification } from '../../../notifications/actions';
-import type { AppEpic, RootState, ServiceRegistry } from '../../../root/types';
-import { showInfo } from '../../alerts/actions';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { logoutUser, updateToken, userDocument } from '../../account/actions';
-import { openLoginSequence } from '../../loginSequence/actions';
+import { isConnected } from '@/base/effects/request';
+import { appLoggedIn, appRehydrateFinished } from '@/core/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { navigateDefaultScreen, startFullRefresh } from '@/lifecycle/actions';
+import { findMainScreen } from '@/lifecycle/firstScreen';
+import { navigateTo } from '@/navigation/actions';
+import { configPushNotification } from '@/notifications/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { showInfo } from '@/base/alerts/actions';
+import { appStrings } from '@/ui/texts/appStrings';
+import { logoutUser, updateToken, userDocument } from '@/base/account/actions';
+import { openLoginSequence } from '@/feature/loginSequence/actions';
 import { confirmTos, loginSuccess, migrateTiToken, showTos } from '../actions';
 
 /** Lets every later request, and the phone's own extensions, speak for this account. */

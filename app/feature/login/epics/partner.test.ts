@@ -1,5 +1,5 @@
-import { links } from '../../../platform/links/index.scripted';
-import { runEpics } from '../../../testing/epics';
+import { links } from '@/platform/links/index.scripted';
+import { runEpics } from '@/testing/epics';
 import { olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
 import { Enterprise } from '../enterprise';
 import { enterpriseLoginEpic } from './partner';

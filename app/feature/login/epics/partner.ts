@@ -1,7 +1,7 @@
 import { catchError, defer, EMPTY, ignoreElements, map, merge, mergeMap } from 'rxjs';
-import { ofAction } from '../../../core/epic';
-import type { AppEpic } from '../../../root/types';
-import { openExternalApp } from '../../connectApps/openExternalApp';
+import { ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
+import { openExternalApp } from '@/feature/connectApps/openExternalApp';
 import { authorizeDirectLogin, olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
 
 const open = (...links: Parameters<typeof openExternalApp>) =>

@@ -1,6 +1,6 @@
-import { alerts, pressAlertButton } from '../../../platform/alert/index.scripted';
-import { runEpics } from '../../../testing/epics';
-import { infoEpic } from '../../alerts/epics';
+import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { infoEpic } from '@/base/alerts/epics';
 import { resetPassword } from '../actions';
 import { resetPasswordEpic } from './resetPassword';
 

@@ -1,10 +1,10 @@
 import { catchError, defer, map, mergeMap, Observable, of } from 'rxjs';
-import { combineEpics, ofAction, type Action } from '../../../core/epic';
-import { navigateBack } from '../../../navigation/actions';
-import type { AppEpic } from '../../../root/types';
-import { showInfo } from '../../alerts/actions';
-import { isEmail } from '../../../ui/format/validators';
-import { appStrings } from '../../../ui/texts/appStrings';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { navigateBack } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { showInfo } from '@/base/alerts/actions';
+import { isEmail } from '@/ui/format/validators';
+import { appStrings } from '@/ui/texts/appStrings';
 import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '../actions';
 
 const texts = appStrings.resetPasswordScreen;

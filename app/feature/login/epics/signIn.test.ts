@@ -1,6 +1,6 @@
 import { of, throwError } from 'rxjs';
-import { runEpics } from '../../../testing/epics';
-import { clientAccount } from '../../../testing/state';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
 import { authorize, authorizeDirectLogin, authorizeSSOLogin, checkMultipleGroups, loginUser } from '../actions';
 import type { BusinessGroup } from '../model';
 import { authorizeEpic, checkMultipleGroupsEpic } from './signIn';

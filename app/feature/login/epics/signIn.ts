@@ -1,11 +1,11 @@
 import { catchError, debounceTime, defer, EMPTY, endWith, map, mergeMap, of, startWith, switchMap } from 'rxjs';
 import type { Observable } from 'rxjs';
-import { isConnected } from '../../../api/epicHelpers';
-import { combineEpics, ofAction, type Action } from '../../../core/epic';
-import type { AppEpic, ServiceRegistry } from '../../../root/types';
-import { showInfo } from '../../alerts/actions';
-import { appStrings } from '../../../ui/texts/appStrings';
-import type { LoginResult } from '../../account/model';
+import { isConnected } from '@/base/effects/request';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
+import { showInfo } from '@/base/alerts/actions';
+import { appStrings } from '@/ui/texts/appStrings';
+import type { LoginResult } from '@/base/account/model';
 import {
   authorize,
   authorizeDirectLogin,

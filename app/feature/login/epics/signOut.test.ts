@@ -1,7 +1,7 @@
 import { NEVER, throwError } from 'rxjs';
-import { runEpics } from '../../../testing/epics';
-import { trainerAccount } from '../../../testing/state';
-import { logoutClearUserData, logoutUser } from '../../account/actions';
+import { runEpics } from '@/testing/epics';
+import { trainerAccount } from '@/testing/state';
+import { logoutClearUserData, logoutUser } from '@/base/account/actions';
 import { logoutEpic } from './signOut';
 
 function start(logoutAnswer = NEVER, tokens: () => Promise<string[]> = () => Promise.resolve(['null'])) {

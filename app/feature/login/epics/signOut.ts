@@ -1,13 +1,13 @@
 import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
-import { clearData } from '../../../core/actions';
-import { combineEpics, ofAction } from '../../../core/epic';
-import { resetTo } from '../../../navigation/actions';
-import { removeAll } from '../../../notifications/reminders/actions';
-import { crashReporter } from '../../../platform/crashReporter';
-import { clearPhotoExports } from '../../../platform/photoExport';
-import type { AppEpic, ServiceRegistry } from '../../../root/types';
-import { logoutClearUserData, logoutUser } from '../../account/actions';
-import { disconnectHealthKit } from '../../healthData/actions';
+import { clearData } from '@/core/actions';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { resetTo } from '@/navigation/actions';
+import { removeAll } from '@/notifications/reminders/actions';
+import { crashReporter } from '@/platform/crashReporter';
+import { clearPhotoExports } from '@/platform/photoExport';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
+import { logoutClearUserData, logoutUser } from '@/base/account/actions';
+import { disconnectHealthKit } from '@/feature/healthData/actions';
 
 const toLoginScreen = ({ Enterprise }: ServiceRegistry) => resetTo(Enterprise.Routes.loginScreen());
 
@@ -32,7 +32,7 @@ const everywhere: AppEpic = (action$, store, services) =>
         mergeMap((extensionTokens) => {
           const state = store.getState();
           const account = {
-            userID: User.id(state, true),
+            userID: User.signedInId(state),
             refreshTokens: [User.refreshToken(state), ...extensionTokens].filter((token): token is string =>
               Boolean(token),
             ),

@@ -1,8 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
 import { Animated, Easing, Image, ImageBackground, StatusBar, StyleSheet } from 'react-native';
-import { hasNativeDriver } from '../../../platform/animation';
-import { useAnimatedValue } from '../../../ui/components/animate';
-import { useTheme } from '../../../ui/theme/theme';
+import { hasNativeDriver } from '@/platform/animation';
+import { useAnimatedValue } from '@/ui/components/animate';
+import { useTheme } from '@/ui/theme/theme';
 import { LoginThemed } from './LoginThemed';
 
 const run = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '../../../ui/components/Label';
-import { PickerModal } from '../../../ui/components/picker/PickerModal';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { Label } from '@/ui/components/Label';
+import { PickerModal } from '@/ui/components/picker/PickerModal';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { findChosen, type BusinessGroup } from '../model';
 
 interface Props {

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { getEndpoint, setEndpoint } from '../../../api/serverConfig';
-import { endpoints } from '../../../core/config';
-import { buildHeaderProps, Header } from '../../../navigation/bar/Header';
-import { CloseButton } from '../../../navigation/bar/items';
-import { showAlert } from '../../../platform/alert';
-import { restart } from '../../../platform/restart';
-import { PrimaryButton } from '../../../ui/components/Button';
-import { Label } from '../../../ui/components/Label';
-import { PickerModal } from '../../../ui/components/picker/PickerModal';
-import { useBackButton } from '../../../ui/components/useBackButton';
-import { colors } from '../../../ui/theme/colors';
+import { getEndpoint, setEndpoint } from '@/api/serverConfig';
+import { endpoints } from '@/core/config';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton } from '@/navigation/bar/items';
+import { showAlert } from '@/platform/alert';
+import { restart } from '@/platform/restart';
+import { PrimaryButton } from '@/ui/components/Button';
+import { Label } from '@/ui/components/Label';
+import { PickerModal } from '@/ui/components/picker/PickerModal';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { colors } from '@/ui/theme/colors';
 
-const ARROW: ImageSourcePropType = require('../../../ui/components/headerDropdown/images/icArrowDown.png');
+const ARROW: ImageSourcePropType = require('@/ui/components/headerDropdown/images/icArrowDown.png');
 const options = endpoints.map((label) => ({ value: label, label }));
 
 /** In developer builds: which service the app talks to from its next start on. */

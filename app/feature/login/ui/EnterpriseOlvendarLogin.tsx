@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { Enterprise } from '../enterprise';
 import type { PartnerForm } from '../model';
 import { BarLogo, BrandedEntrance } from './BrandedEntrance';

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Button } from '../../../ui/components/Button';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { Button } from '@/ui/components/Button';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   text: string;

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ImageSourcePropType, type TextInput, type TextInputProps } from 'react-native';
-import { Icon } from '../../../platform/icon';
-import { layoutAnimation } from '../../../ui/components/layout';
-import { TextField } from '../../../ui/components/texts';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { Icon } from '@/platform/icon';
+import { layoutAnimation } from '@/ui/components/layout';
+import { TextField } from '@/ui/components/texts';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { findChosen, type BusinessGroup, type LoginForm as Form } from '../model';
 import { BusinessPicker } from './BusinessPicker';
 import { LoginThemed } from './LoginThemed';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../../ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 import { LoginBody } from './LoginBody';
 
 export default function LoginScreen() {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { editionThemes } from '../../branding/editionThemes';
-import { isCustomThemedApp } from '../../branding/selectors';
-import { ThemeProvider } from '../../branding/ui/ThemeProvider';
+import { editionThemes } from '@/feature/branding/editionThemes';
+import { isCustomThemedApp } from '@/feature/branding/selectors';
+import { ThemeProvider } from '@/feature/branding/ui/ThemeProvider';
 
 /** The sign-in screens of a business's own app stand on its picture and take their colours for that. */
 export const LoginThemed = ({ children }: { children: ReactNode }) =>

@@ -1,12 +1,12 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { SecondaryButton } from '../../../ui/components/Button';
-import { TextLinkButton } from '../../../ui/components/TextLinkButton';
-import { useAppSelector } from '../../../ui/store';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { SecondaryButton } from '@/ui/components/Button';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
 import { emptyForm, needsChoice, type LoginForm as Form, type PartnerForm } from '../model';
 import { FormButton } from './FormButton';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View, type DimensionValue, type ViewStyle } from 'react-native';
-import { Label } from '../../../ui/components/Label';
-import { Touchable } from '../../../ui/components/Touchable';
-import { colors } from '../../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
 
 interface Props<Id> {
   controls: readonly { id: Id; text: string; disabled?: boolean }[];

@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isSpecialLogin } from '../../../api/serverConfig';
-import { os } from '../../../platform/os';
-import { useAnimatedValue } from '../../../ui/components/animate';
-import { KeyboardListener } from '../../../ui/components/keyboard/keyboard';
-import { LoadingOverlay } from '../../../ui/components/loading/LoadingOverlay';
-import { useAppSelector } from '../../../ui/store';
+import { isSpecialLogin } from '@/api/serverConfig';
+import { os } from '@/platform/os';
+import { useAnimatedValue } from '@/ui/components/animate';
+import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { useAppSelector } from '@/ui/store';
 import type { LoginForm } from '../model';
 import { ConfigSelector } from './ConfigSelector';
 

@@ -10,14 +10,14 @@ import {
   type ImageSourcePropType,
   type ImageStyle,
 } from 'react-native';
-import { hasNativeDriver } from '../../../platform/animation';
-import { useAnimatedValue } from '../../../ui/components/animate';
-import { Label } from '../../../ui/components/Label';
-import { CachedImage } from '../../../ui/media/CachedImage';
-import { useAppSelector } from '../../../ui/store';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
-import { isCustomThemedApp, splashScreenUrl, tallLogoUrl } from '../../branding/selectors';
+import { hasNativeDriver } from '@/platform/animation';
+import { useAnimatedValue } from '@/ui/components/animate';
+import { Label } from '@/ui/components/Label';
+import { CachedImage } from '@/ui/media/CachedImage';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import { isCustomThemedApp, splashScreenUrl, tallLogoUrl } from '@/feature/branding/selectors';
 
 /** Stands on the screen while it is decided where the user lands. */
 export default function SplashScreen() {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { tosLink } from '../../../core/config';
-import { useIsOnTop } from '../../../navigation/focusEvents';
-import type { ScreenProps } from '../../../navigation/model';
-import { WebPage } from '../../../platform/webPage';
-import { ListDivider } from '../../../ui/components/list/ListParts';
-import { TextButton } from '../../../ui/components/TextButton';
-import { useBackButton } from '../../../ui/components/useBackButton';
-import { colors } from '../../../ui/theme/colors';
-import { logoutUser } from '../../account/actions';
+import { tosLink } from '@/core/config';
+import { useIsOnTop } from '@/navigation/focusEvents';
+import type { ScreenProps } from '@/navigation/model';
+import { WebPage } from '@/platform/webPage';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { TextButton } from '@/ui/components/TextButton';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { colors } from '@/ui/theme/colors';
+import { logoutUser } from '@/base/account/actions';
 import { confirmTos } from '../actions';
 
 /** The terms: to be accepted, or the user is signed out. */

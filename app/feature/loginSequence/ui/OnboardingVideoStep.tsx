@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { videoGuide } from '../../../core/config';
-import type { VideoHandle } from '../../../platform/video/types';
-import type { RootState } from '../../../root/types';
-import { CenteredText } from '../../../ui/components/texts';
-import { TextLinkButton } from '../../../ui/components/TextLinkButton';
-import { Touchable } from '../../../ui/components/Touchable';
-import { useBackButton } from '../../../ui/components/useBackButton';
-import { VideoPlayer } from '../../../ui/components/videoPlayer/VideoPlayer';
-import { useAppSelector } from '../../../ui/store';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import * as User from '../../account/selectors';
+import { videoGuide } from '@/core/config';
+import type { VideoHandle } from '@/platform/video/types';
+import type { RootState } from '@/root/types';
+import { CenteredText } from '@/ui/components/texts';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { Touchable } from '@/ui/components/Touchable';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import * as User from '@/base/account/selectors';
 
 const texts = appStrings.onboarding;
 

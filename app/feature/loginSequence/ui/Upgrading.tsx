@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { CenteredText } from '../../../ui/components/texts';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { CenteredText } from '@/ui/components/texts';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { Content, Description, Picture } from './parts';
 
 const { title, description } = appStrings.upgradingScreen;

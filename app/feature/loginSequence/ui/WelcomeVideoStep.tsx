@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
-import { Video } from '../../../platform/video';
-import type { RootState } from '../../../root/types';
-import { TextLinkButton } from '../../../ui/components/TextLinkButton';
-import { VideoQuality } from '../../../ui/media/videoQuality';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import * as User from '../../account/selectors';
-import * as Group from '../../settings/selectors';
+import { Video } from '@/platform/video';
+import type { RootState } from '@/root/types';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { VideoQuality } from '@/ui/media/videoQuality';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import * as User from '@/base/account/selectors';
+import * as Group from '@/base/settings/selectors';
 
 /** Another connection on the way must not begin the video anew. */
 function findVideo(state: RootState): string | undefined {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CenteredText } from '../../../ui/components/texts';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
-import { editionThemes } from '../../branding/editionThemes';
-import { isCustomThemedApp } from '../../branding/selectors';
-import { ThemeProvider } from '../../branding/ui/ThemeProvider';
+import { CenteredText } from '@/ui/components/texts';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import { editionThemes } from '@/feature/branding/editionThemes';
+import { isCustomThemedApp } from '@/feature/branding/selectors';
+import { ThemeProvider } from '@/feature/branding/ui/ThemeProvider';
 
 /** A business's own app has colours of its own for the set-up. */
 export const SequenceThemed = ({ children }: { children: ReactNode }) =>

@@ -1,4 +1,4 @@
-import { appStrings } from '../../../ui/texts/appStrings';
+import { appStrings } from '@/ui/texts/appStrings';
 import type { ButtonStep } from '../model';
 
 /** First and last frame of a part of the set-up animation. */

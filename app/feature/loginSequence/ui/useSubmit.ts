@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
-import { configPushNotification } from '../../../notifications/actions';
-import { changeAppIcon } from '../../../platform/appIcon';
-import { requestPermission } from '../../../ui/permissions';
-import { useAppSelector } from '../../../ui/store';
-import * as User from '../../account/selectors';
-import { useNewPicture } from '../../profile/ui/useNewPicture';
+import { configPushNotification } from '@/notifications/actions';
+import { changeAppIcon } from '@/platform/appIcon';
+import { requestPermission } from '@/ui/permissions';
+import { useAppSelector } from '@/ui/store';
+import * as User from '@/base/account/selectors';
+import { useNewPicture } from '@/feature/profile/ui/useNewPicture';
 import { emailNotificationEvent, updateIcon } from '../actions';
 import type { SetupStep } from '../model';
 import type { Setup } from './setup';
@@ -12,7 +12,7 @@ import type { Setup } from './setup';
 /** What the large button of a step does. */
 export function useSubmit({ skip, complete }: Setup): (step: SetupStep | undefined) => void {
   const dispatch = useDispatch();
-  const self = useAppSelector((state) => User.id(state, true));
+  const self = useAppSelector((state) => User.signedInId(state));
   const choosePicture = useNewPicture(self, skip);
   const groupID = useAppSelector(({ user }) => user.groupID);
 

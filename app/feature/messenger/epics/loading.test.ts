@@ -1,10 +1,10 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
-import { appLoggedIn } from '../../../core/actions';
-import { setConnection } from '../../../platform/connectivity/index.scripted';
-import { tray } from '../../../platform/push/index.scripted';
-import { runEpics } from '../../../testing/epics';
-import { clientAccount } from '../../../testing/state';
-import { logoutUser } from '../../account/actions';
+import { appLoggedIn } from '@/core/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { tray } from '@/platform/push/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import { logoutUser } from '@/base/account/actions';
 import * as actions from '../actions';
 import { loadingEpics } from './loading';
 import type { MessageThread, MessengerMessage } from '../model';

@@ -12,15 +12,15 @@ import {
   tap,
   type Observable,
 } from 'rxjs';
-import { startWithEndWith } from '../../../api/epicHelpers';
-import { appLoggedIn, noOp } from '../../../core/actions';
-import { combineEpics, ofAction, type Action } from '../../../core/epic';
-import { push } from '../../../platform/push';
-import type { AppEpic } from '../../../root/types';
-import { logoutUser } from '../../account/actions';
-import { checkConnectionBefore } from '../../alerts/checkConnection';
-import { removeAllDone } from '../../files/actions';
-import { groupIncreaseUnread, userGroupSaveUnreadCount } from '../../userGroups/actions';
+import { startWithEndWith } from '@/base/effects/request';
+import { appLoggedIn, noOp } from '@/core/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { push } from '@/platform/push';
+import type { AppEpic } from '@/root/types';
+import { logoutUser } from '@/base/account/actions';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { removeAllDone } from '@/feature/files/actions';
+import { groupIncreaseUnread, userGroupSaveUnreadCount } from '@/feature/userGroups/actions';
 import * as actions from '../actions';
 import { THREAD_STATUS } from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
@@ -42,7 +42,7 @@ const loadThreads: AppEpic = (action$, store, { messengerService, User }) =>
       const view = clientID ? 'byClient' : messengerMessagesFilterType;
       const append = params.append || start > 0;
 
-      const page$ = messengerService.getThreads(User.id(state, true), view, clientID, start, count, searchTerm).pipe(
+      const page$ = messengerService.getThreads(User.signedInId(state), view, clientID, start, count, searchTerm).pipe(
         mergeMap((page): Action[] => {
           const { trainerID } = User.profile(store.getState());
           return [
@@ -77,7 +77,7 @@ const updateRow: AppEpic = (action$, store, { messengerService, User }) =>
   action$.pipe(
     ofAction(actions.updateThread),
     mergeMap(({ payload: { threadID } }) =>
-      messengerService.getThread(null, User.id(store.getState(), true), threadID, 'threadID').pipe(
+      messengerService.getThread(null, User.signedInId(store.getState()), threadID, 'threadID').pipe(
         mergeMap(({ thread }): Action[] => {
           if (!thread) return [];
           const row = { ...thread, threadID, receiving: true };
@@ -97,7 +97,7 @@ const loadPmThread: AppEpic = (action$, store, { messengerService, User }) =>
   action$.pipe(
     ofAction(actions.getPmThread),
     mergeMap(({ payload: { id } }) =>
-      messengerService.getThread([id], User.id(store.getState(), true), null, 'userList').pipe(
+      messengerService.getThread([id], User.signedInId(store.getState()), null, 'userList').pipe(
         map(({ thread }) => (thread ? actions.savePmThread(thread) : noOp())),
         orNothing,
       ),
@@ -172,7 +172,7 @@ const loadUnreadTotals: AppEpic = (action$, store, { messengerService, User }) =
     mergeMap(() => {
       const state = store.getState();
       if (!User.isSignedIn(state)) return EMPTY;
-      const self = User.id(state, true);
+      const self = User.signedInId(state);
       return forkJoin({
         normal: messengerService.getUnreadCount(self, 'normal'),
         userGroup: messengerService.getUnreadCount(self, 'userGroup'),

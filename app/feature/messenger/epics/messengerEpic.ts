@@ -1,4 +1,4 @@
-import { combineEpics } from '../../../core/epic';
+import { combineEpics } from '@/base/effects/epic';
 import { loadingEpics } from './loading';
 import { replyEpic } from './reply';
 

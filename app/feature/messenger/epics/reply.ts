@@ -1,7 +1,7 @@
 import { catchError, concat, mergeMap, of } from 'rxjs';
-import { ofAction, type Action } from '../../../core/epic';
-import { pushActionHandler } from '../../../notifications/buttons';
-import type { AppEpic } from '../../../root/types';
+import { ofAction, type Action } from '@/base/effects/epic';
+import { pushActionHandler } from '@/notifications/buttons';
+import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender, shouldStashMsg } from '../selectors';

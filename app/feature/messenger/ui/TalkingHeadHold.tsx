@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useAppSelector } from '../../../ui/store';
-import * as User from '../../account/selectors';
+import { useAppSelector } from '@/ui/store';
+import * as User from '@/base/account/selectors';
 import { hideTalkingHead, showTalkingHead } from '../actions';
 
 /** Draws nothing: while it is there, the trainer's floating picture is not. */

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { imageTable } from '../../../ui/media/imageTable';
+import { imageTable } from '@/ui/media/imageTable';
 
 const frames = (...images: ImageSourcePropType[]): readonly ImageSourcePropType[] => images;
 

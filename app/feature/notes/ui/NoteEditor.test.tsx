@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { alerts, pressAlertButton } from '../../../platform/alert/index.scripted';
-import { pressBack } from '../../../platform/backButton/index.scripted';
-import { renderWithStore } from '../../../testing/render';
+import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { pressBack } from '@/platform/backButton/index.scripted';
+import { renderWithStore } from '@/testing/render';
 import { NoteEditor } from './NoteEditor';
 
 const closeNoteEditor = jest.fn();

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, useWindowDimensions } from 'react-native';
-import { buildHeaderProps, Header } from '../../../navigation/bar/Header';
-import { NavbarText, PrimaryText } from '../../../navigation/bar/items';
-import { timing, useAnimatedValue } from '../../../ui/components/animate';
-import { commonAlerts } from '../../../ui/components/dialog/commonAlerts';
-import { KeyboardSpacer } from '../../../ui/components/keyboard/keyboard';
-import { Label } from '../../../ui/components/Label';
-import { MultilineInput } from '../../../ui/components/noteEditor/MultilineInput';
-import { noteEditorImages } from '../../../ui/components/noteEditor/noteEditorImages';
-import { Touchable } from '../../../ui/components/Touchable';
-import { useBackButton } from '../../../ui/components/useBackButton';
-import { isNotEmpty, type Validator } from '../../../ui/format/validators';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import { useTheme } from '../../../ui/theme/theme';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
+import { Label } from '@/ui/components/Label';
+import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
+import { noteEditorImages } from '@/ui/components/noteEditor/noteEditorImages';
+import { Touchable } from '@/ui/components/Touchable';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { isNotEmpty, type Validator } from '@/ui/format/validators';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   title?: string;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '../../../navigation/actions';
-import type { ScreenProps } from '../../../navigation/model';
-import { cropPicture } from '../../../platform/imageCropper';
-import { CameraCapture } from '../../../ui/components/cameraControls/CameraCapture';
-import { PhotoPreview } from '../../../ui/components/cameraControls/PhotoPreview';
-import { LoadingOverlay, Type } from '../../../ui/components/loading/LoadingOverlay';
-import { Portal } from '../../../ui/components/overlay/portal';
+import { navigateBack } from '@/navigation/actions';
+import type { ScreenProps } from '@/navigation/model';
+import { cropPicture } from '@/platform/imageCropper';
+import { CameraCapture } from '@/ui/components/cameraControls/CameraCapture';
+import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
+import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
+import { Portal } from '@/ui/components/overlay/portal';
 import { addProfileIcon } from '../actions';
 
 const PIXELS = 800;

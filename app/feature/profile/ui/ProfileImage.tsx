@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { CachedImage } from '../../../ui/media/CachedImage';
-import { imageTable } from '../../../ui/media/imageTable';
-import { colors } from '../../../ui/theme/colors';
+import { CachedImage } from '@/ui/media/CachedImage';
+import { imageTable } from '@/ui/media/imageTable';
+import { colors } from '@/ui/theme/colors';
 
 export const Size = {
   Settings: 'settings',
@@ -14,7 +14,7 @@ export const Size = {
 } as const;
 export type ProfileImageSize = (typeof Size)[keyof typeof Size];
 
-const { noPortrait } = imageTable({ noPortrait: require('../../../assets/images/profile/noPortrait.png') });
+const { noPortrait } = imageTable({ noPortrait: require('@/assets/images/profile/noPortrait.png') });
 
 /** Diameter and width of the ring. */
 const SIZES: Record<ProfileImageSize, [diameter: number, ring: number]> = {

@@ -1,11 +1,11 @@
 import { useDispatch } from 'react-redux';
-import { navigateTo } from '../../../navigation/actions';
-import { pickMedia } from '../../../platform/mediaPicker';
-import { buildActionSheet } from '../../../ui/components/sheet/actionSheet';
-import { useActionSheet } from '../../../ui/components/sheet/ActionSheetProvider';
-import { requestPermission } from '../../../ui/permissions';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { showInfo } from '../../alerts/actions';
+import { navigateTo } from '@/navigation/actions';
+import { pickMedia } from '@/platform/mediaPicker';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { requestPermission } from '@/ui/permissions';
+import { appStrings } from '@/ui/texts/appStrings';
+import { showInfo } from '@/base/alerts/actions';
 
 const texts = appStrings.profile.moreMenu;
 

@@ -1,4 +1,4 @@
-import { colors } from '../../../ui/theme/colors';
+import { colors } from '@/ui/theme/colors';
 
 const sheet = 'M12 12.7h167a10 10 0 0 1 10 10V186a10 10 0 0 1-10 10H12a10 10 0 0 1-10-10V22.7a10 10 0 0 1 10-10Z';
 const band = 'M12 12.7h167a10 10 0 0 1 10 10v56.8H2V22.7a10 10 0 0 1 10-10Z';

@@ -1,15 +1,15 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { NotificationBadge, Type } from '../../../navigation/bar/Badge';
-import { Label } from '../../../ui/components/Label';
-import { ScrollView } from '../../../ui/components/scrolling';
-import { PureSectionTitle } from '../../../ui/components/texts';
-import { Touchable } from '../../../ui/components/Touchable';
-import { useAppSelector } from '../../../ui/store';
-import { appStrings } from '../../../ui/texts/appStrings';
-import { colors } from '../../../ui/theme/colors';
-import * as User from '../../account/selectors';
-import { openMessengerThread } from '../../messenger/actions';
+import { NotificationBadge, Type } from '@/navigation/bar/Badge';
+import { Label } from '@/ui/components/Label';
+import { ScrollView } from '@/ui/components/scrolling';
+import { PureSectionTitle } from '@/ui/components/texts';
+import { Touchable } from '@/ui/components/Touchable';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import * as User from '@/base/account/selectors';
+import { openMessengerThread } from '@/feature/messenger/actions';
 import { findGroupIcon } from '../groupIcons';
 import type { UserGroupRecord } from '../model';
 

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { os } from '../../../platform/os';
-import type { VideoHandle } from '../../../platform/video/types';
-import { LoadingOverlay, Type } from '../../../ui/components/loading/LoadingOverlay';
-import { Portal } from '../../../ui/components/overlay/portal';
-import { useBackButton } from '../../../ui/components/useBackButton';
-import { VideoPlayer } from '../../../ui/components/videoPlayer/VideoPlayer';
-import { audioSession } from '../../../ui/media/audioSession';
-import { colors } from '../../../ui/theme/colors';
+import { os } from '@/platform/os';
+import type { VideoHandle } from '@/platform/video/types';
+import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
+import { Portal } from '@/ui/components/overlay/portal';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
+import { audioSession } from '@/ui/media/audioSession';
+import { colors } from '@/ui/theme/colors';
 import { videoPlayed } from '../actions';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { IconButton } from '../../../ui/components/IconButton';
-import { Label } from '../../../ui/components/Label';
-import { NullScreenContent } from '../../../ui/components/nullscreen/NullScreenContent';
-import { nullScreenImages } from '../../../ui/components/nullscreen/nullScreenImages';
-import { useTheme } from '../../../ui/theme/theme';
+import { IconButton } from '@/ui/components/IconButton';
+import { Label } from '@/ui/components/Label';
+import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
+import { nullScreenImages } from '@/ui/components/nullscreen/nullScreenImages';
+import { useTheme } from '@/ui/theme/theme';
 import { FullScreenVideoPlayer } from './FullScreenVideoPlayer';
 
 interface Props {

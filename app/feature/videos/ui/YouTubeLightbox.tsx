@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { YouTube } from '../../../platform/youtube';
-import { Portal } from '../../../ui/components/overlay/portal';
-import { useBackButton } from '../../../ui/components/useBackButton';
-import { colors } from '../../../ui/theme/colors';
+import { YouTube } from '@/platform/youtube';
+import { Portal } from '@/ui/components/overlay/portal';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { colors } from '@/ui/theme/colors';
 
 interface Props {
   videoId: string;

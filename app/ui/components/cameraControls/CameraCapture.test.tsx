@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { pressBack } from '../../../platform/backButton/index.scripted';
-import { lens } from '../../../platform/camera/index.scripted';
-import { locks } from '../../../platform/orientation/index.scripted';
-import { screen as phone } from '../../../platform/video/index.scripted';
-import { videoFiles, workshop } from '../../../platform/videoFile/index.scripted';
-import { renderOnPhone } from '../../../testing/render';
+import { pressBack } from '@/platform/backButton/index.scripted';
+import { lens } from '@/platform/camera/index.scripted';
+import { locks } from '@/platform/orientation/index.scripted';
+import { screen as phone } from '@/platform/video/index.scripted';
+import { videoFiles, workshop } from '@/platform/videoFile/index.scripted';
+import { renderOnPhone } from '@/testing/render';
 import { CameraCapture } from './CameraCapture';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Camera } from '../../../platform/camera';
-import type { CameraHandle, CapturedFile, FlashMode } from '../../../platform/camera/types';
-import { keepAwake } from '../../../platform/keepAwake';
-import { orientation } from '../../../platform/orientation';
-import { videoFiles } from '../../../platform/videoFile';
+import { Camera } from '@/platform/camera';
+import type { CameraHandle, CapturedFile, FlashMode } from '@/platform/camera/types';
+import { keepAwake } from '@/platform/keepAwake';
+import { orientation } from '@/platform/orientation';
+import { videoFiles } from '@/platform/videoFile';
 import { toMp4, type Shape } from '../../media/videoRecording';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';

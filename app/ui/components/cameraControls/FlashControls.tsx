@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { FlashMode } from '../../../platform/camera/types';
+import type { FlashMode } from '@/platform/camera/types';
 import { appStrings } from '../../texts/appStrings';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { VideoHandle } from '../../../platform/video/types';
+import type { VideoHandle } from '@/platform/video/types';
 import { IconButton } from '../IconButton';
 import { VideoPlayer } from '../videoPlayer/VideoPlayer';
 import { cameraImages } from './cameraImages';

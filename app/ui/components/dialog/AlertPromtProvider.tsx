@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { os } from '../../../platform/os';
+import { os } from '@/platform/os';
 import { KeyboardListener } from '../keyboard/keyboard';
 import { useBackButton } from '../useBackButton';
 import { AlertEmitter } from './alertPrompt';

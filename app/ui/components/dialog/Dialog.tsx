@@ -1,5 +1,5 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { os } from '../../../platform/os';
+import { os } from '@/platform/os';
 import { appStrings } from '../../texts/appStrings';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';

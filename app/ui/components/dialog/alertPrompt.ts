@@ -1,4 +1,4 @@
-import { createEmitter } from '../../../core/emitter';
+import { createEmitter } from '@/core/emitter';
 import { isNotEmpty } from '../../format/validators';
 
 export interface DialogButton {

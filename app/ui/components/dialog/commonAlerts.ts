@@ -1,4 +1,4 @@
-import { showAlert } from '../../../platform/alert';
+import { showAlert } from '@/platform/alert';
 import { appStrings } from '../../texts/appStrings';
 
 const { dialogs } = appStrings;

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderOnPhone } from '../../../testing/render';
+import { renderOnPhone } from '@/testing/render';
 import { DraggableSectionList } from './DraggableSectionList';
 
 test('tells each move once, and explains a section that has lost its rows', () => {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { onKeyboard } from '../../../platform/keyboard';
-import type { KeyboardListeners } from '../../../platform/keyboard/types';
-import { os } from '../../../platform/os';
+import { onKeyboard } from '@/platform/keyboard';
+import type { KeyboardListeners } from '@/platform/keyboard/types';
+import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { layoutAnimation } from '../layout';
 

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { os } from '../../../platform/os';
+import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { os } from '../../../platform/os';
+import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View, type RefreshControlProps, type ViewStyle } from 'react-native';
-import { RefreshControl } from '../../../platform/refreshControl';
+import { RefreshControl } from '@/platform/refreshControl';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { AnimatedVisibility, scale } from './AnimatedVisibility';

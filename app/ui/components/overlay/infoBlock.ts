@@ -1,4 +1,4 @@
-import { createEmitter } from '../../../core/emitter';
+import { createEmitter } from '@/core/emitter';
 
 export type InfoType = 'SENT' | 'CALENDAR' | 'MIC_ON' | 'MIC_OFF';
 export interface InfoEvent {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { generateID } from '../../../core/id';
+import { generateID } from '@/core/id';
 import { dayjs } from '../../format/day';
 import { appStrings } from '../../texts/appStrings';
 import { BottomModal } from '../sheet/BottomModal';

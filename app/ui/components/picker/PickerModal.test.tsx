@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
-import * as platform from '../../../platform/os';
-import { renderOnPhone } from '../../../testing/render';
+import * as platform from '@/platform/os';
+import { renderOnPhone } from '@/testing/render';
 import { Label } from '../Label';
 import { PortalHost } from '../overlay/portal';
 import { PickerModal } from './PickerModal';

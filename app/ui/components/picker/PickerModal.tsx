@@ -1,6 +1,6 @@
 import { cloneElement, useEffect, useState, type ReactElement } from 'react';
 import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { os } from '../../../platform/os';
+import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';

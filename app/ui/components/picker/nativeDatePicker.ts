@@ -1,6 +1,6 @@
-import { createEmitter } from '../../../core/emitter';
-import { openDateDialog } from '../../../platform/dateDialog';
-import { os } from '../../../platform/os';
+import { createEmitter } from '@/core/emitter';
+import { openDateDialog } from '@/platform/dateDialog';
+import { os } from '@/platform/os';
 import { dayjs, type DateValue, type Dayjs } from '../../format/day';
 
 export const DATE_MODE = 'date';

@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { AnimationPlayer } from '../../../platform/animationPlayer';
+import { AnimationPlayer } from '@/platform/animationPlayer';
 import { imageTable } from '../../media/imageTable';
 import { processingAnimations } from '../../media/processingAnimations';
 import { appStrings } from '../../texts/appStrings';

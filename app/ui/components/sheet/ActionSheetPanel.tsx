@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { os } from '../../../platform/os';
+import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { ScrollView } from '../scrolling';

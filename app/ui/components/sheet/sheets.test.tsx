@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { pressBack } from '../../../platform/backButton/index.scripted';
-import { renderOnPhone } from '../../../testing/render';
+import { pressBack } from '@/platform/backButton/index.scripted';
+import { renderOnPhone } from '@/testing/render';
 import { PortalHost } from '../overlay/portal';
 import { TextLinkButton } from '../TextLinkButton';
 import { ActionSheetProvider, useActionSheet } from './ActionSheetProvider';

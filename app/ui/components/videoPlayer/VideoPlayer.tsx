@@ -9,8 +9,8 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Video } from '../../../platform/video';
-import type { VideoHandle, VideoProps } from '../../../platform/video/types';
+import { Video } from '@/platform/video';
+import type { VideoHandle, VideoProps } from '@/platform/video/types';
 import { colors } from '../../theme/colors';
 import { Slider } from '../sheet/Slider';
 import { NumberLabel } from '../texts';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { isTablet } from '../../../core/appState';
+import { isTablet } from '@/core/appState';
 import type { VideoLimits } from '../../media/videoRecording';
 import { appStrings } from '../../texts/appStrings';
 import { colors } from '../../theme/colors';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { PrimaryText } from '../../../../navigation/bar/items';
-import { PickerCalendar } from '../../../../ui/components/calendar/PickerCalendar';
-import { getCurrentDate } from '../../../../ui/format/dateHelper';
-import { formatMenuAddTitle } from '../../../../ui/format/dayTitles';
-import { appStrings } from '../../../../ui/texts/appStrings';
+import { PrimaryText } from '@/navigation/bar/items';
+import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { formatMenuAddTitle } from '@/ui/format/dayTitles';
+import { appStrings } from '@/ui/texts/appStrings';
 import { markChosen, toggleDay } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
 

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { alerts, pressAlertButton } from '../../../../platform/alert/index.scripted';
-import { pressBack } from '../../../../platform/backButton/index.scripted';
-import { renderWithStore } from '../../../../testing/render';
-import { PortalHost } from '../../../../ui/components/overlay/portal';
+import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { pressBack } from '@/platform/backButton/index.scripted';
+import { renderWithStore } from '@/testing/render';
+import { PortalHost } from '@/ui/components/overlay/portal';
 import { moveItem } from '../../actions';
 import { DatePickerModal } from './DatePickerModal';
 

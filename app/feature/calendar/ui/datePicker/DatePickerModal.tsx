@@ -1,4 +1,4 @@
-import { PageModal } from '../../../../ui/components/overlay/PageModal';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { AddDatePicker, type AddProps } from './AddDatePicker';
 import { MoveDatePicker, type MoveProps } from './MoveDatePicker';
 import { PickDatePicker, type PickProps } from './PickDatePicker';

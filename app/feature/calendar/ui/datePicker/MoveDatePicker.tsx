@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { NavbarText } from '../../../../navigation/bar/items';
-import { PickerCalendar } from '../../../../ui/components/calendar/PickerCalendar';
-import { formatDate } from '../../../../ui/format/dayTitles';
+import { NavbarText } from '@/navigation/bar/items';
+import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
+import { formatDate } from '@/ui/format/dayTitles';
 import { moveItem, type MoveRequest } from '../../actions';
 import { markChosen } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';

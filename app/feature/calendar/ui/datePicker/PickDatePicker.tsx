@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { PrimaryText } from '../../../../navigation/bar/items';
-import { showAlert } from '../../../../platform/alert';
-import { PickerCalendar } from '../../../../ui/components/calendar/PickerCalendar';
-import { getCurrentDate } from '../../../../ui/format/dateHelper';
-import { formatMenuAddTitle } from '../../../../ui/format/dayTitles';
-import { appStrings } from '../../../../ui/texts/appStrings';
+import { PrimaryText } from '@/navigation/bar/items';
+import { showAlert } from '@/platform/alert';
+import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { formatMenuAddTitle } from '@/ui/format/dayTitles';
+import { appStrings } from '@/ui/texts/appStrings';
 import { markAllowed, markChosen, markLocked, sortDays, toggleDay } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
 

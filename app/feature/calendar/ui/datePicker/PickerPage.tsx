@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { buildHeaderProps, Header } from '../../../../navigation/bar/Header';
-import { NavbarText } from '../../../../navigation/bar/items';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText } from '@/navigation/bar/items';
 
 export interface PickerProps {
   onRequestClose: () => void;

@@ -1,11 +1,11 @@
 import { useState, type ComponentType } from 'react';
 import { StyleSheet } from 'react-native';
-import { PrimaryText } from '../../../../navigation/bar/items';
-import { PickerCalendar, type CalendarDayProps } from '../../../../ui/components/calendar/PickerCalendar';
-import { Label } from '../../../../ui/components/Label';
-import { getCurrentDate } from '../../../../ui/format/dateHelper';
-import { appStrings } from '../../../../ui/texts/appStrings';
-import { colors } from '../../../../ui/theme/colors';
+import { PrimaryText } from '@/navigation/bar/items';
+import { PickerCalendar, type CalendarDayProps } from '@/ui/components/calendar/PickerCalendar';
+import { Label } from '@/ui/components/Label';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
 import { markChosen } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
 

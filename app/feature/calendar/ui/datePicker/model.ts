@@ -1,5 +1,5 @@
-import { markPeriods, type MarkedDates } from '../../../../ui/components/calendar/months';
-import { colors } from '../../../../ui/theme/colors';
+import { markPeriods, type MarkedDates } from '@/ui/components/calendar/months';
+import { colors } from '@/ui/theme/colors';
 
 export const markChosen = (days: readonly string[]): MarkedDates =>
   markPeriods(days, { selected: true, color: colors.lightBlue });

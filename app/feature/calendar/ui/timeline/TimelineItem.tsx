@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Icon } from '../../../../platform/icon';
-import { Label } from '../../../../ui/components/Label';
-import { SwipeRow } from '../../../../ui/components/swipeRow/SwipeRow';
-import { appStrings } from '../../../../ui/texts/appStrings';
-import { colors } from '../../../../ui/theme/colors';
-import { PhotoThumbnail } from '../../../photos/ui/PhotoThumbnail';
+import { Icon } from '@/platform/icon';
+import { Label } from '@/ui/components/Label';
+import { SwipeRow } from '@/ui/components/swipeRow/SwipeRow';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
 import type { ItemRow, SubtitlePart } from '../../rows';
 
 export const ITEM_HEIGHT = 56;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { timing, useAnimatedValue } from '../../../../ui/components/animate';
-import { Label } from '../../../../ui/components/Label';
-import { ScrollView } from '../../../../ui/components/scrolling';
-import { Touchable } from '../../../../ui/components/Touchable';
-import { useBackButton } from '../../../../ui/components/useBackButton';
-import { colors } from '../../../../ui/theme/colors';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { Label } from '@/ui/components/Label';
+import { ScrollView } from '@/ui/components/scrolling';
+import { Touchable } from '@/ui/components/Touchable';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { colors } from '@/ui/theme/colors';
 import { intervalTargetDetails, targetDetails, type CardioTargetDetail, type CardioTargetType } from '../../model';
 import { hasDistance, hasText, hasTime, hasZone, toTarget, toValues } from '../../targetForm';
 import { DistanceTarget, HeartRateTarget, OwnTextTarget, TimeTarget } from './TargetFields';

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type TextInputProps } from 'react-native';
-import { Label } from '../../../../ui/components/Label';
-import { Slider } from '../../../../ui/components/sheet/Slider';
-import { TextField } from '../../../../ui/components/texts';
-import { colors } from '../../../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { Slider } from '@/ui/components/sheet/Slider';
+import { TextField } from '@/ui/components/texts';
+import { colors } from '@/ui/theme/colors';
 import { CardioTypes, getBpm, zones } from '../../model';
 import type { TargetValues } from '../../targetForm';
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { NavbarItem } from '../../../../navigation/bar/items';
-import { navbarImages } from '../../../../navigation/bar/barImages';
-import { AnimatedVisibility, fade } from '../../../../ui/components/motion/AnimatedVisibility';
-import { Portal } from '../../../../ui/components/overlay/portal';
-import { TextButton } from '../../../../ui/components/TextButton';
-import { buttonIcons } from '../../../../ui/media/buttonIcons';
-import { colors } from '../../../../ui/theme/colors';
+import { NavbarItem } from '@/navigation/bar/items';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
+import { Portal } from '@/ui/components/overlay/portal';
+import { TextButton } from '@/ui/components/TextButton';
+import { buttonIcons } from '@/ui/media/buttonIcons';
+import { colors } from '@/ui/theme/colors';
 
 /** A dark page over everything, on which a target is set. Its content is made anew each time it shows. */
 export function TargetModal({ visible, children }: { visible: boolean; children: ReactNode }) {

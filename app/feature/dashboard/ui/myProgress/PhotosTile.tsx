@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { enumerateDaysBetweenDates, formattedDate, getCurrentDate } from '../../../../ui/format/dateHelper';
-import { useAppSelector } from '../../../../ui/store';
-import { colors } from '../../../../ui/theme/colors';
-import { PhotoThumbnail } from '../../../photos/ui/PhotoThumbnail';
+import { enumerateDaysBetweenDates, formattedDate, getCurrentDate } from '@/ui/format/dateHelper';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
 import { tileLinks } from '../../tileLinks';
 import { TileFrame, type TileSize } from './TileFrame';
 

@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { Label } from '../../../../ui/components/Label';
-import { formattedDate } from '../../../../ui/format/dateHelper';
-import { lazyView } from '../../../../ui/components/lazyView';
-import { useAppSelector } from '../../../../ui/store';
-import { colors } from '../../../../ui/theme/colors';
-import { useTheme } from '../../../../ui/theme/theme';
+import { Label } from '@/ui/components/Label';
+import { formattedDate } from '@/ui/format/dateHelper';
+import { lazyView } from '@/ui/components/lazyView';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 import { keyOfMeasure, type MeasureKind } from '../../model';
 import { tileLinks } from '../../tileLinks';
 import { chartHeight, TileFrame, type TileSize } from './TileFrame';
 import { TileValue } from './TileValue';
 
-const LineChart = lazyView(() => import('../../../../ui/components/charts/LineChart'));
+const LineChart = lazyView(() => import('@/ui/components/charts/LineChart'));
 
 /** A measure: its latest value, and how it went in the last three months. */
 export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize }) {

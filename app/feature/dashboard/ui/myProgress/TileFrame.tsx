@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Label } from '../../../../ui/components/Label';
-import { LoadingOverlay } from '../../../../ui/components/loading/LoadingOverlay';
-import { Touchable } from '../../../../ui/components/Touchable';
-import { colors } from '../../../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
 
 export interface TileSize {
   width: number;

@@ -1,8 +1,8 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-import { Label } from '../../../../ui/components/Label';
-import { NumberLabel } from '../../../../ui/components/texts';
-import { getHours, getMinutesRemain } from '../../../../ui/format/dateHelper';
-import { colors } from '../../../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { NumberLabel } from '@/ui/components/texts';
+import { getHours, getMinutesRemain } from '@/ui/format/dateHelper';
+import { colors } from '@/ui/theme/colors';
 import type { TileRecord } from '../../model';
 
 const toText = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 2 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { isDeepEqual } from '../../../../core/isDeepEqual';
-import { DraggableSectionList } from '../../../../ui/components/draggableSectionList/DraggableSectionList';
-import { BottomModal } from '../../../../ui/components/sheet/BottomModal';
-import { appStrings } from '../../../../ui/texts/appStrings';
+import { isDeepEqual } from '@/core/isDeepEqual';
+import { DraggableSectionList } from '@/ui/components/draggableSectionList/DraggableSectionList';
+import { BottomModal } from '@/ui/components/sheet/BottomModal';
+import { appStrings } from '@/ui/texts/appStrings';
 import { moveTile, type TileSection } from '../../model';
 
 interface Props {

@@ -1,20 +1,20 @@
 import { Image, StyleSheet, useWindowDimensions, View, type ImageSourcePropType } from 'react-native';
-import { Icon } from '../../../../platform/icon';
-import { Label } from '../../../../ui/components/Label';
-import { lazyView } from '../../../../ui/components/lazyView';
-import { Touchable } from '../../../../ui/components/Touchable';
-import { bodyStatsIcons, nutritionIcons } from '../../../../ui/media/statusIcons';
-import { colors } from '../../../../ui/theme/colors';
-import { hexToRGBA } from '../../../../ui/theme/colorUtils';
-import { useTheme } from '../../../../ui/theme/theme';
-import type { DailyNutritionGoalRecord, MacroGoal } from '../../../nutrition/model';
+import { Icon } from '@/platform/icon';
+import { Label } from '@/ui/components/Label';
+import { lazyView } from '@/ui/components/lazyView';
+import { Touchable } from '@/ui/components/Touchable';
+import { bodyStatsIcons, nutritionIcons } from '@/ui/media/statusIcons';
+import { colors } from '@/ui/theme/colors';
+import { hexToRGBA } from '@/ui/theme/colorUtils';
+import { useTheme } from '@/ui/theme/theme';
+import type { DailyNutritionGoalRecord, MacroGoal } from '@/feature/nutrition/model';
 
 const images = {
   hit: require('../images/goal-day.png') as ImageSourcePropType,
   nutrition: require('../images/target-icon-copy-8.png') as ImageSourcePropType,
 };
 
-const ProgressRing = lazyView(() => import('../../../../ui/components/progress/ProgressRing'));
+const ProgressRing = lazyView(() => import('@/ui/components/progress/ProgressRing'));
 
 const WIDE_WINDOW = 768;
 const RING = 52;

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { completeCalendarItem, removeCalendarItemWithDaily } from '../../../calendar/actions';
-import { getClickAction } from '../../../calendar/itemActions';
-import type { ItemRow } from '../../../calendar/rows';
-import { ITEM_HEIGHT, TimelineItem } from '../../../calendar/ui/timeline/TimelineItem';
-import { showGuide } from '../../../guides/guideEvents';
-import { GUIDE_TIMELINE_SWIPE_ITEM } from '../../../guides/model';
+import { completeCalendarItem, removeCalendarItemWithDaily } from '@/feature/calendar/actions';
+import { getClickAction } from '@/feature/calendar/itemActions';
+import type { ItemRow } from '@/feature/calendar/rows';
+import { ITEM_HEIGHT, TimelineItem } from '@/feature/calendar/ui/timeline/TimelineItem';
+import { showGuide } from '@/feature/guides/guideEvents';
+import { GUIDE_TIMELINE_SWIPE_ITEM } from '@/feature/guides/model';
 
 interface Props {
   rows: readonly ItemRow[];

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { Icon } from '../../../../platform/icon';
-import { Label } from '../../../../ui/components/Label';
-import { Touchable } from '../../../../ui/components/Touchable';
-import { colors } from '../../../../ui/theme/colors';
-import { useTheme } from '../../../../ui/theme/theme';
+import { Icon } from '@/platform/icon';
+import { Label } from '@/ui/components/Label';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 
 const images = {
   today: require('../images/today.png') as ImageSourcePropType,

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { PureSectionTitle } from '../../../../ui/components/texts';
-import { APIFormat, dayjs, type Dayjs } from '../../../../ui/format/day';
-import { useAppSelector } from '../../../../ui/store';
-import { useTheme } from '../../../../ui/theme/theme';
-import * as User from '../../../account/selectors';
-import { refreshDownCalendar, refreshUpCalendar } from '../../../calendar/actions';
+import { PureSectionTitle } from '@/ui/components/texts';
+import { APIFormat, dayjs, type Dayjs } from '@/ui/format/day';
+import { useAppSelector } from '@/ui/store';
+import { useTheme } from '@/ui/theme/theme';
+import * as User from '@/base/account/selectors';
+import { refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
 import { refreshDailyNutritionDown, refreshDailyNutritionUp } from '../../actions';
 import { isNearEnd, isNearStart, toDateText, toHeading } from '../../day';
 import { DayContent } from './DayContent';
@@ -19,7 +19,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
   const endDate = useAppSelector((state) => state.calendar.endDate);
   const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
   const inProgress = useAppSelector((state) => state.clientDashboard.todo.inProgress);
-  const session = useAppSelector((state) => state.sessionCount[User.id(state, true)]);
+  const session = useAppSelector((state) => state.sessionCount[User.signedInId(state)]);
   const { barColor } = useTheme().progressBar;
 
   const [shown, setShown] = useState(() => ({ day: dayjs(), session }));

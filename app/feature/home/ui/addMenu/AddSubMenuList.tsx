@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AddMenuItem } from '../../../../ui/components/menu/AddMenuItem';
-import { FlatList } from '../../../../ui/components/scrolling';
-import type { MenuRow } from '../../../trainingPlans/menuRows';
+import { AddMenuItem } from '@/ui/components/menu/AddMenuItem';
+import { FlatList } from '@/ui/components/scrolling';
+import type { MenuRow } from '@/feature/trainingPlans/menuRows';
 import { ITEM_HEIGHT } from './measures';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Label } from '../../../../ui/components/Label';
-import { Touchable } from '../../../../ui/components/Touchable';
-import { colors } from '../../../../ui/theme/colors';
+import { Label } from '@/ui/components/Label';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
 
 /** Names the days that the menu adds to, and leads to others. */
 export const AddToDateHeader = ({ title, onPress }: { title: string; onPress: () => void }) => (

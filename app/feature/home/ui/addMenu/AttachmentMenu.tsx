@@ -1,14 +1,14 @@
 import { useDispatch } from 'react-redux';
-import { navigateTo } from '../../../../navigation/actions';
-import { pickMedia } from '../../../../platform/mediaPicker';
-import { os } from '../../../../platform/os';
-import { requestPermission } from '../../../../ui/permissions';
-import { useAppSelector } from '../../../../ui/store';
-import { appStrings } from '../../../../ui/texts/appStrings';
-import { colors } from '../../../../ui/theme/colors';
-import * as User from '../../../account/selectors';
-import { showInfo } from '../../../alerts/actions';
-import { openFileBrowser } from '../../../files/actions';
+import { navigateTo } from '@/navigation/actions';
+import { pickMedia } from '@/platform/mediaPicker';
+import { os } from '@/platform/os';
+import { requestPermission } from '@/ui/permissions';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { openFileBrowser } from '@/feature/files/actions';
 import { attachmentMenuImages } from './menuImages';
 import { SmallMenu } from './SmallMenu';
 
@@ -18,7 +18,9 @@ const PICTURE = { mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 
 /** Attaches pictures and files to the client whose profile is open. */
 export function AttachmentMenu({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const dispatch = useDispatch();
-  const id = useAppSelector((state) => Number(state.nav.routes[state.nav.index]?.params?.id ?? User.id(state)));
+  const id = useAppSelector((state) =>
+    Number(state.nav.routes[state.nav.index]?.params?.id ?? User.openAccountId(state)),
+  );
   const openPhoto = (uri?: string) =>
     dispatch(navigateTo('AttachmentPhotoDialog', { id, ...(uri && { uri }), transition: { type: 'none' } }));
   const takePhoto = () =>

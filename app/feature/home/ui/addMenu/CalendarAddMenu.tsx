@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { timing, useAnimatedValue } from '../../../../ui/components/animate';
-import { RefreshIndicator } from '../../../../ui/components/motion/RefreshIndicator';
-import { appStrings } from '../../../../ui/texts/appStrings';
-import { colors } from '../../../../ui/theme/colors';
-import type { MenuRow } from '../../../trainingPlans/menuRows';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import type { MenuRow } from '@/feature/trainingPlans/menuRows';
 import { AddSubMenuList } from './AddSubMenuList';
 import { AddToDateHeader } from './AddToDateHeader';
 import { ROOM_OF_BUTTON } from './measures';

@@ -1,24 +1,24 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { buildActionSheet } from '../../../../ui/components/sheet/actionSheet';
-import { useActionSheet } from '../../../../ui/components/sheet/ActionSheetProvider';
-import { enumerateDaysBetweenDates, getCurrentDate } from '../../../../ui/format/dateHelper';
-import { formatMenuAddTitle } from '../../../../ui/format/dayTitles';
-import { useAppSelector } from '../../../../ui/store';
-import { appStrings } from '../../../../ui/texts/appStrings';
-import * as User from '../../../account/selectors';
-import { addBodyStats } from '../../../bodyStats/actions';
-import { menuDates } from '../../../calendar/actions';
-import { DatePickerModal } from '../../../calendar/ui/datePicker/DatePickerModal';
-import { addCardio } from '../../../cardio/actions';
-import { CardioTarget } from '../../../cardio/ui/target/CardioTarget';
-import { addFMS } from '../../../fms/actions';
-import { schedulePhoto } from '../../../photos/actions';
-import { Units } from '../../../settings/units';
-import { fetchTrainingPlanWorkouts } from '../../../trainingPlans/actions';
-import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '../../../trainingPlans/menuRows';
-import { addDailyWorkouts } from '../../../workout/actions';
-import { workoutBuilderAddWOD } from '../../../workoutBuilder/actions';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { enumerateDaysBetweenDates, getCurrentDate } from '@/ui/format/dateHelper';
+import { formatMenuAddTitle } from '@/ui/format/dayTitles';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import * as User from '@/base/account/selectors';
+import { addBodyStats } from '@/feature/bodyStats/actions';
+import { menuDates } from '@/feature/calendar/actions';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { addCardio } from '@/feature/cardio/actions';
+import { CardioTarget } from '@/feature/cardio/ui/target/CardioTarget';
+import { addFMS } from '@/feature/fms/actions';
+import { schedulePhoto } from '@/feature/photos/actions';
+import { Units } from '@/base/settings/units';
+import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
+import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
+import { addDailyWorkouts } from '@/feature/workout/actions';
+import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
 import { cardioRows } from './cardioRows';
 
@@ -26,7 +26,7 @@ const { workoutBuilder, moreMenu } = appStrings;
 
 /** The workouts of the client's phase on this day, and an empty one. */
 function useWorkoutRows(date: string) {
-  const userId = useAppSelector((state) => User.id(state));
+  const userId = useAppSelector((state) => User.openAccountId(state));
   const withFreestyle = useAppSelector(User.showFreeStyleWorkout);
   const trainingPlans = useAppSelector((state) => state.trainingPlans);
   const planWorkouts = useAppSelector((state) => state.planWorkouts);
@@ -37,7 +37,7 @@ function useWorkoutRows(date: string) {
 /** A trainer plans within the client's selected phase. */
 function useSelectableDates() {
   const plan = useAppSelector((state) => {
-    const { plans = [], selectedPlanId } = state.trainingPlans[User.id(state)] ?? {};
+    const { plans = [], selectedPlanId } = state.trainingPlans[User.openAccountId(state)] ?? {};
     return plans.find(({ id }) => id === selectedPlanId);
   });
   return enumerateDaysBetweenDates(plan?.startDate, plan?.endDate);
@@ -57,7 +57,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const showActionSheet = useActionSheet();
   const dates = useAppSelector((state) => state.menu.dates) ?? [getCurrentDate()];
   const isTrainer = useAppSelector(User.isTrainer);
-  const hasFms = useAppSelector((state) => Boolean(User.groupSettings(state, true).addons?.fms));
+  const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
   const workoutRows = useWorkoutRows(dates[0] ?? getCurrentDate());
   const selectableDates = useSelectableDates();

@@ -1,15 +1,15 @@
 import { useDispatch } from 'react-redux';
-import { navigateTo } from '../../../../navigation/actions';
-import { readContacts } from '../../../../platform/contacts';
-import { requestPermission } from '../../../../ui/permissions';
-import { useAppSelector } from '../../../../ui/store';
-import { appStrings } from '../../../../ui/texts/appStrings';
-import { colors } from '../../../../ui/theme/colors';
-import * as User from '../../../account/selectors';
-import { showInfo } from '../../../alerts/actions';
-import { openContactList } from '../../../clients/actions';
-import { LOADINGTYPE, updateLoadingByType } from '../../../clients/listActions';
-import { sortPhoneContacts } from '../../../clients/model';
+import { navigateTo } from '@/navigation/actions';
+import { readContacts } from '@/platform/contacts';
+import { requestPermission } from '@/ui/permissions';
+import { useAppSelector } from '@/ui/store';
+import { appStrings } from '@/ui/texts/appStrings';
+import { colors } from '@/ui/theme/colors';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { openContactList } from '@/feature/clients/actions';
+import { LOADINGTYPE, updateLoadingByType } from '@/feature/clients/listActions';
+import { sortPhoneContacts } from '@/feature/clients/model';
 import { clientListMenuImages } from './menuImages';
 import { SmallMenu } from './SmallMenu';
 
@@ -18,7 +18,7 @@ const { clientList: texts, dialogs } = appStrings;
 /** Brings a trainer new clients. */
 export function ClientListMenu({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const dispatch = useDispatch();
-  const trainerID = useAppSelector((state) => User.id(state));
+  const trainerID = useAppSelector((state) => User.openAccountId(state));
   const locationID = useAppSelector((state) => User.getUserLocations(state)[0]?.id ?? null);
   const addClient = () => {
     const profileDetail = { firstName: '', lastName: '', email: '', phone: '', trainerID, locationID };

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { AddMenuItem, type AddMenuItemProps } from '../../../../ui/components/menu/AddMenuItem';
+import { AddMenuItem, type AddMenuItemProps } from '@/ui/components/menu/AddMenuItem';
 import { ITEM_HEIGHT, ROOM_OF_BUTTON } from './measures';
 
 export interface RisingItem extends AddMenuItemProps {

@@ -1,6 +1,6 @@
 import { Pressable, StatusBar, StyleSheet } from 'react-native';
-import type { AddMenuItemProps } from '../../../../ui/components/menu/AddMenuItem';
-import { colors } from '../../../../ui/theme/colors';
+import type { AddMenuItemProps } from '@/ui/components/menu/AddMenuItem';
+import { colors } from '@/ui/theme/colors';
 import { RisingItems } from './RisingItems';
 import { useReveal } from './useReveal';
 

@@ -1,6 +1,6 @@
-import { colors } from '../../../../ui/theme/colors';
-import { CardioTypes } from '../../../cardio/model';
-import type { MenuRow } from '../../../trainingPlans/menuRows';
+import { colors } from '@/ui/theme/colors';
+import { CardioTypes } from '@/feature/cardio/model';
+import type { MenuRow } from '@/feature/trainingPlans/menuRows';
 import { cardioSubMenuImages } from './menuImages';
 
 const row = (kind: keyof typeof CardioTypes, title: string): MenuRow => ({

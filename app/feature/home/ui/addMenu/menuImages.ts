@@ -1,4 +1,4 @@
-import { imageTable } from '../../../../ui/media/imageTable';
+import { imageTable } from '@/ui/media/imageTable';
 
 export const buttonWithMenuImages = imageTable({
   workout: require('../images/menu/icWorkout.png'),
@@ -20,12 +20,12 @@ export const cardioSubMenuImages = imageTable({
 });
 
 export const attachmentMenuImages = imageTable({
-  camera: require('../../../files/ui/images/ic_camera.png'),
-  file: require('../../../files/ui/images/ic_files.png'),
-  gallery: require('../../../files/ui/images/ic_gallery.png'),
+  camera: require('@/feature/files/ui/images/ic_camera.png'),
+  file: require('@/feature/files/ui/images/ic_files.png'),
+  gallery: require('@/feature/files/ui/images/ic_gallery.png'),
 });
 
 export const clientListMenuImages = imageTable({
-  addNewClient: require('../../../clients/ui/clients/images/add.png'),
-  importContact: require('../../../clients/ui/clients/images/import.png'),
+  addNewClient: require('@/feature/clients/ui/clients/images/add.png'),
+  importContact: require('@/feature/clients/ui/clients/images/import.png'),
 });

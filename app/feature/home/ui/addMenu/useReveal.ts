@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { timing, useAnimatedValue } from '../../../../ui/components/animate';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
 
 /** A value from 0, closed, to 1, that follows a menu. A closed menu is still to be drawn until it has faded out. */
 export function useReveal(isOpen: boolean) {

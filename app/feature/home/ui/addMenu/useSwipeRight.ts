@@ -1,5 +1,5 @@
 import { useWindowDimensions, type GestureResponderEvent, type ViewProps } from 'react-native';
-import { useFingerWay } from '../../../../ui/components/useFingerWay';
+import { useFingerWay } from '@/ui/components/useFingerWay';
 
 /** So far a finger moves before a touch counts as a swipe, in points. */
 const SLOP = 10;

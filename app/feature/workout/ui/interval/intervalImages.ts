@@ -1,4 +1,4 @@
-import { imageTable } from '../../../../ui/media/imageTable';
+import { imageTable } from '@/ui/media/imageTable';
 
 export const workoutIntervalImages = imageTable({
   play: require('./images/icPlay.png'),

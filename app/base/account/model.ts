@@ -1,4 +1,4 @@
-import type { ClientRecord, ClientSummary } from '../clients/model';
+import type { ClientRecord, ClientSummary } from '@/feature/clients/model';
 
 /** Values of `accounttype`. */
 export const userTypes = { trainer: 1, client: 21 } as const;

@@ -1,10 +1,10 @@
 import { of, Subject, throwError } from 'rxjs';
-import { getErrorResponseData, startWithEndWith } from '../../api/epicHelpers';
-import { RequestError, type RequestConfig } from '../../api/httpClient';
-import { noOp } from '../../core/actions';
-import type { Action } from '../../core/epic';
-import { setConnection } from '../../platform/connectivity/index.scripted';
-import { showInfo } from './actions';
+import { getErrorResponseData, startWithEndWith } from './request';
+import { RequestError, type RequestConfig } from '@/api/httpClient';
+import { noOp } from '@/core/actions';
+import type { Action } from './epic';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from './checkConnection';
 
 test('offline, the user is told and nothing is sent', async () => {

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AlertButton } from '../../platform/alert/types';
+import type { AlertButton } from '@/platform/alert/types';
 
 /** A dialog with one "OK" button. */
 export const showInfo = createAction('SHOW_INFO', (title: string, message?: string, onPress?: () => void) => ({

@@ -1,10 +1,10 @@
 import { ignoreElements, merge, mergeMap, tap } from 'rxjs';
-import { noOp } from '../../core/actions';
-import { ofAction } from '../../core/epic';
-import { navigateBack } from '../../navigation/actions';
-import { showAlert } from '../../platform/alert';
-import type { AppEpic } from '../../root/types';
-import { appStrings } from '../../ui/texts/appStrings';
+import { noOp } from '@/core/actions';
+import { ofAction } from '@/base/effects/epic';
+import { navigateBack } from '@/navigation/actions';
+import { showAlert } from '@/platform/alert';
+import type { AppEpic } from '@/root/types';
+import { appStrings } from '@/ui/texts/appStrings';
 import { errorItemNotFound, showInfo, showPromt } from './actions';
 
 /** Effects never draw: they ask for a dialog here. */

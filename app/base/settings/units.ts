@@ -1,9 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
-import * as values from '../../core/units';
-import type { RootState } from '../../root/types';
-import * as User from '../account/selectors';
+import * as values from '@/core/units';
+import type { RootState } from '@/root/types';
+import * as User from '@/base/account/selectors';
 
-const ownUnits = createSelector([(state: RootState) => User.settings(state, true)], values.toUserUnits);
+const ownUnits = createSelector([(state: RootState) => User.own.settings(state)], values.toUserUnits);
 
 /** Those of the signed-in user, also inside a client's account. Without a state the metric ones. */
 export function units(state: RootState): values.UserUnits;

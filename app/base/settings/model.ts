@@ -1,4 +1,4 @@
-import type { PartialTheme } from '../../ui/theme/model';
+import type { PartialTheme } from '@/ui/theme/model';
 
 /** The server's document about how a user wants the app. A member that was never set is absent. */
 export interface UserSettings {

@@ -1,6 +1,6 @@
-import { navigateBack } from '../../navigation/actions';
-import { alerts, pressAlertButton } from '../../platform/alert/index.scripted';
-import { runEpics } from '../../testing/epics';
+import { navigateBack } from '@/navigation/actions';
+import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { runEpics } from '@/testing/epics';
 import { errorItemNotFound, showInfo, showPromt } from './actions';
 import { infoEpic, itemNotFoundEpic } from './epics';
 

@@ -1,9 +1,9 @@
-import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit } from '../../core/units';
-import { userSettingsChanged } from '../../core/actions';
-import { runEpics } from '../../testing/epics';
-import { makeState, trainerAccount } from '../../testing/state';
+import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit } from '@/core/units';
+import { userSettingsChanged } from '@/core/actions';
+import { runEpics } from '@/testing/epics';
+import { makeState, trainerAccount } from '@/testing/state';
 import { Units } from './units';
-import { unitsHeaderEpic } from './unitsHeaderEpic';
+import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
 
 test('a user without settings measures in metric units', () => {
   expect(JSON.stringify(Units.units(makeState()))).toBe(

@@ -1,5 +1,5 @@
 import { createReducer, original } from '@reduxjs/toolkit';
-import { mergeDocument } from '../../core/mergeDocument';
+import { mergeDocument } from '@/core/mergeDocument';
 import {
   groupSettingsDocument,
   updateGroupSettings,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { clientAccount, makeState, trainerAccount } from '../../testing/state';
+import { clientAccount, makeState, trainerAccount } from '@/testing/state';
 import * as User from './selectors';
 
 const TRAINER = trainerAccount.userid;
@@ -19,7 +19,7 @@ const inClient = (level?: number) => ({ ...signedIn(level), session: { inProgres
 test('before a sign-in nobody is there, and everything answers', () => {
   const state = makeState();
   expect(User.isSignedIn(state)).toBe(false);
-  expect(User.id(state)).toBeUndefined();
+  expect(User.openAccountId(state)).toBeUndefined();
   expect([User.accessToken(state), User.refreshToken(state)]).toEqual([null, null]);
   expect(User.buildAuthHeader(state)).toEqual({ Authorization: 'Bearer null' });
   expect([User.settings(state), User.groupSettings(state), User.profile(state)]).toEqual([{}, {}, {}]);
@@ -32,9 +32,9 @@ test('before a sign-in nobody is there, and everything answers', () => {
 
 test('inside a client’s account a trainer is the client, but keeps rights, tokens and units', () => {
   const state = inClient(20);
-  expect([User.id(state), User.id(state, true)]).toEqual([CLIENT, TRAINER]);
+  expect([User.openAccountId(state), User.signedInId(state)]).toEqual([CLIENT, TRAINER]);
   expect([User.isTrainer(state), User.isClient(state), User.isClientSession(state)]).toEqual([true, false, true]);
-  expect([User.isAdmin(state), User.hasPrivilegeAdmin(state), User.hasPrivilegeAdmin(state, true)]).toEqual([
+  expect([User.isAdmin(state), User.hasPrivilegeAdmin(state), User.own.hasPrivilegeAdmin(state)]).toEqual([
     false,
     false,
     true,

@@ -1,8 +1,8 @@
 import { mergeMap, of, type Observable, type OperatorFunction } from 'rxjs';
-import { withConnectionCheck } from '../../api/epicHelpers';
-import type { Action } from '../../core/epic';
-import { appStrings } from '../../ui/texts/appStrings';
-import { showInfo } from './actions';
+import { withConnectionCheck } from './request';
+import type { Action } from './epic';
+import { appStrings } from '@/ui/texts/appStrings';
+import { showInfo } from '@/base/alerts/actions';
 
 /** Goes on only while the phone is online. Otherwise the user is told, and the value is dropped. */
 export const checkConnectionBefore =

@@ -1,15 +1,15 @@
 import { createSelector } from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import { BackgroundTimeoutSeconds, oAuthAcessTokenHeader } from '../../core/config';
-import { shouldRefresh } from '../../core/time';
-import type { RootState } from '../../root/types';
-import type { UserProfile } from '../profile/model';
-import type { GroupPermission, GroupSettings, UserSettings } from '../settings/model';
+import { BackgroundTimeoutSeconds, oAuthAcessTokenHeader } from '@/core/config';
+import { shouldRefresh } from '@/core/time';
+import type { RootState } from '@/root/types';
+import type { UserProfile } from '@/feature/profile/model';
+import type { GroupPermission, GroupSettings, UserSettings } from '@/base/settings/model';
 import { trainerTypes, userTypes, type UserPermission } from './model';
 
 /**
  * Who is signed in, and in whose name the app works. A trainer who has switched into a client's account gets the
- * client's data; with `own` the answer is for the signed-in user all the same.
+ * client's data; `signedInId` and the selectors in `own` answer for the signed-in user all the same.
  *
  * To be used whole: `import * as User from '…/account/selectors'`. Effects find it among their services.
  */
@@ -33,8 +33,10 @@ export const fullPermission: UserPermission = { manageUser: true, messageUser: t
 
 export const isSwitchIntoSession = (state: RootState) => Boolean(state.session.userid);
 
-/** Absent before a sign-in. What runs only while somebody is signed in need not ask. */
-export const id = (state: RootState, own = false) => ((!own && state.session.userid) || state.user.userid) as number;
+/** Who is signed in. Absent before a sign-in: what runs only while somebody is signed in need not ask. */
+export const signedInId = ({ user }: AccountOnly) => user.userid as number;
+/** Whose account is open: the signed-in user's, or that of the client into which a trainer has switched. */
+export const openAccountId = (state: RootState) => state.session.userid || signedInId(state);
 
 export const isSignedIn = ({ user }: AccountOnly) => Boolean(user.token?.access_token);
 export const isClient = ({ user }: AccountOnly) => user.accounttype === userTypes.client;
@@ -42,7 +44,7 @@ export const isTrainer = ({ user }: AccountOnly) => user.accounttype === userTyp
 /** Whether the app shows a client's main screen: to a client, or to a trainer inside a client's account. */
 export const isClientSession = (state: RootState) => isClient(state) || isSwitchIntoSession(state);
 /** Whose item is being viewed or edited. */
-export const getClientContext = (state: RootState) => state.clientContext.clientID || id(state);
+export const getClientContext = (state: RootState) => state.clientContext.clientID || openAccountId(state);
 export const clients = ({ user }: AccountOnly) => user.clients;
 
 // Tokens, always those of the signed-in user
@@ -66,51 +68,68 @@ const withUnitsOf = createSelector(
   }),
 );
 
+const ownSettings = (state: RootState): UserSettings => state.userSettings[signedInId(state)] ?? EMPTY;
+
 /** A trainer sees a client's settings in the units of their own. */
-export function settings(state: RootState, own = false): UserSettings {
-  const target = id(state, own);
-  const self = id(state, true);
-  const ownSettings = state.userSettings[self] ?? EMPTY;
-  return target === self ? ownSettings : withUnitsOf(state.userSettings[target] ?? EMPTY, ownSettings);
+export function settings(state: RootState): UserSettings {
+  const userId = openAccountId(state);
+  return userId === signedInId(state)
+    ? ownSettings(state)
+    : withUnitsOf(state.userSettings[userId] ?? EMPTY, ownSettings(state));
 }
 
-export const mobileVideoQuality = (state: RootState) => settings(state, true).mobileVideoQuality;
+export const mobileVideoQuality = (state: RootState) => ownSettings(state).mobileVideoQuality;
 export const featureSettings = (state: RootState): NonNullable<UserSettings['feature']> =>
-  settings(state, true).feature ?? EMPTY;
-export const hasNewNotificationFlag = (state: RootState, own = false) => settings(state, own).hasNewNotification;
+  ownSettings(state).feature ?? EMPTY;
+export const hasNewNotificationFlag = (state: RootState) => settings(state).hasNewNotification;
 export const firstTimeLogin = ({ isFirstSignin }: UserSettings) => isFirstSignin;
 
 const CLIENT_EMAILS = ['newMessage', 'reminders', 'trainerUpdates'];
 const TRAINER_EMAILS = ['newMessage', 'clientDailySummary', 'weeklyFollowup', 'news', 'paymentEvent', 'zapierEvents'];
 
 export function isEmailNotificationsTurnedOff(state: RootState): boolean {
-  const { email } = settings(state, true);
+  const { email } = ownSettings(state);
   const kinds = isClient(state) ? CLIENT_EMAILS : isTrainer(state) ? TRAINER_EMAILS : null;
   return Boolean(email && kinds && !kinds.some((kind) => email[kind]));
 }
 
 // Trainer levels
 
-const hasLevel =
-  (least: number) =>
-  (state: RootState, own = false) =>
-    (settings(state, own).level ?? -1) >= least;
+const levels = (settingsOf: (state: RootState) => UserSettings) => {
+  const hasLevel = (least: number) => (state: RootState) => (settingsOf(state).level ?? -1) >= least;
+  return {
+    isRegularTrainer: (state: RootState) => settingsOf(state).level === trainerTypes.levelRegularTrainer,
+    hasPrivilegeSharedTrainer: hasLevel(trainerTypes.levelSharedTrainer),
+    hasPrivilegeManager: hasLevel(trainerTypes.levelManager),
+    hasPrivilegeAdmin: hasLevel(trainerTypes.levelAdminTrainer),
+    hasPrivilegeOwner: hasLevel(trainerTypes.levelOwnerTrainer),
+  };
+};
 
-export const isRegularTrainer = (state: RootState, own = false) =>
-  settings(state, own).level === trainerTypes.levelRegularTrainer;
-export const hasPrivilegeSharedTrainer = hasLevel(trainerTypes.levelSharedTrainer);
-export const hasPrivilegeManager = hasLevel(trainerTypes.levelManager);
-export const hasPrivilegeAdmin = hasLevel(trainerTypes.levelAdminTrainer);
-export const hasPrivilegeOwner = hasLevel(trainerTypes.levelOwnerTrainer);
+export const {
+  isRegularTrainer,
+  hasPrivilegeSharedTrainer,
+  hasPrivilegeManager,
+  hasPrivilegeAdmin,
+  hasPrivilegeOwner,
+} = levels(settings);
 export const isAdmin = (state: RootState) => settings(state).level === trainerTypes.levelAdminTrainer;
 export const isOwner = (state: RootState) => settings(state).level === trainerTypes.levelOwnerTrainer;
 
 // The business's settings and what they permit
 
-export const groupSettings = (state: RootState, own = false): GroupSettings =>
-  state.groupSettings[id(state, own)] ?? EMPTY;
+export const groupSettings = (state: RootState): GroupSettings => state.groupSettings[openAccountId(state)] ?? EMPTY;
+const ownGroupSettings = (state: RootState): GroupSettings => state.groupSettings[signedInId(state)] ?? EMPTY;
 
-const ownPermission = (state: RootState): GroupPermission => groupSettings(state, true).permission ?? EMPTY;
+/** What the selectors of the same names say of the open account, of the signed-in user. */
+export const own = {
+  settings: ownSettings,
+  groupSettings: ownGroupSettings,
+  hasNewNotificationFlag: (state: RootState) => ownSettings(state).hasNewNotification,
+  ...levels(ownSettings),
+};
+
+const ownPermission = (state: RootState): GroupPermission => ownGroupSettings(state).permission ?? EMPTY;
 
 export const allowManagclient = (state: RootState) => groupSettings(state).permission?.allowManageClient;
 export const allowClientDeleteScheduled = (state: RootState) =>
@@ -121,10 +140,10 @@ export const showFreeStyleWorkout = (state: RootState) =>
 export function allowEditCustomExercise(state: RootState): boolean {
   if (!isTrainer(state)) return false;
   const permission = ownPermission(state);
-  if (hasPrivilegeAdmin(state, true)) return permission.adminEditCustomExercisesEnabled ?? false;
-  if (hasPrivilegeManager(state, true)) return permission.managerEditCustomExercisesEnabled ?? false;
-  if (hasPrivilegeSharedTrainer(state, true)) return permission.sharedEditCustomExercisesEnabled ?? false;
-  return isRegularTrainer(state, true) && (permission.trainerEditCustomExercisesEnabled ?? false);
+  if (own.hasPrivilegeAdmin(state)) return permission.adminEditCustomExercisesEnabled ?? false;
+  if (own.hasPrivilegeManager(state)) return permission.managerEditCustomExercisesEnabled ?? false;
+  if (own.hasPrivilegeSharedTrainer(state)) return permission.sharedEditCustomExercisesEnabled ?? false;
+  return own.isRegularTrainer(state) && (permission.trainerEditCustomExercisesEnabled ?? false);
 }
 
 export const isPermissionCached = ({ user }: AccountOnly, userId: number) => userId in user.userPermissions;
@@ -133,7 +152,7 @@ export const isPermissionCached = ({ user }: AccountOnly, userId: number) => use
 
 export const profileById = (state: RootState, userId: number): UserProfile | undefined => state.userProfile[userId];
 export const profile = (state: RootState, userId?: number): UserProfile =>
-  profileById(state, userId || id(state)) ?? EMPTY;
+  profileById(state, userId || openAccountId(state)) ?? EMPTY;
 export const profileIconUrl = (state: RootState, userId?: number) => profile(state, userId).profileIconUrl ?? null;
 export const sex = (state: RootState) => profile(state).sex ?? null;
 export function age(state: RootState): number | null {

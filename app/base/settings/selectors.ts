@@ -1,4 +1,4 @@
-import type { RootState } from '../../root/types';
+import type { RootState } from '@/root/types';
 import type { GroupSettings } from './model';
 
 /** The business of the signed-in user. To be used whole: `import * as Group from '…/settings/selectors'`. */

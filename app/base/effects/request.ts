@@ -1,8 +1,8 @@
 import { concat, defer, map, mergeMap, of, type Observable, type OperatorFunction } from 'rxjs';
-import { noOp } from '../core/actions';
-import type { Action } from '../core/epic';
-import { connectivity } from '../platform/connectivity';
-import { RequestError } from './httpClient';
+import { noOp } from '@/core/actions';
+import type { Action } from './epic';
+import { connectivity } from '@/platform/connectivity';
+import { RequestError } from '@/api/httpClient';
 
 /**
  * Codes in the body of an answer, which may come with a success status. After `failedResponse` an effect stops

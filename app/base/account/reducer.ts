@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { clearCached } from '../../core/actions';
+import { clearCached } from '@/core/actions';
 import {
   deleteClientFromClientsList,
   saveClientsList,

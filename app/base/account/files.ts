@@ -1,6 +1,6 @@
-import { serverConfig } from '../../api/serverConfig';
-import { documentsFolder } from '../../platform/folders';
-import { os } from '../../platform/os';
+import { serverConfig } from '@/api/serverConfig';
+import { documentsFolder } from '@/platform/folders';
+import { os } from '@/platform/os';
 
 /** Where downloaded pictures and files of users are kept, and where the pictures come from. */
 

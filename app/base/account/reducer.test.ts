@@ -1,6 +1,6 @@
-import { clearCached, clearData } from '../../core/actions';
-import { runEpics } from '../../testing/epics';
-import { clientAccount, makeState } from '../../testing/state';
+import { clearCached, clearData } from '@/core/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, makeState } from '@/testing/state';
 import { deleteClientFromClientsList, saveClientsList, storeUserPermission, userDocument } from './actions';
 
 test('the account grows with each answer, and sign-out empties it', () => {
