@@ -4,7 +4,7 @@ import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
 import type { RouteName } from './routeNames';
-import { routes } from './routes';
+import { findScreen } from './routes';
 
 type Content = ComponentType<{ params: CommonParams; routeKey: string }>;
 const loaded: Partial<Record<RouteName, Content>> = {};
@@ -12,7 +12,7 @@ const NO_PARAMS: CommonParams = {};
 
 /** Loads a screen's code; to be called ahead of time where the next screen is known. */
 export async function loadScreen(name: RouteName): Promise<Content | undefined> {
-  return (loaded[name] ??= (await routes[name]?.())?.default as Content | undefined);
+  return (loaded[name] ??= (await findScreen(name)?.())?.default as Content | undefined);
 }
 
 /** Milliseconds between the touches of a double tap, at most. */

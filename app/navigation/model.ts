@@ -27,8 +27,8 @@ export interface CommonParams {
 }
 
 /**
- * What each screen must be told, declared when the screen is built. Ids rather than objects: the screen finds the rest
- * in the store. Functions do not survive the storing of a workflow, so a screen must open without them.
+ * What each screen must be told. A route declared here must have its screen in `routes.ts`; one whose screen is still to
+ * come takes any params until then. Ids rather than objects: the screen finds the rest in the store. Functions do not survive the storing of a workflow, so a screen must open without them.
  */
 export interface RouteParams {
   SplashScreen: object;

@@ -37,7 +37,6 @@ test.each<[string, Action[], string[]]>([
     [navigateTo('Tos'), navigateTo('Tos', withCallback('a')), navigateTo('Tos', withCallback('a'), 'second')],
     ['SplashScreen', 'Tos?title=a&onDone=f'],
   ],
-  ['a screen that does not exist', [navigateTo('Nowhere' as 'Tos')], ['SplashScreen']],
   [
     'a second one of a kind with a key of its own',
     [navigateTo('Tos', { title: 'a' }), navigateTo('Tos', { title: 'b' }, 'second')],
@@ -90,6 +89,12 @@ test.each<[string, Action[], string[]]>([
   expect(describeStack(state)).toEqual(expected);
   expect(state.index).toBe(expected.length - 1);
   expect(shouldCloseApp(state)).toBe(expected.length === 1);
+});
+
+test('a tap that leads to a screen still to come changes nothing, and the console says why', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  expect(describeStack(run(navigateTo('HabitList')))).toEqual(['SplashScreen']);
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('HabitList')]]);
 });
 
 test('nobody gets back behind a main screen, not even while it comes in', () =>

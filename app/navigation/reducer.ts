@@ -2,7 +2,7 @@ import type { Action } from '@/base/effects/epic';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import * as actions from './actions';
 import type { NavState, Route } from './model';
-import { routes as routeTable } from './routes';
+import { findScreen } from './routes';
 
 const initial: NavState = {
   index: 0,
@@ -30,7 +30,7 @@ const keep = (nav: NavState, count: number, isTransitioning: boolean): NavState 
   count === nav.routes.length ? nav : { ...nav, routes: nav.routes.slice(0, count), index: count - 1, isTransitioning };
 
 function push(nav: NavState, route: Route): NavState {
-  if (!(route.routeName in routeTable)) return nav;
+  if (!findScreen(route.routeName)) return nav;
   const transition = route.params?.transition;
   const canSwipe = transition?.type !== 'slideVertical' && transition?.disableGesture !== true;
   const next = { ...nav, gesturesEnabled: { ...nav.gesturesEnabled, [route.routeName]: canSwipe } };

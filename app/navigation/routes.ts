@@ -1,14 +1,14 @@
 import type { ComponentType } from 'react';
-import type { ScreenProps } from './model';
+import type { RouteParams, ScreenProps } from './model';
 import type { RouteName } from './routeNames';
 
 type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
 
 /**
- * Each screen joins here when it is built, in the order of `routeNames.ts`. `import` loads its code when it is first
- * needed. Only the screens that a start may show at once come with the start, by `require`.
+ * One for each route that `RouteParams` declares. `import` loads a screen's code when it is first needed. Only the
+ * screens that a start may show at once come with the start, by `require`.
  */
-export const routes: { [Name in RouteName]?: Load<Name> } = {
+const screens: { [Name in keyof RouteParams]: Load<Name> } = {
   SplashScreen: async () =>
     require('@/feature/login/ui/SplashScreen') as typeof import('@/feature/login/ui/SplashScreen'),
   LoginScreen: async () => require('@/feature/login/ui/LoginScreen') as typeof import('@/feature/login/ui/LoginScreen'),
@@ -26,3 +26,10 @@ export const routes: { [Name in RouteName]?: Load<Name> } = {
   DeveloperTools: () => import('@/feature/developerTools/ui/DeveloperTools'),
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
 };
+
+/** The way to a screen's code. A screen to come has none yet, which whoever tapped there reads in the console. */
+export function findScreen(name: RouteName) {
+  const load = (screens as Partial<Record<RouteName, () => Promise<{ default: unknown }>>>)[name];
+  if (!load) console.warn(`No screen has joined app/navigation/routes.ts for the route "${name}".`);
+  return load;
+}

@@ -37,4 +37,4 @@ const addSeveral: AppEpic = (action$, store, { User, dailyWorkoutService, InfoBl
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-export const scheduleEpics = combineEpics(addOne, addSeveral);
+export const dailyWorkoutEpics = combineEpics(addOne, addSeveral);
