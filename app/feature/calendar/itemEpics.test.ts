@@ -3,10 +3,11 @@ import { clientAccount, trainerAccount, type StateParts } from '@/testing/state'
 import { showInfo } from '@/base/alerts/actions';
 import { deleteCardio } from '@/feature/cardio/actions';
 import { removeCalendarItem, removeCalendarItemWithDaily } from './actions';
-import { allowDeleteAppointment } from './itemActions';
+import { getClickAction, getCompleteAction, getDeleteAction } from './itemActions';
 import { itemEpics } from './itemEpics';
+import { allowDeleteAppointment } from './kinds';
 import { makeState } from '@/testing/state';
-import type { CalendarItem } from './model';
+import type { CalendarItem, CalendarItemKind } from './model';
 
 const DATE = '2026-03-05';
 const byTrainer: CalendarItem = {
@@ -54,4 +55,29 @@ test.each([
 ])('who deletes appointments: %s', (_, user, level, userID, isAllowed) => {
   const state = makeState({ user, userSettings: { [user.userid ?? 0]: { level } } });
   expect(allowDeleteAppointment(state, { userID })).toBe(isAllowed);
+});
+
+const WORKOUT = ['OPEN_DAILY_WORKOUT', 'DELETE_DAILY_WORKOUT_CALENDAR'];
+const owners: Record<CalendarItemKind, string[]> = {
+  workoutRegular: WORKOUT,
+  workoutCircuit: WORKOUT,
+  workoutInterval: WORKOUT,
+  workoutVideo: WORKOUT,
+  cardio: ['OPEN_CARDIO', 'DELETE_CARDIO'],
+  bodyStat: ['OPEN_BODY_STATS', 'DELETE_BODY_STATS'],
+  fms: ['OPEN_FMS', 'DELETE_FMS'],
+  photo: ['OPEN_PHOTO', 'DELETE_TRACKED_PHOTO_CALENDAR'],
+  reminderPhoto: ['OPEN_PHOTO', 'DELETE_PHOTO'],
+  nutrition: ['OPEN_NUTRITION', 'NO_OP'],
+  habit: ['HABIT_OPEN_PREVIEW', 'HABIT_DELETE_DAILY_ITEM', 'COMPLETE_HABIT'],
+  appointment: ['OPEN_CALENDAR_APPOINTMENT', 'APPOINTMENT_REMOVE'],
+};
+test.each(Object.entries(owners))('%s is opened, deleted and completed by its owner', (name, types) => {
+  const type = name as CalendarItemKind;
+  const [opened, deleted, completed = 'NO_OP'] = types;
+  expect([getClickAction, getDeleteAction, getCompleteAction].map((get) => get(type, 5, DATE).type)).toEqual([
+    opened,
+    deleted,
+    completed,
+  ]);
 });

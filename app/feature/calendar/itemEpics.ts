@@ -36,7 +36,7 @@ const deleteEpic: AppEpic = (action$, store, { User }) =>
 const completeEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(completeCalendarItem),
-    map(({ payload: { id, type } }) => getCompleteAction(type, id)),
+    map(({ payload: { id, type, date } }) => getCompleteAction(type, id, date)),
   );
 
 export const itemEpics = combineEpics(removeEpic, deleteEpic, completeEpic);

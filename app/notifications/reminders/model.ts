@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { generateNotificationID } from '@/core/id';
+import { kindOf } from '@/feature/calendar/kinds';
 import type { CalendarDay, CalendarItem } from '@/feature/calendar/model';
 
 /** The hours of the day at which users can be reminded; 0 is never. */
@@ -27,10 +28,7 @@ export interface ReminderItem {
   limit: number;
 }
 
-const toLine = ({ type, title }: CalendarItem) => {
-  if (type === 'bodyStat') return '\n* Track your body stats';
-  return type === 'reminderPhoto' ? '\n* Take your progress photos' : `\n* Complete ${title}`;
-};
+const toLine = ({ type, title }: CalendarItem) => `\n* ${kindOf(type)?.toDo ?? `Complete ${title}`}`;
 
 const isToDo = ({ status }: CalendarItem) => status === 'scheduled';
 

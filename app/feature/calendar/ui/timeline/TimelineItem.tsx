@@ -5,7 +5,8 @@ import { SwipeRow } from '@/ui/components/swipeRow/SwipeRow';
 import { appStrings } from '@/ui/texts/appStrings';
 import { colors } from '@/ui/theme/colors';
 import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
-import type { ItemRow, SubtitlePart } from '../../rows';
+import type { SubtitlePart } from '../../itemTexts';
+import type { ItemRow } from '../../rows';
 
 export const ITEM_HEIGHT = 56;
 

@@ -1,0 +1,138 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
+import { openCalendarAppointment, removeAppointment } from '@/feature/appointments/actions';
+import { deleteBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
+import { deleteCardio, openCardio } from '@/feature/cardio/actions';
+import { deleteFMS, openFMS } from '@/feature/fms/actions';
+import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/habits/actions';
+import { openNutrition } from '@/feature/nutrition/actions';
+import { deletePhoto, deleteTrackedPhotoCalendar, openPhoto } from '@/feature/photos/actions';
+import { deleteDailyWorkoutCalendar, openDailyWorkout } from '@/feature/workout/actions';
+import type { RootState } from '@/root/types';
+import { calendarImages } from '@/ui/components/calendar/calendarImages';
+import { calendarIcons } from '@/ui/media/cardioImages';
+import type { StatusIcons } from '@/ui/media/statusIcons';
+import {
+  appointmentTitle,
+  cardioOf,
+  describeAppointment,
+  describeCardio,
+  describeWorkout,
+  type SubtitlePart,
+  type Units,
+} from './itemTexts';
+import type { CalendarItem, CalendarItemKind } from './model';
+
+/** The calendar holds what other features own: they open, delete and complete it. */
+interface Kind {
+  /** What a tap does. `from` says where, for the usage events. */
+  open: (id: number, date: string, from: string) => Action;
+  /** Null: it comes from elsewhere and cannot be deleted. */
+  remove: ((id: number, date: string) => Action) | null;
+  /** Everybody may delete it when absent. */
+  mayRemove?: (state: RootState, item: CalendarItem) => boolean;
+  /** Without one it is completed on its own screen. */
+  complete?: (id: number) => Action;
+
+  icons: StatusIcons;
+  targetIcon: (item: CalendarItem) => ImageSourcePropType | undefined;
+  /** Its own title when absent. */
+  title?: (item: CalendarItem) => string;
+  /** Without one, a row has a title alone. */
+  subtitle?: (item: CalendarItem, units: Units) => SubtitlePart[];
+  /** What a reminder asks for; "Complete" and the title when absent. */
+  toDo?: string;
+}
+
+const { targetIcons } = calendarImages;
+
+/** Clients keep what their trainer has scheduled, unless the business allows otherwise. */
+const mayRemoveScheduled = (state: RootState, { createdBy }: CalendarItem) =>
+  createdBy?.id === User.signedInId(state) || User.isTrainer(state) || User.allowClientDeleteScheduled(state);
+
+/** A trainer without a manager's rights doesn't delete appointments of their own. */
+export const allowDeleteAppointment = (state: RootState, { userID }: Pick<CalendarItem, 'userID'>) =>
+  User.isTrainer(state) && (User.hasPrivilegeManager(state) || userID !== User.signedInId(state));
+
+const workout: Kind = {
+  open: (id, _date, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
+  remove: (id) => deleteDailyWorkoutCalendar(id),
+  mayRemove: mayRemoveScheduled,
+  icons: calendarImages.workout,
+  targetIcon: () => targetIcons.workout,
+  subtitle: describeWorkout,
+};
+
+/** All that tells one kind of item from another. */
+const KINDS: Record<CalendarItemKind, Kind> = {
+  workoutRegular: workout,
+  workoutCircuit: workout,
+  workoutInterval: workout,
+  workoutVideo: workout,
+  cardio: {
+    open: (id, date) => openCardio(id, date),
+    remove: (id) => deleteCardio(id),
+    mayRemove: mayRemoveScheduled,
+    icons: calendarImages.cardio,
+    targetIcon: (item) => calendarIcons[cardioOf(item).exerciseID ?? 0] ?? calendarIcons.noExercise,
+    subtitle: describeCardio,
+  },
+  bodyStat: {
+    open: (id, date) => openBodyStats(id, date),
+    remove: (id, date) => deleteBodyStats(id, date),
+    icons: calendarImages.bodyStats,
+    targetIcon: () => targetIcons.bodyStats,
+    toDo: 'Track your body stats',
+  },
+  fms: {
+    open: (id, date) => openFMS(id, date),
+    remove: (id) => deleteFMS(id),
+    icons: calendarImages.fms,
+    targetIcon: () => targetIcons.fms,
+    title: ({ status, detail }) =>
+      status === 'tracked' ? `FMS Score ${Number(detail?.score ?? 0)}` : 'Take FMS Assessment',
+  },
+  photo: {
+    open: (id, date) => openPhoto(id, date, 'photo'),
+    remove: (id) => deleteTrackedPhotoCalendar(id),
+    icons: calendarImages.photos,
+    targetIcon: () => targetIcons.photos,
+  },
+  reminderPhoto: {
+    open: (id, date) => openPhoto(id, date, 'reminderPhoto'),
+    remove: (id) => deletePhoto(id, 'reminderPhoto'),
+    icons: calendarImages.photos,
+    targetIcon: () => targetIcons.photos,
+    toDo: 'Take your progress photos',
+  },
+  nutrition: {
+    open: (_id, date) => openNutrition({ date }),
+    remove: null,
+    icons: calendarImages.meals,
+    targetIcon: () => targetIcons.meals,
+    subtitle: ({ subtitle }) => (subtitle ? [subtitle] : []),
+  },
+  habit: {
+    open: (id, date) => openPreviewHabit(id, date),
+    remove: (id) => deleteDailyHabitItem(id),
+    complete: (id) => completeHabit(id),
+    icons: calendarImages.habit,
+    targetIcon: ({ detail }) => {
+      const habits: Partial<Record<string, ImageSourcePropType>> = targetIcons.habit;
+      return habits[String(detail?.type)] ?? habits.customHabit;
+    },
+  },
+  appointment: {
+    open: (id, date) => openCalendarAppointment(id, date),
+    remove: (id, date) => removeAppointment(id, date),
+    mayRemove: allowDeleteAppointment,
+    icons: calendarImages.appointment,
+    targetIcon: () => targetIcons.appointment,
+    title: appointmentTitle,
+    subtitle: describeAppointment,
+  },
+};
+
+/** The service may know kinds that this app doesn't. */
+export const kindOf = (type: string): Kind | undefined => (KINDS as Partial<Record<string, Kind>>)[type];
