@@ -2,6 +2,7 @@ import { EMPTY, merge, mergeMap } from 'rxjs';
 import { appRehydrateFinished } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import { updateSharedPrefs, waitForRehydrate } from './actions';
 
 /** Typed into a notification: the user takes it for sent. */
@@ -37,7 +38,7 @@ export function createRehydrateGate(): AppEpic {
     );
 }
 
-export const shareUserData: AppEpic = (action$, store, { SharedGroupPrefs, User }) =>
+export const shareUserData: AppEpic = (action$, store, { SharedGroupPrefs }) =>
   action$.pipe(
     ofAction(appRehydrateFinished, updateSharedPrefs),
     mergeMap(() => {

@@ -6,6 +6,7 @@ import { logoutClearUserData, logoutUser, updateToken } from '@/base/account/act
 import type { Token } from '@/base/account/model';
 import { loginSuccess, showTos } from '@/feature/login/actions';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 
 const isUnauthorized = (error: unknown) => error instanceof RequestError && error.response?.status === 401;
 
@@ -17,7 +18,7 @@ export function createTokenRefreshEpic(): AppEpic {
   const result$ = new Subject<Action>();
   let renewal: Promise<string> | null = null;
 
-  return (action$, store, { User, RequestService, SharedGroupPrefs, oAuth2Service }) => {
+  return (action$, store, { RequestService, SharedGroupPrefs, oAuth2Service }) => {
     /** Gives the new "Authorization". */
     async function renew(): Promise<string> {
       const state = store.getState();

@@ -1,5 +1,3 @@
-import { appVersion } from '@/core/config';
-
 /** What the service's statistics count. Tabs are counted as "menu." and the tab's name in small words. */
 export const EVENT_ACTION = {
   FATAL_ERROR: 'fatalError',
@@ -119,5 +117,3 @@ export const EVENT_FROM = {
   THINGS_TO_DO: 'thingsToDo',
   TRAINING_PHASE: 'trainingPhase',
 } as const;
-
-export const QdUsage = { EVENT_ACTION, EVENT_FROM, appVersion };

@@ -13,7 +13,9 @@ import {
   updateThread,
 } from '@/feature/messenger/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
-import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
+import * as Messenger from '@/feature/messenger/model';
+import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { connectivityChange } from './connectivity/actions';
 import type { NewMessageEvent } from './events';
@@ -21,7 +23,7 @@ import type { NewMessageEvent } from './events';
 const isOpen = ({ messenger }: RootState, { threadID }: { threadID: number }) => messenger.currThread === threadID;
 
 /** What shows a new message outside its thread. */
-function afterNewMessage(state: RootState, event: NewMessageEvent, { Messenger, User }: ServiceRegistry): Action[] {
+function afterNewMessage(state: RootState, event: NewMessageEvent): Action[] {
   const { threadID, threadType } = event;
   const isGroup = threadType === 'userGroupThread';
   const threads = isGroup ? state.userGroups.data : state.messenger.messengerThreads;
@@ -47,22 +49,22 @@ const connection: AppEpic = (action$, _store, { Ws }) => {
   );
 };
 
-const newMessages: AppEpic = (action$, store, services) =>
+const newMessages: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.newMessage),
     mergeMap(({ payload: event }) => {
       const state = store.getState();
       // The user's own, from another device.
-      if (event.sender.id === services.User.signedInId(state)) return EMPTY;
+      if (event.sender.id === User.signedInId(state)) return EMPTY;
       return [
         ...(isOpen(state, event) ? [getMessengerMessage(event.messageID, event.threadID)] : []),
-        ...afterNewMessage(state, event, services),
+        ...afterNewMessage(state, event),
       ];
     }),
   );
 
 /** These concern only the thread on screen: any other is loaded anew when it is opened. */
-const changedMessages: AppEpic = (action$, store, { User }) =>
+const changedMessages: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.reaction, actions.deleteReaction, actions.editMessage, actions.deleteMessage),
     mergeMap((action): Action[] => {

@@ -8,13 +8,14 @@ import { crashReporter } from '@/platform/crashReporter';
 import { appCode } from '@/platform/edition';
 import { os } from '@/platform/os';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import { configPushNotification, devicePing, registerPush, savePushToken, testPush } from './actions';
 import { getDeviceInfoForPush } from './registration';
 
 /** Milliseconds from a failed registration to the next attempt. */
 const RETRY_DELAY = 10_000;
 
-const register: AppEpic = (action$, store, { deviceService, User }) =>
+const register: AppEpic = (action$, store, { deviceService }) =>
   action$.pipe(
     ofAction(registerPush),
     mergeMap(({ payload: { withTest, ...info } }) => {
@@ -44,7 +45,7 @@ const signedIn: AppEpic = (action$, _store, { Ws }) =>
     mergeMap(() => [configPushNotification(), checkDevicesConnectivity()]),
   );
 
-const pingAndTest: AppEpic = (action$, store, { deviceService, User }) =>
+const pingAndTest: AppEpic = (action$, store, { deviceService }) =>
   merge(
     action$.pipe(
       ofAction(devicePing),

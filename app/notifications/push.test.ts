@@ -5,6 +5,7 @@ import type { ReceivedNotification } from '@/platform/push/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { configPushNotification } from './actions';
+import { SHOW_POPUP, popupEvents } from './popup/showPopup';
 import { processNotification } from './process';
 import { createPushNotificationEpic } from './pushEpic';
 import type { PushRecord } from './pushRecord';
@@ -21,10 +22,9 @@ const notification = (record: PushRecord, arrival: Arrival = 'background'): Rece
 
 function start(account = clientAccount, messenger = {}) {
   const showPopup = jest.fn();
-  const app = runEpics([createPushNotificationEpic()], {
-    state: { user: account, messenger },
-    services: { showPopup },
-  });
+  popupEvents.removeAll();
+  popupEvents.on(SHOW_POPUP, showPopup);
+  const app = runEpics([createPushNotificationEpic()], { state: { user: account, messenger } });
   /** What the app does, without the action that only names the notification. */
   const receive = (record: PushRecord, arrival?: Arrival) => {
     app.actions.length = 0;

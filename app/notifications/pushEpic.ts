@@ -7,7 +7,7 @@ import type { AppEpic } from '@/root/types';
 import { configPushNotification } from './actions';
 import * as pushActions from './pushActions';
 import { readMeaning } from './pushMeaning';
-import { configurePushNotification } from './registration';
+import { showPopup } from './popup/showPopup';
 
 /** Hands on what the phone tells from its registration on, also after a restart of the effects. */
 function createConfigureEpic(): AppEpic {
@@ -16,20 +16,22 @@ function createConfigureEpic(): AppEpic {
     fromPhone$.next(action);
     return action;
   };
-  return (action$) =>
+  return (action$, _store, { PushNotifications }) =>
     merge(
       fromPhone$,
       action$.pipe(
         ofAction(configPushNotification),
         tap(() => {
-          configurePushNotification(dispatch).catch((error: unknown) => crashReporter.recordError(error));
+          PushNotifications.configurePushNotification(dispatch).catch((error: unknown) =>
+            crashReporter.recordError(error),
+          );
         }),
         ignoreElements(),
       ),
     );
 }
 
-const act: AppEpic = (action$, store, { showPopup }) =>
+const act: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(...Object.values(pushActions)),
     mergeMap((action): Action[] => {

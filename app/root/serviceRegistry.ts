@@ -40,49 +40,16 @@ import { createUserTagService } from '@/api/userTag';
 import { createUploadVideoService } from '@/api/videoUpload';
 import { createWithingsService } from '@/api/withings';
 import { createWorkoutDefService } from '@/api/workoutDef';
-import { AppState } from '@/core/appState';
-import { DeviceForm } from '@/core/deviceForm';
-import { SystemLimit } from '@/core/systemLimit';
-import * as User from '@/base/account/selectors';
-import * as WhiteLabel from '@/feature/branding/selectors';
-import { ClientDashboard } from '@/feature/dashboard/selectors';
-import { Uploader } from '@/feature/files/uploadModel';
-import { Enterprise } from '@/feature/login/enterprise';
-import { Splash } from '@/feature/login/splash';
 import { LoginSequence } from '@/feature/loginSequence/permissions';
-import * as Messenger from '@/feature/messenger/model';
-import * as Group from '@/base/settings/selectors';
-import { Units } from '@/base/settings/units';
-import { Migrations } from '@/lifecycle/olderApp';
 import { SharedGroupPrefs } from '@/lifecycle/sharedGroupPrefs';
-import { QdUsage } from '@/lifecycle/usageModel';
-import { handleNetworkResult } from '@/live/queues/actions';
-import { Sync } from '@/live/queues/model';
-import * as NotificationCenterModule from '@/notifications/center/model';
 import { Reminder } from '@/notifications/reminders/schedule';
 import { PushNotifications } from '@/notifications/registration';
-import { showPopup } from '@/notifications/popup/showPopup';
 import { createWebSocketClient } from '@/live/webSocket';
-import { Workflow } from '@/navigation/workflow/selectors';
-import { UriParser } from '@/navigation/deepLinks/uriParser';
-import { RouteNames } from '@/navigation/routeNames';
-import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { getCurrentDate, getTimeStamp } from '@/ui/format/dateHelper';
-import * as datetime from '@/ui/format/datetime';
 import { ImageCache } from '@/ui/media/imageCache';
-import { VideoQuality } from '@/ui/media/videoQuality';
-import { VideoRecording } from '@/ui/media/videoRecording';
 
 /**
- * What every epic receives: the one request service, a service for each of the server's path families, and the shared
- * objects of the features. Created once; each entry joins when it is built. The mixed spelling of the keys is fixed.
- * Their order: Shared, SystemLimit, WhiteLabel, Enterprise, User, Profile, Group, Workflow, networkQueueHandler,
- * RouteNames, Sync, Calendar, DateHelper, RequestService, Units, InfoBlock, Appointments, Photos, Reminder,
- * PushNotifications, VideoRecording, Messenger, Uploader, Ws, AppState, Payment, showPopup, ConnectApps, MealPlan,
- * FileViewer, Exercise, ManageExercise, LoginSequence, VideoQuality, Splash, Migrations, NotificationCenterModule,
- * LocationTrainerPickerModule, ClientList, ClientFilter, Comments, Attachment, WorkoutBuilder, WorkoutDef, Cardio,
- * BodyStats, Errors, ImageCache, Nutrition, BestStats, WorkoutTracker, UriParser, QdUsage, RPE, Habits,
- * HealthKitManager, HealthData, Graph, AppleWatch, Product, ClientDashboard, SharedGroupPrefs.
+ * What epics reach the outside with, created once: the one request service, a service for each of the server's path
+ * families, and what talks to the phone. Tests hand in fakes. Selectors, rules and the app's own events are imported.
  */
 export function createServiceRegistry() {
   const RequestService = createRequestService(serverConfig);
@@ -130,38 +97,13 @@ export function createServiceRegistry() {
     habitsService: createHabitsService(RequestService),
     StoreService: createStoreService(RequestService),
     healthDataService: createHealthDataService(RequestService),
-    // Shared objects
-    Shared: { constants: { deviceInfo: DeviceForm }, util: { datetime } },
-    SystemLimit,
-    WhiteLabel,
-    Enterprise,
-    User,
-    Group,
-    Workflow,
-    networkQueueHandler: handleNetworkResult,
-    RouteNames,
-    Sync,
-    DateHelper: { getCurrentDate, getTimeStamp },
+    // What else reaches outside the app
     RequestService,
-    Units,
-    InfoBlock,
-    Reminder,
-    PushNotifications,
-    VideoRecording,
-    Messenger,
-    Uploader,
     Ws: createWebSocketClient(),
-    AppState,
-    showPopup,
-    LoginSequence,
-    VideoQuality,
-    Splash,
-    Migrations,
-    NotificationCenterModule,
     ImageCache,
-    UriParser,
-    QdUsage,
-    ClientDashboard,
+    LoginSequence,
+    PushNotifications,
+    Reminder,
     SharedGroupPrefs,
   };
 }

@@ -2,11 +2,11 @@ import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit }
 import { userSettingsChanged } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
 import { makeState, trainerAccount } from '@/testing/state';
-import { Units } from './units';
+import { units, unitsShort } from './units';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
 
 test('a user without settings measures in metric units', () => {
-  expect(JSON.stringify(Units.units(makeState()))).toBe(
+  expect(JSON.stringify(units(makeState()))).toBe(
     '{"unitBodystats":"cm","unitDistance":"km","unitWeight":"kg","unitPercent":"%","UNIT_PRESSURE":"mmHG",' +
       '"unitSteps":"steps","unitBloodPressure":"mmHg","unitRestingHeartRate":"bpm","unitSleep":"hrs"}',
   );
@@ -41,5 +41,5 @@ test('changed units go with the next request, also from inside a client’s acco
   const expected = { unitBodystats: 'inches', unitDistance: 'miles', unitWeight: 'lbs' };
   expect(JSON.parse(updateHeaders.mock.calls[0][0].Units)).toMatchObject(expected);
   expect(setUnits).toHaveBeenCalledWith(expect.objectContaining(expected));
-  expect(Units.unitsShort(getState())).toMatchObject({ unitBodystats: 'in', unitDistance: 'mi', unitWeight: 'lbs' });
+  expect(unitsShort(getState())).toMatchObject({ unitBodystats: 'in', unitDistance: 'mi', unitWeight: 'lbs' });
 });

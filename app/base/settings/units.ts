@@ -18,6 +18,3 @@ export const unitsShort = createSelector([ownUnits], (full) => ({
   unitBodystats: values.shortText(full.unitBodystats),
   unitDistance: values.shortText(full.unitDistance),
 }));
-
-/** What effects find among their services. */
-export const Units = { ...values, units, unitsShort };

@@ -6,12 +6,14 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { findItemOfDay } from '@/feature/calendar/selectors';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 
 const whileInProgress = startWithEndWith(actions.showActivityIndicator(true), actions.showActivityIndicator(false));
 
 /** Days that have body stats already keep them. */
-const addEpic: AppEpic = (action$, store, { User, bodyStatsService, InfoBlock }) =>
+const addEpic: AppEpic = (action$, store, { bodyStatsService }) =>
   action$.pipe(
     ofAction(actions.addBodyStats),
     checkConnectionBefore(({ payload: { dates } }) => {
@@ -24,7 +26,7 @@ const addEpic: AppEpic = (action$, store, { User, bodyStatsService, InfoBlock })
     }),
   );
 
-const checkDateEpic: AppEpic = (action$, store, { User, bodyStatsService }) =>
+const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
   action$.pipe(
     ofAction(actions.checkDateForBodystats),
     mergeMap(({ payload: { date } }) => {

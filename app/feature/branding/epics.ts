@@ -4,10 +4,13 @@ import { clearData } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { updateGroupSettings } from '@/base/settings/actions';
+import * as Group from '@/base/settings/selectors';
+import * as User from '@/base/account/selectors';
 import { getGroupSettings, saveBrandingSettings, updateBranding, updateBrandingAssets } from './actions';
+import * as WhiteLabel from './selectors';
 
 /** Without an answer the stored settings and branding stay. */
-export const groupSettingsEpic: AppEpic = (action$, store, { User, groupService }) =>
+export const groupSettingsEpic: AppEpic = (action$, store, { groupService }) =>
   action$.pipe(
     ofAction(getGroupSettings),
     mergeMap(() => {
@@ -21,7 +24,7 @@ export const groupSettingsEpic: AppEpic = (action$, store, { User, groupService 
     }),
   );
 
-const takeOver: AppEpic = (action$, store, { Group, WhiteLabel }) =>
+const takeOver: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(updateBranding),
     mergeMap(() => {
@@ -43,7 +46,7 @@ const takeOver: AppEpic = (action$, store, { Group, WhiteLabel }) =>
     }),
   );
 
-const fetchPictures: AppEpic = (action$, store, { ImageCache, WhiteLabel, fileService }) => {
+const fetchPictures: AppEpic = (action$, store, { ImageCache, fileService }) => {
   /** Empty for a picture that the business doesn't have. */
   const address$ = (id?: number) => (id ? fileService.getUrl$(id).pipe(map(WhiteLabel.getUrl)) : of(''));
   return action$.pipe(

@@ -5,6 +5,7 @@ import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { appointmentsData } from '@/feature/appointments/actions';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
+import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import {
   combineCalendarItems,
@@ -35,7 +36,7 @@ function readDays(days: readonly { date: string; items?: object[] }[]): Calendar
 }
 
 function request$(state: RootState, services: ServiceRegistry, { startDate, endDate }: Window): Observable<Action> {
-  const { User, calendarService, appointmentsService } = services;
+  const { calendarService, appointmentsService } = services;
   const user = User.openAccountId(state);
   if (User.isClientSession(state)) {
     return calendarService
@@ -59,7 +60,6 @@ function request$(state: RootState, services: ServiceRegistry, { startDate, endD
 }
 
 const loadEpic: AppEpic = (action$, store, services) => {
-  const { User } = services;
   const load = (findWindow: (state: RootState) => Window, indicator: Indicator = 'isLoading') =>
     defer(() => {
       const state = store.getState();

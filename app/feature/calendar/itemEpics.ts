@@ -3,6 +3,7 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { appStrings } from '@/ui/texts/appStrings';
 import { showInfo } from '@/base/alerts/actions';
+import * as User from '@/base/account/selectors';
 import { calendarData, completeCalendarItem, removeCalendarItem, removeCalendarItemWithDaily } from './actions';
 import { deletePermission, getCompleteAction, getDeleteAction } from './itemActions';
 import { findItem } from './selectors';
@@ -21,7 +22,7 @@ const removeEpic: AppEpic = (action$, store) =>
   );
 
 /** The item is gone at once; its owner deletes it on the service. */
-const deleteEpic: AppEpic = (action$, store, { User }) =>
+const deleteEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(removeCalendarItemWithDaily),
     mergeMap(({ payload: { id, type, date } }) => {

@@ -6,12 +6,14 @@ import { appStrings } from '@/ui/texts/appStrings';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import * as User from '@/base/account/selectors';
 import { addCardio, openCardio } from './actions';
 
 const { errorAdd, errorNoConnection } = appStrings.dialogs;
 
 /** A session for today opens at once. */
-const addEpic: AppEpic = (action$, store, { User, cardioService, InfoBlock }) =>
+const addEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(addCardio),
     checkConnectionBefore(({ payload: { dates, exerciseId, targetDetail } }) => {

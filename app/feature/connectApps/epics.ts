@@ -2,9 +2,10 @@ import { map } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import { dismissFitbitBanner, getFitbitBannerInfo, openFitbitConnectionScreen, saveFitbitBannerInfo } from './actions';
 
-const bannerEpic: AppEpic = (action$, store, { User }) =>
+const bannerEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(getFitbitBannerInfo, dismissFitbitBanner),
     map((action) => {

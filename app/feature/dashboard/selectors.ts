@@ -4,7 +4,7 @@ import type { RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import * as User from '@/base/account/selectors';
 import type { AchievementSection } from './achievements';
-import { convertTileTypeToQdUsageEventAction, selectedTilesConfiguration, toSections, type TileKind } from './model';
+import { selectedTilesConfiguration, toSections, type TileKind } from './model';
 
 const NO_TILE: TileKind[] = [];
 const MOVEMENT_SCREEN: TileKind[] = ['fmsScore'];
@@ -14,14 +14,6 @@ export const tilesToFilter = (state: RootState) =>
   User.isTrainer(state) && User.own.groupSettings(state).addons?.fms ? NO_TILE : MOVEMENT_SCREEN;
 
 export const getTilesConfigurationState = ({ clientDashboard }: RootState) => clientDashboard.configuration.tiles;
-
-/** Which tiles show, for the effects of all features. */
-export const ClientDashboard = {
-  tilesToFilter,
-  getTilesConfigurationState,
-  selectedTilesConfiguration,
-  convertTileTypeToQdUsageEventAction,
-};
 
 export const shownTiles = createSelector([getTilesConfigurationState, tilesToFilter], selectedTilesConfiguration);
 /** For the editor of the tiles. */

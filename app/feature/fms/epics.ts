@@ -6,12 +6,14 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { findItemOfDay } from '@/feature/calendar/selectors';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import * as User from '@/base/account/selectors';
 import { addFMS, checkDateForFms, openFMS } from './actions';
 
 const { errorAdd, errorNoConnection } = appStrings.dialogs;
 
 /** Days that have a movement screen already keep it. */
-const addEpic: AppEpic = (action$, store, { User, fmsService, InfoBlock }) =>
+const addEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(addFMS),
     checkConnectionBefore(({ payload: { dates } }) => {
@@ -23,7 +25,7 @@ const addEpic: AppEpic = (action$, store, { User, fmsService, InfoBlock }) =>
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-const checkDateEpic: AppEpic = (action$, store, { User, fmsService }) =>
+const checkDateEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(checkDateForFms),
     mergeMap(({ payload: { date } }) => {

@@ -1,4 +1,5 @@
 import { of } from 'rxjs';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import type { ApiResponse } from '@/api/requestService';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, type StateParts } from '@/testing/state';
@@ -24,8 +25,8 @@ test('a walk for today opens at once; one for several days only appears in the c
   const add = jest.fn((_user: number, _exercise: number, date: string) =>
     date === DAYS[1] ? Promise.reject(new Error()) : Promise.resolve({ id: 5 }),
   );
-  const showAddedBlock = jest.fn();
-  const services = { cardioService: { add }, InfoBlock: { showAddedBlock } };
+  const showAddedBlock = jest.spyOn(InfoBlock, 'showAddedBlock');
+  const services = { cardioService: { add } };
   const { dispatch, actions } = runEpics([cardioEpics], { state: client, services });
   dispatch(addCardio([TODAY], 136));
   await settle();

@@ -16,6 +16,8 @@ import { refreshMessengerThreads, savePmThread } from '@/feature/messenger/actio
 import { getClientSummary, getUserLocations, getUserProfiles, userProfileAction } from '@/feature/profile/actions';
 import { groupSettingsDocument, setUserSettings, userSettingsDocument } from '@/base/settings/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
+import * as Group from '@/base/settings/selectors';
+import * as User from '@/base/account/selectors';
 import {
   clearHistoryRoute,
   emailNotificationEvent,
@@ -35,7 +37,7 @@ const asOnlyScreen = {
   replaceToAfter: true,
 } as const;
 
-const open: AppEpic = (action$, store, { User }) =>
+const open: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(openLoginSequence),
     map(() => (User.isSignedIn(store.getState()) ? navigateTo('LoginSequence', asOnlyScreen) : setupFailed())),
@@ -46,7 +48,7 @@ const download: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(startFirstTimeExpirience),
     mergeMap(() => {
-      const { User, userService, groupService, messengerService, LoginSequence } = services;
+      const { userService, groupService, messengerService, LoginSequence } = services;
       const state = store.getState();
       if (!User.isSignedIn(state)) return of(setupFailed());
       const self = User.signedInId(state);
@@ -95,7 +97,7 @@ const download: AppEpic = (action$, store, services) =>
     }),
   );
 
-const complete: AppEpic = (action$, store, { User, Group, userService }) =>
+const complete: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(loginSequenceCompleted),
     checkConnectionBefore(() => {
@@ -121,7 +123,7 @@ const complete: AppEpic = (action$, store, { User, Group, userService }) =>
     }),
   );
 
-const turnEmailsOff: AppEpic = (action$, store, { User, userService }) =>
+const turnEmailsOff: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(emailNotificationEvent),
     mergeMap(() =>

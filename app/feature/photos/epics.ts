@@ -4,11 +4,13 @@ import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import * as User from '@/base/account/selectors';
 import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
 
 const REMINDER = 'reminderPhoto';
 
-const scheduleEpic: AppEpic = (action$, store, { User, ReminderService, InfoBlock }) =>
+const scheduleEpic: AppEpic = (action$, store, { ReminderService }) =>
   action$.pipe(
     ofAction(schedulePhoto),
     checkConnectionBefore(({ payload: { dates } }) => {
@@ -19,7 +21,7 @@ const scheduleEpic: AppEpic = (action$, store, { User, ReminderService, InfoBloc
     }),
   );
 
-const checkDateEpic: AppEpic = (action$, store, { User, ReminderService, PhotoService }) =>
+const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService }) =>
   action$.pipe(
     ofAction(checkDateForPhoto),
     mergeMap(({ payload: { date } }) => {

@@ -5,15 +5,17 @@ import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
+import { units as unitsOf } from '@/base/settings/units';
+import * as User from '@/base/account/selectors';
 import { addProfileIcon, updateUserProfile, uploadProfileIcon, userProfileUpdate } from './actions';
 
-const loadOne: AppEpic = (action$, store, { User, Units, userService }) =>
+const loadOne: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(updateUserProfile),
     mergeMap(({ payload }) => {
       const state = store.getState();
       const id = payload.id ?? User.signedInId(state);
-      return userService.getProfile$(id, Units.units(state).unitBodystats).pipe(
+      return userService.getProfile$(id, unitsOf(state).unitBodystats).pipe(
         mergeMap(({ data: { usrProfile } }) => usrProfile.slice(0, 1).map((profile) => userProfileUpdate(id, profile))),
         catchError(() => EMPTY),
       );
@@ -30,7 +32,7 @@ const queuePicture: AppEpic = (action$, store) =>
     }),
   );
 
-const sendPicture: AppEpic = (action$, store, { User, fileService }) =>
+const sendPicture: AppEpic = (action$, store, { fileService }) =>
   action$.pipe(
     ofAction(uploadProfileIcon),
     mergeMap(({ payload: { file } }) => {

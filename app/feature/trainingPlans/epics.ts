@@ -16,6 +16,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { downloadInitData } from '@/feature/loginSequence/actions';
 import { fetchMealPlanDataSuccess } from '@/feature/mealPlans/actions';
+import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { getPlanToSelect } from './model';
 
@@ -26,7 +27,7 @@ const giveUp = () => of(actions.trainingPlanIsLoading(false));
 
 /** Loads a user's meal plan and phases, both or neither. */
 export function getMealAndTrainingPlan(
-  { User, mealPlanService, trainingPlanService }: ServiceRegistry,
+  { mealPlanService, trainingPlanService }: ServiceRegistry,
   state: RootState,
   userId: number,
 ): Observable<Action> {
@@ -39,7 +40,7 @@ export function getMealAndTrainingPlan(
   );
 }
 
-const firstLoad: AppEpic = (action$, store, { User, trainingPlanService }) =>
+const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(downloadInitData),
     mergeMap(() => {
@@ -59,7 +60,7 @@ const refresh: AppEpic = (action$, store, services) =>
       const state = store.getState();
       const load$ = isConnected().pipe(
         mergeMap((isOnline) =>
-          isOnline ? getMealAndTrainingPlan(services, state, services.User.openAccountId(state)) : giveUp(),
+          isOnline ? getMealAndTrainingPlan(services, state, User.openAccountId(state)) : giveUp(),
         ),
         catchError(giveUp),
       );
@@ -83,7 +84,7 @@ const selectAfterLoad: AppEpic = (action$, store) =>
     }),
   );
 
-const loadWorkouts: AppEpic = (action$, store, { User, trainingPlanService }) =>
+const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.fetchTrainingPlanWorkouts),
     exhaustMap(() => {

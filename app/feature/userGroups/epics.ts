@@ -1,10 +1,12 @@
 import { catchError, EMPTY, map, mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import * as User from '@/base/account/selectors';
 import { userGroupGetList, userGroupsSave } from './actions';
 
 /** Without a view a trainer gets all groups of the business, a client the own ones. */
-const loadGroups: AppEpic = (action$, store, { InfoBlock, userGroupService, User }) =>
+const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(userGroupGetList),
     mergeMap(({ payload: { view, start, count, triggerInfoJoinBlock } }) => {

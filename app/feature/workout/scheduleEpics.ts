@@ -7,11 +7,13 @@ import { appStrings } from '@/ui/texts/appStrings';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import * as User from '@/base/account/selectors';
 import { addDailyWorkout, addDailyWorkouts, openDailyWorkout } from './actions';
 
 const { errorAdd, errorNoConnection } = appStrings.dialogs;
 
-const addOne: AppEpic = (action$, store, { User, dailyWorkoutService }) =>
+const addOne: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(addDailyWorkout),
     mergeMap(({ payload: { workoutID, date } }) =>
@@ -25,7 +27,7 @@ const addOne: AppEpic = (action$, store, { User, dailyWorkoutService }) =>
     ),
   );
 
-const addSeveral: AppEpic = (action$, store, { User, dailyWorkoutService, InfoBlock }) =>
+const addSeveral: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(addDailyWorkouts),
     checkConnectionBefore(({ payload: { workoutID, dates } }) => {

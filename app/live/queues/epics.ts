@@ -1,6 +1,7 @@
 import { debounceTime, distinctUntilChanged, EMPTY, filter, map, mergeMap } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import { connectivityChange } from '../connectivity/actions';
 import {
   discardSyncAction,
@@ -18,7 +19,7 @@ import {
   requestRequeue,
   sync,
 } from './actions';
-import { nextId, type NetworkRequestItem } from './model';
+import { nextId, Sync, type NetworkRequestItem } from './model';
 
 /** The answer is lost with the connection: the head is carried out again at the next start. */
 const abandonOffline: AppEpic = (action$) =>
@@ -96,7 +97,7 @@ export const networkQueueEpic = combineEpics(
 );
 
 /** They stay in the queue until their features report back. */
-const replayOnline: AppEpic = (action$, store, { User, Sync }) =>
+const replayOnline: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(connectivityChange),
     debounceTime(2000),
@@ -107,14 +108,14 @@ const replayOnline: AppEpic = (action$, store, { User, Sync }) =>
     }),
   );
 
-const keep: AppEpic = (action$, store, { User, Sync }) =>
+const keep: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(sync),
     filter(({ payload }) => !Sync.hasMetaData(payload)),
     map(({ payload }) => newSyncItem(User.openAccountId(store.getState()), Sync.addMetaData(payload))),
   );
 
-const drop: AppEpic = (action$, store, { User, Sync }) =>
+const drop: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(finalizeSyncAction, discardSyncAction),
     mergeMap(({ payload }) => {

@@ -3,9 +3,10 @@ import { mergeMap } from 'rxjs';
 import { ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { deepLinkReceive } from './actions';
+import { UriParser } from './uriParser';
 
 /** A link does exactly what a pressed notification with the same action does. */
-export const deepLinkEpic: AppEpic = (action$, _store, { PushNotifications, UriParser }) =>
+export const deepLinkEpic: AppEpic = (action$, _store, { PushNotifications }) =>
   action$.pipe(
     ofAction(deepLinkReceive),
     mergeMap(({ payload: { url } }) => {

@@ -1,6 +1,7 @@
 import { map, merge, mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import {
   finishWorkflow,
   updateWorkflowRoute,
@@ -10,7 +11,7 @@ import {
   workflowState,
 } from './actions';
 
-export const workflowEpic: AppEpic = (action$, store, { User }) => {
+export const workflowEpic: AppEpic = (action$, store) => {
   const ownId = () => User.signedInId(store.getState());
   return merge(
     action$.pipe(

@@ -22,6 +22,7 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { appStrings } from '@/ui/texts/appStrings';
+import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { getNextStatus, PAGE_LENGTH } from './model';
 import { openTarget } from './openTarget';
@@ -29,7 +30,7 @@ import { shownItems, shownTotal, shownView } from './selectors';
 
 const { dialogs } = appStrings;
 
-const navigation: AppEpic = (action$, store, { User }) =>
+const navigation: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(
       actions.openNotificationCenter,
@@ -53,7 +54,7 @@ const navigation: AppEpic = (action$, store, { User }) =>
     }),
   );
 
-const loading: AppEpic = (action$, store, { NotificationCenterService, User }) => {
+const loading: AppEpic = (action$, store, { NotificationCenterService }) => {
   /** The first page of the chosen view, or the one after what is shown. */
   const loadPage = (append: boolean): Observable<Action> =>
     defer(() => {
@@ -91,7 +92,7 @@ const loading: AppEpic = (action$, store, { NotificationCenterService, User }) =
   );
 };
 
-const marks: AppEpic = (action$, store, { NotificationCenterService, User }) =>
+const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
   merge(
     action$.pipe(
       ofAction(actions.setRead),

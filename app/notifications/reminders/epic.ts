@@ -2,9 +2,10 @@ import { ignoreElements, map, merge, tap } from 'rxjs';
 import { calendarUpdated } from '@/core/actions';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import * as User from '@/base/account/selectors';
 import { removeAll, saveReminder } from './actions';
 
-export const reminderEpic: AppEpic = (action$, store, { User, Reminder }) =>
+export const reminderEpic: AppEpic = (action$, store, { Reminder }) =>
   merge(
     action$.pipe(
       ofAction(calendarUpdated),

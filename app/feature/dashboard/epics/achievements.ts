@@ -3,6 +3,8 @@ import { startWithEndWith } from '@/base/effects/request';
 import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '@/base/effects/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { forShownUser } from '@/base/effects/forShownUser';
+import { units as unitsOf } from '@/base/settings/units';
+import * as User from '@/base/account/selectors';
 import { toAchievement, type Achievement } from '../achievements';
 import * as actions from '../actions';
 
@@ -11,13 +13,13 @@ const PAGE = 10;
 /** A failed load leaves the list as it was. */
 const loadPage = (
   store: StateReader<RootState>,
-  { accomplishmentsService, Units }: ServiceRegistry,
+  { accomplishmentsService }: ServiceRegistry,
   userID: number,
   start: number,
 ): Observable<Achievement[]> =>
   defer(() => accomplishmentsService.getAccomplishmentsList$(userID, start, PAGE)).pipe(
     map(({ accomplishments }) => {
-      const units = Units.units(store.getState());
+      const units = unitsOf(store.getState());
       return accomplishments.map((one) => toAchievement(one, units));
     }),
     catchError(() => EMPTY),
@@ -27,7 +29,7 @@ const firstPageEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getMyAccomplishments),
     exhaustMapBy(
-      () => services.User.openAccountId(store.getState()),
+      () => User.openAccountId(store.getState()),
       () =>
         forShownUser(store, (userID) =>
           startWithEndWith(
@@ -42,7 +44,7 @@ const nextPageEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getNextAccomplishments),
     exhaustMapBy(
-      () => services.User.openAccountId(store.getState()),
+      () => User.openAccountId(store.getState()),
       () =>
         forShownUser(store, (userID) => {
           const { length } = store.getState().clientDashboard.accomplishments.data;

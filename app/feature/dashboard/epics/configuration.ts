@@ -2,6 +2,7 @@ import { catchError, EMPTY, map, mergeMap, of } from 'rxjs';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { forShownUser } from '@/base/effects/forShownUser';
+import * as User from '@/base/account/selectors';
 import * as actions from '../actions';
 import { readTiles, withHiddenTile, type Tile } from '../model';
 import { getTilesConfigurationState } from '../selectors';
@@ -12,7 +13,7 @@ const storeAndLoad = (tiles: Tile[] | null) => [
 ];
 
 /** Without an answer the tiles stay as they were last known; at first the usual ones show. */
-const loadEpic: AppEpic = (action$, store, { User, userService }) =>
+const loadEpic: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(actions.getDashConfigration),
     exhaustMapBy(
@@ -31,7 +32,7 @@ const loadEpic: AppEpic = (action$, store, { User, userService }) =>
   );
 
 /** A choice that could not be saved is dropped. */
-const saveEpic: AppEpic = (action$, store, { User, userService }) =>
+const saveEpic: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(actions.setDashConfigration),
     mergeMap(({ payload }) => {

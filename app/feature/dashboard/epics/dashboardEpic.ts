@@ -3,6 +3,7 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
+import * as User from '@/base/account/selectors';
 import * as actions from '../actions';
 import { achievementsEpic } from './achievements';
 import { configurationEpic } from './configuration';
@@ -15,7 +16,7 @@ const refreshEpic: AppEpic = (action$) =>
     map(({ payload }) => actions.fetchClientDashData(payload.updateCalendar)),
   );
 
-const fetchEpic: AppEpic = (action$, store, { User }) =>
+const fetchEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.fetchClientDashData),
     mergeMap(({ payload }) => {

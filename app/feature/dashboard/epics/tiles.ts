@@ -7,8 +7,18 @@ import { APIFormat, dayjs } from '@/ui/format/day';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '@/feature/healthData/model';
 import { newestPhotos } from '@/feature/photos/model';
+import { units as unitsOf } from '@/base/settings/units';
 import * as actions from '../actions';
-import { DEFAULT_CONFIGURATION, toTile, type MeasureKind, type Tile, type TileKind, type TileRecord } from '../model';
+import {
+  DEFAULT_CONFIGURATION,
+  selectedTilesConfiguration,
+  toTile,
+  type MeasureKind,
+  type Tile,
+  type TileKind,
+  type TileRecord,
+} from '../model';
+import { getTilesConfigurationState, tilesToFilter } from '../selectors';
 
 interface Request {
   services: ServiceRegistry;
@@ -117,10 +127,9 @@ export const tilesEpic: AppEpic = (action$, store, services) => {
       const state = store.getState();
       const today = dayjs();
       const window = { startDate: today.subtract(3, 'month').format(APIFormat), endDate: today.format(APIFormat) };
-      const request = { services, userID, units: services.Units.units(state), window };
+      const request = { services, userID, units: unitsOf(state), window };
       return merge(...kinds.map((kind) => loadTile(kind, request)));
     });
-  const { getTilesConfigurationState, selectedTilesConfiguration, tilesToFilter } = services.ClientDashboard;
   const allowed = (tiles: Tile[] | null) => selectedTilesConfiguration(tiles, tilesToFilter(store.getState()));
   return merge(
     action$.pipe(

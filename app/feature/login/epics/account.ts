@@ -11,10 +11,12 @@ import { showInfo } from '@/base/alerts/actions';
 import { appStrings } from '@/ui/texts/appStrings';
 import { logoutUser, updateToken, userDocument } from '@/base/account/actions';
 import { openLoginSequence } from '@/feature/loginSequence/actions';
+import * as Group from '@/base/settings/selectors';
+import * as User from '@/base/account/selectors';
 import { confirmTos, loginSuccess, migrateTiToken, showTos } from '../actions';
 
 /** Lets every later request, and the phone's own extensions, speak for this account. */
-function install(state: RootState, { RequestService, SharedGroupPrefs, User }: ServiceRegistry): void {
+function install(state: RootState, { RequestService, SharedGroupPrefs }: ServiceRegistry): void {
   RequestService.updateHeaders(User.buildAuthHeader(state));
   SharedGroupPrefs.setAuthFromState(state);
 }
@@ -41,7 +43,7 @@ const termsToAccept: AppEpic = (action$, store, services) =>
     ]),
   );
 
-const confirmTerms: AppEpic = (action$, store, { userService, Group }) =>
+const confirmTerms: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(confirmTos),
     mergeMap(({ payload: { fromResume } }) => {

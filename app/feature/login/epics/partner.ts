@@ -1,8 +1,12 @@
 import { catchError, defer, EMPTY, ignoreElements, map, merge, mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import * as WhiteLabel from '@/feature/branding/selectors';
 import { openExternalApp } from '@/feature/connectApps/openExternalApp';
 import { authorizeDirectLogin, olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
+import { Enterprise } from '../enterprise';
+
+const { Olvendar } = Enterprise;
 
 const open = (...links: Parameters<typeof openExternalApp>) =>
   defer(() => openExternalApp(...links)).pipe(
@@ -11,7 +15,7 @@ const open = (...links: Parameters<typeof openExternalApp>) =>
   );
 
 /** The roads of the partner's sign-in screen. */
-export const enterpriseLoginEpic: AppEpic = (action$, _store, { WhiteLabel, Enterprise: { Olvendar } }) =>
+export const enterpriseLoginEpic: AppEpic = (action$) =>
   merge(
     action$.pipe(
       ofAction(olvendarLogin),

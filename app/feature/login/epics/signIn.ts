@@ -6,6 +6,7 @@ import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { appStrings } from '@/ui/texts/appStrings';
 import type { LoginResult } from '@/base/account/model';
+import * as WhiteLabel from '@/feature/branding/selectors';
 import {
   authorize,
   authorizeDirectLogin,
@@ -58,13 +59,13 @@ const checkForm: AppEpic = (action$) =>
   );
 
 /** Only a business's own app says which one it is. */
-const ownAppCode = ({ WhiteLabel }: ServiceRegistry) => (WhiteLabel.isStandaloneApp ? WhiteLabel.appCode() : null);
+const ownAppCode = () => (WhiteLabel.isStandaloneApp ? WhiteLabel.appCode() : null);
 
 const findBusinessAndSignIn: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(authorize),
     mergeMap(({ payload }) => {
-      const form = { ...payload, appCode: ownAppCode(services) };
+      const form = { ...payload, appCode: ownAppCode() };
       if (form.groupId) return signIn(form, services);
       return services.groupService.getList$(form.email, form.appCode).pipe(
         mergeMap(({ groups }) => {
@@ -119,7 +120,7 @@ export const checkMultipleGroupsEpic: AppEpic = (action$, _store, services) =>
     ofAction(checkMultipleGroups),
     debounceTime(500),
     switchMap(({ payload }) =>
-      services.groupService.getList$(payload.email, ownAppCode(services)).pipe(
+      services.groupService.getList$(payload.email, ownAppCode()).pipe(
         map(({ groups }) => updateGroups(groups)),
         catchError(() => EMPTY),
       ),

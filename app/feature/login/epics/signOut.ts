@@ -5,11 +5,13 @@ import { resetTo } from '@/navigation/actions';
 import { removeAll } from '@/notifications/reminders/actions';
 import { crashReporter } from '@/platform/crashReporter';
 import { clearPhotoExports } from '@/platform/photoExport';
-import type { AppEpic, ServiceRegistry } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import { logoutClearUserData, logoutUser } from '@/base/account/actions';
 import { disconnectHealthKit } from '@/feature/healthData/actions';
+import * as User from '@/base/account/selectors';
+import { Enterprise } from '../enterprise';
 
-const toLoginScreen = ({ Enterprise }: ServiceRegistry) => resetTo(Enterprise.Routes.loginScreen());
+const toLoginScreen = () => resetTo(Enterprise.Routes.loginScreen());
 
 /** Copies that stay behind are no reason to stay signed in. */
 function removePhotoCopies(): void {
@@ -25,7 +27,7 @@ const everywhere: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(logoutUser),
     mergeMap(() => {
-      const { RequestService, SharedGroupPrefs, User, userService, Ws } = services;
+      const { RequestService, SharedGroupPrefs, userService, Ws } = services;
       // The notification extension may have renewed the tokens by itself.
       const extensionTokens$ = defer(() => SharedGroupPrefs.getTokens()).pipe(catchError(() => of([])));
       return extensionTokens$.pipe(
@@ -43,7 +45,7 @@ const everywhere: AppEpic = (action$, store, services) =>
           removePhotoCopies();
           Ws.close();
           return concat(
-            of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen(services)),
+            of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen()),
             userService.logout$(account).pipe(
               ignoreElements(),
               catchError(() => EMPTY),
@@ -54,12 +56,12 @@ const everywhere: AppEpic = (action$, store, services) =>
     }),
   );
 
-const hereOnly: AppEpic = (action$, _store, services) =>
+const hereOnly: AppEpic = (action$) =>
   action$.pipe(
     ofAction(logoutClearUserData),
     mergeMap(() => {
       removePhotoCopies();
-      return of(removeAll(), clearData(), toLoginScreen(services));
+      return of(removeAll(), clearData(), toLoginScreen());
     }),
   );
 

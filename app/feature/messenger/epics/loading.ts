@@ -21,6 +21,7 @@ import { logoutUser } from '@/base/account/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { removeAllDone } from '@/feature/files/actions';
 import { groupIncreaseUnread, userGroupSaveUnreadCount } from '@/feature/userGroups/actions';
+import * as User from '@/base/account/selectors';
 import * as actions from '../actions';
 import { THREAD_STATUS } from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
@@ -29,7 +30,7 @@ import { currThread, shouldStashMsg } from '../selectors';
 const orNothing = catchError<Action, Observable<never>>(() => EMPTY);
 
 /** One page at a time: whoever asks meanwhile gets what is loading. */
-const loadThreads: AppEpic = (action$, store, { messengerService, User }) =>
+const loadThreads: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getMessengerThreads),
     exhaustMap(({ payload }) => {
@@ -73,7 +74,7 @@ const refreshThreads: AppEpic = (action$) =>
   );
 
 /** The row of a thread, private or of a group, after something happened there. */
-const updateRow: AppEpic = (action$, store, { messengerService, User }) =>
+const updateRow: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.updateThread),
     mergeMap(({ payload: { threadID } }) =>
@@ -93,7 +94,7 @@ const updateRow: AppEpic = (action$, store, { messengerService, User }) =>
     ),
   );
 
-const loadPmThread: AppEpic = (action$, store, { messengerService, User }) =>
+const loadPmThread: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getPmThread),
     mergeMap(({ payload: { id } }) =>
@@ -166,7 +167,7 @@ const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
     ),
   );
 
-const loadUnreadTotals: AppEpic = (action$, store, { messengerService, User }) =>
+const loadUnreadTotals: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getTotalUnreadCount, appLoggedIn),
     mergeMap(() => {

@@ -14,7 +14,7 @@ import { addCardio } from '@/feature/cardio/actions';
 import { CardioTarget } from '@/feature/cardio/ui/target/CardioTarget';
 import { addFMS } from '@/feature/fms/actions';
 import { schedulePhoto } from '@/feature/photos/actions';
-import { Units } from '@/base/settings/units';
+import { units as unitsOf } from '@/base/settings/units';
 import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
 import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
 import { addDailyWorkouts } from '@/feature/workout/actions';
@@ -61,7 +61,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
   const workoutRows = useWorkoutRows(dates[0] ?? getCurrentDate());
   const selectableDates = useSelectableDates();
-  const units = useAppSelector((state) => Units.units(state));
+  const units = useAppSelector(unitsOf);
   const [isPickingDates, setPickingDates] = useState(false);
   /** The session for which a trainer is to set a target. */
   const [cardioId, setCardioId] = useState<number | null>(null);
