@@ -8,7 +8,7 @@ import { ProcessingVideo } from '@/ui/components/processingVideo/ProcessingVideo
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { VideoRecorder } from '@/ui/components/videoRecorder/VideoRecorder';
 import { VideoRecording } from '@/ui/media/videoRecording';
-import { appStrings } from '@/ui/texts/appStrings';
+import { profileVideo, welcomeVideo } from '@/ui/texts/videos';
 
 const types = ['compressing', 'processing', 'uploading', 'failed'] as const;
 
@@ -51,18 +51,18 @@ export default function CameraPage() {
     profile: (
       <VideoRecorder
         recording={isRecording}
-        videoLimits={appStrings.profileVideo.limits}
+        videoLimits={profileVideo.limits}
         onStart={() => setRecording(true)}
         onCancel={close}
         onFinish={(video) => {
           finish(video);
-          const { maxDuration, orientation } = appStrings.welcomeVideo.limits;
+          const { maxDuration, orientation } = welcomeVideo.limits;
           void VideoRecording.checkVideoLimits(video, maxDuration, orientation).then((result) =>
             setMessage(result.supported ? 'Allowed' : result.message.title),
           );
         }}
       >
-        <Label>{appStrings.profileVideo.content}</Label>
+        <Label>{profileVideo.content}</Label>
       </VideoRecorder>
     ),
   };

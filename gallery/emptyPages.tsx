@@ -5,11 +5,11 @@ import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { NullScreen, type NullScreenType } from '@/ui/components/nullscreen/NullScreen';
 import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
 import { PickerModal } from '@/ui/components/picker/PickerModal';
-import { appStrings } from '@/ui/texts/appStrings';
+import { nullScreen } from '@/ui/texts/nullScreens';
 
 const kinds: NullScreenType[] = [
   'connection',
-  ...(Object.keys(appStrings.nullScreen) as NullScreenType[]).filter((kind) => kind !== 'connection'),
+  ...(Object.keys(nullScreen) as NullScreenType[]).filter((kind) => kind !== 'connection'),
 ];
 const sizes = ['large', 'medium', 'small'] as const;
 

@@ -9,7 +9,7 @@ import { canOpenLink, openLink } from '@/platform/links';
 import type { AppEpic } from '@/root/types';
 import { getTimeStamp } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
-import { appStrings } from '@/ui/texts/appStrings';
+import { userVoiceReminder } from '@/ui/texts/support';
 import {
   saveSessionTimeStamp,
   sessionCheckIn,
@@ -60,7 +60,7 @@ export const sessionCountEpic: AppEpic = (action$, store) =>
       const userID = User.signedInId(state);
       const counted = storeUserSessionCount(userID);
       if (!COUNTS_BEFORE_VOTE.includes(state.sessionCount[userID] ?? 0)) return of(counted);
-      const { title, message, no, yes } = appStrings.userVoiceReminder;
+      const { title, message, no, yes } = userVoiceReminder;
       const page = User.isTrainer(state) ? userVoiceReminderUrl.trainerUrl : userVoiceReminderUrl.clientUrl;
       const vote = () => void openVotePage(page).catch(() => showAlert('Could not open the link.'));
       return of(

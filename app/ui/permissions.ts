@@ -3,9 +3,8 @@ import { os } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import type { PermissionKind, PermissionStatus } from '@/platform/permissions/types';
 import { openAppSettings } from '@/platform/systemSettings';
-import { appStrings } from './texts/appStrings';
+import { permission as texts } from './texts/dialogs';
 
-const { permission: texts } = appStrings;
 const DENIED_TEXTS: { [Kind in PermissionKind]?: string } = {
   photo: texts.deninedPhotoText,
   camera: texts.deninedCameraText,

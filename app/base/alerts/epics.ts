@@ -4,7 +4,7 @@ import { ofAction } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
 import { showAlert } from '@/platform/alert';
 import type { AppEpic } from '@/root/types';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { errorItemNotFound, showInfo, showPromt } from './actions';
 
 /** Effects never draw: they ask for a dialog here. */
@@ -24,7 +24,7 @@ export const itemNotFoundEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(errorItemNotFound),
     mergeMap(({ payload: { errorMessage, shouldNavigateBack } }) => [
-      showInfo(appStrings.dialogs.errorRetrieve, errorMessage),
+      showInfo(dialogs.errorRetrieve, errorMessage),
       shouldNavigateBack ? navigateBack() : noOp(),
     ]),
   );

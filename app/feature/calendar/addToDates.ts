@@ -12,7 +12,7 @@ import {
 } from 'rxjs';
 import { startWithEndWith } from '@/base/effects/request';
 import type { Action } from '@/base/effects/epic';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { showInfo } from '@/base/alerts/actions';
 import { refreshCalendar, toggleIndicator } from './actions';
 
@@ -23,7 +23,7 @@ export const whileCalendarLoads = startWithEndWith(
 );
 
 /** To catch a failed request with. */
-export const tellNotAdded = () => of(showInfo('', appStrings.dialogs.errorAdd));
+export const tellNotAdded = () => of(showInfo('', dialogs.errorAdd));
 
 /** Adds to one day after the other. A day that fails is left out, and the user is told if nothing could be added. */
 export function addToDates(

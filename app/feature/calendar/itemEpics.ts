@@ -1,7 +1,7 @@
 import { map, mergeMap } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { calendarData, completeCalendarItem, removeCalendarItem, removeCalendarItemWithDaily } from './actions';
@@ -29,7 +29,7 @@ const deleteEpic: AppEpic = (action$, store) =>
       const state = store.getState();
       if (deletePermission(state, findItem(state, date, id, type)))
         return [removeCalendarItem(id, type), getDeleteAction(type, id, date)];
-      const { errorDeletePermission, errorDeletePermissionTrainer } = appStrings.dialogs;
+      const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
       return [showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission)];
     }),
   );

@@ -2,7 +2,7 @@ import { catchError, defer, mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
@@ -10,7 +10,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addCardio, openCardio } from './actions';
 
-const { errorAdd, errorNoConnection } = appStrings.dialogs;
+const { errorAdd, errorNoConnection } = dialogs;
 
 /** A session for today opens at once. */
 const addEpic: AppEpic = (action$, store, { cardioService }) =>

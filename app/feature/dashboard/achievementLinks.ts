@@ -1,6 +1,6 @@
 import type { Action } from '@/base/effects/epic';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
-import { appStrings } from '@/ui/texts/appStrings';
+import { clientDashboard } from '@/ui/texts/dashboard';
 import { showInfo } from '@/base/alerts/actions';
 import { openCardio } from '@/feature/cardio/actions';
 import { openExerciseDetails } from '@/feature/exercises/actions';
@@ -9,7 +9,7 @@ import { openProgressCalendarForHabit } from '@/feature/habits/actions';
 import { openDailyWorkout } from '@/feature/workout/actions';
 import type { Achievement } from './achievements';
 
-const { textGoalAlertTitle, textGoalAlertText } = appStrings.clientDashboard;
+const { textGoalAlertTitle, textGoalAlertText } = clientDashboard;
 
 /** Opens what was achieved; null for what cannot be opened. */
 export function openAchievement({ type, itemID, date }: Achievement): Action | null {

@@ -1,7 +1,7 @@
 import { dayjs } from '@/ui/format/day';
 import type { ChartPoint } from '@/ui/components/charts/LineChart';
 import type { RowMove } from '@/ui/components/draggableSectionList/model';
-import { appStrings } from '@/ui/texts/appStrings';
+import { configurableTiles } from '@/ui/texts/dashboard';
 
 // The tiles: what a client measures.
 
@@ -103,7 +103,7 @@ const toRows = (kinds: readonly TileKind[]) => kinds.map((id) => ({ id, title: t
 
 /** The editor's list: the tiles that show, and the others that this user may have. */
 export function toSections(chosen: readonly Tile[] | null, hidden: readonly TileKind[]): [TileSection, TileSection] {
-  const { displayNullText, hideNullText } = appStrings.configurableTiles;
+  const { displayNullText, hideNullText } = configurableTiles;
   const shown = selectedTilesConfiguration(chosen, hidden);
   const others = selectedTilesConfiguration(null, [...hidden, ...shown]);
   return [

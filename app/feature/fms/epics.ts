@@ -1,7 +1,7 @@
 import { catchError, defer, mergeMap, of } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
@@ -10,7 +10,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addFMS, checkDateForFms, openFMS } from './actions';
 
-const { errorAdd, errorNoConnection } = appStrings.dialogs;
+const { errorAdd, errorNoConnection } = dialogs;
 
 /** Days that have a movement screen already keep it. */
 const addEpic: AppEpic = (action$, store, { fmsService }) =>

@@ -1,7 +1,7 @@
-import { appStrings } from '@/ui/texts/appStrings';
+import { summary } from '@/ui/texts/summary';
 import { getPBQuantity, type Streak, type SummaryModel } from './model';
 
-const { congratulations, completed } = appStrings.summary;
+const { congratulations, completed } = summary;
 
 type Texts = Pick<SummaryModel, 'title' | 'subtitle'>;
 const NOTHING: Texts = { title: '', subtitle: '' };

@@ -3,7 +3,7 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import type { AppEpic } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
@@ -11,7 +11,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addDailyWorkout, addDailyWorkouts, openDailyWorkout } from './actions';
 
-const { errorAdd, errorNoConnection } = appStrings.dialogs;
+const { errorAdd, errorNoConnection } = dialogs;
 
 const addOne: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(

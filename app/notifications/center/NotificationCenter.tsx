@@ -13,7 +13,7 @@ import { FlatList } from '@/ui/components/scrolling';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { notificationCenterStrings } from '@/ui/texts/activity';
 import { colors } from '@/ui/theme/colors';
 import {
   clearNotificationData,
@@ -25,7 +25,7 @@ import {
 import { NotificationRow, TEXT_OFFSET } from './NotificationRow';
 import { shownItems, shownView } from './selectors';
 
-const { status, filter, actions } = appStrings.notificationCenterStrings;
+const { status, filter, actions } = notificationCenterStrings;
 
 /** The user's notifications, all of them or the unread ones. */
 export default function NotificationCenter() {

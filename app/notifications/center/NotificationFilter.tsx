@@ -9,13 +9,13 @@ import { ListSection } from '@/ui/components/list/ListSection';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { notificationCenterStrings } from '@/ui/texts/activity';
 import { colors } from '@/ui/theme/colors';
 import { SetNotificationFilter } from './actions';
 import { views } from './model';
 import { shownView } from './selectors';
 
-const { headerTitle, sectionTitle } = appStrings.notificationCenterStrings.filter;
+const { headerTitle, sectionTitle } = notificationCenterStrings.filter;
 
 /** Which notifications are listed. The choice counts when the user leaves. */
 export default function NotificationFilter() {

@@ -21,14 +21,12 @@ import { setUserSettings } from '@/base/settings/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { getNextStatus, PAGE_LENGTH } from './model';
 import { openTarget } from './openTarget';
 import { shownItems, shownTotal, shownView } from './selectors';
-
-const { dialogs } = appStrings;
 
 const navigation: AppEpic = (action$, store) =>
   action$.pipe(

@@ -15,7 +15,7 @@ import { openDailyWorkout } from '@/feature/workout/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { mainScreenNav, openTab } from '@/navigation/tabs/actions';
 import type { RootState } from '@/root/types';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { getTarget, type TargetItem } from './model';
 
 const FROM = 'notifCenter';
@@ -74,6 +74,6 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openMfpAppScreen':
       return [navigateTo('MfpApp')];
     case 'none':
-      return [showInfo('', appStrings.dialogs.featureNotAvailable)];
+      return [showInfo('', dialogs.featureNotAvailable)];
   }
 }

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { NotificationItem } from '@/api/userNotification';
 import { appendPage } from '@/base/effects/appendPage';
-import { appStrings } from '@/ui/texts/appStrings';
+import { notificationCenterStrings } from '@/ui/texts/activity';
 import * as actions from './actions';
 import { getNextStatus, type View } from './model';
 
@@ -31,7 +31,7 @@ const initialState: NotificationCenterState = {
   unreadNotificationsTotal: 0,
   refreshing: false,
   enableExtend: true,
-  filter: appStrings.notificationCenterStrings.filter.default,
+  filter: notificationCenterStrings.filter.default,
   inProgress: false,
   error: false,
 };

@@ -1,4 +1,4 @@
-export const defaultConnectionNullScreen = {
+const connection = {
   title: 'Unable to load',
   description: 'Check your internet connection and try again.',
   button: 'Retry',
@@ -6,6 +6,10 @@ export const defaultConnectionNullScreen = {
 
 /** By the kind of empty screen. A screen with two descriptions picks the one for its reader. */
 export const nullScreen = {
+  connection,
+  dash: connection,
+  plans: connection,
+  calendar: connection,
   data: { title: 'No data added yet', description: 'Add at least one item before you can review the progress.' },
   contactList: { title: 'Empty contact list.', description: 'Please double check your permission settings.' },
   attachment: { title: 'No attachments', description: 'Attach any documents and signed forms here.' },

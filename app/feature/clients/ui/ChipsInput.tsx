@@ -4,7 +4,7 @@ import { Label } from '@/ui/components/Label';
 import { chipsImages } from '@/ui/components/searchBar/chipsImages';
 import { TextField } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
-import { appStrings } from '@/ui/texts/appStrings';
+import { clientPickerStrings } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 
@@ -113,8 +113,8 @@ export function ChipsInput({
           ref={input}
           autoFocus={autofocus}
           editable={searchEnabled}
-          aria-label={appStrings.clientPickerStrings.input.placeholder}
-          placeholder={data.length === 0 ? appStrings.clientPickerStrings.input.placeholder : ''}
+          aria-label={clientPickerStrings.input.placeholder}
+          placeholder={data.length === 0 ? clientPickerStrings.input.placeholder : ''}
           placeholderTextColor={colors.grayAluminium}
           underlineColorAndroid="transparent"
           autoCorrect={false}

@@ -12,7 +12,7 @@ import { SectionList } from '@/ui/components/scrolling';
 import { SectionTitle } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { fitbit } from '@/ui/texts/connectedApps';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import * as User from '@/base/account/selectors';
@@ -50,7 +50,7 @@ function FitbitBanner() {
     <View style={styles.banner}>
       <Banner
         leftIcon={bannerImages.sleep}
-        text={appStrings.fitbit.banner}
+        text={fitbit.banner}
         onBannerPress={() => dispatch(openFitbitConnectionScreen())}
         rightButtonComponent={renderClose}
       />

@@ -1,13 +1,13 @@
 import type { ScreenProps } from '@/navigation/model';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
-import { appStrings } from '@/ui/texts/appStrings';
+import { tabbedBar } from '@/ui/texts/dashboard';
 import { openPmThread } from '@/feature/messenger/actions';
 import { openProfile } from '@/feature/profile/actions';
 import { OPEN_MODE } from '@/feature/profile/model';
 import { clientTabs } from './clientTabs';
 import { MainScreen } from './MainScreen';
 
-const { mainPM, profile } = appStrings.tabbedBar;
+const { mainPM, profile } = tabbedBar;
 const Nothing = () => null;
 
 const tabs = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { NullScreen, type NullScreenType } from '@/ui/components/nullscreen/NullScreen';
-import { appStrings } from '@/ui/texts/appStrings';
+import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { logoutUser } from '@/base/account/actions';
 
@@ -22,12 +22,7 @@ export const TabPlaceholder = (props: Props) => (
 export function MorePlaceholder() {
   const dispatch = useDispatch();
   return (
-    <TabPlaceholder
-      type="session"
-      title="More"
-      onRetry={() => dispatch(logoutUser())}
-      retryText={appStrings.moreMenu.signOut}
-    />
+    <TabPlaceholder type="session" title="More" onRetry={() => dispatch(logoutUser())} retryText={moreMenu.signOut} />
   );
 }
 

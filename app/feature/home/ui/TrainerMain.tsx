@@ -1,12 +1,12 @@
 import type { ScreenProps } from '@/navigation/model';
-import { appStrings } from '@/ui/texts/appStrings';
+import { messenger } from '@/ui/texts/messenger';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import { withoutTab } from '../tabsModel';
 import { MainScreen } from './MainScreen';
 import { MorePlaceholder, TabPlaceholder } from './TabPlaceholder';
 
-const messages = appStrings.messenger.tabBarLabel;
+const messages = messenger.tabBarLabel;
 
 const tabs = {
   Overview: { screen: () => <TabPlaceholder type="timelineMyClients" title="Overview" /> },

@@ -1,8 +1,8 @@
-import { appStrings } from '@/ui/texts/appStrings';
+import { tabbedBar } from '@/ui/texts/dashboard';
 import ClientDashboard from '@/feature/dashboard/ui/ClientDashboard';
 import { TabPlaceholder } from './TabPlaceholder';
 
-const { plan } = appStrings.tabbedBar;
+const { plan } = tabbedBar;
 
 /** What a client has, and a trainer inside the client's account as well. */
 export const clientTabs = {

@@ -8,7 +8,7 @@ import { navigateTo } from '@/navigation/actions';
 import { configPushNotification } from '@/notifications/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { logoutUser, updateToken, userDocument } from '@/base/account/actions';
 import { openLoginSequence } from '@/feature/loginSequence/actions';
 import * as Group from '@/base/settings/selectors';
@@ -71,7 +71,7 @@ const exchangeOlderSignIn: AppEpic = (action$, _store, { oAuth2Service }) =>
     mergeMap(({ payload: { authObject } }) =>
       isConnected().pipe(
         mergeMap((isOnline) => {
-          if (!isOnline) return of(showInfo('', appStrings.dialogs.errorNoConnection), navigateDefaultScreen());
+          if (!isOnline) return of(showInfo('', dialogs.errorNoConnection), navigateDefaultScreen());
           return oAuth2Service.migrateToken$(authObject.userid, authObject.token).pipe(
             mergeMap((token) => [updateToken(token), loginSuccess({ ...authObject, token }), configPushNotification()]),
             catchError(() => of(navigateDefaultScreen())),

@@ -4,10 +4,8 @@ import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { isEmail } from '@/ui/format/validators';
-import { appStrings } from '@/ui/texts/appStrings';
+import { resetPasswordScreen as texts } from '@/ui/texts/signIn';
 import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '../actions';
-
-const texts = appStrings.resetPasswordScreen;
 
 const request: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(

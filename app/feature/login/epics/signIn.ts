@@ -4,7 +4,7 @@ import { isConnected } from '@/base/effects/request';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
-import { appStrings } from '@/ui/texts/appStrings';
+import { loginScreen as texts } from '@/ui/texts/signIn';
 import type { LoginResult } from '@/base/account/model';
 import * as WhiteLabel from '@/feature/branding/selectors';
 import {
@@ -20,8 +20,6 @@ import {
   updateGroups,
 } from '../actions';
 import type { LoginForm } from '../model';
-
-const texts = appStrings.loginScreen;
 
 /** By result code. Any other code gets the standard message. */
 const REFUSALS: Record<number, { title: string; text: string }> = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { PickerModal } from '@/ui/components/picker/PickerModal';
-import { appStrings } from '@/ui/texts/appStrings';
+import { loginScreen as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { findChosen, type BusinessGroup } from '../model';
@@ -11,8 +11,6 @@ interface Props {
   chosenId: number | null;
   onChoose: (id: number) => void;
 }
-
-const texts = appStrings.loginScreen;
 
 /** For an e-mail that several businesses know. */
 export function BusinessPicker({ groups, chosenId, onChoose }: Props) {

@@ -6,7 +6,7 @@ import { BackButton } from '@/navigation/bar/items';
 import { ScrollView } from '@/ui/components/scrolling';
 import { CenteredText } from '@/ui/components/texts';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { resetPasswordScreen as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { checkMultipleGroups, resetPassword } from '../actions';
@@ -14,8 +14,6 @@ import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../m
 import { FormButton } from './FormButton';
 import { LoginForm } from './LoginForm';
 import { LoginThemed } from './LoginThemed';
-
-const texts = appStrings.resetPasswordScreen;
 
 /** Asks the server to send a link for a new password. */
 export default function ForgotPassword() {

@@ -6,7 +6,7 @@ import { useFocusEvents } from '@/navigation/focusEvents';
 import { CenteredText } from '@/ui/components/texts';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { loginScreen as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { checkMultipleGroups, loginUser } from '../actions';
@@ -14,8 +14,6 @@ import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../m
 import { FormButton } from './FormButton';
 import { LoginForm } from './LoginForm';
 import { SignInPage } from './SignInPage';
-
-const texts = appStrings.loginScreen;
 
 /** The sign-in of the standard app and of the businesses' own apps, which put their logo in place of the title. */
 export function LoginBody({ title }: { title?: ReactElement }) {

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ImageSourcePropType, type TextInput, type TextIn
 import { Icon } from '@/platform/icon';
 import { layoutAnimation } from '@/ui/components/layout';
 import { TextField } from '@/ui/components/texts';
-import { appStrings } from '@/ui/texts/appStrings';
+import { loginScreen as texts, resetPasswordScreen } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { findChosen, type BusinessGroup, type LoginForm as Form } from '../model';
@@ -22,8 +22,6 @@ interface Props {
   passwordHint?: string;
 }
 
-const texts = appStrings.loginScreen;
-
 /** Where an account is named: on the sign-in screens of all editions and for a new password. */
 export const LoginForm = (props: Props) => (
   <LoginThemed>
@@ -37,7 +35,7 @@ function Fields({
   groups,
   onSubmit,
   showPasswordInput = true,
-  loginHint = showPasswordInput ? texts.loginHint : appStrings.resetPasswordScreen.inputPlaceholder,
+  loginHint = showPasswordInput ? texts.loginHint : resetPasswordScreen.inputPlaceholder,
   passwordHint = texts.passwordHint,
 }: Props) {
   const { input, formDivivder } = useTheme();

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { SecondaryButton } from '@/ui/components/Button';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { enterprise, loginScreen } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { olvendarForgotPassword, olvendarLogin, olvendarReDirectLogin } from '../actions';
@@ -18,7 +18,7 @@ interface Props {
   title: ReactElement;
 }
 
-const texts = appStrings.enterprise.olvendar.loginScreen;
+const texts = enterprise.olvendar.loginScreen;
 
 export function OlvendarLoginForm({ accountType, title }: Props) {
   const dispatch = useDispatch();
@@ -53,7 +53,7 @@ export function OlvendarLoginForm({ accountType, title }: Props) {
               />
             )}
             <TextLinkButton
-              text={appStrings.loginScreen.forgotPasswordButton}
+              text={loginScreen.forgotPasswordButton}
               textColor={buttons.link.text.color ?? colors.lightBlue}
               onPress={() => dispatch(olvendarForgotPassword())}
             />

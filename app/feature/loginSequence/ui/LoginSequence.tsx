@@ -14,7 +14,7 @@ import { AnimatedVisibility, zoom } from '@/ui/components/motion/AnimatedVisibil
 import { FadeView } from '@/ui/components/motion/FadeView';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { setupScreen } from '@/ui/texts/signIn';
 import { useTheme } from '@/ui/theme/theme';
 import { isCustomThemedApp } from '@/feature/branding/selectors';
 import { clearHistoryRoute } from '../actions';
@@ -81,7 +81,7 @@ function Page({ view, setup }: { view: SetupView; setup: Setup }) {
         <Animated.View style={[styles.texts, { transform: [{ translateX: setup.titleOffset }] }]}>
           <Title text={view.title} color={texts.title.color} />
         </Animated.View>
-        <Description text={appStrings.setupScreen.description} color={texts.p.color} />
+        <Description text={setupScreen.description} color={texts.p.color} />
       </Content>
       <Footer>
         {showProgressbar && (
@@ -133,7 +133,7 @@ function Progress() {
     <View style={styles.progress}>
       <View
         role="progressbar"
-        aria-label={appStrings.setupScreen.title}
+        aria-label={setupScreen.title}
         aria-valuenow={Math.round((count / 3) * 100)}
         style={[styles.track, { backgroundColor: progressBar.backgroundColor }]}
       >

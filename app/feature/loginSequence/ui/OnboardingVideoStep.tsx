@@ -10,11 +10,9 @@ import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { onboarding as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
-
-const texts = appStrings.onboarding;
 
 function findGuide(state: RootState): string {
   if (User.isOwner(state) || User.isAdmin(state)) return videoGuide.admin;

@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { CenteredText } from '@/ui/components/texts';
-import { appStrings } from '@/ui/texts/appStrings';
+import { upgradingScreen } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { Content, Description, Picture } from './parts';
 
-const { title, description } = appStrings.upgradingScreen;
+const { title, description } = upgradingScreen;
 
 /** Stands while the sign-in that an older app left on the phone is exchanged. */
 export default function Upgrading() {

@@ -6,7 +6,7 @@ import { Video } from '@/platform/video';
 import type { RootState } from '@/root/types';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { VideoQuality } from '@/ui/media/videoQuality';
-import { appStrings } from '@/ui/texts/appStrings';
+import { welcomeVideo } from '@/ui/texts/videos';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
 import * as Group from '@/base/settings/selectors';
@@ -38,7 +38,7 @@ export function WelcomeVideoStep({ onSkip }: { onSkip: () => void }) {
       {uri !== undefined && <Video uri={uri} paused={paused} onLoad={start} onEnd={leave} style={styles.cover} />}
       {isLoading && <ActivityIndicator size="large" color={colors.white} style={styles.cover} />}
       <TextLinkButton
-        text={appStrings.welcomeVideo.skipText}
+        text={welcomeVideo.skipText}
         textColor={colors.white}
         textStyle={styles.skip}
         style={{ marginBottom: bottom + 24 }}

@@ -4,7 +4,8 @@ import type { Action } from '@/base/effects/epic';
 import { showAlert } from '@/platform/alert';
 import type { RootState } from '@/root/types';
 import { timing } from '@/ui/components/animate';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
+import { setupScreen } from '@/ui/texts/signIn';
 import * as User from '@/base/account/selectors';
 import * as Group from '@/base/settings/selectors';
 import { downloadInitData, loginSequenceCompleted, startFirstTimeExpirience } from '../actions';
@@ -101,7 +102,7 @@ export function createSetup(store: Store<RootState, Action>, onChange: (view: Se
     const state = store.getState();
     // At the first sign-in only its answer knows the business.
     const business = Group.groupName(state) || state.user.groupname;
-    change({ title: [appStrings.setupScreen.title, business].join('\n').trim(), segment: BUSY, loop: true });
+    change({ title: [setupScreen.title, business].join('\n').trim(), segment: BUSY, loop: true });
     await wait(100);
     change({ showProgressbar: true });
     await run(timing(barOpacity, 1, MOVE));
@@ -165,7 +166,7 @@ export function createSetup(store: Store<RootState, Action>, onChange: (view: Se
 
   const isOnline = () => {
     const { connectivityInfo } = store.getState().connectivityState;
-    if (!connectivityInfo) showAlert(appStrings.dialogs.errorNoConnection);
+    if (!connectivityInfo) showAlert(dialogs.errorNoConnection);
     return connectivityInfo;
   };
 

@@ -1,4 +1,4 @@
-import { appStrings } from '@/ui/texts/appStrings';
+import { setupEmailNotification, setupProfilePicture } from '@/ui/texts/signIn';
 import type { ButtonStep } from '../model';
 
 /** First and last frame of a part of the set-up animation. */
@@ -15,8 +15,6 @@ interface Look {
   leave: Segment;
   leaveWait: number;
 }
-
-const { setupProfilePicture, setupEmailNotification } = appStrings;
 
 /** The animation has a portrait for each sex. */
 const profilePicture = (enter: Segment, leave: Segment): Look => ({

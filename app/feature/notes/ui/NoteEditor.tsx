@@ -11,7 +11,7 @@ import { noteEditorImages } from '@/ui/components/noteEditor/noteEditorImages';
 import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { isNotEmpty, type Validator } from '@/ui/format/validators';
-import { appStrings } from '@/ui/texts/appStrings';
+import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -35,8 +35,6 @@ interface Props {
   /** Gets the text as it was typed. */
   saveNote: (text: string) => void;
 }
-
-const { navbar } = appStrings;
 
 /** A page for one long text, drawn over a screen. */
 export function NoteEditor({

@@ -4,10 +4,12 @@ import { pickMedia } from '@/platform/mediaPicker';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { requestPermission } from '@/ui/permissions';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { profile } from '@/ui/texts/profile';
 import { showInfo } from '@/base/alerts/actions';
 
-const texts = appStrings.profile.moreMenu;
+const texts = profile.moreMenu;
 
 /** Gives what asks for the source of a new profile picture of this user. `onCut` runs just before it is sent. */
 export function useNewPicture(id: number, onCut?: () => void): () => void {
@@ -18,13 +20,13 @@ export function useNewPicture(id: number, onCut?: () => void): () => void {
   const pick = () =>
     pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 }).then(
       (picture) => picture?.uri && cut(picture.uri),
-      () => dispatch(showInfo('', appStrings.dialogs.errorAdd)),
+      () => dispatch(showInfo('', dialogs.errorAdd)),
     );
   return buildActionSheet(
     [
       { option: texts.takeAPhoto, action: () => requestPermission.requestTakePhoto(() => cut()) },
       { option: texts.pickFromLibrary, action: () => void pick() },
-      { option: appStrings.moreMenu.cancel },
+      { option: moreMenu.cancel },
     ],
     show,
   );

@@ -6,7 +6,7 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { PureSectionTitle } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { groups as texts } from '@/ui/texts/groups';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
 import { openMessengerThread } from '@/feature/messenger/actions';
@@ -45,7 +45,7 @@ export function MyGroups({ insets = 0 }: { insets?: number }) {
   return (
     <View style={{ marginHorizontal: -insets }}>
       <View style={{ paddingHorizontal: insets }}>
-        <PureSectionTitle>{appStrings.groups.myGroups}</PureSectionTitle>
+        <PureSectionTitle>{texts.myGroups}</PureSectionTitle>
       </View>
       <ScrollView
         horizontal

@@ -1,14 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { appStrings } from '../../texts/appStrings';
+import { cameraControls as texts } from '../../texts/uploads';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';
 import ProgressRing from '../progress/ProgressRing';
 import { TextLinkButton } from '../TextLinkButton';
 import { Touchable } from '../Touchable';
 import { cameraImages } from './cameraImages';
-
-const texts = appStrings.cameraControls;
 
 /** Points, from the edge of the safe area. */
 export const CONTROLS_THICKNESS = 128;

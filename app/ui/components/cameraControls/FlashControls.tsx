@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { FlashMode } from '@/platform/camera/types';
-import { appStrings } from '../../texts/appStrings';
+import { flashControls as texts } from '../../texts/uploads';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';
 import { TextLinkButton } from '../TextLinkButton';
 import { flashImages } from './cameraImages';
-
-const texts = appStrings.flashControls;
 
 /** Points, from the edge of the safe area. */
 export const FLASH_THICKNESS = 56;

@@ -1,6 +1,6 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
-import { appStrings } from '../../texts/appStrings';
+import { dialogs } from '../../texts/dialogs';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
@@ -31,8 +31,8 @@ function buttonsOf({ callbackOrButtons }: AlertRequest): ShownButton[] {
   }
   const onPress = callbackOrButtons ?? undefined;
   return [
-    { text: appStrings.dialogs.cancel, style: 'cancel', isBold: false },
-    { text: appStrings.dialogs.ok, onPress, disableAble: true, isBold: true },
+    { text: dialogs.cancel, style: 'cancel', isBold: false },
+    { text: dialogs.ok, onPress, disableAble: true, isBold: true },
   ];
 }
 
@@ -65,7 +65,7 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
     const { style, text } = button;
     if (isBlocked(button)) return colors.gray2;
     if (style === 'destructive') return colors.delete;
-    const isPlainCancel = !Array.isArray(request.callbackOrButtons) && text === appStrings.dialogs.cancel;
+    const isPlainCancel = !Array.isArray(request.callbackOrButtons) && text === dialogs.cancel;
     return isIos || isPlainCancel ? colors.lightBlue : primaryColor;
   };
   return (

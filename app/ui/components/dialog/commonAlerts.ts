@@ -1,7 +1,5 @@
 import { showAlert } from '@/platform/alert';
-import { appStrings } from '../../texts/appStrings';
-
-const { dialogs } = appStrings;
+import { dialogs } from '../../texts/dialogs';
 
 /** Questions that many screens ask. Only their buttons close them. */
 export const commonAlerts = {

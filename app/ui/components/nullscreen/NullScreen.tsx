@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType } from 'react-native';
-import { appStrings } from '../../texts/appStrings';
+import { nullScreen } from '../../texts/nullScreens';
 import { nullScreenImages as images } from './nullScreenImages';
 import { NullScreenContent } from './NullScreenContent';
 
@@ -67,8 +67,7 @@ interface Props {
   retryText?: string;
 }
 
-const texts: { [Type in NullScreenType]?: { title?: string; description?: string; button?: string } } =
-  appStrings.nullScreen;
+const texts: { [Type in NullScreenType]?: { title?: string; description?: string; button?: string } } = nullScreen;
 
 /** Stands in place of a list or a page that has nothing to show. */
 export function NullScreen({ type = 'connection', size = 'large', title, text, onRetry, retryText }: Props) {

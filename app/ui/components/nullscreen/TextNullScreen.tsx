@@ -1,7 +1,5 @@
-import { appStrings } from '../../texts/appStrings';
+import { nullScreen as texts } from '../../texts/nullScreens';
 import { NullScreenContent } from './NullScreenContent';
-
-const texts = appStrings.nullScreen;
 
 export type TextNullScreenType =
   | 'contactList'

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { generateID } from '@/core/id';
 import { dayjs } from '../../format/day';
-import { appStrings } from '../../texts/appStrings';
+import { dialogs } from '../../texts/dialogs';
 import { BottomModal } from '../sheet/BottomModal';
 import { DateWheels } from './DateWheels';
 import { DatePickerEmitter, type PickRequest } from './nativeDatePicker';
@@ -21,11 +21,7 @@ interface Props {
 
 function DateSheet({ request, onClose }: Props) {
   const [value, setValue] = useState(() => dayjs(request.value));
-  const {
-    saveButtonText = appStrings.dialogs.apply,
-    cancelButtonText = appStrings.dialogs.cancel,
-    mode,
-  } = request.config;
+  const { saveButtonText = dialogs.apply, cancelButtonText = dialogs.cancel, mode } = request.config;
   return (
     <BottomModal
       visible

@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { AnimationPlayer } from '@/platform/animationPlayer';
 import { imageTable } from '../../media/imageTable';
 import { processingAnimations } from '../../media/processingAnimations';
-import { appStrings } from '../../texts/appStrings';
+import { processingVideo } from '../../texts/uploads';
 import { NullScreenContent } from '../nullscreen/NullScreenContent';
 
 const images = imageTable({
@@ -10,7 +10,7 @@ const images = imageTable({
   failed: require('./images/failed.png'),
 });
 
-const texts: Record<Type, { title: string; description?: string; button?: string }> = appStrings.processingVideo;
+const texts: Record<Type, { title: string; description?: string; button?: string }> = processingVideo;
 
 type Type = 'compressing' | 'processing' | 'uploading' | 'failed';
 

@@ -1,4 +1,4 @@
-import { appStrings } from '../../texts/appStrings';
+import { moreMenu } from '../../texts/moreMenu';
 
 export interface ActionSheetOption {
   option: string;
@@ -24,8 +24,6 @@ export type ShowActionSheet = (
   onChoice: (index: number) => void,
   onCancel?: () => void,
 ) => void;
-
-const { moreMenu } = appStrings;
 
 /** Gives a function that shows the options as an action sheet each time it is called. */
 export const buildActionSheet =

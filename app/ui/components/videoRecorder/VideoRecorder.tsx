@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/core/appState';
 import type { VideoLimits } from '../../media/videoRecording';
-import { appStrings } from '../../texts/appStrings';
+import { videoUpload } from '../../texts/videos';
 import { colors } from '../../theme/colors';
 import { Button } from '../Button';
 import { CameraCapture, type CapturedMedia } from '../cameraControls/CameraCapture';
@@ -28,7 +28,7 @@ export function VideoRecorder({
   recording = false,
   videoLimits = {},
   cameraType,
-  buttonText = appStrings.videoUpload.startRecording,
+  buttonText = videoUpload.startRecording,
   onStart,
   onFinish,
   onCancel,

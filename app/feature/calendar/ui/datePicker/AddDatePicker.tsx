@@ -3,7 +3,7 @@ import { PrimaryText } from '@/navigation/bar/items';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
-import { appStrings } from '@/ui/texts/appStrings';
+import { addPicker, datePicker as texts } from '@/ui/texts/dialogs';
 import { markChosen, toggleDay } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
 
@@ -13,8 +13,6 @@ export interface AddProps {
   title?: string;
 }
 
-const { addPicker: texts } = appStrings;
-
 export function AddDatePicker({ requireDate = true, onDatesPicked, title, onRequestClose }: AddProps & PickerProps) {
   const [chosen, setChosen] = useState<string[]>([]);
   const save = () => {
@@ -23,7 +21,7 @@ export function AddDatePicker({ requireDate = true, onDatesPicked, title, onRequ
   };
   return (
     <PickerPage
-      title={formatMenuAddTitle(chosen, title || texts.title)}
+      title={formatMenuAddTitle(chosen, title || addPicker.title)}
       cancelText={texts.cancel}
       confirmButton={<PrimaryText text={texts.save} disabled={requireDate && chosen.length === 0} onPress={save} />}
       onRequestClose={onRequestClose}

@@ -4,7 +4,7 @@ import { showAlert } from '@/platform/alert';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
-import { appStrings } from '@/ui/texts/appStrings';
+import { datePicker as texts } from '@/ui/texts/dialogs';
 import { markAllowed, markChosen, markLocked, sortDays, toggleDay } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
 
@@ -22,7 +22,6 @@ export interface PickProps {
   title?: string;
 }
 
-const { datePicker: texts } = appStrings;
 const NO_DAYS: readonly string[] = [];
 
 export function PickDatePicker({

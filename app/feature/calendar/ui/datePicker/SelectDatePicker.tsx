@@ -4,7 +4,7 @@ import { PrimaryText } from '@/navigation/bar/items';
 import { PickerCalendar, type CalendarDayProps } from '@/ui/components/calendar/PickerCalendar';
 import { Label } from '@/ui/components/Label';
 import { getCurrentDate } from '@/ui/format/dateHelper';
-import { appStrings } from '@/ui/texts/appStrings';
+import { datePicker, selectPicker as texts } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { markChosen } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
@@ -19,8 +19,6 @@ export interface SelectProps {
   onDatesPicked: (dates: string[]) => void;
   title?: string;
 }
-
-const { selectPicker: texts } = appStrings;
 
 export function SelectDatePicker({
   subtitle = true,
@@ -38,7 +36,7 @@ export function SelectDatePicker({
   return (
     <PickerPage
       title={title || texts.title}
-      cancelText={texts.cancel}
+      cancelText={datePicker.cancel}
       confirmButton={<PrimaryText text={selectButton} disabled={chosen.length === 0} onPress={select} />}
       onRequestClose={onRequestClose}
     >

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { SwipeRow } from '@/ui/components/swipeRow/SwipeRow';
-import { appStrings } from '@/ui/texts/appStrings';
+import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
 import type { SubtitlePart } from '../../itemTexts';
@@ -52,7 +52,7 @@ export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, o
           },
         ]
       : []),
-    ...(canDelete ? [{ label: appStrings.dialogs.delete, color: colors.delete, onPress: () => onDelete(row) }] : []),
+    ...(canDelete ? [{ label: dialogs.delete, color: colors.delete, onPress: () => onDelete(row) }] : []),
   ];
   return (
     <SwipeRow actions={actions} isOpen={isMenuOpen} onOpen={onMenu} onPress={() => onPress(row)} style={styles.row}>

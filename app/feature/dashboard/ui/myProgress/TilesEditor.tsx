@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DraggableSectionList } from '@/ui/components/draggableSectionList/DraggableSectionList';
 import { BottomModal } from '@/ui/components/sheet/BottomModal';
-import { appStrings } from '@/ui/texts/appStrings';
+import { datePicker } from '@/ui/texts/dialogs';
 import { moveTile, type TileSection } from '../../model';
 
 interface Props {
@@ -16,7 +16,7 @@ interface Props {
 export default function TilesEditor({ sections, onSave, onCancel }: Props) {
   const { height } = useWindowDimensions();
   const [edited, setEdited] = useState(sections);
-  const { save, cancel } = appStrings.datePicker;
+  const { save, cancel } = datePicker;
   return (
     <BottomModal
       visible

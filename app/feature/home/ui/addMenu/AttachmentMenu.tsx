@@ -4,7 +4,8 @@ import { pickMedia } from '@/platform/mediaPicker';
 import { os } from '@/platform/os';
 import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { attachment } from '@/ui/texts/activity';
+import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
@@ -12,7 +13,7 @@ import { openFileBrowser } from '@/feature/files/actions';
 import { attachmentMenuImages } from './menuImages';
 import { SmallMenu } from './SmallMenu';
 
-const texts = appStrings.attachment.addMenu;
+const texts = attachment.addMenu;
 const PICTURE = { mediaType: 'photo', maxWidth: 1200, maxHeight: 1200, quality: 0.7 } as const;
 
 /** Attaches pictures and files to the client whose profile is open. */
@@ -32,7 +33,7 @@ export function AttachmentMenu({ isOpen, onClose }: { isOpen: boolean; onClose: 
     void pickMedia(PICTURE)
       .then(
         (picture) => picture && openPhoto(picture.uri),
-        () => dispatch(showInfo('', appStrings.dialogs.errorAdd)),
+        () => dispatch(showInfo('', dialogs.errorAdd)),
       )
       .finally(onClose);
   const browse = () => {

@@ -3,7 +3,7 @@ import { Animated, Pressable, StatusBar, StyleSheet, useWindowDimensions } from 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
-import { appStrings } from '@/ui/texts/appStrings';
+import { addMenu as texts } from '@/ui/texts/dashboard';
 import { colors } from '@/ui/theme/colors';
 import type { MenuRow } from '@/feature/trainingPlans/menuRows';
 import { AddSubMenuList } from './AddSubMenuList';
@@ -13,8 +13,6 @@ import { buttonWithMenuImages as images } from './menuImages';
 import { appear, RisingItems, type RisingItem } from './RisingItems';
 import { useReveal } from './useReveal';
 import { useSwipeRight } from './useSwipeRight';
-
-const { addMenu: texts } = appStrings;
 
 export interface SubMenu {
   rows: readonly MenuRow[];

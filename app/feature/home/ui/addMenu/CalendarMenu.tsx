@@ -5,7 +5,9 @@ import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { enumerateDaysBetweenDates, getCurrentDate } from '@/ui/format/dateHelper';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { cardio } from '@/ui/texts/tracking';
+import { workoutBuilder } from '@/ui/texts/workouts';
 import * as User from '@/base/account/selectors';
 import { addBodyStats } from '@/feature/bodyStats/actions';
 import { menuDates } from '@/feature/calendar/actions';
@@ -21,8 +23,6 @@ import { addDailyWorkouts } from '@/feature/workout/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
 import { cardioRows } from './cardioRows';
-
-const { workoutBuilder, moreMenu } = appStrings;
 
 /** The workouts of the client's phase on this day, and an empty one. */
 function useWorkoutRows(date: string) {
@@ -128,7 +128,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
       />
       <CardioTarget
         visible={cardioId !== null}
-        title={appStrings.cardio.targetTitle}
+        title={cardio.targetTitle}
         units={units}
         exerciseID={cardioId ?? undefined}
         onApply={(target) => {

@@ -3,7 +3,8 @@ import { navigateTo } from '@/navigation/actions';
 import { readContacts } from '@/platform/contacts';
 import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
-import { appStrings } from '@/ui/texts/appStrings';
+import { clientList as texts } from '@/ui/texts/clients';
+import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
@@ -12,8 +13,6 @@ import { LOADINGTYPE, updateLoadingByType } from '@/feature/clients/listActions'
 import { sortPhoneContacts } from '@/feature/clients/model';
 import { clientListMenuImages } from './menuImages';
 import { SmallMenu } from './SmallMenu';
-
-const { clientList: texts, dialogs } = appStrings;
 
 /** Brings a trainer new clients. */
 export function ClientListMenu({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
