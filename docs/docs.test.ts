@@ -10,8 +10,11 @@ test('the map lists the folders of the repository', () => {
   expect([...listed].sort()).toEqual([...new Set(folders)].sort());
 });
 
-test.each(['README.md', 'docs/architecture.md', 'docs/add-a-feature.md'])('%s names only what exists', (document) => {
-  const named = [...readFileSync(document, 'utf8').matchAll(/`([\w.-]+\/[\w./-]+)`|\]\(([^)]+)\)/g)];
-  const paths = named.map(([, code, link]) => code ?? link ?? '').filter((path) => !/^https?:|NAME/.test(path));
-  expect(paths.filter((path) => !existsSync(path))).toEqual([]);
-});
+test.each(['README.md', 'docs/architecture.md', 'docs/add-a-feature.md', 'docs/glossary.md'])(
+  '%s names only what exists',
+  (document) => {
+    const named = [...readFileSync(document, 'utf8').matchAll(/`([\w.-]+\/[\w./-]+)`|\]\(([^)]+)\)/g)];
+    const paths = named.map(([, code, link]) => code ?? link ?? '').filter((path) => !/^https?:|NAME/.test(path));
+    expect(paths.filter((path) => !existsSync(path))).toEqual([]);
+  },
+);

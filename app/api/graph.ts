@@ -1,7 +1,7 @@
 import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 
-interface Window {
+interface GraphQuery {
   userid: number;
   type: string;
   startDate: string;
@@ -12,12 +12,12 @@ interface Window {
 export function createGraphsService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
-    getBodystats$: (query: Window & { unit?: string }) =>
+    getBodystats$: (query: GraphQuery & { unit?: string }) =>
       data$<{ points: { id: number; date: string; value?: number; score?: number }[]; unit?: string }>(
         'graph/getBodystats',
         query,
       ),
-    getFMS$: (query: Window & { unitBodystats?: string; view: string }) =>
+    getFMS$: (query: GraphQuery & { unitBodystats?: string; view: string }) =>
       data$<{ fms: { id: number; date: string; score: number; exercises: object[] }[] }>('graph/getFMS', query),
   };
 }

@@ -119,7 +119,7 @@ test('nobody hears the answers for a user who has left, and the next one does no
   const listener = { next: jest.fn(), error: jest.fn(), complete: jest.fn() };
   request.fetch$({ url: 'a' }).subscribe(listener);
   const asked = Promise.allSettled([request.fetch({ url: 'b' }), request.fetch({ url: 'c' })]);
-  request.endSession();
+  request.abandonAnswers();
   expect(listener.complete).toHaveBeenCalledTimes(1);
 
   const onFailure = jest.fn();

@@ -57,7 +57,7 @@ export function createRequestService(
   let headers = initialHeaders;
   let interceptor: ResponseInterceptor | null = null;
   /** Aborted when the user leaves; the next one has another. */
-  let session = new AbortController();
+  let untilSignOut = new AbortController();
 
   const toAddress = (url: string) =>
     /^([a-z][a-z\d+.-]*:)?\/\//i.test(url) ? url : `${urlScheme.host}/${url.replace(/^\/+/, '')}`;
@@ -72,7 +72,7 @@ export function createRequestService(
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, ...rest } = options;
     const config: RequestConfig = { url: toAddress(url), method, headers: buildHeaders(extra), body, timeout, ...rest };
-    const { signal: ended } = session;
+    const { signal: ended } = untilSignOut;
     const answer = await send(config).then(
       (received) => (interceptor ? interceptor.onSuccess(received) : received),
       (error: RequestError) => {
@@ -89,7 +89,7 @@ export function createRequestService(
   const fetch$ = <Data = unknown>(options: RequestOptions) =>
     new Observable<ApiResponse<Data>>((out) => {
       const controller = new AbortController();
-      const { signal: ended } = session;
+      const { signal: ended } = untilSignOut;
       const stopWaiting = () => out.complete();
       ended.addEventListener('abort', stopWaiting);
       fetch<Data>({ ...options, signal: controller.signal }).then(
@@ -130,9 +130,9 @@ export function createRequestService(
      * The user has left. What was sent until now still reaches the service, but its answers reach nobody: streams end
      * at once, promises fail.
      */
-    endSession(): void {
-      session.abort();
-      session = new AbortController();
+    abandonAnswers(): void {
+      untilSignOut.abort();
+      untilSignOut = new AbortController();
     },
     /** The user's units, which go into the bodies that carry measurements. */
     units: (): Partial<UserUnits> => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>,

@@ -70,7 +70,7 @@ export function createTokenRefreshEpic(): AppEpic {
       // Late answers would bring the data back that are just being cleared.
       action$.pipe(
         ofAction(clearData),
-        tap(() => RequestService.endSession()),
+        tap(() => RequestService.abandonAnswers()),
         ignoreElements(),
       ),
     );

@@ -11,7 +11,7 @@ import { trainerTypes, userTypes, type UserPermission } from './model';
  * Who is signed in, and in whose name the app works. A trainer who has switched into a client's account gets the
  * client's data; `signedInId` and the selectors in `own` answer for the signed-in user all the same.
  *
- * To be used whole: `import * as User from '…/account/selectors'`. Effects find it among their services.
+ * To be used whole: `import * as User from '@/base/account/selectors'`.
  */
 export {
   messengerFilePath,

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export const showActivityIndicator = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
+export const showSessionProgress = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
 /** Without `cachedUserId` the last client is forgotten. */

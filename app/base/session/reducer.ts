@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { clearClientContext, saveSessionUser, showActivityIndicator, updateClientContext } from './actions';
+import { clearClientContext, saveSessionUser, showSessionProgress, updateClientContext } from './actions';
 import type { ClientContextState, SessionState } from './model';
 
 export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (builder) =>
   builder
-    .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(showSessionProgress, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload })),
 );
 

@@ -14,7 +14,7 @@ export const openBodyStats = createAction(
   ) => ({ payload: { id, date, transitionType, isNavigatedFromGraph, userID, route, isCreatedFromGraph } }),
 );
 /** A request is under way. */
-export const showActivityIndicator = createAction('BODYSTATS_PROGRESS', (inProgress: boolean) => ({
+export const showBodyStatsProgress = createAction('BODYSTATS_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
 /** Schedules body stats on each of these days, "YYYY-MM-DD". */

@@ -10,7 +10,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 
-const whileInProgress = startWithEndWith(actions.showActivityIndicator(true), actions.showActivityIndicator(false));
+const whileInProgress = startWithEndWith(actions.showBodyStatsProgress(true), actions.showBodyStatsProgress(false));
 
 /** Days that have body stats already keep them. */
 const addEpic: AppEpic = (action$, store, { bodyStatsService }) =>

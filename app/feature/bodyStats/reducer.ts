@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { showActivityIndicator } from './actions';
+import { showBodyStatsProgress } from './actions';
 
 export interface BodyStatsState {
   /** A request is under way. */
@@ -7,5 +7,5 @@ export interface BodyStatsState {
 }
 
 export const bodyStatsReducer = createReducer<BodyStatsState>({ inProgress: false }, (builder) =>
-  builder.addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload })),
+  builder.addCase(showBodyStatsProgress, (state, { payload }) => ({ ...state, ...payload })),
 );

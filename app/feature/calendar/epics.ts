@@ -16,7 +16,7 @@ import {
 import { itemEpics } from './itemEpics';
 import type { CalendarDay, CalendarItem } from './model';
 import { windowOf } from './selectors';
-import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, type Window } from './window';
+import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, type CalendarWindow } from './window';
 
 type Indicator = 'isLoading' | 'isLoadingUp' | 'isLoadingDown';
 
@@ -27,7 +27,7 @@ function readDays(days: readonly { date: string; items?: object[] }[]): Calendar
     date,
     items: (items as CalendarItem[]).filter((item) => {
       if ((item.type as string) !== 'appointmentV2') return true;
-      const times = item.detail as unknown as Window;
+      const times = item.detail as unknown as CalendarWindow;
       appointments.push({ ...item, type: 'appointment', detail: { ...toLocalTimes(times) } });
       return false;
     }),
@@ -35,7 +35,11 @@ function readDays(days: readonly { date: string; items?: object[] }[]): Calendar
   return combineCalendarItems(convertCalendarAppointments(appointments), others);
 }
 
-function request$(state: RootState, services: ServiceRegistry, { startDate, endDate }: Window): Observable<Action> {
+function request$(
+  state: RootState,
+  services: ServiceRegistry,
+  { startDate, endDate }: CalendarWindow,
+): Observable<Action> {
   const { calendarService, appointmentsService } = services;
   const user = User.openAccountId(state);
   if (User.isClientSession(state)) {
@@ -60,7 +64,7 @@ function request$(state: RootState, services: ServiceRegistry, { startDate, endD
 }
 
 const loadEpic: AppEpic = (action$, store, services) => {
-  const load = (findWindow: (state: RootState) => Window, indicator: Indicator = 'isLoading') =>
+  const load = (findWindow: (state: RootState) => CalendarWindow, indicator: Indicator = 'isLoading') =>
     defer(() => {
       const state = store.getState();
       const window = findWindow(state);

@@ -1,6 +1,6 @@
 import type { RootState } from '@/root/types';
 import type { CalendarItemKind } from './model';
-import { getDateRange, type Window } from './window';
+import { getDateRange, type CalendarWindow } from './window';
 
 /** What of a kind the loaded days hold on this one. */
 export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: string, type: CalendarItemKind) =>
@@ -17,7 +17,7 @@ export function isDayAwaited({ calendar }: Pick<RootState, 'calendar'>, date: st
 }
 
 /** The loaded days. Before the first load they are those that it will ask for. */
-export function windowOf({ calendar }: Pick<RootState, 'calendar'>): Window {
+export function windowOf({ calendar }: Pick<RootState, 'calendar'>): CalendarWindow {
   const usual = getDateRange();
   return { startDate: calendar.startDate ?? usual.startDate, endDate: calendar.endDate ?? usual.endDate };
 }

@@ -2,7 +2,7 @@ import { APIFormat, dayjs, type DateValue, type Dayjs } from '@/ui/format/day';
 
 // The days that the calendar holds: whole weeks, from a Monday to a Sunday.
 
-export interface Window {
+export interface CalendarWindow {
   startDate: string;
   endDate: string;
 }
@@ -11,7 +11,7 @@ const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day').for
 const sundayOf = (date: Dayjs) => date.add((7 - date.day()) % 7, 'day').format(APIFormat);
 
 /** Last week, this one and the next two. */
-export const getDateRange = (): Window => ({
+export const getDateRange = (): CalendarWindow => ({
   startDate: mondayOf(dayjs().subtract(1, 'week')),
   endDate: sundayOf(dayjs().add(2, 'week')),
 });

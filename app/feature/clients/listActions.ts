@@ -47,6 +47,6 @@ export const toggleClientTypeMenu = createAction('CLIENT_LIST_TOGGLE_CLIENT_TYPE
   payload: { showClientTypeMenu: isShown },
 }));
 /** A client is being added, activated or changed. */
-export const showActivityIndicator = createAction('CLIENTLIST_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
+export const showClientListProgress = createAction('CLIENTLIST_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
   payload: { inProgress },
 }));

@@ -90,5 +90,5 @@ export const clientListReducer = createReducer(initialState, (builder) =>
     .addCase(actions.updateSearchTerm, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.toggleOnSearch, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.toggleClientTypeMenu, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(actions.showActivityIndicator, (state, { payload }) => ({ ...state, ...payload })),
+    .addCase(actions.showClientListProgress, (state, { payload }) => ({ ...state, ...payload })),
 );

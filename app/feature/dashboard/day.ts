@@ -1,5 +1,5 @@
 import { dayjs, DisplayDateFormat, relativeDay, type Dayjs } from '@/ui/format/day';
-import type { Window } from '@/feature/calendar/window';
+import type { CalendarWindow } from '@/feature/calendar/window';
 
 /** So near to an end of the loaded days, another week is asked for. */
 const MARGIN_HOURS = 240;
@@ -9,7 +9,7 @@ export const toHeading = (day: Dayjs) => `THINGS TO DO ${relativeDay(day)?.toUpp
 export const toDateText = (day: Dayjs) => day.format(DisplayDateFormat);
 
 /** Whether a step back, or on, from this moment comes near the end of what is loaded. */
-export const isNearStart = (day: Dayjs, { startDate }: Partial<Window>) =>
+export const isNearStart = (day: Dayjs, { startDate }: Partial<CalendarWindow>) =>
   startDate === undefined || day.diff(startDate, 'hour') < MARGIN_HOURS;
-export const isNearEnd = (day: Dayjs, { endDate }: Partial<Window>) =>
+export const isNearEnd = (day: Dayjs, { endDate }: Partial<CalendarWindow>) =>
   endDate === undefined || dayjs(endDate).diff(day, 'hour') < MARGIN_HOURS;

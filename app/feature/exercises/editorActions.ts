@@ -12,7 +12,7 @@ export const resetCurrentExercise = createAction('RESET_CURRENT_EXERCISE', (exer
 }));
 export const resetExercisesTags = createAction('RESET_EXERCISES_TAGS');
 /** The id of an exercise, or "newExercise". */
-export const showActivityIndicator = createAction(
+export const showExerciseProgress = createAction(
   'MANAGE_EXERCISES_PROGRESS',
   (id: number | 'newExercise', inProgress: boolean) => ({ payload: { id, inProgress } }),
 );

@@ -1,10 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import {
-  resetCurrentExercise,
-  resetExercisesTags,
-  showActivityIndicator,
-  updateCurrentExercise,
-} from './editorActions';
+import { resetCurrentExercise, resetExercisesTags, showExerciseProgress, updateCurrentExercise } from './editorActions';
 import type { EditedExercise, ExerciseTagMap } from './editorModel';
 
 export interface ManageExerciseState {
@@ -29,7 +24,7 @@ export const manageExerciseReducer = createReducer<ManageExerciseState>(
       .addCase(resetExercisesTags, (state) => {
         state.currentExercise.tags = noTags;
       })
-      .addCase(showActivityIndicator, (state, { payload }) => {
+      .addCase(showExerciseProgress, (state, { payload }) => {
         state.inProgress[payload.id] = payload.inProgress;
       }),
 );

@@ -217,9 +217,9 @@ export const openThreadByAction = createAction('OPEN_THREAD_BY_ACTION', (threadI
 // The trainer's picture that floats over a client's screens.
 
 /** A screen holds it back … */
-export const showTalkingHead = createAction('TalkingHeaderShowRequest');
-/** … and lets it come again. The names say the opposite since ever. */
-export const hideTalkingHead = createAction('TalkingHeaderHideRequest');
+export const holdTalkingHead = createAction('TalkingHeaderShowRequest');
+/** … and lets it come again. The type texts say the opposite since ever. */
+export const releaseTalkingHead = createAction('TalkingHeaderHideRequest');
 export const talkingHeadPosition = createAction<number>('talkingHeadPosition');
 
 /** Sends a file of the upload queue. */

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { hideTalkingHead, showTalkingHead, talkingHeadPosition } from './actions';
+import { releaseTalkingHead, holdTalkingHead, talkingHeadPosition } from './actions';
 
 export interface TalkingHeadState {
   /** How many screens hold the trainer's floating picture back. */
@@ -10,10 +10,10 @@ export interface TalkingHeadState {
 
 export const talkingHeadReducer = createReducer<TalkingHeadState>({ count: 0, position: 0 }, (builder) =>
   builder
-    .addCase(showTalkingHead, (state) => {
+    .addCase(holdTalkingHead, (state) => {
       state.count += 1;
     })
-    .addCase(hideTalkingHead, (state) => {
+    .addCase(releaseTalkingHead, (state) => {
       state.count -= 1;
     })
     .addCase(talkingHeadPosition, (state, { payload }) => {

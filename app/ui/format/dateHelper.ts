@@ -23,7 +23,7 @@ const OLDEST_DAY = 90;
 export const getCurrentDate = () => dayjs().format(APIFormat);
 export const getTimeStamp = () => dayjs().format(APIDateTimeFormat);
 
-export const getFormattedDate = (text: string, format: string = APIFormat) => (text ? dayjs(text).format(format) : '');
+export const formatDateText = (text: string, format: string = APIFormat) => (text ? dayjs(text).format(format) : '');
 
 /** Of a text only as much counts as the format has; a date alone is its midnight. */
 function read(value: DateValue, format: string, isUtc: boolean): Dayjs {

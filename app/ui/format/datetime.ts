@@ -24,7 +24,7 @@ export const getFormattedMonth = inFormat(DisplayMonthFormat);
 export const convertToUtc = (value: DateValue) => getDateMoment(value).utc().format(APIDateTimeFormat);
 
 /** "Today", "Yesterday", "Tomorrow", else the date. */
-export function getFormattedDate(value: DateValue): string {
+export function getDayLabel(value: DateValue): string {
   const date = getDateMoment(value);
   return relativeDay(date) ?? date.format(DisplayDateFormat);
 }

@@ -81,8 +81,8 @@ test('days are counted over a leap day and the change to summer time', () => {
 });
 
 test('the two modules read a date each in its own way', () => {
-  expect(datetime.getFormattedDate('2024-03-15 23:59:00')).toBe('Today');
-  expect(DateHelper.getFormattedDate('2020-01-02', 'D MMM YYYY')).toBe('2 Jan 2020');
+  expect(datetime.getDayLabel('2024-03-15 23:59:00')).toBe('Today');
+  expect(DateHelper.formatDateText('2020-01-02', 'D MMM YYYY')).toBe('2 Jan 2020');
   expect(datetime.getFormatDateTime(datetime.convertToUtc('2024-03-05 15:07:00'), true)).toBe('05 Mar 2024, 3:07 pm');
 });
 

@@ -20,7 +20,7 @@ function start({ state, accepts = true }: Server = {}) {
     updateHeaders: jest.fn(),
     addResponseInterceptor: jest.fn(),
     removeResponseInterceptor: jest.fn(),
-    endSession: jest.fn(),
+    abandonAnswers: jest.fn(),
   };
   const migrateToken$ = jest.fn(() => answer({ ...clientAccount.token, access_token: 'today' }));
   const app = runEpics([loginEpic, tokenRefreshEpic, loginSequenceEpic], {

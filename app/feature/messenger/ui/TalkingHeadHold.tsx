@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
-import { hideTalkingHead, showTalkingHead } from '../actions';
+import { releaseTalkingHead, holdTalkingHead } from '../actions';
 
 /** Draws nothing: while it is there, the trainer's floating picture is not. */
 export function HideTalkingHead() {
   const dispatch = useDispatch();
   useEffect(() => {
-    dispatch(showTalkingHead());
-    return () => void dispatch(hideTalkingHead());
+    dispatch(holdTalkingHead());
+    return () => void dispatch(releaseTalkingHead());
   }, [dispatch]);
   return null;
 }
