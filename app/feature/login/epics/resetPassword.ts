@@ -4,6 +4,7 @@ import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { isEmail } from '@/ui/format/validators';
+import { nullScreen } from '@/ui/texts/nullScreens';
 import { resetPasswordScreen as texts } from '@/ui/texts/signIn';
 import { resetFailed, resetGroupData, resetPassword, resetSuccess, updateGroups } from '../actions';
 
@@ -38,7 +39,7 @@ const sent: AppEpic = (action$) =>
 const failed: AppEpic = (action$) =>
   action$.pipe(
     ofAction(resetFailed),
-    map(() => showInfo('Unable to reset password.', 'Check your internet connection and try again.')),
+    map(() => showInfo('Unable to reset password.', nullScreen.connection.description)),
   );
 
 const left: AppEpic = (action$) =>

@@ -44,7 +44,7 @@ export function findLook(step: ButtonStep, isFemale: boolean): Look {
       return {
         title: 'Turn on in-app notifications',
         submit: 'TURN ON NOTIFICATIONS',
-        skip: 'Skip this for now',
+        skip: setupEmailNotification.skipButton,
         enter: [410, 433],
         enterWait: 0,
         leave: [433, 462],

@@ -1,5 +1,6 @@
 import { combineEpics } from '@/base/effects/epic';
+import { liveEpic } from './live';
 import { loadingEpics } from './loading';
 import { replyEpic } from './reply';
 
-export const messengerEpic = combineEpics(loadingEpics, replyEpic);
+export const messengerEpic = combineEpics(loadingEpics, replyEpic, liveEpic);
