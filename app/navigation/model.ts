@@ -78,7 +78,7 @@ export interface NavState {
   gesturesEnabled?: Partial<Record<RouteName, boolean>>;
 }
 
-export interface ScreenProps<Name extends RouteName> {
+export interface ScreenProps<Name extends keyof RouteParams> {
   params: ParamsOf<Name>;
   /** Of this route, for `setParams`. */
   routeKey: string;

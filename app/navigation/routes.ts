@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { RouteParams, ScreenProps } from './model';
 import type { RouteName } from './routeNames';
 
-type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
+type Load<Name extends keyof RouteParams> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
 
 /**
  * One for each route that `RouteParams` declares. `import` loads a screen's code when it is first needed. Only the

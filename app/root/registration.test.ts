@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 
 // What is written must also be joined to the app, and types can't see that it was forgotten.
 
@@ -19,6 +19,14 @@ test('every epic belongs to another, or to the list in epics.ts', () => {
   const isJoinedWhereItStands = ({ file, found }: (typeof epics)[number]) =>
     (sources.find((source) => source.file === file)?.text.split(new RegExp(`\\b${found}\\b`)).length ?? 0) > 2;
   expect(epics.filter((epic) => !imported.has(epic.found) && !isJoinedWhereItStands(epic))).toEqual([]);
+});
+
+/** Screens and other parts whose code is loaded when it is first needed. */
+test('every default export is loaded somewhere', () => {
+  const loaded = new Set(find(/\b(?:import|require|from)[ (]'[^'\n]*?(\w+)'/g).map(({ found }) => found));
+  const written = find(/^(export default)\b/gm).map(({ file }) => file);
+  expect(written.length).toBeGreaterThan(10);
+  expect(written.filter((file) => !loaded.has(basename(file).split('.')[0] ?? ''))).toEqual([]);
 });
 
 /** Types that two creators are meant to share. */
