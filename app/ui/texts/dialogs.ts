@@ -1,3 +1,4 @@
+import type { CalendarItemKind } from '@/feature/calendar/model';
 import { os } from '@/platform/os';
 
 export const dialogs = {
@@ -85,22 +86,22 @@ export const dailyItemStatus = {
   tracked: 'Completed',
 } as const;
 
-const movedItemNames = new Map<string | undefined, string>([
-  ['workoutRegular', 'Workout'],
-  ['workoutInterval', 'Workout'],
-  ['workoutCircuit', 'Workout'],
-  ['bodyStat', 'Body stats'],
-  ['photo', 'Progress photos'],
-  ['reminderPhoto', 'Progress photos'],
-  ['fms', 'FMS'],
-  ['cardio', 'Cardio'],
-  ['nutrition', 'Nutrition'],
-]);
+const movedItemNames: { [Kind in CalendarItemKind]?: string } = {
+  workoutRegular: 'Workout',
+  workoutInterval: 'Workout',
+  workoutCircuit: 'Workout',
+  bodyStat: 'Body stats',
+  photo: 'Progress photos',
+  reminderPhoto: 'Progress photos',
+  fms: 'FMS',
+  cardio: 'Cardio',
+  nutrition: 'Nutrition',
+};
 
 export const moveItem = {
   dialogTitle: 'Replace item?',
-  buildDialogMessage: (itemType: string | undefined, date: string) =>
-    `${movedItemNames.get(itemType) ?? 'Calendar item'} already scheduled for ${date}.`,
+  buildDialogMessage: (itemType: CalendarItemKind | undefined, date: string) =>
+    `${(itemType && movedItemNames[itemType]) ?? 'Calendar item'} already scheduled for ${date}.`,
   errorCantMove: 'Unable to move. Please check your internet connection',
 } as const;
 
