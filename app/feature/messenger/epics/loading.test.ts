@@ -11,7 +11,11 @@ import type { MessageThread, MessengerMessage } from '../model';
 import type { MessengerState } from '../reducer';
 
 const SELF = clientAccount.userid;
-const settle = () => new Promise(setImmediate);
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const aSecond = () => jest.advanceTimersByTimeAsync(1000);
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
 const thread = (threadID: number, threadType = 'mainThread') =>
   ({
     threadID,
@@ -26,6 +30,7 @@ function start(messenger: Partial<MessengerState> = {}) {
     getThreads: jest.fn((..._args: unknown[]) => of({ threads: [thread(1)], total: 45 })),
     getThread: jest.fn((..._args: unknown[]) => of({ thread: thread(1) })),
     getMessage: jest.fn((messageID: number) => of({ messageID } as MessengerMessage & { messageID: number })),
+    getMessages: jest.fn((..._args: unknown[]) => of({ messages: [] as MessengerMessage[], subject: '', total: 0 })),
     getUnreadCount: jest.fn((_userID: number, view: string) =>
       of({ unread: true, count: { normal: 2, userGroup: 3, all: 5 }[view] ?? 0 }),
     ),
@@ -55,7 +60,7 @@ test('the list grows page by page, and a refresh begins anew', () => {
   expect(getState().messenger).toMatchObject({ messengerThreads: [thread(1)], pmThread: thread(1), isLoading: false });
 });
 
-test('one page loads at a time, and a failed one does not block the next', () => {
+test('one page loads at a time, and a failed one does not block the next', async () => {
   const { dispatch, getState, messengerService } = start();
   const answer$ = new Subject<never>();
   messengerService.getThreads.mockReturnValueOnce(answer$);
@@ -64,17 +69,19 @@ test('one page loads at a time, and a failed one does not block the next', () =>
   expect(getState().messenger).toMatchObject({ isLoading: true, threadsFullScreenLoader: true });
   answer$.error(new Error('offline'));
   expect(getState().messenger).toMatchObject({ isLoading: false, threadsFullScreenLoader: false });
+  await aSecond();
   dispatch(actions.refreshMessengerThreads());
   expect(messengerService.getThreads).toHaveBeenCalledTimes(2);
 });
 
-test("a thread's row is loaded by its id; a group's goes to the groups", () => {
+test("a thread's row is loaded by its id; a group's goes to the groups", async () => {
   const { dispatch, actions: sent, messengerService } = start({ pmThread: { threadID: 1 } });
   dispatch(actions.updateThread(1));
   messengerService.getThread.mockReturnValueOnce(of({ thread: thread(8, 'userGroupThread') }));
   dispatch(actions.updateThread(8));
   messengerService.getThread.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.updateThread(1));
+  await aSecond();
   expect(messengerService.getThread.mock.calls[0]).toEqual([null, SELF, 1, 'threadID']);
   expect(sent.filter(({ type }) => type !== 'UPDATE_THREAD_IN_THREADS')).toEqual([
     actions.messengerUpdateThread({ ...thread(1), receiving: true }, null),
@@ -117,7 +124,34 @@ test('offline the read mark is not sent, and the user hears it', async () => {
   expect(types()).toEqual(['SET_STATUS', 'SHOW_INFO']);
 });
 
-test('the unread totals go to both lists and to the icon, all or none', () => {
+test('a burst of messages asks once a second for each thread and for the totals, and ends with the right ones', async () => {
+  const { dispatch, getState, messengerService } = start({ currThread: 7 });
+  const inbox = Array.from({ length: 50 }, (_, index) => ({ messageID: index + 1 }) as MessengerMessage);
+  let sent = 0;
+  messengerService.getMessages.mockImplementation((_thread, count) =>
+    of({ messages: inbox.slice(0, sent).slice(-Number(count)), subject: '', total: sent }),
+  );
+  messengerService.getUnreadCount.mockImplementation(() => of({ unread: true, count: sent }));
+  while (sent < 50) {
+    const messageID = ++sent;
+    dispatch(actions.getMessengerMessage(messageID, 7));
+    dispatch(actions.updateThread(7));
+    dispatch(actions.updateThread(8));
+    dispatch(actions.getTotalUnreadCount());
+    await jest.advanceTimersByTimeAsync(50);
+  }
+  await aSecond();
+  await aSecond();
+  const { messengerMessages, totalUnreadCount } = getState().messenger;
+  expect(messengerMessages.messages.map(({ messageID }) => messageID).reverse()).toEqual(
+    inbox.map(({ messageID }) => messageID),
+  );
+  expect(totalUnreadCount).toMatchObject({ count: 50 });
+  expect(messengerService.getThread.mock.calls.length).toBeLessThanOrEqual(8);
+  expect(messengerService.getUnreadCount.mock.calls.length).toBeLessThanOrEqual(5 * 3);
+});
+
+test('the unread totals go to both lists and to the icon, all or none', async () => {
   const { dispatch, getState, messengerService } = start();
   dispatch(appLoggedIn(undefined));
   expect(tray.badge).toBe(5);
@@ -127,8 +161,10 @@ test('the unread totals go to both lists and to the icon, all or none', () => {
   messengerService.getUnreadCount.mockReturnValue(of({ unread: false, count: 0 }));
   messengerService.getUnreadCount.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.getTotalUnreadCount());
+  await aSecond();
   messengerService.getUnreadCount.mockReturnValueOnce(NEVER);
   dispatch(actions.getTotalUnreadCount());
+  await aSecond();
   expect(tray.badge).toBe(5);
 
   dispatch(logoutUser());

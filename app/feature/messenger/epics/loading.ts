@@ -12,6 +12,7 @@ import {
   tap,
   type Observable,
 } from 'rxjs';
+import { paced, pacedBy } from '@/base/effects/pace';
 import { startWithEndWith } from '@/base/effects/request';
 import { appLoggedIn, noOp } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -23,8 +24,10 @@ import { removeAllDone } from '@/feature/files/actions';
 import { groupIncreaseUnread, userGroupSaveUnreadCount } from '@/feature/userGroups/actions';
 import * as User from '@/base/account/selectors';
 import * as actions from '../actions';
-import { THREAD_STATUS } from '../model';
+import { THREAD_STATUS, type MessengerMessage } from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
+
+const OWN_BETWEEN = 20;
 
 /** What is on screen stays; the next load may succeed. */
 const orNothing = catchError<Action, Observable<never>>(() => EMPTY);
@@ -69,7 +72,7 @@ const refreshThreads: AppEpic = (action$) =>
     of(actions.resetThreadStart()),
     action$.pipe(
       ofAction(actions.refreshMessengerThreads),
-      map(() => actions.getMessengerThreads({ start: 0 })),
+      paced(() => of(actions.getMessengerThreads({ start: 0 }))),
     ),
   );
 
@@ -77,31 +80,35 @@ const refreshThreads: AppEpic = (action$) =>
 const updateRow: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.updateThread),
-    mergeMap(({ payload: { threadID } }) =>
-      messengerService.getThread(null, User.signedInId(store.getState()), threadID, 'threadID').pipe(
-        mergeMap(({ thread }): Action[] => {
-          if (!thread) return [];
-          const row = { ...thread, threadID, receiving: true };
-          if (thread.threadType === 'userGroupThread') return [groupIncreaseUnread(row)];
-          const { requestParams, pmThread } = store.getState().messenger;
-          return [
-            actions.messengerUpdateThread(row, requestParams.clientID),
-            pmThread.threadID === threadID ? actions.savePmThread(thread) : noOp(),
-          ];
-        }),
-        orNothing,
-      ),
+    pacedBy(
+      ({ payload: { threadID } }) => threadID,
+      ({ payload: { threadID } }) =>
+        messengerService.getThread(null, User.signedInId(store.getState()), threadID, 'threadID').pipe(
+          mergeMap(({ thread }): Action[] => {
+            if (!thread) return [];
+            const row = { ...thread, threadID, receiving: true };
+            if (thread.threadType === 'userGroupThread') return [groupIncreaseUnread(row)];
+            const { requestParams, pmThread } = store.getState().messenger;
+            return [
+              actions.messengerUpdateThread(row, requestParams.clientID),
+              pmThread.threadID === threadID ? actions.savePmThread(thread) : noOp(),
+            ];
+          }),
+          orNothing,
+        ),
     ),
   );
 
 const loadPmThread: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getPmThread),
-    mergeMap(({ payload: { id } }) =>
-      messengerService.getThread([id], User.signedInId(store.getState()), null, 'userList').pipe(
-        map(({ thread }) => (thread ? actions.savePmThread(thread) : noOp())),
-        orNothing,
-      ),
+    pacedBy(
+      ({ payload: { id } }) => id,
+      ({ payload: { id } }) =>
+        messengerService.getThread([id], User.signedInId(store.getState()), null, 'userList').pipe(
+          map(({ thread }) => (thread ? actions.savePmThread(thread) : noOp())),
+          orNothing,
+        ),
     ),
   );
 
@@ -135,26 +142,47 @@ const updateOpened: AppEpic = (action$, store) =>
     }),
   );
 
-/** A message that has just come into the open thread: shown and read, unless the user looks at older ones. */
-const loadMessage: AppEpic = (action$, store, { messengerService }) =>
-  action$.pipe(
+/**
+ * Messages that have just come into the open thread: shown and read, unless the user looks at older ones. The first
+ * is loaded by itself, more within the same second in one page.
+ */
+const loadMessage: AppEpic = (action$, store, { messengerService }) => {
+  let awaited = new Set<MessengerMessage['messageID']>();
+
+  /** Oldest first. */
+  const loadAwaited = (threadID: number): Observable<MessengerMessage[]> => {
+    const wanted = awaited;
+    awaited = new Set();
+    const [only] = wanted;
+    return wanted.size === 1
+      ? messengerService.getMessage(Number(only)).pipe(map((message) => (message.messageID ? [message] : [])))
+      : messengerService
+          // The user's own stand among them.
+          .getMessages(threadID, wanted.size + OWN_BETWEEN)
+          .pipe(map(({ messages }) => messages.filter(({ messageID }) => wanted.has(messageID))));
+  };
+
+  return action$.pipe(
     ofAction(actions.getMessengerMessage),
-    mergeMap(({ payload: { messageID, threadID } }) =>
-      messengerService.getMessage(messageID).pipe(
-        mergeMap((message): Action[] => {
+    tap(({ payload: { messageID } }) => awaited.add(messageID)),
+    paced(({ payload: { threadID } }) =>
+      loadAwaited(threadID).pipe(
+        mergeMap((messages): Action[] => {
           const state = store.getState();
-          if (!message.messageID || currThread(state) !== threadID) return [];
-          if (shouldStashMsg(state)) return [actions.messengerStashMessage(message)];
+          const newest = messages.at(-1);
+          if (!newest || currThread(state) !== threadID) return [];
+          if (shouldStashMsg(state)) return messages.map(actions.messengerStashMessage);
           return [
-            actions.messengerAppendMessage([message]),
+            actions.messengerAppendMessage(messages.toReversed()),
             actions.setStatus(threadID, THREAD_STATUS.READ),
-            actions.messengerLastReadMessage({ threadID, messageID: message.messageID }),
+            actions.messengerLastReadMessage({ threadID, messageID: newest.messageID }),
           ];
         }),
         orNothing,
       ),
     ),
   );
+};
 
 const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
   action$.pipe(
@@ -170,7 +198,7 @@ const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
 const loadUnreadTotals: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getTotalUnreadCount, appLoggedIn),
-    mergeMap(() => {
+    paced((): Observable<Action> => {
       const state = store.getState();
       if (!User.isSignedIn(state)) return EMPTY;
       const self = User.signedInId(state);
