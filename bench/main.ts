@@ -70,10 +70,13 @@ async function coldStart(browser: Browser, text: string, options: BrowserContext
   return time;
 }
 
+interface Database {
+  stores: { records: { key: string; value: string }[] }[];
+}
 /** In characters of the browser's storage. */
 const STORED = 2_000_000;
 
-/** A client who has used the app for long: signed in, and with many people's profiles kept on the phone. */
+/** A client who has used the app for long: signed in, and with the workouts of many plans kept on the phone. */
 async function signInForLong(browser: Browser, baseURL: string) {
   const context = await browser.newContext({ baseURL });
   const page = await context.newPage();
@@ -81,18 +84,21 @@ async function signInForLong(browser: Browser, baseURL: string) {
   // What the sign-in loaded is written within two seconds.
   await page.waitForTimeout(2000);
   await page.close();
-  const { cookies, origins } = await context.storageState();
-  const items = origins.flatMap(({ localStorage }) => localStorage);
-  const profiles = items.find(({ name }) => name === 'persist:userProfile');
-  if (!profiles) throw new Error('The app has stored no profile');
-  const { _persist, ...people } = JSON.parse(profiles.value) as Record<string, object>;
-  const [person] = Object.values(people);
-  const missing = STORED - items.reduce((length, { value }) => length + value.length, 0);
-  const count = Math.ceil(missing / JSON.stringify({ 100000: person }).length);
-  const others = Object.fromEntries(Array.from({ length: count }, (_, i) => [100_000 + i, person]));
-  profiles.value = JSON.stringify({ ...people, ...others, _persist });
+  const state = await context.storageState({ indexedDB: true });
   await context.close();
-  return { cookies, origins };
+  // Playwright's types do not tell of the databases.
+  const origins = state.origins as ((typeof state.origins)[number] & { indexedDB: Database[] })[];
+  const records = origins.flatMap(({ indexedDB }) => indexedDB.flatMap(({ stores }) => stores[0]?.records ?? []));
+  const items = [...origins.flatMap(({ localStorage }) => localStorage), ...records];
+  const workouts = records.find(({ key }) => key === 'persist:planWorkouts');
+  const { _persist, ...plans } = JSON.parse(workouts?.value ?? '{}') as Record<string, object[]>;
+  const plan = Object.values(plans).find(({ length }) => length > 0);
+  if (!workouts || !plan) throw new Error('The app has stored no workouts');
+  const missing = STORED - items.reduce((length, { value }) => length + value.length, 0);
+  const count = Math.ceil(missing / JSON.stringify({ 100000: plan }).length);
+  const others = Object.fromEntries(Array.from({ length: count }, (_, i) => [100_000 + i, plan]));
+  workouts.value = JSON.stringify({ ...plans, ...others, _persist });
+  return state;
 }
 
 async function measureStarts(browser: Browser, emptyURL: string, baseURL: string) {

@@ -3,11 +3,13 @@ import { userSettingsDocument, userSettingsDocumentInprogress } from '@/base/set
 import { storage } from '@/platform/storage';
 import { createAppStore } from '@/root/createAppStore';
 import { rootEpics } from '@/root/epics';
+import { joinSlices } from '@/root/joinSlices';
 import { createServiceRegistry } from '@/root/serviceRegistry';
 
-const { store, persistor, listen } = createAppStore();
+const app = createAppStore();
+const { store, listen } = app;
 startEpics({ epics: rootEpics, services: createServiceRegistry(), store, listen, report: console.error });
-const restored = persistor.restore(store);
+const restored = app.restore().then(() => joinSlices(app));
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** The whole store, without screens: every slice, every effect, stored state. */

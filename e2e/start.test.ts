@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { fillSignIn } from './people';
+import { enter, fillSignIn } from './people';
 
 for (const os of ['ios', 'android'])
   test(`the app starts on ${os}`, async ({ page }) => {
@@ -33,3 +33,17 @@ test('a screen whose code cannot be fetched offers another try', async ({ page, 
   await retry.click();
   await expect(page.getByRole('button', { name: 'FIND MY ACCOUNT' })).toBeVisible();
 });
+
+for (const person of ['client', 'trainer', 'owner'] as const)
+  test(`the first screens of a ${person} bear taps before all of the app is there`, async ({ page, context }) => {
+    await enter(page, person);
+    await context.route(/\/logic-/, (route) => route.abort());
+    await page.reload();
+    const tabs = page.getByRole('tab');
+    await expect(tabs.first()).toBeVisible();
+    const names = await tabs.allTextContents();
+    for (const [index] of names.entries()) await tabs.nth(index).click();
+    await tabs.first().click();
+    await expect(tabs).toHaveCount(names.length);
+    expect(await page.evaluate(() => localStorage.getItem('@crashTrackingCount'))).toBeNull();
+  });

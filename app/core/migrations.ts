@@ -1,5 +1,4 @@
-import { storage } from '@/platform/storage';
-import type { ItemStore, Members, PersistConfig } from './persistence';
+import type { ItemStore, Members } from './persistence';
 
 /** Brings a slice from the version before into this one. */
 export type MigrationStep = (state: Members | undefined) => Promise<Members | undefined>;
@@ -48,5 +47,3 @@ export const createNestedBlackListTransform =
     if (parts.length === 0 || !isRecord(value)) return value;
     return Object.fromEntries(Object.entries(value).filter(([name]) => !parts.includes(name)));
   };
-
-export const createPersistConfig = (config: Omit<PersistConfig, 'storage'>): PersistConfig => ({ ...config, storage });

@@ -17,16 +17,12 @@ const config = (key: string, rules: Partial<PersistConfig> = {}): PersistConfig 
 
 async function open() {
   const report = jest.fn();
-  const persistence = createPersistence({
-    configs: [
-      config('user', { blacklist: ['isBusy'], transforms: [createNestedBlackListTransform(['view.isOpen'])] }),
-      config('login', { whitelist: ['token'] }),
-    ],
-    prefix: 'p:',
-    report,
-  });
+  const persistence = createPersistence({ prefix: 'p:', ownerOf: () => undefined, report });
   const store = createStore(persistence.wrap(combineReducers({ user: slice, login: slice, other: slice })));
-  await persistence.restore(store);
+  await persistence.restore(store, [
+    config('user', { blacklist: ['isBusy'], transforms: [createNestedBlackListTransform(['view.isOpen'])] }),
+    config('login', { whitelist: ['token'], isCopy: true }),
+  ]);
   return { store, persistence, report };
 }
 const stored = (key: string) => JSON.parse(items.get(`p:${key}`) ?? 'null') as unknown;
@@ -36,7 +32,7 @@ beforeEach(() => items.clear());
 test('what a slice stores comes back over its initial state; a purge empties both', async () => {
   const first = await open();
   first.store.dispatch({ type: 'SET', token: 'abc' });
-  first.persistence.flush();
+  await first.persistence.flush();
   expect(stored('user')).toEqual({ token: 'abc', view: { tab: 2 }, _persist: { version: 1 } });
   expect(stored('login')).toEqual({ token: 'abc', _persist: { version: 1 } });
   expect(items.size).toBe(2);
@@ -49,7 +45,7 @@ test('what a slice stores comes back over its initial state; a purge empties bot
   });
 
   second.persistence.purge();
-  second.persistence.flush();
+  await second.persistence.flush();
   expect(items.size).toBe(0);
   expect(second.store.getState().user).toEqual(initial);
 });
@@ -58,7 +54,7 @@ test('slices without an item are filled from the older single item, and stored a
   items.set('p:root', JSON.stringify({ user: JSON.stringify({ token: 'text' }), login: { token: 'record' } }));
   const { store, persistence } = await open();
   expect(store.getState()).toMatchObject({ user: { token: 'text' }, login: { token: 'record' } });
-  persistence.flush();
+  await persistence.flush();
   expect(stored('user')).toMatchObject({ token: 'text', _persist: { version: 1 } });
 
   items.set('p:user', JSON.stringify({ token: 'newer', _persist: { version: 2 } }));
@@ -72,4 +68,20 @@ test('a slice that cannot be read is reported and begins anew, the others go on'
   const { store, report } = await open();
   expect(report).toHaveBeenCalledTimes(1);
   expect(store.getState()).toMatchObject({ user: initial, login: { token: 'abc' } });
+});
+
+test('a full storage gives up what the service can send again, never what only the app has', async () => {
+  const { store, persistence, report } = await open();
+  const set = jest.spyOn(storage, 'set').mockImplementation((key, value) => {
+    const others = [...items].reduce((length, [name, text]) => length + (name === key ? 0 : text.length), 0);
+    if (others + value.length > 1000) throw new Error('full');
+    items.set(key, value);
+  });
+  items.set('p:login', JSON.stringify({ token: 'x'.repeat(800), _persist: { version: 1 } }));
+  store.dispatch({ type: 'SET', token: 'y'.repeat(500) });
+  await persistence.flush();
+  expect(stored('user')).toMatchObject({ token: 'y'.repeat(500) });
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(report).toHaveBeenCalledWith('Could not store "login"', expect.anything());
+  set.mockRestore();
 });

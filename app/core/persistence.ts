@@ -10,58 +10,134 @@ export interface ItemStore {
   remove(key: string): void;
 }
 
-/** A slice as it is stored: its members and the version that wrote them. */
-export type Members = { _persist?: { version: number } } & Record<string, unknown>;
+/** One that may answer later, so that nobody waits for it. */
+export interface LateItemStore {
+  get(key: string): string | null | Promise<string | null>;
+  set(key: string, value: string): void | Promise<void>;
+  remove(key: string): void | Promise<void>;
+}
+
+interface Stamp {
+  version: number;
+  /** Whose data it is. Null: written while nobody was signed in. */
+  owner?: unknown;
+}
+/** A slice as it is stored: its members, and what wrote them. */
+export type Members = { _persist?: Stamp } & Record<string, unknown>;
+type Restored = Record<string, Members>;
 
 /** How one slice is kept over a restart. */
 export interface PersistConfig {
   key: string;
   version: number;
-  storage: ItemStore;
+  storage: LateItemStore;
   /** The only members to store. */
   whitelist?: readonly string[] | undefined;
   /** Members to leave out. */
   blacklist?: readonly string[] | undefined;
+  /** Chooses by the whole state what to store. */
+  pick?: ((state: never) => object) | undefined;
   /** Applied to each member before it is stored. */
   transforms?: ((value: unknown, memberName: string) => unknown)[] | undefined;
   /** Also asked when nothing is stored. */
   migrate?: (stored: Members | undefined, version: number) => Promise<Members | undefined>;
+  /** Belongs to whoever is signed in, and comes back for nobody else. */
+  isOwned?: boolean;
+  /** Only copies what the service has: given up when the storage is full. */
+  isCopy?: boolean;
 }
 
 interface Options {
-  configs: PersistConfig[];
   prefix: string;
+  /** Who is signed in, by the whole state or by what was stored of it. */
+  ownerOf: (state: Record<string, unknown>) => unknown;
   report: (message: string, error: unknown) => void;
 }
 
 /** Changes are gathered for this long before they are written, in milliseconds. */
 const DELAY = 1000;
 
-const rehydrate = createAction<Record<string, Members>>('persist/REHYDRATE');
+const rehydrate = createAction<Restored>('persist/REHYDRATE');
 /** Every slice begins anew, whatever it keeps at sign-out. */
 export const purged = createAction('persist/PURGE');
 
-function toItem(slice: Members, { version, whitelist, blacklist = [], transforms = [] }: PersistConfig): string {
-  const members = Object.entries(slice)
-    .filter(([name]) => (whitelist ? whitelist.includes(name) : !blacklist.includes(name)))
-    .map(([name, value]) => [name, transforms.reduce((result, transform) => transform(result, name), value)]);
-  return JSON.stringify({ ...Object.fromEntries(members), _persist: { version } });
+/** Lays what was stored over the slices. */
+export function layOver<S>(state: S, restored: Restored): S {
+  const next = { ...state } as Record<string, unknown>;
+  for (const [key, members] of Object.entries(restored)) next[key] = { ...(next[key] as object), ...members };
+  return next as S;
 }
 
+const toItem = (members: Record<string, unknown>, stamp: Stamp) => JSON.stringify({ ...members, _persist: stamp });
+
+function membersToStore(
+  state: Record<string, unknown>,
+  { key, pick, whitelist, blacklist = [], transforms = [] }: PersistConfig,
+) {
+  const members = Object.entries(pick ? pick(state as never) : (state[key] as object))
+    .filter(([name]) => (whitelist ? whitelist.includes(name) : !blacklist.includes(name)))
+    .map(([name, value]) => [name, transforms.reduce((result, transform) => transform(result, name), value)]);
+  return Object.fromEntries(members) as Record<string, unknown>;
+}
+
+/** Lets taps and drawings in between. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 0));
+
 /** Keeps each slice as one item, and writes only those that changed. */
-export function createPersistence({ configs, prefix, report }: Options) {
+export function createPersistence({ prefix, ownerOf, report }: Options) {
+  /** Of the slices that are restored. No other one is ever written. */
+  const configs: PersistConfig[] = [];
   const written: Record<string, unknown> = {};
   const waiting = new Set<PersistConfig>();
+  const underWay = new Set<Promise<void>>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let store: Store<Record<string, unknown>>;
+  let owner: unknown;
 
+  /** Empties the largest item that the service can fill again. False: there is none left. */
+  const makeRoom = (): boolean => {
+    const sizeOf = ({ key, storage }: PersistConfig) => {
+      const text = storage.get(prefix + key);
+      return typeof text === 'string' ? text.length : 0;
+    };
+    const copies = configs.filter(({ isCopy }) => isCopy).map((config) => ({ config, size: sizeOf(config) }));
+    const largest = copies.reduce((a, b) => (b.size > a.size ? b : a), { config: undefined, size: 100 } as {
+      config: PersistConfig | undefined;
+      size: number;
+    });
+    if (!largest.config) return false;
+    const { key, version, storage } = largest.config;
+    void storage.set(prefix + key, toItem({}, { version }));
+    return true;
+  };
+  const setItem = ({ key, storage, isCopy }: PersistConfig, text: string): void | Promise<void> => {
+    for (;;) {
+      try {
+        return storage.set(prefix + key, text);
+      } catch (error) {
+        if (isCopy || !makeRoom()) throw error;
+      }
+    }
+  };
+  /** Remembers what is still being written or removed. */
+  const follow = (key: string, work: () => void | Promise<void>) => {
+    const fail = (error: unknown) => report(`Could not store "${key}"`, error);
+    try {
+      const result = work();
+      if (!result) return;
+      const end = result.catch(fail).finally(() => underWay.delete(end));
+      underWay.add(end);
+    } catch (error) {
+      fail(error);
+    }
+  };
   const write = (config: PersistConfig) => {
     waiting.delete(config);
-    try {
-      config.storage.set(prefix + config.key, toItem(store.getState()[config.key] as Members, config));
-    } catch (error) {
-      report(`Could not store "${config.key}"`, error);
-    }
+    follow(config.key, () => {
+      const state = store.getState();
+      const stamp = { version: config.version, ...(config.isOwned && { owner: ownerOf(state) ?? null }) };
+      return setItem(config, toItem(membersToStore(state, config), stamp));
+    });
   };
   // One slice a turn, so that no frame waits for all of them.
   const writeNext = () => {
@@ -74,6 +150,12 @@ export function createPersistence({ configs, prefix, report }: Options) {
     timer = undefined;
     waiting.clear();
   };
+  const flush = async (): Promise<void> => {
+    const configsToWrite = [...waiting];
+    stopWaiting();
+    configsToWrite.forEach(write);
+    await Promise.all(underWay);
+  };
   const watch = () => {
     const state = store.getState();
     for (const config of configs) {
@@ -81,58 +163,86 @@ export function createPersistence({ configs, prefix, report }: Options) {
       written[config.key] = state[config.key];
       waiting.add(config);
     }
-    if (waiting.size > 0) timer ??= setTimeout(writeNext, DELAY);
+    const before = owner;
+    owner = ownerOf(state);
+    // Whoever signs out stays outside, even if the app ends now.
+    if (owner !== before) void flush();
+    else if (waiting.size > 0) timer ??= setTimeout(writeNext, DELAY);
   };
 
-  const migrated = new Set<string>();
-  const read = async ({ key, storage, version, migrate }: PersistConfig): Promise<Members | undefined> => {
+  const read = async ({ key, storage, version, migrate }: PersistConfig) => {
     try {
-      const text = storage.get(prefix + key);
+      const text = await storage.get(prefix + key);
       const stored = text === null ? undefined : (JSON.parse(text) as Members);
       const current = migrate ? await migrate(stored, version) : stored;
-      if (!current) return undefined;
-      if (current !== stored) migrated.add(key);
-      const { _persist, ...members } = current;
-      return members;
+      return { current, isNew: !stored || current !== stored };
     } catch (error) {
       report(`Could not restore "${key}"`, error);
-      return undefined;
+      return { current: undefined, isNew: false };
+    }
+  };
+  type Found = Awaited<ReturnType<typeof read>>;
+
+  /** Leaves out what belongs to somebody else: a sign-out that the end of the app cut off. */
+  const choose = (found: Map<PersistConfig, Found>, current: unknown): Restored => {
+    const restored: Restored = {};
+    for (const [{ key, isOwned }, { current: item }] of found) {
+      if (!item) continue;
+      const { _persist: { owner: itsOwner = null } = {}, ...members } = item;
+      if (!isOwned || itsOwner === null || itsOwner === current) restored[key] = members;
+    }
+    return restored;
+  };
+  /** From now on changes of these slices are written. */
+  const keep = (found: Map<PersistConfig, Found>, base: Record<string, unknown>) => {
+    for (const [config, { isNew }] of found) {
+      configs.push(config);
+      written[config.key] = isNew ? undefined : base[config.key];
     }
   };
 
   return {
-    /** Lays what was stored over the slices, and empties the state on a purge. */
+    /** Takes over what was stored, and empties the state on a purge. */
     wrap<S>(reducer: Reducer<S, Action>): Reducer<S, Action> {
       return (state, action) => {
         if (purged.match(action)) return reducer(undefined, action);
-        if (!rehydrate.match(action) || !state) return reducer(state, action);
-        const next = { ...state } as Record<string, unknown>;
-        for (const [key, members] of Object.entries(action.payload)) {
-          next[key] = { ...(next[key] as object), ...members };
-        }
-        return reducer(next as S, action);
+        return reducer(rehydrate.match(action) && state ? layOver(state, action.payload) : state, action);
       };
     },
-    async restore(target: Store): Promise<void> {
+    async restore(target: Store, firstConfigs: PersistConfig[]): Promise<void> {
       store = target;
-      const found = await Promise.all(configs.map(async (config) => [config.key, await read(config)] as const));
-      store.dispatch(rehydrate(Object.fromEntries(found.filter(([, members]) => members)) as Record<string, Members>));
-      for (const { key } of configs) written[key] = migrated.has(key) ? undefined : store.getState()[key];
+      const found = new Map(
+        await Promise.all(firstConfigs.map(async (config) => [config, await read(config)] as const)),
+      );
+      const stored = Object.fromEntries([...found].map(([{ key }, { current }]) => [key, current]));
+      store.dispatch(rehydrate(choose(found, ownerOf(stored))));
+      owner = ownerOf(store.getState());
+      keep(found, store.getState());
       store.subscribe(watch);
+      watch();
+    },
+    /**
+     * For slices that join a running store. `join` puts them there and gives their state as it was stored; whoever has
+     * signed out meanwhile finds nothing of it.
+     */
+    async restoreLate(lateConfigs: PersistConfig[], join: (restored: Restored) => object): Promise<void> {
+      const found = new Map<PersistConfig, Found>();
+      for (const config of lateConfigs) {
+        found.set(config, await read(config));
+        await pause();
+      }
+      const base = join(choose(found, ownerOf(store.getState())));
+      keep(found, base as Record<string, unknown>);
       watch();
       store.dispatch(appRehydrateFinished());
     },
-    /** Writes at once what waits; to be called when the app goes to the background. */
-    flush(): void {
-      const configsToWrite = [...waiting];
-      stopWaiting();
-      configsToWrite.forEach(write);
-    },
+    /** Writes at once what waits; to be called when the app goes to the background, and awaited before it restarts. */
+    flush,
     /** Empties the stored items and the state; nothing is written until something changes again. */
     purge(): void {
-      for (const { key, storage } of configs) storage.remove(prefix + key);
       store.dispatch(purged());
       stopWaiting();
+      for (const { key, storage } of configs) follow(key, () => storage.remove(prefix + key));
     },
   };
 }

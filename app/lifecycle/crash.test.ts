@@ -12,7 +12,7 @@ import { qdUsageThrowEvent } from './usageActions';
 
 function open() {
   const store = { dispatch: jest.fn(), getState: () => makeState({ user: clientAccount }) };
-  const persistor = { purge: jest.fn() };
+  const persistor = { flush: () => Promise.resolve(), purge: jest.fn() };
   const handle = appErrorHandler(store as never, persistor, {
     stopAction: logoutUser,
     throwEventAction: qdUsageThrowEvent,

@@ -51,7 +51,7 @@ const toStackTrace = (message: string) => message.match(/.*\n/g);
  */
 export function appErrorHandler(
   store: Pick<Store<RootState, Action>, 'dispatch' | 'getState'>,
-  persistor: Pick<Persistor, 'purge'>,
+  persistor: Pick<Persistor, 'flush' | 'purge'>,
   { stopAction, throwEventAction }: Options,
 ): ErrorHandler {
   let isRestarting = false;
@@ -69,6 +69,8 @@ export function appErrorHandler(
         storage.set(RECORD, JSON.stringify({ user: store.getState().user } satisfies CrashRestartRecord));
         persistor.purge();
       }
+      // The last second of work is kept, and a sign-out too.
+      await persistor.flush();
       await restart();
     } catch {
       isRestarting = false;

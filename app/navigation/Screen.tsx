@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
+import { useAllSlices } from '@/ui/store';
 import type { RouteName } from './routeNames';
-import { findScreen } from './routes';
+import { findScreen, isFirstScreen } from './routes';
 
 type Content = ComponentType<{ params: CommonParams; routeKey: string }>;
 const loaded: Partial<Record<RouteName, Content>> = {};
@@ -30,13 +31,15 @@ function DoubleTapGuard() {
 
 /** Shows a route's screen as soon as its code is there. React's lazy() can hold it back for 300 ms. */
 export function Screen({ route }: { route: Route }) {
-  const [content, setContent] = useState(() => loaded[route.routeName]);
+  const [found, setContent] = useState(() => loaded[route.routeName]);
+  const hasAllSlices = useAllSlices();
+  const content = hasAllSlices || isFirstScreen(route.routeName) ? found : undefined;
   const [isMissing, setMissing] = useState(false);
   const load = () =>
     void loadScreen(route.routeName).then(
-      (found) => {
+      (screen) => {
         setMissing(false);
-        setContent(() => found);
+        setContent(() => screen);
       },
       () => setMissing(true),
     );

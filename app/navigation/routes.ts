@@ -4,22 +4,27 @@ import type { RouteName } from './routeNames';
 
 type Load<Name extends keyof RouteParams> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
 
-/**
- * One for each route that `RouteParams` declares. `import` loads a screen's code when it is first needed. Only the
- * screens that a start may show at once come with the start, by `require`.
- */
-const screens: { [Name in keyof RouteParams]: Load<Name> } = {
+type Screens = { [Name in keyof RouteParams]: Load<Name> };
+
+/** What a start may show at once comes with the start, by `require`. These screens read only `root/firstSlices.ts`. */
+const firstScreens = {
   SplashScreen: async () =>
     require('@/feature/login/ui/SplashScreen') as typeof import('@/feature/login/ui/SplashScreen'),
   LoginScreen: async () => require('@/feature/login/ui/LoginScreen') as typeof import('@/feature/login/ui/LoginScreen'),
+  Main: async () => require('@/feature/home/ui/Main') as typeof import('@/feature/home/ui/Main'),
+  SessionMain: async () => require('@/feature/home/ui/SessionMain') as typeof import('@/feature/home/ui/SessionMain'),
+  TrainerMain: async () => require('@/feature/home/ui/TrainerMain') as typeof import('@/feature/home/ui/TrainerMain'),
+} satisfies Partial<Screens>;
+export const isFirstScreen = (name: RouteName): boolean => name in firstScreens;
+
+/** One for each route that `RouteParams` declares. `import` loads a screen's code when it is first needed. */
+const screens: Screens = {
+  ...firstScreens,
   LoginScreenQRVA: () => import('@/feature/login/ui/LoginScreenQRVA'),
   Tos: () => import('@/feature/login/ui/Tos'),
   ForgotPassword: () => import('@/feature/login/ui/ForgotPassword'),
   LoginSequence: () => import('@/feature/loginSequence/ui/LoginSequence'),
   Upgrading: () => import('@/feature/loginSequence/ui/Upgrading'),
-  Main: async () => require('@/feature/home/ui/Main') as typeof import('@/feature/home/ui/Main'),
-  SessionMain: async () => require('@/feature/home/ui/SessionMain') as typeof import('@/feature/home/ui/SessionMain'),
-  TrainerMain: async () => require('@/feature/home/ui/TrainerMain') as typeof import('@/feature/home/ui/TrainerMain'),
   NotificationFilter: () => import('@/notifications/center/NotificationFilter'),
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),

@@ -6,6 +6,7 @@ import { appErrorHandler } from '@/lifecycle/crashGuard';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { ConnectivityListener } from '@/live/connectivity/ConnectivityListener';
 import { AppNavigator } from '@/navigation/AppNavigator';
+import { isFirstScreen } from '@/navigation/routes';
 import { loadScreen } from '@/navigation/Screen';
 import { crashReporter } from '@/platform/crashReporter';
 import { installGlobalErrorHandler } from '@/platform/globalErrors';
@@ -26,14 +27,35 @@ const handleError = appErrorHandler(store, persistor, {
 });
 installGlobalErrorHandler(handleError);
 
+/** Only a browser fetches code, and the network may come back. */
+const loadLogic = (): Promise<typeof import('./logic')> =>
+  import('./logic').catch(async (error: unknown) => {
+    crashReporter.recordError(error);
+    await new Promise((resolve) => setTimeout(resolve, 3000));
+    return loadLogic();
+  });
+
+let preparing: ReturnType<typeof loadLogic> | undefined;
+/** Once a run: the effects, and the slices that the first drawing does not need. */
+function prepareLogic(): ReturnType<typeof loadLogic> {
+  preparing ??= loadLogic().then(async (logic) => {
+    await logic.joinSlices(app);
+    return logic;
+  });
+  return preparing;
+}
+
 async function openFirstScreen(): Promise<void> {
-  await persistor.restore(store);
+  await app.restore();
   // Mostly the way is clear at once, and no splash has to be drawn.
   store.dispatch(navigateFirstScreen());
   const { routes, index } = store.getState().nav;
   const name = routes[index]?.routeName;
+  if (!name) return;
   // What cannot be fetched now is asked for again where it is drawn.
-  if (name) await loadScreen(name).catch(() => undefined);
+  const code = loadScreen(name).catch(() => undefined);
+  if (!isFirstScreen(name)) await prepareLogic();
+  await code;
 }
 
 keepLaunchScreen();
@@ -51,14 +73,6 @@ const idle = () =>
   new Promise<unknown>((resolve) => {
     if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve, { timeout: 500 });
     else setTimeout(resolve, 100);
-  });
-
-/** Only a browser fetches code, and the network may come back. */
-const loadLogic = (): Promise<typeof import('./logic')> =>
-  import('./logic').catch(async (error: unknown) => {
-    crashReporter.recordError(error);
-    await new Promise((resolve) => setTimeout(resolve, 3000));
-    return loadLogic();
   });
 
 /** Milliseconds. A start that takes no longer shows no loading indicator. */
@@ -81,7 +95,7 @@ export function AppRoot() {
   useEffect(() => {
     if (stage !== 'ready') return;
     const running = idle()
-      .then(loadLogic)
+      .then(prepareLogic)
       .then(({ startLogic }) => startLogic(app));
     return () => void running.then((stop) => stop());
   }, [stage]);

@@ -14,7 +14,7 @@ export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws
   const stopStates = onAppStateChange((state) => {
     store.dispatch(appStateChanged(state));
     // The system may end an app that is not in front.
-    if (state !== 'active') persistor.flush();
+    if (state !== 'active') void persistor.flush();
   });
   const stopTurns = watchOrientation();
   orientation.lock('PORTRAIT');

@@ -4,23 +4,34 @@ import { createPersistence } from '@/core/persistence';
 import { firstScreenMiddleware } from '@/lifecycle/firstScreen';
 import { navMiddleware } from '@/navigation/focusEvents';
 import { crashReporter } from '@/platform/crashReporter';
-import { buildPersistConfigs, buildRootReducer, STORAGE_PREFIX } from './slices';
+import { storage } from '@/platform/storage';
+import { buildFirstReducer, firstSlices } from './firstSlices';
+import { STORAGE_PREFIX, toPersistConfigs } from './slice';
 
-/** The store chooses the first screen by itself. The epics start later and listen then, see `logic.ts`. */
+/**
+ * The store begins with what the first screens read, and chooses the first one by itself. The other slices and the
+ * epics join later, see `joinSlices.ts` and `logic.ts`.
+ */
 export function createAppStore() {
   const persistor = createPersistence({
-    configs: buildPersistConfigs(),
     prefix: STORAGE_PREFIX,
+    ownerOf: ({ user }) => (user as { userid?: number } | undefined)?.userid,
     report(message, error) {
       crashReporter.log(message);
       crashReporter.recordError(error);
     },
   });
-  const { middleware, listen } = createActionRelay();
+  const { middleware, listen, missed } = createActionRelay();
   const store = createStore(
-    persistor.wrap(buildRootReducer()),
+    persistor.wrap(buildFirstReducer()),
     applyMiddleware(navMiddleware, firstScreenMiddleware, middleware),
   );
-  return { store, persistor, listen };
+  return {
+    store,
+    persistor,
+    listen,
+    missed,
+    restore: () => persistor.restore(store, toPersistConfigs(firstSlices, storage)),
+  };
 }
 export type AppStore = ReturnType<typeof createAppStore>;

@@ -7,6 +7,8 @@ import type { AppStore } from './createAppStore';
 import { rootEpics } from './epics';
 import { createServiceRegistry } from './serviceRegistry';
 
+export { joinSlices } from './joinSlices';
+
 /**
  * Starts all that happens behind the screens, to be called once the stored state is back. The first screen needs none of
  * it, so this code is loaded after the first drawing. Gives the way to stop.

@@ -14,6 +14,6 @@ export function createActionRelay() {
     tell = listener;
     missed.splice(0).forEach(listener);
   };
-  return { middleware, listen };
+  return { middleware, listen, missed: missed as readonly Action[] };
 }
 export type ActionRelay = ReturnType<typeof createActionRelay>;

@@ -64,5 +64,9 @@ export interface UserProfileState {
   inProgress?: boolean;
 }
 
+/** All but the profiles of other people. */
+export const withoutOthers = (state: UserProfileState, selves: number[]): UserProfileState =>
+  Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || selves.includes(Number(name))));
+
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;

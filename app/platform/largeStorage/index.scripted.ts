@@ -1,0 +1,1 @@
+export { storage as largeStorage } from '../storage/index.scripted';

@@ -1,0 +1,74 @@
+import { userReducer } from '@/base/account/reducer';
+import { brandingSettingsReducer } from '@/feature/branding/reducer';
+import { calendarReducer } from '@/feature/calendar/reducer';
+import { clientListReducer } from '@/feature/clients/listReducer';
+import { fitbitReducer } from '@/feature/connectApps/fitbitReducer';
+import { clientDashboardReducer } from '@/feature/dashboard/reducer';
+import { guideReducer } from '@/feature/guides/reducer';
+import { loginReducer } from '@/feature/login/reducer';
+import { messengerReducer } from '@/feature/messenger/reducer';
+import { talkingHeadReducer } from '@/feature/messenger/talkingHeadReducer';
+import { clientContextReducer, sessionReducer } from '@/base/session/reducer';
+import { groupSettingsReducer, userSettingsReducer } from '@/base/settings/reducer';
+import { userGroupsReducer } from '@/feature/userGroups/reducer';
+import { connectivityReducer } from '@/live/connectivity/reducer';
+import { migrationsReducer } from '@/lifecycle/olderApp';
+import { sessionCountReducer } from '@/lifecycle/reducers';
+import { nav } from '@/navigation/reducer';
+import { mainScreenNavReducer } from '@/navigation/tabs/reducer';
+import { workflowReducer } from '@/navigation/workflow/reducer';
+import { combineSlices, type Slices } from './slice';
+
+/**
+ * Only what the first screens read before the first drawing: each of these costs every start. All others stand in
+ * `slices.ts`. The account comes first: what is stored of the others counts only for its owner.
+ */
+export const firstSlices = {
+  user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
+  nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  sessionCount: { reducer: sessionCountReducer, stored: 'all', signOut: 'keep' },
+  mainScreenNav: { reducer: mainScreenNavReducer, stored: 'all', signOut: 'reset' },
+  workflowState: { reducer: workflowReducer, stored: 'all', signOut: 'reset' },
+  migrations: { reducer: migrationsReducer, stored: 'all', signOut: 'keep' },
+  connectivityState: { reducer: connectivityReducer, stored: 'all', signOut: 'keep' },
+  brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
+  guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },
+  login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
+  clientDashboard: { reducer: clientDashboardReducer, stored: 'nothing', signOut: 'keep' },
+  calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
+  messenger: {
+    reducer: messengerReducer,
+    // After a restart no thread is open, and nothing is under way.
+    stored: {
+      without: ['currThread', 'isLoading', 'isLoadingMessages', 'isAppendingMessages', 'importWorkoutInProgress'],
+    },
+    signOut: 'reset',
+    isCopy: true,
+  },
+  talkingHeadVisibility: { reducer: talkingHeadReducer, stored: 'nothing', signOut: 'keep' },
+  userGroups: {
+    reducer: userGroupsReducer,
+    stored: { without: ['inProgress', 'userAdditionInProgress', 'userFetchingInProgress'] },
+    signOut: 'reset',
+    isCopy: true,
+  },
+  fitbit: { reducer: fitbitReducer, stored: 'all', signOut: 'keep' },
+  clientList: {
+    reducer: clientListReducer,
+    // While a load is under way, no other one begins.
+    stored: { without: ['isLoading', 'isRefeshing', 'isLoadingMore', 'inProgress', 'showClientTypeMenu'] },
+    signOut: 'reset',
+    isCopy: true,
+  },
+  session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  clientContext: { reducer: clientContextReducer, stored: 'all', signOut: 'reset' },
+  userSettings: {
+    reducer: userSettingsReducer,
+    stored: { without: ['inProgress'] },
+    signOut: 'reset',
+    credential: 'FbToken',
+  },
+  groupSettings: { reducer: groupSettingsReducer, stored: 'all', signOut: 'reset' },
+} satisfies Slices;
+
+export const buildFirstReducer = () => combineSlices(firstSlices);

@@ -1,0 +1,68 @@
+import { combineReducers, type Reducer } from 'redux';
+import type { Action } from '@/base/effects/epic';
+import { clearData } from '@/core/actions';
+import { keepApart } from '@/core/credentials';
+import { copyFromSingleItem, createMigrate, createNestedBlackListTransform } from '@/core/migrations';
+import type { LateItemStore, PersistConfig } from '@/core/persistence';
+import { credentials } from '@/platform/credentials';
+import { storage } from '@/platform/storage';
+import type { RootState } from './types';
+
+type NameIn<S> = keyof S & string;
+
+export interface Slice<S> {
+  reducer: Reducer<S, Action>;
+  /** What of the slice is there again after a restart. "member.part" leaves out a part of a member. */
+  stored:
+    | 'all'
+    | 'nothing'
+    | { only: NameIn<S>[] }
+    | { without: (NameIn<S> | `${NameIn<S>}.${string}`)[] }
+    | { pick: (state: RootState) => Partial<S> };
+  /** A slice that sign-out empties only in part keeps its value here and handles `clearData` itself. */
+  signOut: 'reset' | 'keep';
+  /** A field of the slice's records that the phone's keychain holds. */
+  credential?: string;
+  /** Only copies what the service has: given up when the storage is full. */
+  isCopy?: true;
+}
+
+export type Slices = { [Name in keyof RootState]?: Slice<RootState[Name]> };
+
+export const STORAGE_PREFIX = 'persist:';
+const VERSION = 1;
+
+/** Sign-out makes a slice begin anew, unless it is to be kept. */
+const withSignOut =
+  <S>({ reducer, signOut }: Slice<S>): Reducer<S, Action> =>
+  (state, action) =>
+    reducer(signOut === 'reset' && clearData.match(action) ? undefined : state, action);
+
+export const combineSlices = (slices: Slices) =>
+  combineReducers(
+    Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, withSignOut(slice as Slice<unknown>)])),
+  ) as unknown as Reducer<RootState, Action>;
+
+function toPersistConfig([key, slice]: [string, Slice<never>], items: LateItemStore): PersistConfig[] {
+  const { stored, credential, signOut, isCopy = false } = slice;
+  if (stored === 'nothing') return [];
+  const without: string[] = typeof stored === 'object' && 'without' in stored ? stored.without : [];
+  const nested = without.filter((path) => path.includes('.'));
+  return [
+    {
+      key,
+      version: VERSION,
+      storage: credential ? keepApart(storage, credentials, credential) : items,
+      whitelist: typeof stored === 'object' && 'only' in stored ? stored.only : undefined,
+      pick: typeof stored === 'object' && 'pick' in stored ? (stored.pick as PersistConfig['pick']) : undefined,
+      blacklist: without.filter((path) => !path.includes('.')),
+      transforms: nested.length > 0 ? [createNestedBlackListTransform(nested)] : undefined,
+      migrate: createMigrate({ 1: copyFromSingleItem(storage, `${STORAGE_PREFIX}root`, key) }),
+      isOwned: signOut === 'reset',
+      isCopy,
+    },
+  ];
+}
+
+export const toPersistConfigs = (slices: Slices, items: LateItemStore) =>
+  Object.entries(slices as Record<string, Slice<never>>).flatMap((entry) => toPersistConfig(entry, items));
