@@ -47,3 +47,23 @@ for (const person of ['client', 'trainer', 'owner'] as const)
     await expect(tabs).toHaveCount(names.length);
     expect(await page.evaluate(() => localStorage.getItem('@crashTrackingCount'))).toBeNull();
   });
+
+test('with a full storage people can sign in, and stay so', async ({ page }) => {
+  await page.goto('/');
+  await page.evaluate(() => {
+    const stored = (length: number) => JSON.stringify({ old: 'x'.repeat(length), _persist: { version: 1 } });
+    // As much as fits, to the last character.
+    let length = 0;
+    for (let step = 2 ** 22; step >= 1; step /= 2) {
+      try {
+        localStorage.setItem('persist:calendar', stored(length + step));
+        length += step;
+      } catch {
+        // Half as much, then.
+      }
+    }
+  });
+  await enter(page, 'trainer');
+  await page.reload();
+  await expect(page.getByRole('tablist')).toBeVisible();
+});

@@ -1,4 +1,4 @@
-import type { ItemStore, Members } from './persistence';
+import type { Members } from './persistence';
 
 /** Brings a slice from the version before into this one. */
 export type MigrationStep = (state: Members | undefined) => Promise<Members | undefined>;
@@ -23,20 +23,20 @@ export const createMigrate =
 const isRecord = (value: unknown): value is Members => typeof value === 'object' && value !== null;
 
 /**
- * An earlier version of the app kept its whole state in the single item "root", one member per slice: a record or its
- * JSON text. The item is read only, and never removed.
+ * An earlier version of the app kept its whole state in a single item, one member per slice: a record or its JSON text.
+ * The item is read only, and never removed; all slices that have none of their own share one reading of it.
  */
-export const copyFromSingleItem =
-  (items: ItemStore, singleItemKey: string, sliceKey: string): MigrationStep =>
-  async (state) => {
-    const text = items.get(singleItemKey);
-    if (text === null) return state;
-    const root: unknown = JSON.parse(text);
+export function copyFromSingleItem(read: () => Promise<string | null>): (sliceKey: string) => MigrationStep {
+  let reading: Promise<unknown> | undefined;
+  const readOnce = async (): Promise<unknown> => JSON.parse((await read()) ?? 'null');
+  return (sliceKey) => async (state) => {
+    const root = await (reading ??= readOnce());
     const member = isRecord(root) ? root[sliceKey] : undefined;
     if (!member) return state;
     const slice: unknown = typeof member === 'string' ? JSON.parse(member) : member;
     return isRecord(slice) ? slice : state;
   };
+}
 
 /** Leaves nested members, given as "member.part", out of what is stored. */
 export const createNestedBlackListTransform =

@@ -7,15 +7,19 @@ const initial = { token: '', isBusy: false, view: { tab: 1, isOpen: false } };
 const slice = (state = initial, action: { type: string; token?: string }) =>
   action.type === 'SET' ? { token: action.token ?? '', isBusy: true, view: { tab: 2, isOpen: true } } : state;
 
+const readSingleItem = jest.fn(async () => storage.get('p:root'));
+let copyMember = copyFromSingleItem(readSingleItem);
+
 const config = (key: string, rules: Partial<PersistConfig> = {}): PersistConfig => ({
   key,
   version: 1,
   storage,
-  migrate: createMigrate({ 1: copyFromSingleItem(storage, 'p:root', key) }),
+  migrate: createMigrate({ 1: copyMember(key) }),
   ...rules,
 });
 
 async function open() {
+  copyMember = copyFromSingleItem(readSingleItem);
   const report = jest.fn();
   const persistence = createPersistence({ prefix: 'p:', ownerOf: () => undefined, report });
   const store = createStore(persistence.wrap(combineReducers({ user: slice, login: slice, other: slice })));
@@ -27,7 +31,10 @@ async function open() {
 }
 const stored = (key: string) => JSON.parse(items.get(`p:${key}`) ?? 'null') as unknown;
 
-beforeEach(() => items.clear());
+beforeEach(() => {
+  items.clear();
+  readSingleItem.mockClear();
+});
 
 test('what a slice stores comes back over its initial state; a purge empties both', async () => {
   const first = await open();
@@ -56,6 +63,8 @@ test('slices without an item are filled from the older single item, and stored a
   expect(store.getState()).toMatchObject({ user: { token: 'text' }, login: { token: 'record' } });
   await persistence.flush();
   expect(stored('user')).toMatchObject({ token: 'text', _persist: { version: 1 } });
+  await open();
+  expect(readSingleItem).toHaveBeenCalledTimes(1);
 
   items.set('p:user', JSON.stringify({ token: 'newer', _persist: { version: 2 } }));
   const later = await open();

@@ -5,6 +5,7 @@ import { keepApart } from '@/core/credentials';
 import { copyFromSingleItem, createMigrate, createNestedBlackListTransform } from '@/core/migrations';
 import type { LateItemStore, PersistConfig } from '@/core/persistence';
 import { credentials } from '@/platform/credentials';
+import { readOlderItem } from '@/platform/olderStorage';
 import { storage } from '@/platform/storage';
 import type { RootState } from './types';
 
@@ -43,6 +44,8 @@ export const combineSlices = (slices: Slices) =>
     Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, withSignOut(slice as Slice<unknown>)])),
   ) as unknown as Reducer<RootState, Action>;
 
+const copyFromEarlierVersion = copyFromSingleItem(() => readOlderItem(`${STORAGE_PREFIX}root`));
+
 function toPersistConfig([key, slice]: [string, Slice<never>], items: LateItemStore): PersistConfig[] {
   const { stored, credential, signOut, isCopy = false } = slice;
   if (stored === 'nothing') return [];
@@ -57,7 +60,7 @@ function toPersistConfig([key, slice]: [string, Slice<never>], items: LateItemSt
       pick: typeof stored === 'object' && 'pick' in stored ? (stored.pick as PersistConfig['pick']) : undefined,
       blacklist: without.filter((path) => !path.includes('.')),
       transforms: nested.length > 0 ? [createNestedBlackListTransform(nested)] : undefined,
-      migrate: createMigrate({ 1: copyFromSingleItem(storage, `${STORAGE_PREFIX}root`, key) }),
+      migrate: createMigrate({ 1: copyFromEarlierVersion(key) }),
       isOwned: signOut === 'reset',
       isCopy,
     },

@@ -49,6 +49,7 @@ export const userReducer = createReducer(initialState, (builder) =>
       state.clientSummary[payload.clientID] = payload.clientSummary;
     })
     .addCase(clearCached, (state) => {
-      state.userPermissions = {};
+      // An empty record in place of another would have the whole account stored anew.
+      if (Object.keys(state.userPermissions).length > 0) state.userPermissions = {};
     }),
 );

@@ -1,4 +1,5 @@
 import { Dimensions } from 'react-native';
+import { tryToStore } from '../storage/index.web';
 import type { Device, WindowSize } from './types';
 
 const KEY = 'device.id';
@@ -7,7 +8,7 @@ function readDeviceId(): string {
   const known = localStorage.getItem(KEY);
   if (known) return known;
   const id = crypto.randomUUID();
-  localStorage.setItem(KEY, id);
+  tryToStore(KEY, id);
   return id;
 }
 

@@ -1,5 +1,6 @@
 import { device } from '../device';
 import { os } from '../os';
+import { tryToStore } from '../storage/index.web';
 import type { LocalNotification, Push, ReceivedNotification } from './types';
 
 /**
@@ -26,8 +27,11 @@ let listeners: Parameters<Push['configure']>[0] | undefined;
 let hearPress: Parameters<Push['onPress']>[0] | undefined;
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
-const readWaiting = () => JSON.parse(localStorage.getItem(KEY) ?? '[]') as LocalNotification[];
-const store = (waiting: LocalNotification[]) => localStorage.setItem(KEY, JSON.stringify(waiting));
+let waiting = JSON.parse(localStorage.getItem(KEY) ?? '[]') as LocalNotification[];
+function store(notifications: LocalNotification[]): void {
+  waiting = notifications;
+  tryToStore(KEY, JSON.stringify(waiting));
+}
 
 /**
  * What was planned meets the open app; what is posted at once is shown beside it, by the browser. Android shows both,
@@ -51,7 +55,7 @@ function show({ id, title = '', message: body, date, soundName, data }: LocalNot
 const remove = (id: string) => {
   clearTimeout(timers.get(id));
   timers.delete(id);
-  store(readWaiting().filter((notification) => notification.id !== id));
+  store(waiting.filter((notification) => notification.id !== id));
 };
 
 function arm(notification: LocalNotification): void {
@@ -66,9 +70,8 @@ function arm(notification: LocalNotification): void {
 }
 
 /** Nobody saw what was due while the app was closed. */
-const left = readWaiting().filter(({ date }) => date && new Date(date).getTime() > Date.now());
-store(left);
-left.forEach(arm);
+store(waiting.filter(({ date }) => date && new Date(date).getTime() > Date.now()));
+waiting.forEach(arm);
 
 export const push: Push = {
   configure(given) {
@@ -90,13 +93,10 @@ export const push: Push = {
   },
   complete: () => undefined,
   schedule(notification) {
-    store([...readWaiting(), notification]);
+    store([...waiting, notification]);
     arm(notification);
   },
-  cancel: (isMeant) =>
-    readWaiting()
-      .filter(({ data, id }) => isMeant(data, id))
-      .forEach(({ id }) => remove(id)),
+  cancel: (isMeant) => waiting.filter(({ data, id }) => isMeant(data, id)).forEach(({ id }) => remove(id)),
   /** A browser shows no icon: the page's title carries the number. */
   setBadge(count) {
     document.title = document.title.replace(/^(\(\d+\) )?/, count > 0 ? `(${count}) ` : '');

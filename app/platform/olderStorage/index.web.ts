@@ -1,0 +1,1 @@
+export const readOlderItem = async (key: string): Promise<string | null> => localStorage.getItem(key);
