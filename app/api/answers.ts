@@ -1,18 +1,50 @@
 import { map, type Observable } from 'rxjs';
+import { anyRecord, FormError, tellOnce, type Form } from './forms';
+import { RequestError } from './httpClient';
 import type { ApiResponse, RequestService } from './requestService';
+
+/** A code in the body of an answer that refuses, though its status may say success. */
+const REFUSED = 999;
+
+const codeOf = (data: unknown) =>
+  typeof data === 'object' && data !== null ? (data as { code?: unknown }).code : undefined;
+
+/** An answer that refuses, or lacks what was asked for, is a failed request. */
+function read<Data>(answer: ApiResponse, form: Form<Data>): ApiResponse<Data> {
+  const { data, config } = answer;
+  if (codeOf(data) === REFUSED) throw new RequestError('The service refused', config, answer);
+  try {
+    // Many changes are answered by nothing at all.
+    const value = form(data === null || data === '' ? (form === anyRecord ? {} : data) : data);
+    return { ...answer, data: value } as ApiResponse<Data>;
+  } catch (error) {
+    if (!(error instanceof FormError)) throw error;
+    const { pathname } = new URL(config.url);
+    tellOnce(`${pathname}: ${error.message}`);
+    throw new RequestError(`The answer cannot be read: ${error.message}`, config, answer);
+  }
+}
 
 /**
  * The ways in which services hand on an answer: the whole of it or only its body, as a stream that sends whenever it is
  * subscribed, or at once. What is undefined is left out of the request's JSON, null is sent.
+ *
+ * What is stored or drawn gives the form by which it is read. Without one the answer only has to be a record.
  */
-export const answersOf = ({ fetch, fetch$ }: RequestService) => ({
-  answer$: <Data = unknown>(url: string, body: object = {}): Observable<ApiResponse<Data>> =>
-    fetch$<Data>({ url, body }),
-  data$: <Data = unknown>(url: string, body: object = {}): Observable<Data> =>
-    fetch$<Data>({ url, body }).pipe(map(({ data }) => data)),
-  data: async <Data = unknown>(url: string, body: object = {}): Promise<Data> =>
-    (await fetch<Data>({ url, body })).data,
-});
+export const answersOf = ({ fetch, fetch$ }: RequestService) => {
+  const answer$ = <Data = unknown>(
+    url: string,
+    body: object = {},
+    form: Form<Data> = anyRecord,
+  ): Observable<ApiResponse<Data>> => fetch$({ url, body }).pipe(map((answer) => read(answer, form)));
+  return {
+    answer$,
+    data$: <Data = unknown>(url: string, body?: object, form?: Form<Data>): Observable<Data> =>
+      answer$(url, body, form).pipe(map(({ data }) => data)),
+    data: async <Data = unknown>(url: string, body: object = {}, form: Form<Data> = anyRecord): Promise<Data> =>
+      read(await fetch({ url, body }), form).data,
+  };
+};
 
 /** Zero in the answers that tell how a change went. */
 export interface Result {

@@ -1,6 +1,11 @@
 import type { DailyNutrition } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
+import { listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+const days = record<{ nutrition?: DailyNutrition[] }>({
+  nutrition: listOf(record<DailyNutrition>({ id: number, date: text })),
+});
 
 interface NutritionDay {
   nutrition: { id: number; numberOfComments?: number } | null;
@@ -14,6 +19,6 @@ export function createDailyNutritionService(request: RequestService) {
     getById$: (id: number) => data$<NutritionDay>('/dailyNutrition/get', { id }),
     get$: (userID: number, date: string) => data$<NutritionDay>('/dailyNutrition/get', { userID, date }),
     getList$: (userID: number, startDate: string, endDate: string) =>
-      answer$<{ nutrition?: DailyNutrition[] }>('/dailyNutrition/getList', { userID, startDate, endDate }),
+      answer$('/dailyNutrition/getList', { userID, startDate, endDate }, days),
   };
 }

@@ -1,6 +1,9 @@
 import type { NutritionTargets } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
+import { anyRecord, orNull } from './forms';
 import type { RequestService } from './requestService';
+
+const targets = orNull<NutritionTargets>(anyRecord);
 
 export function createGoalService(request: RequestService) {
   const { answer$ } = answersOf(request);
@@ -13,7 +16,7 @@ export function createGoalService(request: RequestService) {
         start,
         count,
       }),
-    getNutrition$: (userID: number) => answer$<NutritionTargets | null>('/goal/getNutrition', { userID }),
+    getNutrition$: (userID: number) => answer$('/goal/getNutrition', { userID }, targets),
     delete$: (id: number) => answer$('/goal/delete', { id }),
     add$: (userID: number, type: string, goal: object) => answer$('/goal/add', { userID, type, ...goal }),
     set$: (id: number, goal: object) => answer$('/goal/set', { id, ...goal }),

@@ -2,18 +2,22 @@ import { qlAPIKey } from '@/core/config';
 import type { BusinessGroup } from '@/feature/login/model';
 import type { GroupSettings } from '@/base/settings/model';
 import { answersOf } from './answers';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+const settings = record<GroupSettings>({});
+const groups = record<{ groups: BusinessGroup[] }>({
+  groups: listOf(record<BusinessGroup>({ id: number, name: text, url: or<string>(text, '') })),
+});
 
 /** Businesses. */
 export function createGroupService(request: RequestService) {
   const { answer$, data$, data } = answersOf(request);
   return {
-    getList: (email: string) => data<{ groups: BusinessGroup[] }>('group/getList', { email, qlAPIKey }),
+    getList: (email: string) => data('group/getList', { email, qlAPIKey }, groups),
     getList$: (email: string, appCode: string | null = null) =>
-      data$<{ groups: BusinessGroup[] }>('group/getList', { email, appCode, qlAPIKey }),
-    getSettings: (groupID: number | undefined) => data<GroupSettings>('group/getSettings', { groupID }),
-    /** A refusal can come as an answer with a code in place of the settings. */
-    getSettings$: (groupId: number | undefined) =>
-      answer$<GroupSettings & { code?: number }>('/group/getSettings', { groupId }),
+      data$('group/getList', { email, appCode, qlAPIKey }, groups),
+    getSettings: (groupID: number | undefined) => data('group/getSettings', { groupID }, settings),
+    getSettings$: (groupId: number | undefined) => answer$('/group/getSettings', { groupId }, settings),
   };
 }

@@ -1,14 +1,53 @@
 import { defer } from 'rxjs';
-import type { MessagePage, MessageThread, MessengerMessage, Participant, UnreadCount } from '@/feature/messenger/model';
+import type {
+  MessagePage,
+  MessageSender,
+  MessageThread,
+  MessengerMessage,
+  Participant,
+  UnreadCount,
+} from '@/feature/messenger/model';
 import { transfer } from '@/platform/transfer';
 import { answersOf, type Result } from './answers';
 import { formTarget, type UploadedFile } from './file';
+import { flag, listOf, number, or, orNull, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { parsed, upload$ } from './transfers';
 
 /** The server has given it its number. */
 type Message = MessengerMessage & { messageID: number };
 type Level = 'all' | 'mention' | 'none';
+
+const person = { id: number, firstName: or<string>(text, ''), lastName: or<string>(text, ''), type: text };
+const thread = record<MessageThread>({
+  threadID: number,
+  threadType: text,
+  ccUsers: or(listOf(record<Participant>(person)), []),
+  subject: or<string>(text, ''),
+  excerpt: or<string>(text, ''),
+  lastSentTime: or(orNull<string>(text), null),
+  unread: or(flag, false),
+  totalUnreadMessages: or(number, 0),
+  archived: or(flag, false),
+});
+const oneThread = record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) });
+const threads = record<{ threads: MessageThread[]; total: number }>({ threads: listOf(thread), total: number });
+const message = record<Message>({
+  messageID: number,
+  type: text,
+  source: text,
+  sender: record<MessageSender>(person),
+  sentTime: text,
+  body: or<string>(text, ''),
+  appearRoom: or<string>(text, ''),
+});
+const messages = record<MessagePage>({
+  messages: listOf(message as Form<MessengerMessage>),
+  subject: or<string>(text, ''),
+  total: or(number, 0),
+});
+const unreadCount = record<UnreadCount>({ unread: flag, count: number });
+const sent = record<{ messageID: number; linkInfo?: object | null }>({ messageID: number });
 type Recipients = number[];
 
 export interface MessageVideo {
@@ -32,7 +71,7 @@ export interface MessageVideoStill {
 /** Threads and messages. Every method but `getTwillioToken` gives a stream, whatever its name. */
 export function createMessengerService(request: RequestService) {
   const { answer$, data$, data } = answersOf(request);
-  const getMessage = (messageID: number) => data$<Message>('/message/get', { messageID });
+  const getMessage = (messageID: number) => data$('/message/get', { messageID }, message);
   return {
     getThreads: (
       userID: number,
@@ -42,25 +81,11 @@ export function createMessengerService(request: RequestService) {
       count?: number,
       searchTerm?: string | null,
     ) =>
-      data$<{ threads: MessageThread[]; total: number }>('/message/getThreads', {
-        userID,
-        view,
-        clientID,
-        start,
-        count,
-        searchTerm,
-        responseVersion: '4',
-      }),
+      data$('/message/getThreads', { userID, view, clientID, start, count, searchTerm, responseVersion: '4' }, threads),
     add: (recipients: Recipients, subject: string, body: string) =>
       data$('/message/add', { recipients, subject, body }),
     getMessages: (threadID: number, count = 20, start = 0, searchTerm?: string | null, startDate?: string | null) =>
-      data$<MessagePage>('/message/getMessages', {
-        threadID,
-        count,
-        start,
-        searchTerm,
-        startDate,
-      }),
+      data$('/message/getMessages', { threadID, count, start, searchTerm, startDate }, messages),
     get: getMessage,
     /** One message to all, in one thread. */
     sendMessage: (
@@ -74,17 +99,21 @@ export function createMessengerService(request: RequestService) {
       appearRoom?: string | null,
       productInfo?: unknown,
     ) =>
-      data$<{ messageID: number }>('/message/send', {
-        userid,
-        recipients,
-        subject,
-        body,
-        threadType,
-        conversationType,
-        messageType,
-        appearRoom,
-        productInfo,
-      }),
+      data$(
+        '/message/send',
+        {
+          userid,
+          recipients,
+          subject,
+          body,
+          threadType,
+          conversationType,
+          messageType,
+          appearRoom,
+          productInfo,
+        },
+        sent,
+      ),
     reply: (
       threadID: number,
       body: string,
@@ -93,14 +122,18 @@ export function createMessengerService(request: RequestService) {
       productInfo?: unknown,
       workoutInfo: unknown = null,
     ) =>
-      data$<{ messageID: number; linkInfo?: object | null }>('/message/reply', {
-        threadID,
-        body,
-        type,
-        appearRoom,
-        productInfo,
-        workoutInfo,
-      }),
+      data$(
+        '/message/reply',
+        {
+          threadID,
+          body,
+          type,
+          appearRoom,
+          productInfo,
+          workoutInfo,
+        },
+        sent,
+      ),
     messageReact: (messageID: number, reaction: string) =>
       data$<{ reactionID: number }>('/message/react', { messageID, reaction }),
     setStatus: (threadID: number, status: 'read' | 'unread') => data$('/message/setStatus', { threadID, status }),
@@ -168,7 +201,7 @@ export function createMessengerService(request: RequestService) {
       userid: number,
       threadID: number | null,
       view: 'userList' | 'threadID',
-    ) => data$<{ thread?: MessageThread | null }>('/message/getThread', { recipients, userid, threadID, view }),
+    ) => data$('/message/getThread', { recipients, userid, threadID, view }, oneThread),
     createThread: (recipients: Recipients, userID: number, subject = 'mainThread', threadType = 'mainThread') =>
       data$<{ threadsID: number }>('/message/createThread', { recipients, userID, subject, threadType }),
     /** A message of their own to each. */
@@ -196,7 +229,7 @@ export function createMessengerService(request: RequestService) {
       }),
     getMessage,
     getUnreadCount: (userid: number, view: 'normal' | 'userGroup' | 'all') =>
-      data$<UnreadCount>('/message/getUnreadCount', { userid, view }),
+      data$('/message/getUnreadCount', { userid, view }, unreadCount),
     deleteMessage: (messageID: number) => data$('/message/delete', { messageID }),
     deleteReaction: (reactionID: number) => data$('/message/deleteReaction', { reactionID }),
     editMessage: (messageID: number, body: string) => data$('/message/set', { messageID, body }),

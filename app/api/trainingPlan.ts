@@ -1,22 +1,29 @@
 import type { TrainingPlan, WorkoutDefinition } from '@/feature/trainingPlans/model';
 import { answersOf, type Result } from './answers';
+import { listOf, number, or, orNull, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
+
+const phase = record<TrainingPlan>({
+  id: number,
+  name: or<string>(text, ''),
+  startDate: or(orNull<string>(text), null),
+  endDate: or(orNull<string>(text), null),
+  order: text,
+});
+const phases = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
+const workout = record<WorkoutDefinition>({ id: number, name: or<string>(text, '') });
+const workouts = record<{ workouts: WorkoutDefinition[]; total?: number }>({ workouts: listOf(workout) });
 
 /** Training phases and their workouts. */
 export function createTrainingPlanService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
-    getAll: (userid: number) => data<{ plans?: TrainingPlan[] }>('/trainingPlan/getList', { userid }),
+    getAll: (userid: number) => data('/trainingPlan/getList', { userid }, phases),
     /** The two workout lists name the plan differently. */
     getWorkoutDefList: (userid: number, planid: number, start = 0, count = 20) =>
-      data<{ workouts: WorkoutDefinition[] }>('/trainingPlan/getWorkoutDefList', { planid, userid, start, count }),
+      data('/trainingPlan/getWorkoutDefList', { planid, userid, start, count }, workouts),
     getWorkoutDefList$: (userid: number, planId: number, start = 0, count = 20) =>
-      answer$<{ workouts: { id: number }[]; total: number }>('/trainingPlan/getWorkoutDefList', {
-        planId,
-        userid,
-        start,
-        count,
-      }),
+      answer$('/trainingPlan/getWorkoutDefList', { planId, userid, start, count }, workouts),
     getScheduledWorkoutList: (userID: number, planid: number) =>
       data('/trainingPlan/getScheduledWorkoutList', { planid, userID }),
     getDailyWorkoutList$: (userID: number, workoutID: number) =>
@@ -35,9 +42,9 @@ export function createTrainingPlanService(request: RequestService) {
       }),
     set$: (plan: object, pushNextPlan = false) => answer$<Result>('/trainingPlan/set', { plan, pushNextPlan }),
     /** Gives the copy's id. */
-    saveAs: (id: number, plan: object) => data<{ id: number }>('trainingPlan/saveAs', { id, plan }),
+    saveAs: (id: number, plan: object) => data('trainingPlan/saveAs', { id, plan }, withId),
     get: (planID: number, userID: number) => data('trainingPlan/get', { planID, userID, view: 'current' }),
-    add: (userid: number, plan: object) => data<{ id: number }>('trainingPlan/add', { userid, plan }),
+    add: (userid: number, plan: object) => data('trainingPlan/add', { userid, plan }, withId),
     addWorkout$: (workout: { trainingPlanID: number | null; workoutDef: object }) =>
       answer$('trainingPlan/addWorkout', workout),
   };

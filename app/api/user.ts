@@ -4,14 +4,27 @@ import type { ClientRecord, ClientSummary, TrainerListEntry } from '@/feature/cl
 import type { UserProfile } from '@/feature/profile/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf, type Result } from './answers';
+import { flag, listOf, number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-interface Profiles {
-  usrProfile: UserProfile[];
-}
-interface Settings {
-  stats: UserSettings;
-}
+const profiles = record<{ usrProfile: UserProfile[] }>({ usrProfile: listOf(record<UserProfile>({ id: number })) });
+const settings = record<{ stats: UserSettings }>({ stats: record<UserSettings>({}) });
+const client = record<ClientRecord>({ id: number, firstName: or<string>(text, ''), lastName: or<string>(text, '') });
+const clients = record<{ users: ClientRecord[]; total: number; code?: number }>({
+  users: listOf(client),
+  total: number,
+});
+const trainers = record<{ users: TrainerListEntry[]; total: number }>({
+  users: listOf(record<TrainerListEntry>({ id: number })),
+  total: number,
+});
+const places = record<{ locations: UserLocation[] }>({
+  locations: listOf(record<UserLocation>({ id: number, name: or<string>(text, '') })),
+});
+const permission = record<UserPermission>({ manageUser: flag, messageUser: flag });
+const tiles = record<{ tiles?: { type: string }[] | null }>({
+  tiles: or(orNull(listOf(record<{ type: string }>({ type: text }))), null),
+});
 
 /** Accounts, and what other paths know about the signed-in user. */
 export function createUserService(request: RequestService) {
@@ -34,7 +47,7 @@ export function createUserService(request: RequestService) {
       sort?: string;
       start?: number;
       count?: number;
-    }) => data$<{ users: TrainerListEntry[]; total: number }>('user/find', { searchTerm, view, sort, start, count }),
+    }) => data$('user/find', { searchTerm, view, sort, start, count }, trainers),
     getClientsList$: ({
       userID,
       locationID,
@@ -51,30 +64,21 @@ export function createUserService(request: RequestService) {
       sort?: string;
       start?: number;
       count?: number;
-    }) =>
-      data$<{ users: ClientRecord[]; total: number }>('user/getClientList', {
-        userID,
-        locationID,
-        view,
-        filter,
-        sort,
-        start,
-        count,
-      }),
+    }) => data$('user/getClientList', { userID, locationID, view, filter, sort, start, count }, clients),
     /** Code 1: the mail was sent. */
     retreivePassword: (email: string, groupID: number | null) =>
       data<Result>('user/retrievePassword', { email, groupID, qlAPIKey }),
-    getUserSettings: (userid: number) => data<Settings>('user/getSettings', { userid }),
-    getUserSettings$: (userid: number) => answer$<Settings>('user/getSettings', { userid }),
+    getUserSettings: (userid: number) => data('user/getSettings', { userid }, settings),
+    getUserSettings$: (userid: number) => answer$('user/getSettings', { userid }, settings),
     setUserSettings: (userid: number, stats: UserSettings) => data<Result>('user/setSettings', { userid, stats }),
     setUserSettings$: (userid: number, stats: UserSettings) => answer$<Result>('user/setSettings', { userid, stats }),
     setEmailNotificationSettings: (userid: number) => data('user/setup', { userid, turnOffEmails: true }),
     getProfile: (id: number, unitBodystats?: string) =>
-      data<Profiles>('user/getProfile', { usersid: [id], unitBodystats }),
+      data('user/getProfile', { usersid: [id], unitBodystats }, profiles),
     getProfile$: (id: number, unitBodystats?: string) =>
-      answer$<Profiles>('user/getProfile', { usersid: [id], unitBodystats }),
+      answer$('user/getProfile', { usersid: [id], unitBodystats }, profiles),
     getProfiles: (ids: number[], unitBodystats = 'cm') =>
-      data<Profiles>('user/getProfile', { usersid: ids, unitBodystats }),
+      data('user/getProfile', { usersid: ids, unitBodystats }, profiles),
     setProfile: (user: UserProfile, unitBodystats?: string) => data<Result>('user/setProfile', { user, unitBodystats }),
     getConsultation$: (userID: number) => answer$<{ consultation: string | null }>('user/getConsultation', { userID }),
     setConsultation$: (userID: number, consultation: string) =>
@@ -99,16 +103,11 @@ export function createUserService(request: RequestService) {
     getClientSummary$: (userid: number, unitWeight: string | null = null) =>
       answer$<ClientSummary>('/user/getClientSummary', { userid, unitWeight }),
     updateTos$: () => data$('/user/tOSConfirm'),
-    getLocations$: (userid: number) => data$<{ locations: UserLocation[] }>('/location/getUserLocation', { userid }),
+    getLocations$: (userid: number) => data$('/location/getUserLocation', { userid }, places),
     getTrainers: ({ start, count }: { start?: number; count?: number }) =>
-      data<{ users: TrainerListEntry[]; total: number }>('/user/getTrainerList', { start, count }),
+      data('/user/getTrainerList', { start, count }, trainers),
     getTrainers$: (locationID?: number | null, sort?: string, start?: number, count?: number) =>
-      data$<{ users: TrainerListEntry[]; total: number; code?: number }>('/user/getTrainerList', {
-        locationID,
-        sort,
-        start,
-        count,
-      }),
+      data$('/user/getTrainerList', { locationID, sort, start, count }, trainers),
     sendWelcomeEmail$: (userid: number) => answer$('/user/sendWelcomeEmail', { userid }),
     sendConsultationForm$: (userid: number) => answer$('/user/sendConsultationForm', { userid }),
     sendResetPasswordEmail$: (userid: number) => answer$('/user/sendResetPasswordEmail', { userid }),
@@ -117,11 +116,10 @@ export function createUserService(request: RequestService) {
     setStatus$: (userid: number, status: { accountStatus?: string; enableMessage?: boolean; enableSignin?: boolean }) =>
       answer$('user/setStatus', { userid, ...status }),
     setUserTag$: (userid: number, userTags: string[]) => answer$('user/setTag', { userid, userTags }),
-    checkUserPermission$: (userID: number) => answer$<UserPermission>('user/checkUserPermission', { userID }),
+    checkUserPermission$: (userID: number) => answer$('user/checkUserPermission', { userID }, permission),
     switchTrainer$: (userID: number, locationID: number | null, trainerID: number | null) =>
       answer$('user/switchTrainer', { userID, locationID, trainerID }),
-    getDashConfiguration$: (userID: number) =>
-      answer$<{ tiles?: { type: string }[] | null }>('user/getDashConfiguration', { userID }),
+    getDashConfiguration$: (userID: number) => answer$('user/getDashConfiguration', { userID }, tiles),
     setDashConfiguration$: (userID: number, tiles: { type: string }[]) =>
       answer$('user/setDashConfiguration', { userID, tiles }),
   };
@@ -132,12 +130,6 @@ export function createClientPickerService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
     get$: (searchTerm?: string, view = 'activeClient', sort = 'name', start = 0, count = 20) =>
-      data$<{ code?: number; users: ClientRecord[]; total: number }>('user/find', {
-        searchTerm,
-        view,
-        sort,
-        start,
-        count,
-      }),
+      data$('user/find', { searchTerm, view, sort, start, count }, clients),
   };
 }

@@ -1,17 +1,35 @@
 import type { GroupAddons, GroupMember, UserGroupRecord } from '@/feature/userGroups/model';
 import { answersOf, type Result } from './answers';
+import { flag, listOf, number, or, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
+
+const group = record<UserGroupRecord>({
+  id: number,
+  threadID: number,
+  name: text,
+  icon: or<string>(text, ''),
+  type: or<string>(text, ''),
+  numberOfUsers: or(number, 0),
+  unread: or(flag, false),
+  totalUnreadMessages: or(number, 0),
+  isCurrentUserInGroup: or(flag, false),
+});
+const groups = record<{ userGroups?: UserGroupRecord[] }>({ userGroups: listOf(group) });
+const members = record<{ users: GroupMember[]; total: number }>({
+  users: listOf(record<GroupMember>({ id: number, firstName: text, lastName: text, type: text, role: text })),
+  total: or(number, 0),
+});
 
 /** Groups of clients and trainers. Code 20 of a refusal: the name exists. */
 export function createUserGroupService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
     userGroupAdd: (name: string, icon: string, type: string, post: string) =>
-      data<{ id: number }>('userGroup/add', { name, icon, type, permission: { post } }),
+      data('userGroup/add', { name, icon, type, permission: { post } }, withId),
     userGroupGetList$: (view?: string, start?: number, count?: number) =>
-      answer$<{ userGroups?: UserGroupRecord[] }>('userGroup/getList', { view, start, count }),
-    get$: (id: number) => answer$<UserGroupRecord>('userGroup/get', { id }),
-    getUserList: (id: number) => data<{ users: GroupMember[]; total: number }>('userGroup/getUserList', { id }),
+      answer$('userGroup/getList', { view, start, count }, groups),
+    get$: (id: number) => answer$('userGroup/get', { id }, group),
+    getUserList: (id: number) => data('userGroup/getUserList', { id }, members),
     getAddons$: (id: number) => answer$<Omit<GroupAddons, 'id'>>('userGroup/getAddons', { id }),
     deleteUser: (id: number, userID: number) => data<Result>('userGroup/deleteUser', { id, userID }),
     deleteGroup: (id: number) => data<Result>('userGroup/delete', { id }),

@@ -1,4 +1,5 @@
 import { answersOf, type Result } from './answers';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 export interface NotificationItem {
@@ -23,17 +24,25 @@ export interface NotificationItem {
   };
 }
 
+const item = record<NotificationItem>({
+  id: number,
+  date: text,
+  title: or<string>(text, ''),
+  message: or<string>(text, ''),
+  status: text,
+  data: or(record<NotificationItem['data']>({}), {}),
+});
+const page = record<{ notifications: NotificationItem[]; total: number }>({
+  notifications: listOf(item),
+  total: number,
+});
+
 /** The list behind the bell. */
 export function createNotificationCenterService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
     getList$: (userid: number, view: 'all' | 'unread' = 'all', start?: number, count?: number) =>
-      answer$<{ notifications: NotificationItem[]; total: number }>('/userNotification/getList', {
-        userid,
-        view,
-        start,
-        count,
-      }),
+      answer$('/userNotification/getList', { userid, view, start, count }, page),
     setRead$: (userid: number) => answer$<Result>('/userNotification/setRead', { userid }),
     setStatus$: (id: number, status: NotificationItem['status']) =>
       answer$<Result>('/userNotification/setStatus', { id, status }),

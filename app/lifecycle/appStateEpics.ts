@@ -1,4 +1,5 @@
-import { catchError, EMPTY, map, merge, mergeMap, of, zip } from 'rxjs';
+import { EMPTY, map, merge, mergeMap, of, zip } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { appRehydrateFinished } from '@/core/actions';
 import { AppState } from '@/core/appState';
 import { combineEpics, ofAction } from '@/base/effects/epic';
@@ -64,7 +65,7 @@ const termsCheckEpic: AppEpic = (action$, _store, { userService }) =>
             ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
             : actions.startFullRefresh(),
         ]),
-        catchError(() => EMPTY),
+        orFail(),
       ),
     ),
   );

@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, ignoreElements, mergeMap } from 'rxjs';
+import { defer, ignoreElements, mergeMap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { ofAction } from '@/base/effects/epic';
 import { os } from '@/platform/os';
 import type { AppEpic } from '@/root/types';
@@ -16,9 +17,6 @@ export const usageEventEpic: AppEpic = (action$, store, { QdUsageService }) =>
       // Zero stands for nobody.
       defer(() =>
         QdUsageService.throwEvent(User.signedInId(store.getState()) || 0, eventAction, PLATFORM, extraParams, label),
-      ).pipe(
-        ignoreElements(),
-        catchError(() => EMPTY),
-      ),
+      ).pipe(ignoreElements(), orFail()),
     ),
   );

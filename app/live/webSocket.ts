@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import { WebSocketUrl } from '@/api/serverConfig';
 import * as User from '@/base/account/selectors';
+import { crashReporter } from '@/platform/crashReporter';
 import { device } from '@/platform/device';
 import { openSocket } from '@/platform/socket';
 import type { Socket } from '@/platform/socket/types';
@@ -63,7 +64,12 @@ export function createWebSocketClient() {
     };
     socket.onmessage = ({ data }) => {
       const event = readEvent(data);
-      if (event) dispatchMessage(dispatch, event);
+      // An odd event ends nothing but itself.
+      try {
+        if (event) dispatchMessage(dispatch, event);
+      } catch (error) {
+        crashReporter.recordError(error);
+      }
     };
     socket.onerror = () => {
       clearInterval(keepingAlive);

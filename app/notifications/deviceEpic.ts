@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, ignoreElements, merge, mergeMap, of, retry, takeUntil, tap } from 'rxjs';
+import { defer, EMPTY, ignoreElements, merge, mergeMap, of, retry, takeUntil, tap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { appLoggedIn, noOp } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { logoutClearUserData, logoutUser } from '@/base/account/actions';
@@ -52,10 +53,9 @@ const pingAndTest: AppEpic = (action$, store, { deviceService }) =>
       mergeMap(() => {
         const state = store.getState();
         const { platform, objectID, version } = getDeviceInfoForPush(state.device.token);
-        return deviceService.ping$(User.signedInId(state), platform, objectID, version).pipe(
-          ignoreElements(),
-          catchError(() => EMPTY),
-        );
+        return deviceService
+          .ping$(User.signedInId(state), platform, objectID, version)
+          .pipe(ignoreElements(), orFail());
       }),
     ),
     action$.pipe(
@@ -63,7 +63,7 @@ const pingAndTest: AppEpic = (action$, store, { deviceService }) =>
       mergeMap(() =>
         deviceService.testPush$(os === 'ios' ? 'iOS' : 'android', store.getState().device.token, appCode).pipe(
           ignoreElements(),
-          catchError((error: unknown) => {
+          orFail((error: unknown) => {
             crashReporter.log('The test notification could not be sent');
             crashReporter.recordError(error);
             return EMPTY;

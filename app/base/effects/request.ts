@@ -4,11 +4,8 @@ import type { Action } from './epic';
 import { connectivity } from '@/platform/connectivity';
 import { RequestError } from '@/api/httpClient';
 
-/**
- * Codes in the body of an answer, which may come with a success status. After `failedResponse` an effect stops
- * silently; `notFound` says that the item is gone.
- */
-export const RESPONSE_CODES = { failedResponse: 999, notFound: 404 } as const;
+/** Codes in the body of an answer, which may come with a success status. `notFound`: the item is gone. */
+export const RESPONSE_CODES = { notFound: 404 } as const;
 
 /** What the service said when it refused a request; null when it said nothing. */
 export function getErrorResponseData(error: unknown): { code?: number; message?: string } | null {

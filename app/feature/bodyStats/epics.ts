@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, mergeMap, of } from 'rxjs';
+import { defer, EMPTY, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { RESPONSE_CODES, startWithEndWith } from '@/base/effects/request';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
@@ -35,7 +36,7 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
         actions.openBodyStats(id, date, undefined, isNew || undefined, client, 'BodyStats', true);
       const add$ = defer(() => bodyStatsService.add(client, date)).pipe(
         mergeMap(({ data }) => [open(data.bodyStatsID, true), refreshCalendar()]),
-        catchError(tellNotAdded),
+        orFail(tellNotAdded),
       );
       return whileInProgress(
         defer(() => bodyStatsService.get(client, date)).pipe(
@@ -43,7 +44,7 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
             if (code === RESPONSE_CODES.notFound) return whileCalendarLoads(add$);
             return id === undefined ? EMPTY : of(open(id, false));
           }),
-          catchError(tellNotAdded),
+          orFail(tellNotAdded),
         ),
       );
     }),

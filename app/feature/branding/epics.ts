@@ -1,5 +1,5 @@
-import { catchError, EMPTY, filter, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
-import { RESPONSE_CODES } from '@/base/effects/request';
+import { EMPTY, filter, forkJoin, map, mergeMap, of, takeUntil } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { clearData } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
@@ -16,10 +16,9 @@ export const groupSettingsEpic: AppEpic = (action$, store, { groupService }) =>
     mergeMap(() => {
       const state = store.getState();
       return groupService.getSettings$(state.user.groupID).pipe(
-        filter(({ data }) => Boolean(data) && data.code !== RESPONSE_CODES.failedResponse),
         mergeMap(({ data }) => [updateGroupSettings(User.signedInId(state), data), updateBranding()]),
         takeUntil(action$.pipe(ofAction(clearData))),
-        catchError(() => EMPTY),
+        orFail(),
       );
     }),
   );
@@ -69,7 +68,7 @@ const fetchPictures: AppEpic = (action$, store, { ImageCache, fileService }) => 
         // The next business must not get these pictures.
         takeUntil(action$.pipe(ofAction(clearData))),
         // All or none: the next time tries again.
-        catchError(() => EMPTY),
+        orFail(),
       ),
     ),
   );

@@ -1,15 +1,5 @@
-import {
-  catchError,
-  concat,
-  concatMap,
-  defer,
-  EMPTY,
-  from,
-  ignoreElements,
-  of,
-  type Observable,
-  type ObservableInput,
-} from 'rxjs';
+import { concat, concatMap, defer, EMPTY, from, ignoreElements, of, type Observable, type ObservableInput } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
 import type { Action } from '@/base/effects/epic';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -36,7 +26,7 @@ export function addToDates(
     concatMap((date) =>
       defer(() => add(date)).pipe(
         ignoreElements(),
-        catchError(() => {
+        orFail(() => {
           failures += 1;
           return EMPTY;
         }),

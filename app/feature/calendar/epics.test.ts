@@ -5,12 +5,16 @@ import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import { calendarData, refreshCalendar, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from './actions';
 import { calendarEpics } from './epics';
+import type { CalendarDay, CalendarItem } from './model';
 
 beforeEach(() => void jest.useFakeTimers({ now: new Date('2025-03-12T10:00:00') }));
 
-type Answer = { calendar?: { date: string; items: object[] }[] };
+/** A test names only what it is about. */
+type Answer = { calendar?: { date: string; items: Partial<CalendarItem>[] }[] };
 const run = (answer$: Observable<Answer>, state: object = { user: clientAccount }) => {
-  const getCalendarData$ = jest.fn((_user: number, _start: string, _end: string) => answer$);
+  const getCalendarData$ = jest.fn(
+    (_user: number, _start: string, _end: string) => answer$ as Observable<{ calendar?: CalendarDay[] }>,
+  );
   return {
     ...runEpics([calendarEpics], { state, services: { calendarService: { getCalendarData$ } } }),
     getCalendarData$,

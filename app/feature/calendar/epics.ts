@@ -1,4 +1,5 @@
-import { catchError, concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { calendarUpdated } from '@/core/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
@@ -74,7 +75,7 @@ const loadEpic: AppEpic = (action$, store, services) => {
         request$(state, services, window).pipe(
           // A trainer has gone on to another client meanwhile.
           filter(() => User.openAccountId(store.getState()) === User.openAccountId(state)),
-          catchError(() => EMPTY),
+          orFail(),
         ),
         of(actions.toggleIndicator({ [indicator]: false })),
       );

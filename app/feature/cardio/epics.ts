@@ -1,4 +1,5 @@
-import { catchError, defer, mergeMap } from 'rxjs';
+import { defer, mergeMap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
@@ -24,7 +25,7 @@ const addEpic: AppEpic = (action$, store, { cardioService }) =>
         return addToDates(dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
       return defer(() => add(date)).pipe(
         mergeMap(({ id }) => [openCardio(id, date), refreshCalendar()]),
-        catchError(tellNotAdded),
+        orFail(tellNotAdded),
       );
     }, `${errorAdd}. ${errorNoConnection}`),
   );

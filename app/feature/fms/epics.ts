@@ -1,4 +1,5 @@
-import { catchError, defer, mergeMap, of } from 'rxjs';
+import { defer, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -34,7 +35,7 @@ const checkDateEpic: AppEpic = (action$, store, { fmsService }) =>
       if (found) return of(openFMS(found.id, date));
       const add$ = defer(() => fmsService.add(User.openAccountId(state), date)).pipe(
         mergeMap(({ id }) => [openFMS(id, date), refreshCalendar()]),
-        catchError(tellNotAdded),
+        orFail(tellNotAdded),
       );
       return whileCalendarLoads(add$);
     }),

@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
+import { defer, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { noOp } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { findMainScreen } from '@/lifecycle/firstScreen';
@@ -92,7 +93,7 @@ const download: AppEpic = (action$, store, services) =>
             userGroupGetList(),
           ];
         }),
-        catchError(() => of(setupFailed())),
+        orFail(() => of(setupFailed())),
       );
     }),
   );
@@ -118,7 +119,7 @@ const complete: AppEpic = (action$, store, { userService }) =>
           ];
         }),
         // The user stays on the screen and can press again.
-        catchError(() => EMPTY),
+        orFail(),
       );
     }),
   );
@@ -129,7 +130,7 @@ const turnEmailsOff: AppEpic = (action$, store, { userService }) =>
     mergeMap(() =>
       defer(() => userService.setEmailNotificationSettings(User.signedInId(store.getState()))).pipe(
         ignoreElements(),
-        catchError(() => EMPTY),
+        orFail(),
       ),
     ),
   );

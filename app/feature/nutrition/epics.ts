@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, forkJoin, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { defer, forkJoin, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
 import { ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
@@ -15,7 +16,7 @@ export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, 
       return startWithEndWith(
         dashboard.dashboardNutritionInProgress(true),
         dashboard.dashboardNutritionInProgress(false),
-      )(defer(() => ask(userID, startDate, endDate)).pipe(catchError(() => EMPTY)));
+      )(defer(() => ask(userID, startDate, endDate)).pipe(orFail()));
     });
   const loadDays = (userID: number, startDate: string, endDate: string) =>
     dailyNutritionService.getList$(userID, startDate, endDate).pipe(map(({ data }) => data.nutrition ?? []));
@@ -25,7 +26,7 @@ export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, 
       mergeMap(() =>
         load((userID, startDate, endDate) =>
           forkJoin([
-            loadDays(userID, startDate, endDate).pipe(catchError(() => of([]))),
+            loadDays(userID, startDate, endDate).pipe(orFail(() => of([]))),
             goalService.getNutrition$(userID),
           ]).pipe(
             mergeMap(([days, { data: goal }]) => [dashboard.dashboardNutrition(days), dashboard.dashboardGoal(goal)]),

@@ -1,4 +1,5 @@
-import { catchError, concat, defer, EMPTY, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -42,7 +43,7 @@ const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService 
           const reminder = reminders.find((one) => one.date === date);
           return reminder ? of(openPhoto(reminder.id, date, REMINDER)) : openTaken$;
         }),
-        catchError(tellNotAdded),
+        orFail(tellNotAdded),
       );
       return whileCalendarLoads(concat(open$, of(refreshCalendar())));
     }),

@@ -1,4 +1,5 @@
-import { catchError, concat, EMPTY, filter, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, filter, mergeMap, of, takeUntil } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { cancelUpload } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
@@ -17,7 +18,7 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
       const id = payload.id ?? User.signedInId(state);
       return userService.getProfile$(id, unitsOf(state).unitBodystats).pipe(
         mergeMap(({ data: { usrProfile } }) => usrProfile.slice(0, 1).map((profile) => userProfileUpdate(id, profile))),
-        catchError(() => EMPTY),
+        orFail(),
       );
     }),
   );
@@ -53,7 +54,7 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
         of(uploadProgress(0)),
         upload$.pipe(mergeMap((report) => (uploadProgress.match(report) ? [report] : arrived))),
       ).pipe(
-        catchError(() => of(uploadFailed({ id: file.id }))),
+        orFail(() => of(uploadFailed({ id: file.id }))),
         takeUntil(
           action$.pipe(
             ofAction(cancelUpload),

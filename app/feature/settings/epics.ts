@@ -1,4 +1,5 @@
-import { catchError, EMPTY, map, mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { setUserSettings, userSettingsDocument } from '@/base/settings/actions';
@@ -9,7 +10,7 @@ export const userEpic: AppEpic = (action$, _store, { userService }) =>
     mergeMap(({ payload: { userId, userSettings } }) =>
       userService.setUserSettings$(userId, userSettings).pipe(
         map(() => userSettingsDocument(userId, userSettings)),
-        catchError(() => EMPTY),
+        orFail(),
       ),
     ),
   );

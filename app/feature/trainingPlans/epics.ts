@@ -1,16 +1,5 @@
-import {
-  catchError,
-  concat,
-  defer,
-  EMPTY,
-  exhaustMap,
-  forkJoin,
-  from,
-  mergeMap,
-  of,
-  takeUntil,
-  type Observable,
-} from 'rxjs';
+import { concat, defer, exhaustMap, forkJoin, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
@@ -48,7 +37,7 @@ const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
       const user = User.openAccountId(state);
       return defer(() => trainingPlanService.getAll(user)).pipe(
         mergeMap((phases) => [actions.fetchTrainingPlanDataSuccess(phases, user, User.isTrainer(state))]),
-        catchError(() => EMPTY),
+        orFail(),
       );
     }),
   );
@@ -62,7 +51,7 @@ const refresh: AppEpic = (action$, store, services) =>
         mergeMap((isOnline) =>
           isOnline ? getMealAndTrainingPlan(services, state, User.openAccountId(state)) : giveUp(),
         ),
-        catchError(giveUp),
+        orFail(giveUp),
       );
       return concat(of(actions.trainingPlanIsLoading(true)), load$);
     }),
@@ -98,7 +87,7 @@ const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
           actions.fetchWorkoutDefDataSuccess([...loaded, ...workouts], planId, user),
           actions.trainingPlanIsLoading(false),
         ]),
-        catchError(giveUp),
+        orFail(giveUp),
         takeUntil(action$.pipe(ofAction(actions.refreshTrainingAndMealPlan))),
       );
       return concat(

@@ -1,4 +1,5 @@
-import { catchError, EMPTY, map, mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -16,7 +17,7 @@ const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
           if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
           return userGroupsSave(data);
         }),
-        catchError(() => EMPTY),
+        orFail(),
       );
     }),
   );

@@ -1,4 +1,5 @@
-import { catchError, defer, mergeMap, of } from 'rxjs';
+import { defer, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import type { AppEpic } from '@/root/types';
@@ -22,7 +23,7 @@ const addOne: AppEpic = (action$, store, { dailyWorkoutService }) =>
           refreshCalendar(),
           ...(id === undefined ? [] : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
         ]),
-        catchError(tellNotAdded),
+        orFail(tellNotAdded),
       ),
     ),
   );

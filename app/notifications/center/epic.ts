@@ -1,8 +1,6 @@
 import {
-  catchError,
   concat,
   defer,
-  EMPTY,
   exhaustMap,
   ignoreElements,
   map,
@@ -13,6 +11,7 @@ import {
   takeUntil,
   type Observable,
 } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { noOp } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -63,7 +62,7 @@ const loading: AppEpic = (action$, store, { NotificationCenterService }) => {
         of(actions.toggleLoading(true)),
         page$.pipe(
           map(({ data }) => actions.updateNotificationList(data.notifications, data.total, append)),
-          catchError(() => of(actions.updateNotificationError())),
+          orFail(() => of(actions.updateNotificationError())),
           // What was emptied stays empty: the user has left, or has read all.
           takeUntil(action$.pipe(ofAction(actions.clearNotificationData))),
         ),
@@ -101,7 +100,7 @@ const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
               ? actions.clearNotificationData()
               : actions.refreshNotificationCenter(),
           ),
-          catchError((error: unknown) =>
+          orFail((error: unknown) =>
             of(showInfo(dialogs.error, getErrorResponseData(error)?.message ?? dialogs.errorSetRead)),
           ),
         ),
@@ -114,10 +113,7 @@ const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
         return concat(
           of(actions.toggleExtend(false), actions.toggleItemStatus(id)),
           // The mark stays as the user has set it, whatever the server says.
-          NotificationCenterService.setStatus$(id, getNextStatus(item?.status)).pipe(
-            ignoreElements(),
-            catchError(() => EMPTY),
-          ),
+          NotificationCenterService.setStatus$(id, getNextStatus(item?.status)).pipe(ignoreElements(), orFail()),
           of(actions.toggleExtend(true)),
         );
       }),

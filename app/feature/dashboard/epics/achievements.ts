@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, map, takeUntil, type Observable } from 'rxjs';
+import { defer, map, takeUntil, type Observable } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
 import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '@/base/effects/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
@@ -22,7 +23,7 @@ const loadPage = (
       const units = unitsOf(store.getState());
       return accomplishments.map((one) => toAchievement(one, units));
     }),
-    catchError(() => EMPTY),
+    orFail(),
   );
 
 const firstPageEpic: AppEpic = (action$, store, services) =>

@@ -1,4 +1,5 @@
-import { catchError, EMPTY, map, mergeMap, of } from 'rxjs';
+import { map, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { forShownUser } from '@/base/effects/forShownUser';
@@ -22,7 +23,7 @@ const loadEpic: AppEpic = (action$, store, { userService }) =>
         forShownUser(store, (userID) =>
           userService.getDashConfiguration$(userID).pipe(
             map(({ data }) => readTiles(data)),
-            catchError(() => {
+            orFail(() => {
               const { isKnown, tiles } = store.getState().clientDashboard.configuration;
               return of(isKnown ? tiles : null);
             }),
@@ -41,7 +42,7 @@ const saveEpic: AppEpic = (action$, store, { userService }) =>
       return forShownUser(store, () =>
         userService.setDashConfiguration$(User.getClientContext(state), tiles).pipe(
           map(() => tiles),
-          catchError(() => EMPTY),
+          orFail(),
         ),
       ).pipe(mergeMap(storeAndLoad));
     }),

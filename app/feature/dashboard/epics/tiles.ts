@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, forkJoin, map, merge, mergeMap, type Observable } from 'rxjs';
+import { defer, forkJoin, map, merge, mergeMap, type Observable } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
 import { ofAction, type Action } from '@/base/effects/epic';
 import type { UserUnits } from '@/core/units';
@@ -103,7 +104,7 @@ const LOADS: Record<MeasureKind, Load> = {
 
 /** A failed load leaves a tile as it was. */
 const whileLoading = (progress: (inProgress: boolean) => Action, load$: Observable<Action>) =>
-  startWithEndWith(progress(true), progress(false))(load$.pipe(catchError(() => EMPTY)));
+  startWithEndWith(progress(true), progress(false))(load$.pipe(orFail()));
 
 function loadTile(kind: TileKind, request: Request): Observable<Action> {
   if (kind === 'progressPhoto') {

@@ -1,4 +1,5 @@
-import { catchError, ignoreElements, mergeMap, of, tap } from 'rxjs';
+import { ignoreElements, mergeMap, of, tap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { appLoggedIn, appRehydrateFinished } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
@@ -59,7 +60,7 @@ const confirmTerms: AppEpic = (action$, store, { userService }) =>
         mergeMap(() =>
           fromResume ? [startFullRefresh(), main] : [appLoggedIn(undefined), openLoginSequence(state.user)],
         ),
-        catchError(() => of(logoutUser())),
+        orFail(() => of(logoutUser())),
       );
     }),
   );
@@ -74,7 +75,7 @@ const exchangeOlderSignIn: AppEpic = (action$, _store, { oAuth2Service }) =>
           if (!isOnline) return of(showInfo('', dialogs.errorNoConnection), navigateDefaultScreen());
           return oAuth2Service.migrateToken$(authObject.userid, authObject.token).pipe(
             mergeMap((token) => [updateToken(token), loginSuccess({ ...authObject, token }), configPushNotification()]),
-            catchError(() => of(navigateDefaultScreen())),
+            orFail(() => of(navigateDefaultScreen())),
           );
         }),
       ),

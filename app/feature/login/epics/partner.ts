@@ -1,4 +1,5 @@
-import { catchError, defer, EMPTY, ignoreElements, map, merge, mergeMap } from 'rxjs';
+import { defer, ignoreElements, map, merge, mergeMap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import * as WhiteLabel from '@/feature/branding/selectors';
@@ -9,10 +10,7 @@ import { Enterprise } from '../enterprise';
 const { Olvendar } = Enterprise;
 
 const open = (...links: Parameters<typeof openExternalApp>) =>
-  defer(() => openExternalApp(...links)).pipe(
-    ignoreElements(),
-    catchError(() => EMPTY),
-  );
+  defer(() => openExternalApp(...links)).pipe(ignoreElements(), orFail());
 
 /** The roads of the partner's sign-in screen. */
 export const enterpriseLoginEpic: AppEpic = (action$) =>

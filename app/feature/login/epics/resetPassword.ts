@@ -1,4 +1,5 @@
-import { catchError, defer, map, mergeMap, Observable, of } from 'rxjs';
+import { defer, map, mergeMap, Observable, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
@@ -16,7 +17,7 @@ const request: AppEpic = (action$, _store, { userService }) =>
       if (!isEmail(email)) return of(showInfo(texts.errorNotEmailTitle, texts.errorNotEmailText));
       return defer(() => userService.retreivePassword(email, groupID)).pipe(
         map(({ code }) => (code === 1 ? resetSuccess() : resetFailed())),
-        catchError(() => of(resetFailed())),
+        orFail(() => of(resetFailed())),
       );
     }),
   );

@@ -1,4 +1,5 @@
-import { catchError, debounceTime, defer, EMPTY, endWith, map, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { debounceTime, defer, endWith, map, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import type { Observable } from 'rxjs';
 import { isConnected } from '@/base/effects/request';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -38,7 +39,7 @@ function toAction(result: LoginResult): Action {
 const signIn = (form: object, { userService }: ServiceRegistry): Observable<Action> =>
   defer(() => userService.login(form)).pipe(
     map(toAction),
-    catchError(() => of(loginFailed())),
+    orFail(() => of(loginFailed())),
     startWith(showProgress(true)),
     endWith(showProgress(false)),
   );
@@ -72,7 +73,7 @@ const findBusinessAndSignIn: AppEpic = (action$, _store, services) =>
           const choose = { title: texts.multipleBusinessTitle, text: texts.multipleBusinessText };
           return of(updateGroups(groups), loginFailed(only && choose));
         }),
-        catchError(() => of(loginFailed())),
+        orFail(() => of(loginFailed())),
         startWith(showProgress(true)),
       );
     }),
@@ -120,7 +121,7 @@ export const checkMultipleGroupsEpic: AppEpic = (action$, _store, services) =>
     switchMap(({ payload }) =>
       services.groupService.getList$(payload.email, ownAppCode()).pipe(
         map(({ groups }) => updateGroups(groups)),
-        catchError(() => EMPTY),
+        orFail(),
       ),
     ),
   );

@@ -1,4 +1,5 @@
-import { catchError, concat, defer, EMPTY, ignoreElements, mergeMap, of } from 'rxjs';
+import { concat, defer, ignoreElements, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { clearData } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { resetTo } from '@/navigation/actions';
@@ -29,7 +30,7 @@ const everywhere: AppEpic = (action$, store, services) =>
     mergeMap(() => {
       const { RequestService, SharedGroupPrefs, userService, Ws } = services;
       // The notification extension may have renewed the tokens by itself.
-      const extensionTokens$ = defer(() => SharedGroupPrefs.getTokens()).pipe(catchError(() => of([])));
+      const extensionTokens$ = defer(() => SharedGroupPrefs.getTokens()).pipe(orFail(() => of([])));
       return extensionTokens$.pipe(
         mergeMap((extensionTokens) => {
           const state = store.getState();
@@ -46,10 +47,7 @@ const everywhere: AppEpic = (action$, store, services) =>
           Ws.close();
           return concat(
             of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen()),
-            userService.logout$(account).pipe(
-              ignoreElements(),
-              catchError(() => EMPTY),
-            ),
+            userService.logout$(account).pipe(ignoreElements(), orFail()),
           );
         }),
       );

@@ -1,17 +1,5 @@
-import {
-  catchError,
-  concat,
-  EMPTY,
-  exhaustMap,
-  forkJoin,
-  ignoreElements,
-  map,
-  merge,
-  mergeMap,
-  of,
-  tap,
-  type Observable,
-} from 'rxjs';
+import { concat, EMPTY, exhaustMap, forkJoin, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { paced, pacedBy } from '@/base/effects/pace';
 import { startWithEndWith } from '@/base/effects/request';
 import { appLoggedIn, noOp } from '@/core/actions';
@@ -30,7 +18,7 @@ import { currThread, shouldStashMsg } from '../selectors';
 const OWN_BETWEEN = 20;
 
 /** What is on screen stays; the next load may succeed. */
-const orNothing = catchError<Action, Observable<never>>(() => EMPTY);
+const orNothing = orFail<Action>();
 
 /** One page at a time: whoever asks meanwhile gets what is loading. */
 const loadThreads: AppEpic = (action$, store, { messengerService }) =>

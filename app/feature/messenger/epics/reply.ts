@@ -1,4 +1,5 @@
-import { catchError, concat, mergeMap, of } from 'rxjs';
+import { concat, mergeMap, of } from 'rxjs';
+import { orFail } from '@/base/effects/orFail';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { pushActionHandler } from '@/notifications/buttons';
 import type { AppEpic } from '@/root/types';
@@ -41,7 +42,7 @@ export const replyEpic: AppEpic = (action$, store, { messengerService }) =>
               ...(isOpen ? [] : [actions.updateThread(threadID)]),
             ];
           }),
-          catchError(() => {
+          orFail(() => {
             if (notification) pushActionHandler.actionFailed(notification);
             return of(actions.messengerMessageError({ oldMessageID }));
           }),

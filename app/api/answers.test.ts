@@ -1,0 +1,44 @@
+import { firstValueFrom, type Observable } from 'rxjs';
+import { reported } from '@/platform/crashReporter/index.scripted';
+import { network } from '@/platform/http/index.scripted';
+import { answersOf } from './answers';
+import { listOf, number, or, record, text } from './forms';
+import { createRequestService } from './requestService';
+import { serverConfig } from './serverConfig';
+
+interface Row {
+  id: number;
+  name: string;
+  note?: string;
+}
+const row = record<Row>({ id: number, name: or<string>(text, '') });
+const rows = record<{ rows: Row[] }>({ rows: listOf(row) });
+const { data$ } = answersOf(createRequestService(serverConfig));
+
+const outcome = (answer$: Observable<unknown>) => firstValueFrom(answer$).catch((error: Error) => error.name);
+
+test.each([
+  [
+    'as it is',
+    { rows: [{ id: 1, name: 'a', extra: 2 }], more: 3 },
+    { rows: [{ id: 1, name: 'a', extra: 2 }], more: 3 },
+  ],
+  ['without broken entries', { rows: [{ id: '1' }, null, { id: 2 }] }, { rows: [{ id: 2, name: '' }] }],
+  ['null', null, 'RequestError'],
+  ['a record without the list', {}, 'RequestError'],
+  ['a refusal', { code: 999, rows: [] }, 'RequestError'],
+  ['cut off', '{"rows":[{"id"', 'RequestError'],
+])('an answer is read: %s', async (_kind, answer, expected) => {
+  network.answer = () => answer;
+  expect(await outcome(data$('x/getList', {}, rows))).toEqual(expected);
+});
+
+test('a change may be answered by nothing, but not by half a record; each fault is told once', async () => {
+  network.answer = () => null;
+  expect(await outcome(data$('x/set'))).toEqual({});
+  network.answer = () => '{"co';
+  expect(await outcome(data$('x/set'))).toBe('RequestError');
+  const before = reported.errors.length;
+  expect(await outcome(data$('x/set'))).toBe('RequestError');
+  expect(reported.errors).toHaveLength(before);
+});
