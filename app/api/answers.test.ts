@@ -29,14 +29,14 @@ test.each([
   ['a refusal', { code: 999, rows: [] }, 'RequestError'],
   ['cut off', '{"rows":[{"id"', 'RequestError'],
 ])('an answer is read: %s', async (_kind, answer, expected) => {
-  network.answer = () => answer;
+  network.answer = () => (typeof answer === 'string' ? { text: answer } : { body: answer });
   expect(await outcome(data$('x/getList', {}, rows))).toEqual(expected);
 });
 
 test('a change may be answered by nothing, but not by half a record; each fault is told once', async () => {
-  network.answer = () => null;
+  network.answer = () => ({ body: null });
   expect(await outcome(data$('x/set'))).toEqual({});
-  network.answer = () => '{"co';
+  network.answer = () => ({ text: '{"co' });
   expect(await outcome(data$('x/set'))).toBe('RequestError');
   const before = reported.errors.length;
   expect(await outcome(data$('x/set'))).toBe('RequestError');

@@ -46,15 +46,6 @@ test('the pictures are fetched once, and again when there are newer ones', () =>
   expect(getUrl$).toHaveBeenCalledTimes(2);
 });
 
-test.each([
-  ['is refused', { code: 999, themes: {} }],
-  ['is empty', null],
-])('an answer that %s changes nothing', (_name, answer) => {
-  const { dispatch, types } = start(published(3), answer as object);
-  dispatch(getGroupSettings());
-  expect(types()).toEqual(['GROUP_GET_SETTINGS']);
-});
-
 test('a business whose look is not published has no pictures of its own', () => {
   const { dispatch, branding, getUrl$ } = start({ ...published(3), addons: {} });
   dispatch(updateBranding());

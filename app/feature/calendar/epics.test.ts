@@ -5,15 +5,15 @@ import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import { calendarData, refreshCalendar, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from './actions';
 import { calendarEpics } from './epics';
-import type { CalendarDay, CalendarItem } from './model';
+import type { CalendarDay } from './model';
 
 beforeEach(() => void jest.useFakeTimers({ now: new Date('2025-03-12T10:00:00') }));
 
 /** A test names only what it is about. */
-type Answer = { calendar?: { date: string; items: Partial<CalendarItem>[] }[] };
+type Answer = { calendar?: { date: string; items: object[] }[] };
 const run = (answer$: Observable<Answer>, state: object = { user: clientAccount }) => {
   const getCalendarData$ = jest.fn(
-    (_user: number, _start: string, _end: string) => answer$ as Observable<{ calendar?: CalendarDay[] }>,
+    (_user: number, _start: string, _end: string) => answer$ as unknown as Observable<{ calendar?: CalendarDay[] }>,
   );
   return {
     ...runEpics([calendarEpics], { state, services: { calendarService: { getCalendarData$ } } }),

@@ -8,6 +8,8 @@ export interface SentRequest {
 interface Answer {
   status?: number;
   body?: unknown;
+  /** What comes in place of JSON. */
+  text?: string;
 }
 
 /** Every request, in order, and what the service answers; tests set it. A promise answers later, a throw is no network. */
@@ -32,6 +34,6 @@ export async function http(url: string, { method = 'GET', headers, body }: Reque
     ok: status >= 200 && status < 300,
     status,
     headers: new Headers({ 'content-type': 'application/json' }),
-    text: async () => JSON.stringify(answer.body ?? {}),
+    text: async () => ('text' in answer ? answer.text : JSON.stringify('body' in answer ? answer.body : {})),
   } as Response;
 }

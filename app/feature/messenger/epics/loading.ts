@@ -1,4 +1,16 @@
-import { concat, EMPTY, exhaustMap, forkJoin, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
+import {
+  concat,
+  EMPTY,
+  exhaustMap,
+  forkJoin,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  tap,
+  type Observable,
+} from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { paced, pacedBy } from '@/base/effects/pace';
 import { startWithEndWith } from '@/base/effects/request';
