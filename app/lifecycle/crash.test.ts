@@ -48,6 +48,19 @@ test('three fatal errors restart the app, the fourth throws the stored state awa
   expect(readCrashRecord()?.user).toMatchObject({ userid: 21, token: clientAccount.token });
 });
 
+test('a restart waits for what is still to be written, a sign-out among it', async () => {
+  const { persistor, handle } = open();
+  let finish = () => undefined as void;
+  persistor.flush = () => new Promise((resolve) => (finish = resolve));
+  handle(new Error('late'), true);
+  await Promise.resolve();
+  expect(restarts.count).toBe(0);
+  finish();
+  await Promise.resolve();
+  await Promise.resolve();
+  expect(restarts.count).toBe(1);
+});
+
 test('a fault that throws again and again until the app restarts counts once', async () => {
   const { persistor, crash } = open();
   for (let i = 0; i < 5; i++) await crash(new Error('again'));
