@@ -1,32 +1,55 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { keepForDrag } from '@/platform/dragging';
 import { useAnimatedValue } from '../animate';
-import { distanceTo, dropIndex } from './model';
 import { ScrollView } from '../scrolling';
+import { DragRow, slide, type RowActions } from './DragRow';
+import { distanceTo, dropIndex, rowAt, topsOf } from './model';
 
-/** To be spread on whatever starts the drag of its row when it is touched. Keys and assistive tools move it as well. */
-export type DragHandle = Pick<
-  ViewProps,
-  | 'accessible'
-  | 'tabIndex'
-  | 'accessibilityActions'
-  | 'onAccessibilityAction'
-  | 'onStartShouldSetResponder'
-  | 'onResponderTerminationRequest'
-  | 'onResponderGrant'
-  | 'onResponderMove'
-  | 'onResponderRelease'
-  | 'onResponderTerminate'
->;
+export interface DragListHandle {
+  scrollToIndex: (index: number, animated?: boolean) => void;
+}
 
 interface Props<Item> {
+  ref?: Ref<DragListHandle>;
   items: readonly Item[];
   header?: ReactNode;
-  renderItem: (item: Item, index: number, handle: DragHandle) => ReactNode;
-  /** As soon as a row is let go elsewhere. */
-  onDrop: (from: number, to: number) => void;
+  /** Keep the same function between drawings, and rows that did not change are not drawn again. */
+  renderItem: (item: Item, index: number) => ReactElement;
+  /** Holding a row anywhere lifts it. Otherwise only its `DragHandle` does, at once. */
+  holdToDrag?: boolean;
+  canDrag?: (item: Item, index: number) => boolean;
+  /** As soon as a row is let go elsewhere. False puts it back. */
+  onDrop: (from: number, to: number) => boolean | void;
   /** When the row has come to rest: time to change the order of `items`. */
   onRest: (from: number, to: number) => void;
+  /** What rows measure, or about so: they are measured when they are drawn. */
+  rowHeight?: number | ((item: Item) => number);
+  /** The row at the top of the first drawing. */
+  initialIndex?: number;
+  /** The first or the last row has come near. */
+  onStartReached?: () => void;
+  onEndReached?: () => void;
+  refreshControl?: ScrollViewProps['refreshControl'];
   style?: StyleProp<ViewStyle>;
 }
 
@@ -41,48 +64,99 @@ interface Drag {
 /** So near to an edge, a dragged row scrolls the list by this much a frame. */
 const EDGE = 56;
 const SCROLL_STEP = 6;
+const ROW = 48;
 
-const ACTIONS = [
-  { name: 'up', label: 'Move up' },
-  { name: 'down', label: 'Move down' },
-];
-const STEPS: Partial<Record<string, number>> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 };
-
-/** These follow the finger and the order of the rows within one drawing, which the native driver cannot. */
-const slide = (value: Animated.Value, toValue: number) =>
-  Animated.timing(value, { toValue, duration: 150, useNativeDriver: false });
-
-/** A scrolling list whose rows can be dragged to another place. The others make room. */
+/**
+ * A scrolling list whose rows can be dragged to another place, while the others make room. Only rows near the window
+ * are drawn, and the dragged one.
+ *
+ * A list that is rearranged by holding, as a calendar or a workout:
+ *
+ *     <DragList
+ *       items={rows}                              // each with a `key` of its own
+ *       renderItem={renderRow}                    // one function for all drawings
+ *       holdToDrag
+ *       canDrag={(row) => row.type !== 'header'}
+ *       onDrop={(from, to) => mayMove(rows, from, to)}   // false: the row goes back
+ *       onRest={(from, to) => dispatch(move(from, to))}  // the order of `rows` changes now
+ *     />
+ *
+ * With handles, `renderItem` draws a `DragHandle` and `holdToDrag` is left out. Rows that come in above leave what is
+ * on screen in its place, so a list can grow at both ends. Keys move a row with Alt and an arrow; `useRowMoves` gives
+ * assistive tools the same, spread on what they find in the row.
+ */
 export function DragList<Item extends { key: string }>({
+  ref,
   items,
   header,
   renderItem,
+  holdToDrag = false,
+  canDrag,
   onDrop,
   onRest,
+  rowHeight = ROW,
+  initialIndex = 0,
+  onStartReached,
+  onEndReached,
+  refreshControl,
   style,
 }: Props<Item>) {
+  const screen = useWindowDimensions().height;
   const [drag, setDrag] = useState<Drag | null>(null);
+  const [measured, setMeasured] = useState<ReadonlyMap<string, number>>(new Map());
   const offset = useAnimatedValue(0);
   const list = useRef<ScrollView>(null);
   const frame = useRef<View>(null);
-  const heights = useRef(new Map<string, number>());
+  const isBusy = useRef(false);
   /** Where the finger went down and is now, and the room in which it moves. All on the page. */
   const finger = useRef({ start: 0, now: 0, top: 0, bottom: Infinity });
-  const scroll = useRef({ start: 0, now: 0, end: 0, height: 0 });
+  const scroll = useRef({ start: 0, now: 0, end: 0, height: 0, header: 0 });
+  /** The row that is to stay where it is when others change, and how far it is scrolled beyond the top. */
+  const anchor = useRef({ key: items[initialIndex]?.key, beyond: 0 });
 
-  const heightsNow = () => items.map(({ key }) => heights.current.get(key) ?? 0);
+  const heights = useMemo(
+    () => items.map((item) => measured.get(item.key) ?? (typeof rowHeight === 'number' ? rowHeight : rowHeight(item))),
+    [items, measured, rowHeight],
+  );
+  const tops = useMemo(() => topsOf(heights), [heights]);
+  const total = tops.at(-1) ?? 0;
+
+  /** In steps of half a screen, so that scrolling seldom draws. */
+  const [place, setPlace] = useState(() => tops[initialIndex] ?? 0);
+  const first = rowAt(tops, place - screen);
+  const last = Math.min(rowAt(tops, place + 2 * screen), items.length - 1);
+
+  const noteAnchor = () => {
+    const beyond = scroll.current.now - scroll.current.header;
+    const index = rowAt(tops, beyond);
+    anchor.current = { key: beyond < 0 ? undefined : items[index]?.key, beyond: beyond - (tops[index] ?? 0) };
+  };
+  const scrollTo = (y: number, animated = false) => {
+    list.current?.scrollTo({ y, animated });
+    if (!animated) scroll.current.now = y;
+  };
+  const holdPlace = () => {
+    const { key, beyond } = anchor.current;
+    const index = key === undefined ? -1 : items.findIndex((item) => item.key === key);
+    const y = scroll.current.header + (tops[index] ?? 0) + beyond;
+    if (index >= 0 && Math.abs(y - scroll.current.now) > 1) scrollTo(y);
+    else noteAnchor();
+  };
+  const onTops = useEffectEvent(holdPlace);
+  useLayoutEffect(() => onTops(), [tops]);
+  useImperativeHandle(ref, () => ({
+    scrollToIndex: (index, animated = true) => scrollTo(scroll.current.header + (tops[index] ?? 0), animated),
+  }));
+
   const follow = (from: number) => {
     const distance = finger.current.now - finger.current.start + scroll.current.now - scroll.current.start;
-    const heights = heightsNow();
     const highest = distanceTo(heights, from, 0);
     const lowest = distanceTo(heights, from, heights.length - 1);
     offset.setValue(Math.min(Math.max(distance, highest), lowest));
     const to = dropIndex(heights, from, distance);
     setDrag((old) => (old && !old.isReleased && old.to !== to ? { ...old, to } : old));
   };
-
   const isScrolling = drag !== null && !drag.isReleased;
-  const dragged = drag?.from ?? 0;
   useEffect(() => {
     if (!isScrolling) return;
     const timer = setInterval(() => {
@@ -94,84 +168,113 @@ export function DragList<Item extends { key: string }>({
     }, 16);
     return () => clearInterval(timer);
   }, [isScrolling]);
+  useEffect(() => keepForDrag(frame.current, () => isBusy.current), []);
 
-  const release = () => {
-    if (!drag || drag.isReleased) return;
-    const { from, to } = drag;
-    setDrag({ ...drag, isReleased: true });
-    if (from !== to) onDrop(from, to);
-    const rest = distanceTo(heightsNow(), from, to);
-    slide(offset, rest).start(() => {
-      if (from !== to) onRest(from, to);
-      setDrag(null);
-    });
+  /** Rows that change places must not take the page with them. */
+  const rest = (from: number, to: number) => {
+    anchor.current.key = undefined;
+    onRest(from, to);
   };
-  const step = (index: number, name: string) => {
-    const to = index + (STEPS[name] ?? 0);
-    if (drag || to === index || !items[to]) return;
-    onDrop(index, to);
-    onRest(index, to);
-  };
-  const grab = (index: number, pageY: number) => {
-    finger.current = { ...finger.current, start: pageY, now: pageY };
-    scroll.current.start = scroll.current.now;
-    frame.current?.measureInWindow((_x, y, _width, height) => {
-      finger.current = { ...finger.current, top: y, bottom: y + height };
-    });
-    offset.setValue(0);
-    setDrag({ from: index, to: index, height: heightsNow()[index] ?? 0, isReleased: false });
-  };
-  const move = (index: number, pageY: number) => {
-    finger.current.now = pageY;
-    follow(index);
-  };
+  const actions = useRef<RowActions>(null);
+  useImperativeHandle(actions, () => ({
+    grab(index, pageY) {
+      if (isBusy.current) return;
+      isBusy.current = true;
+      finger.current = { ...finger.current, start: pageY, now: pageY };
+      scroll.current.start = scroll.current.now;
+      frame.current?.measureInWindow((_x, y, _width, height) => {
+        finger.current = { ...finger.current, top: y, bottom: y + height };
+      });
+      offset.setValue(0);
+      setDrag({ from: index, to: index, height: heights[index] ?? 0, isReleased: false });
+    },
+    move(index, pageY) {
+      if (drag?.from !== index || drag.isReleased) return;
+      finger.current.now = pageY;
+      follow(index);
+    },
+    release(index) {
+      if (drag?.from !== index || drag.isReleased) return;
+      const isMoved = drag.to !== index && onDrop(index, drag.to) !== false;
+      const to = isMoved ? drag.to : index;
+      setDrag({ ...drag, to, isReleased: true });
+      slide(offset, distanceTo(heights, index, to)).start(() => {
+        isBusy.current = false;
+        if (isMoved) rest(index, to);
+        setDrag(null);
+      });
+    },
+    step(index, by) {
+      const to = index + by;
+      const item = items[index];
+      if (isBusy.current || by === 0 || !item || !items[to] || canDrag?.(item, index) === false) return;
+      if (onDrop(index, to) !== false) rest(index, to);
+    },
+    measure: (key, height) => setMeasured((old) => (old.get(key) === height ? old : new Map(old).set(key, height))),
+  }));
+
+  const drawn = items.slice(first, last + 1).map((_, index) => first + index);
+  if (drag && items[drag.from] && !drawn.includes(drag.from)) drawn.push(drag.from);
   return (
-    <View ref={frame} style={style}>
-      <ScrollView
-        ref={list}
-        scrollEnabled={drag === null}
-        scrollEventThrottle={16}
-        onLayout={({ nativeEvent }) => {
-          scroll.current.height = nativeEvent.layout.height;
-        }}
-        onContentSizeChange={(_width, height) => {
-          scroll.current.end = height;
-        }}
-        onScroll={({ nativeEvent }) => {
-          scroll.current.now = nativeEvent.contentOffset.y;
-          if (isScrolling) follow(dragged);
-        }}
-      >
-        {header}
-        {items.map((item, index) => (
-          <Row
-            key={item.key}
-            drag={drag}
-            index={index}
-            offset={offset}
-            onHeight={(height) => void heights.current.set(item.key, height)}
-            onGrab={grab}
-            onMove={move}
-            onRelease={release}
-            onStep={step}
-            render={(handle) => renderItem(item, index, handle)}
-          />
-        ))}
-      </ScrollView>
-    </View>
+    <GestureHandlerRootView style={style}>
+      <View ref={frame} style={styles.frame}>
+        <ScrollView
+          ref={list}
+          refreshControl={refreshControl}
+          scrollEnabled={drag === null}
+          scrollEventThrottle={16}
+          onLayout={({ nativeEvent }) => {
+            scroll.current.height = nativeEvent.layout.height;
+          }}
+          onContentSizeChange={(_width, height) => {
+            scroll.current.end = height;
+            holdPlace();
+          }}
+          onScroll={({ nativeEvent }) => {
+            const y = nativeEvent.contentOffset.y;
+            const isUp = y < scroll.current.now;
+            scroll.current.now = y;
+            noteAnchor();
+            if (isScrolling) follow(drag.from);
+            const shown = y - scroll.current.header;
+            if (Math.abs(shown - place) > screen / 2) setPlace(shown);
+            if (isUp && y < screen) onStartReached?.();
+            if (!isUp && shown + 2 * screen > total) onEndReached?.();
+          }}
+        >
+          <View
+            onLayout={({ nativeEvent }) => {
+              scroll.current.header = nativeEvent.layout.height;
+            }}
+          >
+            {header}
+          </View>
+          <View style={{ height: total }}>
+            {drawn.map((index) => {
+              const item = items[index];
+              return (
+                item && (
+                  <DragRow
+                    key={item.key}
+                    item={item}
+                    index={index}
+                    top={tops[index] ?? 0}
+                    offset={offset}
+                    isDragging={drag !== null}
+                    isDragged={drag?.from === index}
+                    room={drag ? roomFor(drag, index) : 0}
+                    isHeld={holdToDrag && canDrag?.(item, index) !== false}
+                    actions={actions}
+                    render={renderItem}
+                  />
+                )
+              );
+            })}
+          </View>
+        </ScrollView>
+      </View>
+    </GestureHandlerRootView>
   );
-}
-
-interface RowProps {
-  drag: Drag | null;
-  index: number;
-  offset: Animated.Value;
-  onHeight: (height: number) => void;
-  onGrab: (index: number, pageY: number) => void;
-  onMove: (index: number, pageY: number) => void;
-  onRelease: () => void;
-  onStep: (index: number, name: string) => void;
-  render: (handle: DragHandle) => ReactNode;
 }
 
 /** How far a row makes room for the dragged one. */
@@ -180,46 +283,4 @@ function roomFor({ from, to, height }: Drag, index: number): number {
   return to <= index && index < from ? height : 0;
 }
 
-function Row({ drag, index, offset, onHeight, onGrab, onMove, onRelease, onStep, render }: RowProps) {
-  const room = useAnimatedValue(0);
-  const isDragged = drag?.from === index;
-  const target = drag && !isDragged ? roomFor(drag, index) : 0;
-  const isDragging = drag !== null;
-  useEffect(() => {
-    if (isDragging) slide(room, target).start();
-    else room.setValue(0);
-  }, [isDragging, room, target]);
-  // A view's types don't know keys, though browsers send them.
-  const onKeys = { onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => onStep(index, nativeEvent.key) };
-  const handle: DragHandle = {
-    ...onKeys,
-    accessible: true,
-    tabIndex: 0,
-    accessibilityActions: ACTIONS,
-    onAccessibilityAction: ({ nativeEvent }) => onStep(index, nativeEvent.actionName),
-    onStartShouldSetResponder: () => !isDragging,
-    onResponderTerminationRequest: () => false,
-    onResponderGrant: ({ nativeEvent }) => {
-      onGrab(index, nativeEvent.pageY);
-      // Keeps the phone's own scrolling from taking the touch over.
-      return true;
-    },
-    onResponderMove: ({ nativeEvent }) => onMove(index, nativeEvent.pageY),
-    onResponderRelease: onRelease,
-    onResponderTerminate: onRelease,
-  };
-  return (
-    <Animated.View
-      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
-      style={[
-        // The order changes in the same drawing that drops these.
-        drag && { transform: [{ translateY: isDragged ? offset : room }] },
-        isDragged && LIFTED,
-      ]}
-    >
-      {render(handle)}
-    </Animated.View>
-  );
-}
-
-const LIFTED: ViewStyle = { zIndex: 1, boxShadow: '0 6px 16px rgba(10, 19, 23, 0.24)', elevation: 6 };
+const styles = StyleSheet.create({ frame: { flex: 1 } });

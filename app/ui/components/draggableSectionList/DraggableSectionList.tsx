@@ -4,7 +4,8 @@ import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { ListDivider } from '../list/ListParts';
 import { AnimatedVisibility, fade } from '../motion/AnimatedVisibility';
-import { DragList, type DragHandle } from './DragList';
+import { DragList } from './DragList';
+import { DragHandle } from './DragRow';
 import { CELL_SECTION, moved, rowMove, toCells, type Cell, type DraggableSection, type RowMove } from './model';
 
 interface Props {
@@ -27,14 +28,14 @@ export function DraggableSectionList({ data = NO_SECTIONS, onMovedItem, style }:
       items={body}
       style={[styles.list, style]}
       header={<SectionHeader title={firstHeader?.title} nullText={firstSection === 0 && firstHeader?.nullText} />}
-      renderItem={(cell, index, handle) =>
+      renderItem={(cell, index) =>
         cell.type === CELL_SECTION ? (
           <SectionHeader
             title={cell.title}
             nullText={index === firstSection && index === body.length - 1 && cell.nullText}
           />
         ) : (
-          <ItemRow cell={cell} handle={handle} />
+          <ItemRow cell={cell} />
         )
       }
       onDrop={(from, to) => onMovedItem?.({ nativeEvent: rowMove(body, from, to) })}
@@ -58,15 +59,15 @@ const SectionHeader = ({ title, nullText }: { title: string | undefined; nullTex
   </View>
 );
 
-const ItemRow = ({ cell: { title }, handle }: { cell: Cell; handle: DragHandle }) => (
+const ItemRow = ({ cell: { title } }: { cell: Cell }) => (
   <View style={styles.item}>
     <View style={styles.row}>
       <Label numberOfLines={1} style={styles.title}>
         {title}
       </Label>
-      <View {...handle} role="button" aria-label={`Move ${title}`} style={styles.handle}>
+      <DragHandle label={`Move ${title}`} style={styles.handle}>
         <Image source={MENU} style={styles.icon} />
-      </View>
+      </DragHandle>
     </View>
     <ListDivider />
   </View>

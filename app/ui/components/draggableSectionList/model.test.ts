@@ -1,4 +1,4 @@
-import { dropIndex, moved, rowMove, toCells } from './model';
+import { dropIndex, moved, rowAt, rowMove, toCells, topsOf } from './model';
 
 const sections = [
   { title: 'Shown', data: [{ title: 'A' }, { title: 'B' }] },
@@ -32,4 +32,15 @@ test.each([
   [3, -999, 0],
 ])('a row at %i that was dragged by %i lands at %i', (from, distance, to) => {
   expect(dropIndex([48, 48, 70, 48], from, distance)).toBe(to);
+});
+
+test.each([
+  [-50, 0],
+  [0, 0],
+  [47, 0],
+  [48, 1],
+  [165, 2],
+  [999, 3],
+])('at the height %i stands the row %i', (y, row) => {
+  expect(rowAt(topsOf([48, 48, 70, 48]), y)).toBe(row);
 });

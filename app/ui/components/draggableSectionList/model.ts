@@ -74,3 +74,21 @@ export const distanceTo = (heights: readonly number[], from: number, to: number)
   to < from
     ? -heights.slice(to, from).reduce((sum, height) => sum + height, 0)
     : heights.slice(from + 1, to + 1).reduce((sum, height) => sum + height, 0);
+
+/** Where each row begins, and where the last one ends. */
+export function topsOf(heights: readonly number[]): number[] {
+  const tops = [0];
+  heights.forEach((height, index) => tops.push((tops[index] ?? 0) + height));
+  return tops;
+}
+
+/** The row at this height of the list; the first or the last one beyond its ends. */
+export function rowAt(tops: readonly number[], y: number): number {
+  let [low, high] = [0, Math.max(tops.length - 2, 0)];
+  while (low < high) {
+    const middle = Math.ceil((low + high) / 2);
+    if ((tops[middle] ?? 0) <= y) low = middle;
+    else high = middle - 1;
+  }
+  return low;
+}
