@@ -19,6 +19,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   forms: () => import('./forms'),
   guides: () => import('./guides'),
   lists: () => import('./lists'),
+  longLists: () => import('./longLists'),
   menus: () => import('./menus'),
   motion: () => import('./motion'),
   overlays: () => import('./overlays'),

@@ -36,3 +36,12 @@ test('an empty field stays ready for typing', () => {
   expect(onBlurInput).toHaveBeenCalled();
   expect(hasInput()).toBe(true);
 });
+
+test('of hundreds the last chosen are shown, and more when asked', () => {
+  const names = Array.from({ length: 500 }, (_, index) => (index < 495 ? `N${index}` : 'Ann'));
+  renderWithStore(<Field names={names} />);
+  const shown = () => screen.getAllByRole('button', { name: /^Remove/ }).length;
+  expect([shown(), chips()[0]]).toEqual([30, '& 470 more...']);
+  fireEvent.press(screen.getByText('& 470 more...'));
+  expect([shown(), chips()[0]]).toEqual([60, '& 440 more...']);
+});

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { memo, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { chipsImages } from '@/ui/components/searchBar/chipsImages';
@@ -39,6 +39,8 @@ interface Props {
 
 /** More chips than these are combined. */
 const MOST_CHIPS = 2;
+/** While the user searches, the last chosen of a long list are shown, and as many more with each touch. */
+const CHIPS_AT_ONCE = 30;
 const NO_CHIPS: readonly Chip[] = [];
 
 /** The chosen people as chips, and a field to search for more. */
@@ -58,6 +60,7 @@ export function ChipsInput({
   const input = useRef<TextInput>(null);
   const [value, setValue] = useState('');
   const [isInputShown, setInputShown] = useState(true);
+  const [limit, setLimit] = useState(CHIPS_AT_ONCE);
   const forceInputFocus = () => {
     onFocusInput?.();
     setInputShown(true);
@@ -78,6 +81,7 @@ export function ChipsInput({
   useEffect(() => tellFocus(), []);
 
   const isCombined = !isInputShown && data.length > MOST_CHIPS;
+  const hidden = isCombined ? 0 : Math.max(data.length - limit, 0);
   const [, second] = data;
   return (
     <Pressable accessible={false} onPress={forceInputFocus} style={styles.field}>
@@ -86,22 +90,19 @@ export function ChipsInput({
       ) : (
         <Label style={styles.inputText}>{inputText}</Label>
       )}
-      {(isCombined ? data.slice(0, 1) : data).map(
-        ({ id, text, profileIconUrl }) =>
-          text !== '' && (
-            <View key={id} style={styles.chip}>
-              <ProfileImage size="small" profileIconUrl={profileIconUrl} />
-              <Label numberOfLines={1} style={styles.name}>
-                {text}
-              </Label>
-              {closeEnabled && (
-                <Touchable accessibilityLabel={`Remove ${text}`} hitSlop={12} onPress={() => onRemove(id)}>
-                  <Image source={chipsImages.close} style={styles.close} />
-                </Touchable>
-              )}
-            </View>
-          ),
+      {hidden > 0 && (
+        <Touchable
+          accessibilityLabel={`Show more of the ${hidden} others`}
+          onPress={() => setLimit(limit + CHIPS_AT_ONCE)}
+        >
+          <View style={styles.chip}>
+            <Label style={styles.name}>{`& ${hidden} more...`}</Label>
+          </View>
+        </Touchable>
       )}
+      {(isCombined ? data.slice(0, 1) : data.slice(hidden)).map((chip) => (
+        <ChipView key={chip.id} {...chip} onRemove={closeEnabled ? onRemove : undefined} />
+      ))}
       {isCombined && (
         <View style={styles.chip}>
           <ProfileImage size="small" profileIconUrl={second?.profileIconUrl} />
@@ -129,6 +130,22 @@ export function ChipsInput({
     </Pressable>
   );
 }
+
+const ChipView = memo(({ id, text, profileIconUrl, onRemove }: Chip & { onRemove?: Props['onRemove'] | undefined }) =>
+  text === '' ? null : (
+    <View style={styles.chip}>
+      <ProfileImage size="small" profileIconUrl={profileIconUrl} />
+      <Label numberOfLines={1} style={styles.name}>
+        {text}
+      </Label>
+      {onRemove && (
+        <Touchable accessibilityLabel={`Remove ${text}`} hitSlop={12} onPress={() => onRemove(id)}>
+          <Image source={chipsImages.close} style={styles.close} />
+        </Touchable>
+      )}
+    </View>
+  ),
+);
 
 const styles = StyleSheet.create({
   field: {

@@ -1,5 +1,6 @@
-import { useState, type ComponentType } from 'react';
+import { memo, useImperativeHandle, useRef, useState, type ComponentType, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { APIFormat, dayjs, type Dayjs } from '../../format/day';
 import { getCurrentDate } from '../../format/dateHelper';
 import { colors } from '../../theme/colors';
@@ -47,6 +48,8 @@ function monthsAround(day: string) {
 /** Months one below the other, whose days can be touched. */
 export function PickerCalendar({ markedDates, onDayPress, current, isSelectable = false, dayComponent }: Props) {
   const [{ months, offsets }] = useState(() => monthsAround(current));
+  const press = useRef<Props['onDayPress']>(null);
+  useImperativeHandle(press, () => onDayPress);
   return (
     <View style={styles.page}>
       <View style={styles.weekdays}>
@@ -61,8 +64,9 @@ export function PickerCalendar({ markedDates, onDayPress, current, isSelectable 
         extraData={markedDates}
         keyExtractor={(first) => first.format(APIFormat)}
         initialScrollIndex={YEARS * 12}
-        initialNumToRender={3}
-        windowSize={5}
+        initialNumToRender={2}
+        maxToRenderPerBatch={1}
+        windowSize={2}
         getItemLayout={(_, index) => {
           const offset = offsets[index] ?? 0;
           return { index, offset, length: (offsets[index + 1] ?? offset) - offset };
@@ -72,7 +76,7 @@ export function PickerCalendar({ markedDates, onDayPress, current, isSelectable 
             first={item}
             markedDates={markedDates}
             isDimmed={isSelectable}
-            onDayPress={onDayPress}
+            press={press}
             Day={dayComponent ?? CalendarDay}
           />
         )}
@@ -81,13 +85,25 @@ export function PickerCalendar({ markedDates, onDayPress, current, isSelectable 
   );
 }
 
-interface MonthProps extends Pick<Props, 'markedDates' | 'onDayPress'> {
-  first: Dayjs;
-  isDimmed: boolean;
+interface CellProps extends Omit<CalendarDayProps, 'onPress'> {
+  /** The same in all drawings. */
+  press: RefObject<Props['onDayPress'] | null>;
   Day: ComponentType<CalendarDayProps>;
 }
 
-function MonthView({ first, markedDates, isDimmed, onDayPress, Day }: MonthProps) {
+/** Drawn again only when its own mark has changed. */
+const DayCell = memo(
+  ({ press, Day, ...cell }: CellProps) => <Day {...cell} onPress={() => press.current?.({ dateString: cell.day })} />,
+  ({ mark, ...cell }, { mark: newMark, ...newCell }) =>
+    isDeepEqual(mark, newMark) &&
+    Object.entries(cell).every(([name, value]) => newCell[name as keyof typeof cell] === value),
+);
+
+interface MonthProps extends Pick<Props, 'markedDates'>, Pick<CellProps, 'isDimmed' | 'press' | 'Day'> {
+  first: Dayjs;
+}
+
+function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
   const { title, weeks } = buildMonth(first);
   const today = getCurrentDate();
   return (
@@ -101,13 +117,14 @@ function MonthView({ first, markedDates, isDimmed, onDayPress, Day }: MonthProps
             day === null ? (
               <View key={index} style={styles.day} />
             ) : (
-              <Day
+              <DayCell
                 key={index}
+                Day={Day}
+                press={press}
                 day={day}
                 mark={markedDates[day]}
                 isToday={day === today}
                 isDimmed={isDimmed}
-                onPress={() => onDayPress({ dateString: day })}
               />
             ),
           )}
@@ -118,14 +135,15 @@ function MonthView({ first, markedDates, isDimmed, onDayPress, Day }: MonthProps
 }
 
 function CalendarDay({ day, mark = {}, isToday, isDimmed, onPress }: CalendarDayProps) {
-  const { color: backgroundColor, startingDay, endingDay, textColor } = mark;
+  const { selected = false, color: backgroundColor, startingDay, endingDay, textColor } = mark;
   const ownColor = textColor ?? (backgroundColor ? colors.white : undefined);
   const color = ownColor ?? (isDimmed ? colors.datePickerDisable : colors.dark);
   return (
     <Pressable
       role="checkbox"
-      aria-checked={backgroundColor !== undefined}
-      aria-label={dayjs(day).format('D MMMM YYYY')}
+      aria-checked={selected}
+      aria-disabled={!selected && (backgroundColor !== undefined || (isDimmed && !ownColor))}
+      aria-label={`${isToday ? 'Today, ' : ''}${dayjs(day).format('dddd, D MMMM YYYY')}`}
       onPress={onPress}
       style={styles.day}
     >

@@ -84,18 +84,20 @@ export const DetailPairRow = ({
 }: PairProps) => (
   <DetailItem>
     <DetailRow>
-      <DetailLabel>{title}</DetailLabel>
-      {secondTitle !== '' && <DetailLabel>{secondTitle}</DetailLabel>}
-    </DetailRow>
-    <DetailRow>
-      <DetailValue type={type} onPress={onPress} editable={editable}>
-        {formatText(item)}
-      </DetailValue>
-      {Boolean(secondItem) && (
-        <DetailValue type={secondType} onPress={secondOnPress} editable={editable}>
-          {String(secondItem)}
+      <View style={styles.pair}>
+        <DetailLabel>{title}</DetailLabel>
+        <DetailValue type={type} onPress={onPress} editable={editable}>
+          {formatText(item)}
         </DetailValue>
-      )}
+      </View>
+      <View style={[styles.pair, styles.atEnd]}>
+        {secondTitle !== '' && <DetailLabel>{secondTitle}</DetailLabel>}
+        {Boolean(secondItem) && (
+          <DetailValue type={secondType} onPress={secondOnPress} editable={editable}>
+            {String(secondItem)}
+          </DetailValue>
+        )}
+      </View>
     </DetailRow>
   </DetailItem>
 );
@@ -103,6 +105,9 @@ export const DetailPairRow = ({
 const styles = StyleSheet.create({
   value: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
   shrinking: { flexShrink: 1 },
+  /** Screen readers read a label and its value together. */
+  pair: { flexShrink: 1, alignItems: 'flex-start' },
+  atEnd: { alignItems: 'flex-end' },
   label: { flexShrink: 1, fontSize: 14, lineHeight: 19, color: colors.grayAluminium },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch', gap: 16 },
   item: { alignSelf: 'stretch', justifyContent: 'center', backgroundColor: colors.white },

@@ -8,7 +8,7 @@ import { ListItem } from '../list/ListItem';
 import { ListTitle } from '../list/ListParts';
 import { ListTouchable } from '../list/ListTouchable';
 import { Portal } from '../overlay/portal';
-import { ScrollView } from '../scrolling';
+import { FlatList } from '../scrolling';
 import { BottomModal } from '../sheet/BottomModal';
 import { Touchable } from '../Touchable';
 import { useBackButton } from '../useBackButton';
@@ -124,10 +124,12 @@ function Menu<Value extends string | number>({
       <Animated.View style={[styles.dim, { opacity: shown }]}>
         <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
         <View role="menu" style={styles.menu}>
-          <ScrollView>
-            {data.map(({ value, label }) => (
+          <FlatList
+            data={data}
+            keyExtractor={({ value }) => String(value)}
+            windowSize={3}
+            renderItem={({ item: { value, label } }) => (
               <ListTouchable
-                key={value}
                 role="menuitem"
                 onPress={() => {
                   onClosed();
@@ -138,8 +140,8 @@ function Menu<Value extends string | number>({
                   <ListTitle>{label}</ListTitle>
                 </ListItem>
               </ListTouchable>
-            ))}
-          </ScrollView>
+            )}
+          />
         </View>
       </Animated.View>
     </Portal>

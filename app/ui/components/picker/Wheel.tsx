@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { memo, useImperativeHandle, useRef, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
@@ -21,6 +21,8 @@ interface Props<Value> {
 const ROW = 40;
 const VISIBLE_ROWS = 5;
 const MARGIN = (ROW * (VISIBLE_ROWS - 1)) / 2;
+/** As far from the chosen option others are drawn: further than one push turns the wheel in a frame. */
+const REACH = 20;
 
 // Browsers come to rest on a row by these styles, phones by `snapToInterval`.
 const RESTS_ON_ROWS = { scrollSnapType: 'y mandatory' };
@@ -35,6 +37,13 @@ export function Wheel<Value extends string | number>({ options, value, onChange,
     if (option && option.value !== value) onChange(option.value);
   };
   const position = options.findIndex((option) => option.value === value);
+  const press = useRef<(index: number) => void>(null);
+  useImperativeHandle(press, () => (index) => {
+    turnTo(index);
+    choose(index);
+  });
+  // The chosen option changes while the wheel turns, and takes the drawn ones along.
+  const first = Math.max(position - REACH, 0);
   return (
     <View role="radiogroup" aria-label={label} style={styles.wheel}>
       <View style={styles.band} />
@@ -53,41 +62,46 @@ export function Wheel<Value extends string | number>({ options, value, onChange,
         style={styles.list}
         contentContainerStyle={styles.content}
       >
-        {options.map((option, index) => (
-          <Pressable
-            key={option.value}
-            role="radio"
-            aria-checked={option.value === value}
-            onPress={() => {
-              turnTo(index);
-              choose(index);
-            }}
-            style={styles.row}
-          >
-            <Label numberOfLines={1} style={[styles.text, option.value === value && styles.chosen]}>
-              {option.label}
-            </Label>
-          </Pressable>
-        ))}
+        <View style={{ height: options.length * ROW, paddingTop: first * ROW }}>
+          {options.slice(first, Math.max(position, 0) + REACH + 1).map(({ value: own, label: text }, index) => (
+            <WheelRow key={own} index={first + index} text={text} isChosen={own === value} press={press} />
+          ))}
+        </View>
       </ScrollView>
     </View>
   );
 }
+
+interface RowProps {
+  index: number;
+  text: string;
+  isChosen: boolean;
+  /** The same in all drawings, so that only rows that changed are drawn again. */
+  press: RefObject<((index: number) => void) | null>;
+}
+
+const WheelRow = memo(({ index, text, isChosen, press }: RowProps) => (
+  <Pressable role="radio" aria-checked={isChosen} onPress={() => press.current?.(index)} style={styles.row}>
+    <Label numberOfLines={1} style={[styles.text, isChosen && styles.chosen]}>
+      {text}
+    </Label>
+  </Pressable>
+));
 
 const styles = StyleSheet.create({
   wheel: { height: ROW * VISIBLE_ROWS },
   band: {
     position: 'absolute',
     top: MARGIN,
-    left: 16,
-    right: 16,
+    left: 4,
+    right: 4,
     height: ROW,
     borderRadius: 8,
     backgroundColor: colors.settingsBackground,
   },
   list: { flex: 1, ...RESTS_ON_ROWS },
   content: { paddingVertical: MARGIN },
-  row: { ...RESTING_PLACE, height: ROW, justifyContent: 'center', paddingHorizontal: 24 },
+  row: { ...RESTING_PLACE, height: ROW, justifyContent: 'center', paddingHorizontal: 8 },
   text: { fontSize: 20, textAlign: 'center', color: colors.gray3 },
   chosen: { color: colors.dark },
 });

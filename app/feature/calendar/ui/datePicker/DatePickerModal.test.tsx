@@ -25,7 +25,7 @@ const open = (props: Props) =>
   );
 const pick = (props: Partial<Pick>) => open({ mode: 'pick', dates: [], onDatesPicked, onRequestClose, ...props });
 const tap = (...dates: number[]) =>
-  dates.forEach((date) => fireEvent.press(screen.getByRole('checkbox', { name: `${date} March 2026` })));
+  dates.forEach((date) => fireEvent.press(screen.getByRole('checkbox', { name: new RegExp(` ${date} March 2026`) })));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const title = () => screen.getAllByRole('heading')[0];
 
