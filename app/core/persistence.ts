@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Reducer, Store } from 'redux';
 import { appRehydrateFinished } from './actions';
+import { giveWay } from './giveWay';
 import type { Action } from '@/base/effects/epic';
 
 /** Where items are kept. It answers at once, on phones and in browsers. */
@@ -79,9 +80,6 @@ function membersToStore(
     .map(([name, value]) => [name, transforms.reduce((result, transform) => transform(result, name), value)]);
   return Object.fromEntries(members) as Record<string, unknown>;
 }
-
-/** Lets taps and drawings in between. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 0));
 
 /** Keeps each slice as one item, and writes only those that changed. */
 export function createPersistence({ prefix, ownerOf, report }: Options) {
@@ -229,7 +227,7 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
       const found = new Map<PersistConfig, Found>();
       for (const config of lateConfigs) {
         found.set(config, await read(config));
-        await pause();
+        await giveWay();
       }
       const base = join(choose(found, ownerOf(store.getState())));
       keep(found, base as Record<string, unknown>);

@@ -1,5 +1,6 @@
-import { startEpics } from '@/base/effects/epic';
+import { startingEpics } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
+import { doInPieces, giveWay } from '@/core/giveWay';
 import { pushActionHandler } from '@/notifications/buttons';
 import { crashReporter } from '@/platform/crashReporter';
 import { connectPhone } from './connectPhone';
@@ -11,23 +12,23 @@ export { joinSlices } from './joinSlices';
 
 /**
  * Starts all that happens behind the screens, to be called once the stored state is back. The first screen needs none of
- * it, so this code is loaded after the first drawing. Gives the way to stop.
+ * it, so this code is loaded after the first drawing. All in pieces, for people tap
+ * meanwhile. Gives the way to stop.
  */
-export function startLogic({ store, persistor, listen }: AppStore): () => void {
+export async function startLogic({ store, persistor, listen }: AppStore): Promise<() => void> {
   const services = createServiceRegistry();
+  await giveWay();
   const state = store.getState();
   services.RequestService.updateHeaders(User.buildAuthHeader(state));
   services.SharedGroupPrefs.setAuthFromState(state);
   pushActionHandler.registerListener(store);
-  startEpics({
-    epics: rootEpics,
-    services,
-    store,
-    listen,
-    report(error) {
-      crashReporter.log('Uncaught error was thrown in epic');
-      crashReporter.recordError(error);
-    },
-  });
+  await giveWay();
+  const epics = rootEpics;
+  await giveWay();
+  const report = (error: unknown) => {
+    crashReporter.log('Uncaught error was thrown in epic');
+    crashReporter.recordError(error);
+  };
+  await doInPieces(startingEpics({ epics, services, store, listen, report }));
   return connectPhone(store, persistor, services);
 }

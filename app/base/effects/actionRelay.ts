@@ -10,10 +10,17 @@ export function createActionRelay() {
     tell(action as Action);
     return result;
   };
-  const listen = (listener: (action: Action) => void): void => {
+  /** Gives way after each missed action. What one causes at once is still heard before the next. */
+  function* listen(listener: (action: Action) => void) {
+    const remember = tell;
+    for (let action = missed.shift(); action; action = missed.shift()) {
+      tell = listener;
+      listener(action);
+      tell = remember;
+      yield;
+    }
     tell = listener;
-    missed.splice(0).forEach(listener);
-  };
+  }
   return { middleware, listen, missed: missed as readonly Action[] };
 }
 export type ActionRelay = ReturnType<typeof createActionRelay>;
