@@ -6,7 +6,7 @@ import { fitbitReducer } from '@/feature/connectApps/fitbitReducer';
 import { clientDashboardReducer } from '@/feature/dashboard/reducer';
 import { guideReducer } from '@/feature/guides/reducer';
 import { loginReducer } from '@/feature/login/reducer';
-import { messengerReducer } from '@/feature/messenger/reducer';
+import { messengerReducer, storedMessenger } from '@/feature/messenger/reducer';
 import { talkingHeadReducer } from '@/feature/messenger/talkingHeadReducer';
 import { clientContextReducer, sessionReducer } from '@/base/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '@/base/settings/reducer';
@@ -38,10 +38,7 @@ export const firstSlices = {
   calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   messenger: {
     reducer: messengerReducer,
-    // After a restart no thread is open, and nothing is under way.
-    stored: {
-      without: ['currThread', 'isLoading', 'isLoadingMessages', 'isAppendingMessages', 'importWorkoutInProgress'],
-    },
+    stored: { pick: ({ messenger }) => storedMessenger(messenger) },
     signOut: 'reset',
     isCopy: true,
   },

@@ -7,7 +7,7 @@ import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { withoutOthers } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
-import { planWorkoutsReducer, trainingPlansReducer } from '@/feature/trainingPlans/reducer';
+import { planWorkoutsReducer, storedPlanWorkouts, trainingPlansReducer } from '@/feature/trainingPlans/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
 import { navbarReducer } from '@/navigation/bar/navbarReducer';
@@ -44,7 +44,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
-  planWorkouts: { reducer: planWorkoutsReducer, stored: 'all', signOut: 'reset', isCopy: true },
+  planWorkouts: {
+    reducer: planWorkoutsReducer,
+    stored: { pick: ({ planWorkouts }) => storedPlanWorkouts(planWorkouts) },
+    signOut: 'reset',
+    isCopy: true,
+  },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },

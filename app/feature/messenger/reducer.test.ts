@@ -1,7 +1,7 @@
 import type { Action } from '@/base/effects/epic';
 import * as actions from './actions';
 import type { MessageThread, MessengerMessage } from './model';
-import { messengerReducer, type MessengerState } from './reducer';
+import { messengerReducer, storedMessenger, type MessengerState } from './reducer';
 
 const message = (messageID: number | string, more: Partial<MessengerMessage> = {}): MessengerMessage => ({
   messageID,
@@ -124,4 +124,19 @@ test('the saved request loses its place in the list, or everything', () => {
   const initial = { view: 'inbox', count: 20, searchTerm: '', append: false, clientID: null };
   expect(run(saved, actions.resetThreadStart()).requestParams).toEqual({ ...initial, clientID: 30, searchTerm: 'Ann' });
   expect(run(saved, actions.resetRequestParams()).requestParams).toEqual(initial);
+});
+
+test('of long lists the first page is stored, and nothing of what is under way', () => {
+  const messages = Array.from({ length: 3000 }, (_, id) => message(id));
+  const threads = Array.from({ length: 400 }, (_, id) => thread(id, '2026-03-01T10:00:00'));
+  const start = messengerReducer(undefined, { type: '' });
+  const { messengerMessages, messengerThreads, byId, ...others } = storedMessenger({
+    ...start,
+    messengerMessages: { messages, subject: '', total: 3000 },
+    messengerThreads: threads,
+    byId: { 30: { threads, total: 400 } },
+  });
+  expect(messengerMessages?.messages).toEqual(messages.slice(0, 20));
+  expect([messengerThreads, byId?.[30]?.threads]).toEqual([threads.slice(0, 20), threads.slice(0, 20)]);
+  expect(others).not.toHaveProperty('isLoading');
 });

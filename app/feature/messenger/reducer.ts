@@ -390,3 +390,28 @@ export const messengerReducer = createReducer(initialState, (builder) =>
       }),
     ),
 );
+
+const FIRST_PAGE = 20;
+
+/**
+ * What is there again after a restart: no thread is open, nothing is under way, and of long lists there is the first
+ * page, until they are loaded anew.
+ */
+export function storedMessenger({
+  currThread: _open,
+  isLoading: _1,
+  isLoadingMessages: _2,
+  isAppendingMessages: _3,
+  importWorkoutInProgress: _4,
+  ...state
+}: MessengerState): Partial<MessengerState> {
+  const { messengerThreads, byId, messengerMessages } = state;
+  return {
+    ...state,
+    messengerThreads: messengerThreads.slice(0, FIRST_PAGE),
+    byId: Object.fromEntries(
+      Object.entries(byId).map(([id, list]) => [id, { ...list, threads: list.threads.slice(0, FIRST_PAGE) }]),
+    ),
+    messengerMessages: { ...messengerMessages, messages: messengerMessages.messages.slice(0, FIRST_PAGE) },
+  };
+}

@@ -7,9 +7,7 @@ import { downloadInitData } from '@/feature/loginSequence/actions';
 import { fetchMealPlanDataSuccess } from '@/feature/mealPlans/actions';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
-import { getPlanToSelect } from './model';
-
-const PAGE = 20;
+import { getPlanToSelect, PAGE } from './model';
 
 /** Ends the loading of the phases without a word. */
 const giveUp = () => of(actions.trainingPlanIsLoading(false));

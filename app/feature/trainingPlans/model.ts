@@ -48,6 +48,9 @@ export interface TrainingPlansState {
   [userId: number]: UserPlans;
 }
 
+/** So many workouts of a phase are loaded at once. */
+export const PAGE = 20;
+
 /** By phase: the workouts that are loaded so far. */
 export type PlanWorkoutsState = Record<number, WorkoutDefinition[]>;
 

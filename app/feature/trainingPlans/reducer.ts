@@ -1,6 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 import * as actions from './actions';
-import { checkIfPlanIsCurrent, getSelectedPlanId, type PlanWorkoutsState, type TrainingPlansState } from './model';
+import {
+  checkIfPlanIsCurrent,
+  getSelectedPlanId,
+  PAGE,
+  type PlanWorkoutsState,
+  type TrainingPlansState,
+} from './model';
 
 const initialState: TrainingPlansState = { isLoading: false, bottomInProgress: false, selectedPlanType: 0 };
 
@@ -39,3 +45,7 @@ export const planWorkoutsReducer = createReducer<PlanWorkoutsState>({}, (builder
       if (planId !== null && planId > 0) state[planId] = [];
     }),
 );
+
+/** After a restart there is the first page of each phase; what follows is loaded as the user goes on. */
+export const storedPlanWorkouts = (state: PlanWorkoutsState): PlanWorkoutsState =>
+  Object.fromEntries(Object.entries(state).map(([planId, workouts]) => [planId, workouts.slice(0, PAGE)]));
