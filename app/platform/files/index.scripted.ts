@@ -6,5 +6,6 @@ export const stored = new Set<string>();
 export const files: Files = {
   exists: (path) => Promise.resolve(stored.has(path)),
   delete: (path) => Promise.resolve(void stored.delete(path)),
+  keepNewest: () => Promise.resolve(),
   toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
 };

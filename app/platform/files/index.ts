@@ -1,11 +1,25 @@
 import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
-import { File } from 'expo-file-system';
+import { Directory, File } from 'expo-file-system';
 import type { Files } from './types';
 
-const open = (path: string) => new File(`file://${path.split('/').map(encodeURIComponent).join('/')}`);
+const toUri = (path: string) => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
+const open = (path: string) => new File(toUri(path));
 
 export const files: Files = {
   exists: async (path) => open(path).exists,
   delete: async (path) => open(path).delete(),
+  async keepNewest(folder, bytes) {
+    const directory = new Directory(toUri(folder));
+    if (!directory.exists) return;
+    const newestFirst = directory
+      .list()
+      .flatMap((file) => (file instanceof File ? [{ file, ...file.info() }] : []))
+      .sort((a, b) => (b.modificationTime ?? 0) - (a.modificationTime ?? 0));
+    let total = 0;
+    for (const { file, size = 0 } of newestFirst) {
+      total += size;
+      if (total > bytes) file.delete();
+    }
+  },
   toFileName: (text) => digestStringAsync(CryptoDigestAlgorithm.SHA1, text),
 };

@@ -4,5 +4,6 @@ import type { Files } from './types';
 export const files: Files = {
   exists: () => Promise.resolve(false),
   delete: () => Promise.resolve(),
+  keepNewest: () => Promise.resolve(),
   toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
 };

@@ -2,6 +2,8 @@
 export interface Files {
   exists(path: string): Promise<boolean>;
   delete(path: string): Promise<void>;
+  /** Deletes the oldest files of a folder until the others take no more bytes than these. */
+  keepNewest(folder: string, bytes: number): Promise<void>;
   /** Turns any text into a short name that no other text gets. */
   toFileName(text: string): Promise<string>;
 }

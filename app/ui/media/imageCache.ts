@@ -13,6 +13,13 @@ export interface ImageSource {
 
 const FOLDER = `${cacheFolder}/photos/photos`;
 
+/** Of a few thousand pictures. */
+const MOST_BYTES = 300_000_000;
+
+/** Once a run, before any picture is shown from a file: those that were fetched long ago make room. */
+let cleaning: Promise<void> | undefined;
+const clean = () => (cleaning ??= files.keepNewest(FOLDER, MOST_BYTES).catch(() => undefined));
+
 /** By key: where the picture can be shown from; null while it is fetched, or when that failed. */
 const addresses = new Map<string, string | null>();
 const downloads = new Map<string, Promise<string>>();
@@ -25,6 +32,7 @@ const pathOf = async ({ path, ...source }: ImageSource) =>
   path ?? `${FOLDER}/${await files.toFileName(keyOf(source))}.jpg`;
 
 async function fetchPicture(uri: string, source: ImageSource): Promise<string> {
+  await clean();
   const path = await pathOf(source);
   if (await files.exists(path)) return toAddress(path);
   addresses.set(keyOf(source), null);
