@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
 import { getAvailableFilter, type ClientListFilter, type ClientType } from './filterModel';
 import * as actions from './listActions';
 import type { ClientRecord } from './model';
@@ -57,7 +58,7 @@ export const clientListReducer = createReducer(initialState, (builder) =>
       state.filterTotalFromServer = payload.total;
     })
     .addCase(actions.appendSearchList, (state, { payload }) => {
-      state.searchList.push(...payload.data);
+      state.searchList = appendPage(state.searchList, payload.data);
       state.filterTotalFromServer = payload.total;
     })
     .addCase(actions.cleanSearchList, (state) => ({

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
 import {
   appendTrainers,
   appendTrainersByLocation,
@@ -26,7 +27,7 @@ export const userTrainersReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(saveTrainers, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(appendTrainers, (state, { payload }) => {
-      state.data.push(...payload.data);
+      state.data = appendPage(state.data, payload.data);
     })
     .addCase(updateTrainerSearch, (state, { payload }) => {
       state.searchList = payload.data;

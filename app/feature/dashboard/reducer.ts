@@ -22,6 +22,8 @@ export interface DashboardState {
     inProgress: boolean;
     /** A further page is loading. */
     bottomInProgress: boolean;
+    /** The last page has come. */
+    isComplete?: boolean;
   };
   configuration: {
     /** Null stands for the usual tiles. */
@@ -89,12 +91,15 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.dashboardProgressAccomplishments, ({ accomplishments }, { payload }) => {
       accomplishments.data = appendPage(accomplishments.data, payload);
+      accomplishments.isComplete = payload.length === 0;
     })
     .addCase(actions.dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {
       accomplishments.data = payload;
+      accomplishments.isComplete = false;
     })
     .addCase(actions.dashboardAccomplishmentsClear, ({ accomplishments }) => {
       accomplishments.data = [];
+      accomplishments.isComplete = false;
     })
     .addCase(actions.dashboardAccomplishmentsInProgress, ({ accomplishments }, { payload }) => {
       accomplishments.inProgress = payload.inProgress;

@@ -12,7 +12,7 @@ export const reminderEpic: AppEpic = (action$, store, { Reminder }) =>
       map(() => {
         const state = store.getState();
         const data = User.isClient(state)
-          ? Reminder.initReminder(state.calendar.data, User.settings(state).reminderTime)
+          ? Reminder.initReminder(state.calendar.data, User.settings(state).reminderTime, state.reminder.data)
           : [];
         return saveReminder({ data });
       }),

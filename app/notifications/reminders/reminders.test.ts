@@ -61,10 +61,12 @@ function start(user = clientAccount, reminderTime = 7) {
   });
 }
 
-test('each load of the calendar renews the reminders of the coming days, and leaves a running timer alone', () => {
+test('the calendar plans the reminders of the coming days anew when they change, and leaves a running timer alone', () => {
   const { dispatch, getState } = start();
   dispatch(calendarUpdated());
+  const [first] = getState().reminder.data;
   dispatch(calendarUpdated());
+  expect(getState().reminder.data[0]).toBe(first);
   expect(waiting()).toEqual([undefined, 'Sun Mar 08 2026 07:00']);
   expect(tray.waiting[1]).toMatchObject({ id: getState().reminder.data[0]?.id, data: { action: 'calendar.open' } });
 

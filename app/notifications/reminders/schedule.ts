@@ -1,3 +1,4 @@
+import { isDeepEqual } from '@/core/isDeepEqual';
 import type { CalendarDay } from '@/feature/calendar/model';
 import { push } from '@/platform/push';
 import { ACTION } from '../pushRecord';
@@ -8,10 +9,13 @@ const action = ACTION.LOCAL_OPEN_CALENDAR;
 /** All reminders that wait, also those of an earlier installation's list. A running workout's timer stays. */
 export const cancelReminders = (): void => push.cancel((data) => data.action === action);
 
-/** Puts new reminders in the place of the old ones. */
-export function initReminder(days: CalendarDay[], hour?: number): ReminderItem[] {
-  cancelReminders();
+const withoutIds = (reminders: readonly ReminderItem[]) => reminders.map(({ id: _id, ...reminder }) => reminder);
+
+/** Puts new reminders in the place of those that wait, unless they would say the same. */
+export function initReminder(days: CalendarDay[], hour?: number, waiting: ReminderItem[] = []): ReminderItem[] {
   const reminders = createReminders(days, hour);
+  if (waiting.length > 0 && isDeepEqual(withoutIds(reminders), withoutIds(waiting))) return waiting;
+  cancelReminders();
   for (const reminder of reminders) {
     const { id, body, limit } = reminder;
     push.schedule({

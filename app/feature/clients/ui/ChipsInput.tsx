@@ -95,7 +95,7 @@ export function ChipsInput({
           accessibilityLabel={`Show more of the ${hidden} others`}
           onPress={() => setLimit(limit + CHIPS_AT_ONCE)}
         >
-          <View style={styles.chip}>
+          <View style={[styles.chip, styles.more]}>
             <Label style={styles.name}>{`& ${hidden} more...`}</Label>
           </View>
         </Touchable>
@@ -172,6 +172,7 @@ const styles = StyleSheet.create({
     borderRadius: 17,
     backgroundColor: colors.accentTint,
   },
+  more: { paddingLeft: 10 },
   name: { flexShrink: 1, maxWidth: 250, fontSize: 16, color: colors.dark },
   close: { width: 16, height: 16 },
   input: {

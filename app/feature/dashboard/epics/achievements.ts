@@ -1,4 +1,4 @@
-import { defer, map, takeUntil, type Observable } from 'rxjs';
+import { defer, map, takeUntil, type Observable, filter } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
 import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '@/base/effects/epic';
@@ -44,6 +44,7 @@ const firstPageEpic: AppEpic = (action$, store, services) =>
 const nextPageEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getNextAccomplishments),
+    filter(() => !store.getState().clientDashboard.accomplishments.isComplete),
     exhaustMapBy(
       () => User.openAccountId(store.getState()),
       () =>

@@ -133,6 +133,13 @@ test('pages of achievements follow each other, and a new first page ends the one
   // Something new on top has moved the second one on.
   next$.next(page(2, 3));
   expect(ids()).toEqual([1, 2, 3]);
+  // An empty page is the last one.
+  getAccomplishmentsList$.mockReturnValue(of(page()) as Observable<never>);
+  dispatch(actions.getMyAccomplishments());
+  dispatch(actions.getNextAccomplishments());
+  getAccomplishmentsList$.mockClear();
+  dispatch(actions.getNextAccomplishments());
+  expect(getAccomplishmentsList$).not.toHaveBeenCalled();
 });
 
 test('the food of the days that the calendar holds, with a week more where the user looks on', () => {

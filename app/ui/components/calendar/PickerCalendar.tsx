@@ -85,25 +85,15 @@ export function PickerCalendar({ markedDates, onDayPress, current, isSelectable 
   );
 }
 
-interface CellProps extends Omit<CalendarDayProps, 'onPress'> {
+interface MonthProps extends Pick<Props, 'markedDates'> {
+  first: Dayjs;
+  isDimmed: boolean;
   /** The same in all drawings. */
   press: RefObject<Props['onDayPress'] | null>;
   Day: ComponentType<CalendarDayProps>;
 }
 
-/** Drawn again only when its own mark has changed. */
-const DayCell = memo(
-  ({ press, Day, ...cell }: CellProps) => <Day {...cell} onPress={() => press.current?.({ dateString: cell.day })} />,
-  ({ mark, ...cell }, { mark: newMark, ...newCell }) =>
-    isDeepEqual(mark, newMark) &&
-    Object.entries(cell).every(([name, value]) => newCell[name as keyof typeof cell] === value),
-);
-
-interface MonthProps extends Pick<Props, 'markedDates'>, Pick<CellProps, 'isDimmed' | 'press' | 'Day'> {
-  first: Dayjs;
-}
-
-function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
+function PlainMonth({ first, markedDates, isDimmed, press, Day }: MonthProps) {
   const { title, weeks } = buildMonth(first);
   const today = getCurrentDate();
   return (
@@ -117,14 +107,13 @@ function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
             day === null ? (
               <View key={index} style={styles.day} />
             ) : (
-              <DayCell
+              <Day
                 key={index}
-                Day={Day}
-                press={press}
                 day={day}
                 mark={markedDates[day]}
                 isToday={day === today}
                 isDimmed={isDimmed}
+                onPress={() => press.current?.({ dateString: day })}
               />
             ),
           )}
@@ -133,6 +122,21 @@ function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
     </View>
   );
 }
+
+const marksIn = ({ first, markedDates }: MonthProps) => {
+  const month = first.format('YYYY-MM');
+  return Object.entries(markedDates).filter(([day]) => day.startsWith(month));
+};
+
+/** Drawn again only when one of its own days has changed. */
+const MonthView = memo(
+  PlainMonth,
+  (old, next) =>
+    old.first === next.first &&
+    old.isDimmed === next.isDimmed &&
+    old.Day === next.Day &&
+    isDeepEqual(marksIn(old), marksIn(next)),
+);
 
 function CalendarDay({ day, mark = {}, isToday, isDimmed, onPress }: CalendarDayProps) {
   const { selected = false, color: backgroundColor, startingDay, endingDay, textColor } = mark;
