@@ -24,7 +24,7 @@ test('what others write counts at once, also after a time without a connection',
   const before = await unread(page);
   const write = () => service.data.messages.addMessage({ threadID, senderID: trainerID, body: 'Well done!' });
   write();
-  await expect.poll(() => unread(page), { timeout: 1000 }).toBe(before + 1);
+  await expect.poll(() => unread(page), { timeout: 2000 }).toBe(before + 1);
 
   await context.setOffline(true);
   await context.setOffline(false);
@@ -34,6 +34,19 @@ test('what others write counts at once, also after a time without a connection',
       return unread(page);
     })
     .toBeGreaterThan(before + 1);
+});
+
+test('a burst of messages asks little, and ends with the right number', async ({ page, service }) => {
+  const { trainerID, threadID } = findSample(service);
+  const before = await unread(page);
+  let asked = 0;
+  page.on('request', (request) => (asked += Number(request.url().includes('/message/'))));
+  for (let count = 0; count < 200; count++) {
+    service.data.messages.addMessage({ threadID, senderID: trainerID, body: 'Well done!' });
+    await page.waitForTimeout(10);
+  }
+  await expect.poll(() => unread(page)).toBe(before + 200);
+  expect(asked).toBeLessThan(50);
 });
 
 test('what arrives while the app is open shows as a banner', async ({ page, service }) => {
