@@ -134,3 +134,13 @@ test.each([
   expect(Buffer.from(await answer.arrayBuffer())).toEqual(readFileSync(`${folder}/${sent}`));
   app.close();
 });
+
+test.each([
+  ['http://evil.example', 403],
+  ['null', 403],
+  ['own', 200],
+])('a page of %s is answered with %i', async (site, status) => {
+  const answer = await fetch(`${address}/service`, { headers: { origin: site === 'own' ? address : site } });
+  expect(answer.status).toBe(status);
+  expect(answer.headers.has('access-control-allow-origin')).toBe(false);
+});

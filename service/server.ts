@@ -23,6 +23,14 @@ export interface ServiceOptions {
 /** "/api.NAME.com/v03/AREA/OPERATION": apps keep the address of the real service behind this one's. */
 const API_PATH = /^\/*(?:[\w-]+(?:\.[\w-]+)+\/+)?(v\d\d)\/+(.+?)\/*$/;
 
+/** Names of this computer; an Android emulator calls it by its number. */
+const OWN_HOST = /^(localhost|127\.0\.0\.1|\[::1\]|10\.0\.2\.2)(:\d+)?$/;
+
+/** Pages of other sites, open in the same browser, must not steer the service or read the app's source. */
+function isForeign({ headers: { host = '', origin } }: IncomingMessage): boolean {
+  return !OWN_HOST.test(host) || (origin !== undefined && origin !== `http://${host}`);
+}
+
 /** A service of its own, in memory: the business's API, its live channel and files, and the app in a browser. */
 export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
   const live = createLive();
@@ -35,13 +43,8 @@ export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
     const [path = '', search = ''] = (request.url ?? '').split('?');
     const query = new URLSearchParams(search);
     const [, version, operation] = API_PATH.exec(path) ?? [];
-    response.setHeader('access-control-allow-origin', '*');
-    if (request.method === 'OPTIONS') {
-      response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
-      response.setHeader('access-control-allow-methods', 'GET, POST, PUT');
-      response.setHeader('access-control-max-age', '600');
-      response.writeHead(204).end();
-    } else if (version && operation)
+    if (isForeign(request)) response.writeHead(403).end();
+    else if (version && operation)
       await (version === 'v01' ? answerPage : answerOperation)(data, steering, operation, query, request, response);
     else if (path.startsWith(MEDIA_PATH) || path.startsWith(FILES_PATH))
       await answerFile(data, path, request, response);
@@ -56,7 +59,8 @@ export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
   });
   server.on('upgrade', (request, stream, head) => {
     const [path = '', search] = (request.url ?? '').split('?');
-    if (/\/WebSocket\/GetConnection$/i.test(path))
+    if (isForeign(request)) stream.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');
+    else if (/\/WebSocket\/GetConnection$/i.test(path))
       live.connect(data, request, stream, head, new URLSearchParams(search).get('accessToken') ?? '');
     else webApp.upgrade(request, stream, head);
   });

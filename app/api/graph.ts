@@ -1,4 +1,5 @@
 import { answersOf } from './answers';
+import { listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 interface GraphQuery {
@@ -8,16 +9,26 @@ interface GraphQuery {
   endDate: string;
 }
 
+interface Point {
+  id: number;
+  date: string;
+  value?: number;
+  score?: number;
+}
+const series = record<{ points: Point[]; unit?: string }>({
+  points: listOf(record<Point>({ id: number, date: text })),
+});
+type Assessment = { id: number; date: string; score: number; exercises: object[] };
+const assessments = record<{ fms: Assessment[] }>({
+  fms: listOf(record<Assessment>({ id: number, date: text, score: number, exercises: listOf(record<object>({})) })),
+});
+
 /** Series of measures and assessments. */
 export function createGraphsService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
-    getBodystats$: (query: GraphQuery & { unit?: string }) =>
-      data$<{ points: { id: number; date: string; value?: number; score?: number }[]; unit?: string }>(
-        'graph/getBodystats',
-        query,
-      ),
+    getBodystats$: (query: GraphQuery & { unit?: string }) => data$('graph/getBodystats', query, series),
     getFMS$: (query: GraphQuery & { unitBodystats?: string; view: string }) =>
-      data$<{ fms: { id: number; date: string; score: number; exercises: object[] }[] }>('graph/getFMS', query),
+      data$('graph/getFMS', query, assessments),
   };
 }

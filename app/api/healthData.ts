@@ -1,5 +1,6 @@
 import type { HealthRecord, SleepInterval } from '@/feature/healthData/model';
 import { answersOf } from './answers';
+import { flag, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 /** Whose data they are, and from where. */
@@ -8,6 +9,24 @@ interface Origin {
   type: string;
   source: string;
 }
+
+const health = record<{ healthData: (HealthRecord & Origin)[]; isTracked: boolean }>({
+  healthData: listOf(
+    record<HealthRecord & Origin>({
+      id: number,
+      date: text,
+      data: record<HealthRecord['data']>({}),
+      userID: number,
+      type: text,
+      source: or<string>(text, ''),
+    }),
+  ),
+  isTracked: or(flag, false),
+});
+const sleep = record<{ sleep: SleepInterval[]; isTracked: boolean }>({
+  sleep: listOf(record<SleepInterval>({ startTime: text, endTime: text, type: text })),
+  isTracked: or(flag, false),
+});
 
 /** Steps, heart rate, blood pressure and sleep. Only the listed fields are sent, whatever else a record holds. */
 export function createHealthDataService(request: RequestService) {
@@ -26,21 +45,11 @@ export function createHealthDataService(request: RequestService) {
       type: string;
       startDate: string;
       endDate: string;
-    }) =>
-      answer$<{ healthData: (HealthRecord & Origin)[]; isTracked: boolean }>('healthData/getList', {
-        userID,
-        type,
-        startDate,
-        endDate,
-      }),
+    }) => answer$('healthData/getList', { userID, type, startDate, endDate }, health),
     addSleep$: ({ userID, startTime, endTime, type, source }: SleepInterval & Origin) =>
       answer$('healthData/addSleep', { userID, startTime, endTime, type, source }),
     deleteSleep$: ({ id }: { id: number }) => answer$('healthData/deleteSleep', { id }),
     getListSleep$: ({ userID, startTime, endTime }: { userID: number; startTime: string; endTime: string }) =>
-      answer$<{ sleep: SleepInterval[]; isTracked: boolean }>('healthData/getListSleep', {
-        userID,
-        startTime,
-        endTime,
-      }),
+      answer$('healthData/getListSleep', { userID, startTime, endTime }, sleep),
   };
 }

@@ -28,12 +28,19 @@ export interface Answer<Data = unknown> {
 /** Without `response` nothing came back: no network, too late, or cancelled. */
 export class RequestError extends Error {
   override name = 'RequestError';
-  constructor(
-    message: string,
-    readonly config: RequestConfig,
-    readonly response?: Answer,
-  ) {
+  // Who writes the error into a log does not write these: they hold tokens and personal data.
+  readonly #config: RequestConfig;
+  readonly #response: Answer | undefined;
+  constructor(message: string, config: RequestConfig, response?: Answer) {
     super(message);
+    this.#config = config;
+    this.#response = response;
+  }
+  get config(): RequestConfig {
+    return this.#config;
+  }
+  get response(): Answer | undefined {
+    return this.#response;
   }
 }
 

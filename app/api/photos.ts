@@ -3,12 +3,19 @@ import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { UploadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';
 
-interface Photos {
-  photos: { id: number; date: string; pose: 'front' | 'side' | 'back'; numberOfComments: number }[];
+interface Photo {
+  id: number;
+  date: string;
+  pose: 'front' | 'side' | 'back';
+  numberOfComments: number;
 }
+const photos = record<{ photos: Photo[] }>({
+  photos: listOf(record<Photo>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
+});
 /** The photo ids of a day's poses; 0 or nothing where one is missing. */
 interface PhotoDay {
   date: string;
@@ -16,9 +23,9 @@ interface PhotoDay {
   side?: number;
   back?: number;
 }
-interface PhotoDays {
-  photos: PhotoDay[];
-}
+const day = record<PhotoDay>({ date: text });
+const photoDays = record<{ photos: PhotoDay[] }>({ photos: listOf(day) });
+const thumbnails = record<{ data: PhotoDay[] }>({ data: listOf(day) });
 
 /** Progress photos. */
 export function createPhotoService(request: RequestService) {
@@ -26,21 +33,20 @@ export function createPhotoService(request: RequestService) {
   return {
     /** The photos of `count` dates, newest first, after the `startDay` newest dates. */
     getList$: (userID: number, count: number, startDay?: number) =>
-      answer$<Photos>('/photos/getList', { userID, count, startDay }),
+      answer$('/photos/getList', { userID, count, startDay }, photos),
     getStartEndList$: (userID: number, startDate: string, endDate: string) =>
-      answer$<Photos>('/photos/getList', { userID, startDate, endDate }),
+      answer$('/photos/getList', { userID, startDate, endDate }, photos),
     /** The photos of so many dates after or before a date. */
     getNextList$: (userID: number, startDate: string, { next, previous }: { next?: number; previous?: number }) =>
-      answer$<Photos>('/photos/getList', { userID, startDate, ...(next ? { next } : { previous }) }),
+      answer$('/photos/getList', { userID, startDate, ...(next ? { next } : { previous }) }, photos),
     getRange$: (userid: number, startDate: string, endDate: string) =>
-      answer$<PhotoDays>('/photos/getPhotoListByDate', { userid, startDate, endDate }),
+      answer$('/photos/getPhotoListByDate', { userid, startDate, endDate }, photoDays),
     delete$: (userid: number, photoIds: number[]) => answer$('/photos/delete', { userid, photoid: photoIds }),
     /** Takes the other poses of that day along. */
     move$: (photoId: number, date: string) => answer$('/photos/move', { firstPhotoID: photoId, date }),
-    getByDate$: (userid: number, date: string) =>
-      answer$<{ data: PhotoDay[] }>('/photos/getThumbnailsByDate', { userid, date }),
+    getByDate$: (userid: number, date: string) => answer$('/photos/getThumbnailsByDate', { userid, date }, thumbnails),
     /** The day of this photo. */
-    getAllbyId$: (photoID: number) => answer$<PhotoDays>('/photos/getPhotoListByDate', { photoID }),
+    getAllbyId$: (photoID: number) => answer$('/photos/getPhotoListByDate', { photoID }, photoDays),
 
     uploadPhoto$: <Progress>(
       userID: number,

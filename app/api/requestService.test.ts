@@ -150,3 +150,10 @@ test('only the last interceptor answers, and none once it is removed', async () 
   request.removeResponseInterceptor();
   await expect(request.fetch({ url: 'a' })).rejects.toHaveProperty('response.status', 401);
 });
+
+test('a logged failure tells nothing of its request', () => {
+  const config = { url: '', method: 'POST', headers: { Authorization: 'secret' }, body: {}, timeout: 1 };
+  const error = new RequestError('Failed', config, { data: 'private', status: 500, headers: {}, config });
+  expect(Object.keys(error)).toEqual(['name']);
+  expect(`${JSON.stringify(error)}${String(error)}`).not.toMatch(/secret|private/);
+});

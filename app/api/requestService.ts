@@ -17,6 +17,8 @@ export interface RequestOptions {
   /** Milliseconds. */
   timeout?: number;
   signal?: AbortSignal;
+  /** Goes in nobody's name, and no token is renewed for it. */
+  isAnonymous?: boolean;
   validateStatus?: (status: number) => boolean;
 }
 
@@ -70,14 +72,16 @@ export function createRequestService(
   });
 
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
-    const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, ...rest } = options;
-    const config: RequestConfig = { url: toAddress(url), method, headers: buildHeaders(extra), body, timeout, ...rest };
+    const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, isAnonymous, ...rest } = options;
+    const { Authorization, ...anonymous } = buildHeaders(extra);
+    const sent = isAnonymous || Authorization === undefined ? anonymous : { ...anonymous, Authorization };
+    const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
     const { signal: ended } = untilSignOut;
     const answer = await send(config).then(
       (received) => (interceptor ? interceptor.onSuccess(received) : received),
       (error: RequestError) => {
         // The next user's token must not send it again.
-        if (interceptor && !ended.aborted) return interceptor.onFailure(error);
+        if (interceptor && !isAnonymous && !ended.aborted) return interceptor.onFailure(error);
         throw error;
       },
     );

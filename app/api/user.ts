@@ -34,7 +34,7 @@ export function createUserService(request: RequestService) {
     tOSCheck$: () => answer$<{ hasNewTOS: boolean }>('user/tOSCheck'),
     add$: (user: object) => data$('user/add', { user }),
     logout$: ({ userID, refreshTokens, pushToken }: { userID: number; refreshTokens: string[]; pushToken: string }) =>
-      data$('user/logout', { userID, refreshTokens, pushToken }),
+      request.fetch$({ url: 'user/logout', body: { userID, refreshTokens, pushToken }, isAnonymous: true }),
     find$: ({
       searchTerm = '',
       view,

@@ -6,7 +6,8 @@ import { items } from '@/platform/storage/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { dayjs } from '@/ui/format/day';
-import { appStateChanged, firstRun, sessionCheckIn, startFullRefresh } from './actions';
+import { connectivityChange } from '@/live/connectivity/actions';
+import { appStateChanged, firstRun, fullRefreshApp, sessionCheckIn, startFullRefresh } from './actions';
 import { appStateEpics } from './appStateEpics';
 import { sessionCountEpic } from './sessionEpics';
 
@@ -92,11 +93,13 @@ test.each([
   expect(getState().appState).toMatchObject({ currentAppState: recorded, backgroundTime: dayjs().format() });
 });
 
-test('without an answer about the terms nothing is recorded, so that the next change asks again', () => {
+test('without an answer about the terms nothing is recorded, so that the next change asks again, and the connection when it is back', () => {
   const appState = { currentAppState: 'background', backgroundTime: '2024-03-14T10:00:00+00:00' } as const;
-  const { dispatch, getState } = open({ user: clientAccount, appState }, 'offline');
+  const { dispatch, getState, types } = open({ user: clientAccount, appState }, 'offline');
   dispatch(appStateChanged('active'));
   expect(getState().appState).toMatchObject(appState);
+  dispatch(connectivityChange(true));
+  expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(2);
 });
 
 test.each([

@@ -1,10 +1,11 @@
-import { EMPTY, map, merge, mergeMap, of, zip } from 'rxjs';
+import { EMPTY, filter, map, merge, mergeMap, of, take, takeUntil, zip } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { appRehydrateFinished } from '@/core/actions';
+import { appRehydrateFinished, clearData } from '@/core/actions';
 import { AppState } from '@/core/appState';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
 import { webSocketDisconnect } from '@/live/actions';
+import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppStateText } from '@/platform/appState/types';
 import type { AppEpic } from '@/root/types';
@@ -53,7 +54,10 @@ const appStateChangeEpic: AppEpic = (action$, store) =>
     }),
   );
 
-/** New terms come before everything else. Without an answer nothing is recorded, so that the next change asks again. */
+/**
+ * New terms come before everything else. Without an answer nothing is recorded, so that the next change asks again, and
+ * so does the connection when it is back.
+ */
 const termsCheckEpic: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(actions.fullRefreshApp),
@@ -65,7 +69,15 @@ const termsCheckEpic: AppEpic = (action$, _store, { userService }) =>
             ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
             : actions.startFullRefresh(),
         ]),
-        orFail(),
+        orFail(() =>
+          action$.pipe(
+            ofAction(connectivityChange),
+            filter(({ payload: isOnline }) => isOnline),
+            take(1),
+            map(() => actions.fullRefreshApp(nextAppState)),
+            takeUntil(action$.pipe(ofAction(actions.fullRefreshApp, clearData))),
+          ),
+        ),
       ),
     ),
   );

@@ -112,3 +112,17 @@ test('signed out, a refusal reaches the caller; a sign-in through new terms rene
   dispatch(appLoggedIn(undefined));
   expect(await ask('a')).toEqual({ answerTo: 'a' });
 });
+
+test("the next user's requests do not wait for the last user's renewal", async () => {
+  let answers = 0;
+  const { ask, dispatch, RequestService } = start(() =>
+    answers++ === 0 ? new Promise(() => undefined) : { body: renewed },
+  );
+  void ask('a');
+  await settle();
+  dispatch(clearData());
+  dispatch(userDocument(trainerAccount));
+  dispatch(appLoggedIn(undefined));
+  RequestService.updateHeaders({ Authorization: 'Bearer old' });
+  expect(await ask('b')).toEqual({ answerTo: 'b' });
+});

@@ -46,9 +46,12 @@ export function createTokenRefreshEpic(): AppEpic {
 
     async function onFailure(error: RequestError): Promise<Answer> {
       if (!isUnauthorized(error)) throw error;
-      renewal ??= renew().finally(() => {
-        renewal = null;
-      });
+      if (!renewal) {
+        const mine = renew().finally(() => {
+          if (renewal === mine) renewal = null;
+        });
+        renewal = mine;
+      }
       const Authorization = await renewal;
       return send({ ...error.config, headers: { ...error.config.headers, Authorization } });
     }
@@ -70,7 +73,11 @@ export function createTokenRefreshEpic(): AppEpic {
       // Late answers would bring the data back that are just being cleared.
       action$.pipe(
         ofAction(clearData),
-        tap(() => RequestService.abandonAnswers()),
+        tap(() => {
+          RequestService.abandonAnswers();
+          // The next user's requests must not wait for it.
+          renewal = null;
+        }),
         ignoreElements(),
       ),
     );

@@ -25,8 +25,11 @@ function readEvent(frame: unknown): WsEvent | null {
   }
 }
 
-/** The one connection over which the server tells what happens. */
-export function createWebSocketClient() {
+/**
+ * The one connection over which the server tells what happens. It does not say when it refuses a token for its age, so
+ * `renewToken` sees to that before each new attempt.
+ */
+export function createWebSocketClient(renewToken?: () => Promise<unknown>) {
   let store: Store<RootState> | undefined;
   let socket: Socket | undefined;
   /** The one attempt that waits, after an error or for the old connection to end. */
@@ -71,9 +74,17 @@ export function createWebSocketClient() {
         crashReporter.recordError(error);
       }
     };
+    const failed = socket;
     socket.onerror = () => {
       clearInterval(keepingAlive);
-      wait(connect, RETRY_AFTER_ERROR);
+      wait(() => {
+        if (!renewToken) return connect();
+        const again = () => {
+          // Meanwhile it was closed, or another one opened.
+          if (socket === failed && failed.onerror) connect();
+        };
+        renewToken().then(again, again);
+      }, RETRY_AFTER_ERROR);
     };
   }
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { onBackButton } from '@/platform/backButton';
 import type { RootState } from '@/root/types';
@@ -13,7 +13,8 @@ export function AppNavigator() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const nav = useAppSelector((state) => state.nav);
-  useEffect(
+  // Before the effects of the first screen: who listens last is asked first.
+  useLayoutEffect(
     () =>
       onBackButton(() => {
         if (shouldCloseApp(store.getState().nav)) return false;

@@ -45,6 +45,7 @@ function handle(press: NotificationPress, store: AppStore): void {
     push.complete(notificationId);
     return;
   }
+  if (!User.isSignedIn(store.getState())) return push.complete(notificationId, false);
   const { data = {} } = detail;
   const text = button === 'like' ? '👍' : button === 'reply' ? userText : '';
   if (text && data.threadID) {

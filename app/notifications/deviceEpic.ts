@@ -1,10 +1,11 @@
-import { defer, EMPTY, ignoreElements, merge, mergeMap, of, retry, takeUntil, tap } from 'rxjs';
+import { concat, defer, EMPTY, ignoreElements, merge, mergeMap, of, retry, switchMap, takeUntil, tap } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { appLoggedIn, noOp } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { logoutClearUserData, logoutUser } from '@/base/account/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { checkDevicesConnectivity } from '@/feature/healthData/actions';
+import { releasePushToken, sendSignOuts } from '@/feature/login/signOuts';
 import { crashReporter } from '@/platform/crashReporter';
 import { appCode } from '@/platform/edition';
 import { os } from '@/platform/os';
@@ -16,18 +17,22 @@ import { getDeviceInfoForPush } from './registration';
 /** Milliseconds from a failed registration to the next attempt. */
 const RETRY_DELAY = 10_000;
 
-const register: AppEpic = (action$, store, { deviceService }) =>
+/** The newest registration takes the place of one that still tries. */
+const register: AppEpic = (action$, store, { deviceService, userService }) =>
   action$.pipe(
     ofAction(registerPush),
-    mergeMap(({ payload: { withTest, ...info } }) => {
+    switchMap(({ payload: { withTest, ...info } }) => {
       const state = store.getState();
       const { platform, objectID, version, deviceUUID, appCode: app, deviceDetail } = info;
       if (!User.accessToken(state)) return of(savePushToken(objectID));
       const self = User.signedInId(state);
-      return defer(() =>
+      const register$ = defer(() =>
         deviceService.registerPush(self, platform, objectID, version, deviceUUID, app, deviceDetail),
-      ).pipe(
+      );
+      // A sign-out that came after it would take the phone's address from this user.
+      return concat(sendSignOuts({ userService }), register$).pipe(
         retry({ delay: RETRY_DELAY }),
+        tap(() => releasePushToken(objectID)),
         mergeMap(() => [
           savePushToken(objectID),
           withTest ? testPush() : noOp(),

@@ -33,8 +33,11 @@ const byType: Record<string, PushAction> = {
 
 const lookUp = (table: Record<string, PushAction>, name = '') => (Object.hasOwn(table, name) ? table[name] : undefined);
 
+/** Whoever makes a link or a notification must not start other apps with it. */
+const WEB = /^https?:\/\//i;
+
 async function openOutside(link: string): Promise<void> {
-  if (await canOpenLink(link)) await openLink(link);
+  if (WEB.test(link) && (await canOpenLink(link))) await openLink(link);
 }
 
 /** Every notification, press and link into the app comes here, and becomes the one action that names its meaning. */

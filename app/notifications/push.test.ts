@@ -148,3 +148,11 @@ test('once configured, what the phone tells becomes actions', async () => {
   tray.receive(notification({ action: 'refreshCal' }));
   expect(types()).toEqual(['PUSH_NOTIFICATIONS_CONFIG', 'REGISTER_PUSH', 'PUSH_REFRESH_CAL', 'REFRESH_CALENDAR']);
 });
+
+test('with nobody signed in only the link that signs in does anything', () => {
+  const { receive, showPopup } = start({} as typeof clientAccount);
+  expect(receive({ action: 'msg.open', type: 'msg.new', threadID: 5, messageID: 7 }, 'foreground')).toEqual([]);
+  expect(receive({ action: 'msg.open', threadID: 5 }, 'pressed')).toEqual([]);
+  expect(showPopup).not.toHaveBeenCalled();
+  expect(names(receive({ action: 'login', loginToken: 'once' }, 'pressed'))).toEqual(['AUTHORIZE_SSO_LOGIN']);
+});

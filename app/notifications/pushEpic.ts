@@ -1,6 +1,7 @@
 import type { Dispatch } from 'redux';
 import { ignoreElements, merge, mergeMap, Subject, tap } from 'rxjs';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
 import { crashReporter } from '@/platform/crashReporter';
 import { os } from '@/platform/os';
 import type { AppEpic } from '@/root/types';
@@ -35,7 +36,10 @@ const act: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(...Object.values(pushActions)),
     mergeMap((action): Action[] => {
-      const meaning = readMeaning(action, store.getState());
+      const state = store.getState();
+      // What still arrives for the last user concerns nobody; only the link that signs in does.
+      if (!User.isSignedIn(state) && !pushActions.ssoLogin.match(action)) return [];
+      const meaning = readMeaning(action, state);
       if (!meaning) return [];
       const { refresh = [], open, pressed = open ? [...refresh, open] : refresh, banner } = meaning;
       const { foreground, userInteraction, message } = action.payload.notification;

@@ -130,7 +130,7 @@ const MEANINGS: Record<PushAction['type'], Read> = {
   }),
   PUSH_TYPE_OPEN_GOALS: () => ({ open: openAllGoals() }),
   PUSH_TYPE_SSO_LOGIN: ({ state, record: { loginToken, userID } }) =>
-    !User.signedInId(state) && loginToken && userID ? { pressed: [authorizeSSOLogin(loginToken, userID)] } : null,
+    !User.signedInId(state) && loginToken ? { pressed: [authorizeSSOLogin(loginToken, userID)] } : null,
 };
 
 /** Null when it concerns nobody here. */

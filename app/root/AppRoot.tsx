@@ -10,6 +10,7 @@ import { isFirstScreen } from '@/navigation/routes';
 import { loadScreen } from '@/navigation/Screen';
 import { crashReporter } from '@/platform/crashReporter';
 import { installGlobalErrorHandler } from '@/platform/globalErrors';
+import { orientation } from '@/platform/orientation';
 import { hideLaunchScreen, keepLaunchScreen } from '@/platform/launchScreen';
 import { FullScreenLoader } from '@/ui/components/loading/LoadingOverlay';
 import { loadFonts } from '@/ui/theme/fonts';
@@ -75,6 +76,8 @@ const idle = () =>
     else setTimeout(resolve, 100);
   });
 
+let running: Promise<void> | undefined;
+
 /** Milliseconds. A start that takes no longer shows no loading indicator. */
 const PATIENCE = 300;
 
@@ -94,10 +97,10 @@ export function AppRoot() {
   }, []);
   useEffect(() => {
     if (stage !== 'ready') return;
-    const running = idle()
+    orientation.lock('PORTRAIT');
+    running ??= idle()
       .then(prepareLogic)
       .then(({ startLogic }) => startLogic(app));
-    return () => void running.then((stop) => stop());
   }, [stage]);
   useEffect(() => {
     if (stage !== 'starting') hideLaunchScreen();

@@ -1,7 +1,6 @@
 import type { Persistor } from '@/core/persistence';
 import { setAppState } from '@/platform/appState/index.scripted';
 import { incoming } from '@/platform/links/index.scripted';
-import { locks } from '@/platform/orientation/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { connectPhone } from './connectPhone';
 
@@ -14,10 +13,9 @@ test.each([
   incoming.launch = launch;
   const { store, services, actions, types } = runEpics([]);
   const flush = jest.fn();
-  const stop = connectPhone(store, { flush } as unknown as Persistor, services);
+  connectPhone(store, { flush } as unknown as Persistor, services);
   await settle();
   expect(types()).toEqual(['FIRST_RUN', ...links.map(() => 'DEEP_LINK_RECEIVE')]);
-  expect(locks.at(-1)).toBe('PORTRAIT');
 
   actions.length = 0;
   incoming.listeners.forEach((listener) => listener('quellorand://workout/5'));
@@ -27,9 +25,4 @@ test.each([
     { type: 'APP_STATE_CHANGED', payload: { nextAppState: 'background' } },
   ]);
   expect(flush).toHaveBeenCalledTimes(1);
-
-  stop();
-  setAppState('active');
-  expect(incoming.listeners.size).toBe(0);
-  expect(actions).toHaveLength(2);
 });

@@ -4,20 +4,18 @@ import { appStateChanged, firstRun } from '@/lifecycle/actions';
 import { deepLinkReceive } from '@/navigation/deepLinks/actions';
 import { onAppStateChange } from '@/platform/appState';
 import { onLink, readLaunchLink } from '@/platform/links';
-import { orientation } from '@/platform/orientation';
 import { audioSession } from '@/ui/media/audioSession';
 import { watchOrientation } from '@/ui/media/screenLock';
 import type { RootState, ServiceRegistry } from './types';
 
-/** Turns what happens on the phone into actions, once the root component stands. Gives the way to stop. */
-export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws }: ServiceRegistry): () => void {
-  const stopStates = onAppStateChange((state) => {
+/** Turns what happens on the phone into actions, once the root component stands. */
+export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws }: ServiceRegistry): void {
+  onAppStateChange((state) => {
     store.dispatch(appStateChanged(state));
     // The system may end an app that is not in front.
     if (state !== 'active') void persistor.flush();
   });
-  const stopTurns = watchOrientation();
-  orientation.lock('PORTRAIT');
+  watchOrientation();
   Ws.configureWebSocket(store);
   store.dispatch(firstRun());
   audioSession.setActive(false);
@@ -25,11 +23,5 @@ export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws
     if (link) store.dispatch(deepLinkReceive(link));
   };
   readLaunchLink().then(open, () => undefined);
-  const stopLinks = onLink(open);
-  return () => {
-    stopStates();
-    stopTurns();
-    Ws.close();
-    stopLinks();
-  };
+  onLink(open);
 }

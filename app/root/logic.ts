@@ -11,11 +11,11 @@ import { createServiceRegistry } from './serviceRegistry';
 export { joinSlices } from './joinSlices';
 
 /**
- * Starts all that happens behind the screens, to be called once the stored state is back. The first screen needs none of
- * it, so this code is loaded after the first drawing. All in pieces, for people tap
- * meanwhile. Gives the way to stop.
+ * Starts all that happens behind the screens, to be called once the stored state is back, and once a run: Android may
+ * draw the root component anew. The first screen needs none of it, so this code is loaded after the first drawing, and
+ * all in pieces, for people tap meanwhile.
  */
-export async function startLogic({ store, persistor, listen }: AppStore): Promise<() => void> {
+export async function startLogic({ store, persistor, listen }: AppStore): Promise<void> {
   const services = createServiceRegistry();
   await giveWay();
   const state = store.getState();
@@ -30,5 +30,5 @@ export async function startLogic({ store, persistor, listen }: AppStore): Promis
     crashReporter.recordError(error);
   };
   await doInPieces(startingEpics({ epics, services, store, listen, report }));
-  return connectPhone(store, persistor, services);
+  connectPhone(store, persistor, services);
 }

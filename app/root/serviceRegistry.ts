@@ -99,7 +99,7 @@ export function createServiceRegistry() {
     healthDataService: createHealthDataService(RequestService),
     // What else reaches outside the app
     RequestService,
-    Ws: createWebSocketClient(),
+    Ws: createWebSocketClient(() => RequestService.fetch({ url: 'user/tOSCheck' })),
     ImageCache,
     LoginSequence,
     PushNotifications,

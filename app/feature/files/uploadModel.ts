@@ -29,6 +29,8 @@ export interface UploadRequest {
 
 export interface UploadQueueItem extends UploadRequest {
   id: number;
+  /** Who was signed in when it was added. Nobody else sends or sees it. */
+  owner?: number;
   /** Waits for the user to retry or delete it. */
   failed?: boolean;
   /** Sent, and still shown in the open thread. */
@@ -61,14 +63,18 @@ export const Uploader = {
     return queue;
   },
   setFailed: (queue: Queue, id: number, failed: boolean) => change(queue, id, { failed }),
-  getItemsByType: ({ queue }: UploaderState, type: UploadType) => queue.filter((item) => item.type === type),
+  getItemsByType: (uploader: UploaderState, type: UploadType, owner: number) =>
+    ownItems(uploader, owner).filter((item) => item.type === type),
   setDone: (queue: Queue, id: number) => change(queue, id, { done: true }),
   removeAllDone: (queue: Queue) => queue.filter(({ done }) => !done),
   setFailedAll: (queue: Queue) => queue.map((item) => ({ ...item, failed: true })),
 };
 
+export const ownItems = ({ queue }: Pick<UploaderState, 'queue'>, owner: number) =>
+  queue.filter((item) => item.owner === owner);
+
 /** One file is sent at a time. One that failed holds nobody up. */
 export const isBusy = ({ inProgressItem: { id, failed } }: UploaderState) => id > 0 && !failed;
 
-export const findNext = (uploader: UploaderState): UploadQueueItem | undefined =>
-  isBusy(uploader) ? undefined : uploader.queue.find(({ failed, done }) => !failed && !done);
+export const findNext = (uploader: UploaderState, owner: number): UploadQueueItem | undefined =>
+  isBusy(uploader) ? undefined : ownItems(uploader, owner).find(({ failed, done }) => !failed && !done);

@@ -1,8 +1,11 @@
 import { cancelUpload, clearData, retryUpload } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
-import { addFile, nextFile, uploadFailed, uploadFailedAll, uploadProgress } from './actions';
+import { userDocument } from '@/base/account/actions';
+import * as User from '@/base/account/selectors';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import { addFile, nextFile, start as startUploader, uploadFailed, uploadFailedAll, uploadProgress } from './actions';
 import { uploaderEpic } from './uploaderEpic';
-import { idleItem, type UploadRequest } from './uploadModel';
+import { idleItem, Uploader, type UploadRequest } from './uploadModel';
 
 const picture: UploadRequest = { type: 'profileIcon', fileInfo: { uri: '/picture', fileName: 'ProfileIcon' } };
 const note: UploadRequest = { type: 'userAttachment', fileInfo: { uri: '/note.pdf' } };
@@ -13,7 +16,7 @@ const message = (threadID: number | null): UploadRequest => ({
 
 /** The queue with these files, the first of which is on its way. */
 function start(files: UploadRequest[], currThread: number | null = null) {
-  const app = runEpics([uploaderEpic], { state: { messenger: { currThread } } });
+  const app = runEpics([uploaderEpic], { state: { user: clientAccount, messenger: { currThread } } });
   files.forEach((file) => app.dispatch(addFile(file)));
   const queue = () => app.getState().uploader.queue;
   const ids = queue().map(({ id }) => id);
@@ -85,4 +88,17 @@ test('what was not sent waits as failed after a new start, also when the user si
   dispatch(uploadFailedAll());
   expect(queue()).toMatchObject([{ failed: true }, { failed: true }]);
   expect(getState().uploader.inProgressItem).toEqual(idleItem);
+});
+
+test("the next user neither sends nor finds the last one's files", () => {
+  const { dispatch, queue, ids, sent, getState } = start([picture, note]);
+  const owner = User.signedInId(getState());
+  dispatch(clearData());
+  expect(queue()).toMatchObject([{ failed: true }, { failed: true }]);
+  dispatch(userDocument(trainerAccount));
+  dispatch(retryUpload({ id: ids[0] }));
+  dispatch(startUploader());
+  expect(sent()).toHaveLength(1);
+  expect(Uploader.getItemsByType(getState().uploader, 'profileIcon', 1)).toEqual([]);
+  expect(Uploader.getItemsByType(getState().uploader, 'profileIcon', owner)).toHaveLength(1);
 });

@@ -1,6 +1,7 @@
 import { map, mergeMap } from 'rxjs';
 import { cancelUpload, retryUpload as askToRetry } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { uploadExerciseVideo } from '@/feature/exercises/editorActions';
@@ -23,7 +24,7 @@ import {
   uploadFailed,
   uploadFailedAll,
 } from './actions';
-import { findNext, isBusy, Uploader, type UploadQueueItem, type UploadType } from './uploadModel';
+import { findNext, isBusy, ownItems, Uploader, type UploadQueueItem, type UploadType } from './uploadModel';
 
 /** Who sends which kind. */
 const uploads: Record<UploadType, (item: UploadQueueItem) => Action> = {
@@ -36,17 +37,21 @@ const uploads: Record<UploadType, (item: UploadQueueItem) => Action> = {
 };
 const send = (item: UploadQueueItem): Action[] => [setInProgress(item), uploads[item.type](item)];
 
-const adding: AppEpic = (action$) =>
+const adding: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(addFile),
-    mergeMap(({ payload }) => [addToQueue({ ...payload, id: Uploader.createId() }), start()]),
+    mergeMap(({ payload }) => [
+      addToQueue({ ...payload, id: Uploader.createId(), owner: User.signedInId(store.getState()) }),
+      start(),
+    ]),
   );
 
 const starting: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(start),
     mergeMap(() => {
-      const next = findNext(store.getState().uploader);
+      const state = store.getState();
+      const next = findNext(state.uploader, User.signedInId(state));
       return next ? send(next) : [];
     }),
   );
@@ -89,8 +94,9 @@ const retrying: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(askToRetry),
     mergeMap(({ payload: { id } }) => {
-      const { uploader } = store.getState();
-      const item = uploader.queue.find((candidate) => candidate.id === id);
+      const state = store.getState();
+      const { uploader } = state;
+      const item = ownItems(uploader, User.signedInId(state)).find((candidate) => candidate.id === id);
       if (!item) return [];
       return [retryUpload({ id }), ...(isBusy(uploader) ? [] : send({ ...item, failed: false }))];
     }),

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { clearData } from '@/core/actions';
 import {
   addToQueue,
   removeAllDone,
@@ -15,7 +16,13 @@ import { idleItem, Uploader, type UploaderState } from './uploadModel';
 
 const initialState: UploaderState = { queue: [], inProgressItem: idleItem };
 
-/** What is to be sent stays here when the user signs out. */
+const failAll = ({ queue }: UploaderState): UploaderState => ({
+  // What was sent must not be offered again.
+  queue: Uploader.setFailedAll(Uploader.removeAllDone(queue)),
+  inProgressItem: idleItem,
+});
+
+/** What is to be sent waits here for its owner when the user signs out. */
 export const uploaderReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(addToQueue, (state, { payload }) => {
@@ -46,11 +53,8 @@ export const uploaderReducer = createReducer(initialState, (builder) =>
       queue: Uploader.removeFromQueue(queue, id),
       inProgressItem: inProgressItem.id === id ? idleItem : inProgressItem,
     }))
-    .addCase(setUploadFailedAll, ({ queue }) => ({
-      // What was sent must not be offered again.
-      queue: Uploader.setFailedAll(Uploader.removeAllDone(queue)),
-      inProgressItem: idleItem,
-    }))
+    .addCase(setUploadFailedAll, failAll)
+    .addCase(clearData, failAll)
     .addCase(removeAllDone, (state) => {
       state.queue = Uploader.removeAllDone(state.queue);
     }),

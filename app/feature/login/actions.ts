@@ -32,8 +32,8 @@ export const olvendarLogin = createAction<Omit<PartnerForm, 'appCode'>>('ENTERPR
 /** Lets the partner's own app sign the member in. */
 export const olvendarReDirectLogin = createAction('ENTERPRISE_OLVENDAR_REDIRECT_LOGIN');
 export const olvendarForgotPassword = createAction('ENTERPRISE_OLVENDAR_FORGOT_PASSWORD');
-/** From a notification that signs in without a password. */
-export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID: number) => ({
+/** From a notification or a link that signs in without a password. Not every link names the user. */
+export const authorizeSSOLogin = createAction('AUTHORIZE_SSO_LOGIN', (loginToken: string, userID?: number) => ({
   payload: { loginToken, userID },
 }));
 /** Looks the e-mail's businesses up while it is typed. */

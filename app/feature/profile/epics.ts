@@ -1,6 +1,6 @@
 import { concat, filter, mergeMap, of, takeUntil } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { cancelUpload } from '@/core/actions';
+import { cancelUpload, clearData } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
@@ -57,8 +57,9 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
         orFail(() => of(uploadFailed({ id: file.id }))),
         takeUntil(
           action$.pipe(
-            ofAction(cancelUpload),
-            filter(({ payload }) => payload.id === file.id),
+            filter(
+              (action) => clearData.match(action) || (cancelUpload.match(action) && action.payload.id === file.id),
+            ),
           ),
         ),
       );

@@ -1,10 +1,25 @@
-import { map, mergeMap } from 'rxjs';
+import { map, mergeMap, switchMap } from 'rxjs';
+import * as User from '@/base/account/selectors';
 import { orFail } from '@/base/effects/orFail';
-import { ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { refreshOverviewData } from '@/feature/timeline/actions';
 import type { AppEpic } from '@/root/types';
 import { setUserSettings, userSettingsDocument } from '@/base/settings/actions';
 
-export const userEpic: AppEpic = (action$, _store, { userService }) =>
+/** The bell has news. */
+const loadOwn: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(refreshOverviewData),
+    switchMap(() => {
+      const self = User.signedInId(store.getState());
+      return userService.getUserSettings$(self).pipe(
+        map(({ data }) => userSettingsDocument(self, data.stats)),
+        orFail(),
+      );
+    }),
+  );
+
+const save: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(setUserSettings),
     mergeMap(({ payload: { userId, userSettings } }) =>
@@ -14,3 +29,5 @@ export const userEpic: AppEpic = (action$, _store, { userService }) =>
       ),
     ),
   );
+
+export const userEpic = combineEpics(loadOwn, save);

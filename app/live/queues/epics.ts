@@ -1,6 +1,6 @@
 import { debounceTime, distinctUntilChanged, EMPTY, filter, map, mergeMap } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import * as User from '@/base/account/selectors';
 import { connectivityChange } from '../connectivity/actions';
 import {
@@ -32,9 +32,16 @@ const abandonOffline: AppEpic = (action$) =>
     map(() => queueProgress(false)),
   );
 
-const becomeFree: AppEpic = (action$) =>
+/** A late word about a request that has ended says nothing of the one that is carried out now. */
+const isHeld = ({ getState }: { getState: () => RootState }) =>
+  filter(({ payload }: ReturnType<typeof networkRequestComplete>) =>
+    Object.hasOwn(getState().networkQueue.byId, payload.meta.id),
+  );
+
+const becomeFree: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(networkRequestComplete, networkRequestFailed),
+    isHeld(store),
     map(() => queueProgress(false)),
   );
 
@@ -58,15 +65,17 @@ const carryOutHead: AppEpic = (action$, store) =>
     }),
   );
 
-const goOn: AppEpic = (action$) =>
+const goOn: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(networkRequestComplete),
+    isHeld(store),
     mergeMap(({ payload }) => [requestDequeue(payload), networkRequestStart()]),
   );
 
-const tryAgain: AppEpic = (action$) =>
+const tryAgain: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(networkRequestFailed),
+    isHeld(store),
     mergeMap(({ payload }) => {
       const { maxAttempts } = payload.meta;
       const attempts = payload.meta.attempts + 1;

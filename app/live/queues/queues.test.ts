@@ -55,6 +55,21 @@ test('a request that fails is tried again at the end, then given up', () => {
   expect(getState().runtimeState.queueInProgress).toBe(false);
 });
 
+test('a late word about a request that has ended changes nothing', () => {
+  const { dispatch, names, waiting, finish, uploads, getState } = start();
+  dispatch(networkRequest(upload('a')));
+  dispatch(networkRequest(upload('b')));
+  const first = uploads()[0] as Action;
+  finish(true);
+  dispatch(handleNetworkResult(first, false));
+  dispatch(networkRequest(upload('c')));
+  expect([names(), waiting()]).toEqual([
+    ['a', 'b'],
+    ['b', 'c'],
+  ]);
+  expect(getState().runtimeState.queueInProgress).toBe(true);
+});
+
 test('a request that is done at once leaves the queue free', () => {
   const doAtOnce: AppEpic = (action$) =>
     action$.pipe(

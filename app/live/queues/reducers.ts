@@ -38,10 +38,12 @@ export const networkQueueReducer = createReducer(NO_REQUESTS, (builder) => {
     .addCase(requestDequeue, (state, { payload }) => remove(state, payload))
     .addCase(requestRequeue, (state, { payload }) => {
       const { id } = payload.meta;
+      if (!state.byId[id]) return;
       state.byId[id] = payload;
       state.queue = [...state.queue.filter((other) => other !== id), id];
     })
     .addCase(requestFailed, (state, { payload }) => {
+      if (!state.byId[payload.meta.id]) return;
       remove(state, payload);
       state.failedDownloads.push({ type: payload.type, payload: payload.payload });
     });

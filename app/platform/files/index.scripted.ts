@@ -7,5 +7,8 @@ export const files: Files = {
   exists: (path) => Promise.resolve(stored.has(path)),
   delete: (path) => Promise.resolve(void stored.delete(path)),
   keepNewest: () => Promise.resolve(),
+  async deleteFolder(path) {
+    for (const file of stored) if (file.startsWith(`${path}/`)) stored.delete(file);
+  },
   toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
 };

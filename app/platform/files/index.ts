@@ -21,5 +21,9 @@ export const files: Files = {
       if (total > bytes) file.delete();
     }
   },
+  async deleteFolder(path) {
+    const folder = new Directory(toUri(path));
+    if (folder.exists) folder.delete();
+  },
   toFileName: (text) => digestStringAsync(CryptoDigestAlgorithm.SHA1, text),
 };

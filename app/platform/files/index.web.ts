@@ -5,5 +5,6 @@ export const files: Files = {
   exists: () => Promise.resolve(false),
   delete: () => Promise.resolve(),
   keepNewest: () => Promise.resolve(),
+  deleteFolder: () => Promise.resolve(),
   toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
 };

@@ -4,6 +4,8 @@ export interface Files {
   delete(path: string): Promise<void>;
   /** Deletes the oldest files of a folder until the others take no more bytes than these. */
   keepNewest(folder: string, bytes: number): Promise<void>;
+  /** With all that is in it. One that isn't there is no fault. */
+  deleteFolder(path: string): Promise<void>;
   /** Turns any text into a short name that no other text gets. */
   toFileName(text: string): Promise<string>;
 }

@@ -7,6 +7,8 @@ let onPress: ((press: NotificationPress) => void) | undefined;
 /** What the phone shows and keeps; tests read it, and play the phone. */
 export const tray = {
   badge: 0,
+  /** How often the list was emptied. */
+  cleared: 0,
   waiting: [] as LocalNotification[],
   /** Presses that were dealt with, by notification. */
   completed: new Map<string, boolean>(),
@@ -15,7 +17,7 @@ export const tray = {
   press: (press: NotificationPress) => onPress?.(press),
   reset() {
     listeners = onPress = undefined;
-    tray.badge = 0;
+    tray.badge = tray.cleared = 0;
     tray.waiting = [];
     tray.completed.clear();
   },
@@ -32,6 +34,9 @@ export const push: Push = {
   schedule: (notification) => void tray.waiting.push(notification),
   cancel(isMeant) {
     tray.waiting = tray.waiting.filter(({ data, id }) => !isMeant(data, id));
+  },
+  clearTray() {
+    tray.cleared++;
   },
   setBadge(count) {
     tray.badge = count;

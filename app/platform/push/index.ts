@@ -119,5 +119,6 @@ export const push: Push = {
       const meant = waiting.filter(({ identifier, content }) => isMeant(content.data ?? {}, identifier));
       await Promise.all(meant.map(({ identifier }) => Notifications.cancelScheduledNotificationAsync(identifier)));
     }),
+  clearTray: () => enqueue(() => Notifications.dismissAllNotificationsAsync()),
   setBadge: (count) => enqueue(() => Notifications.setBadgeCountAsync(count)),
 };

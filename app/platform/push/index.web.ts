@@ -97,6 +97,7 @@ export const push: Push = {
     arm(notification);
   },
   cancel: (isMeant) => waiting.filter(({ data, id }) => isMeant(data, id)).forEach(({ id }) => remove(id)),
+  clearTray: () => undefined,
   /** A browser shows no icon: the page's title carries the number. */
   setBadge(count) {
     document.title = document.title.replace(/^(\(\d+\) )?/, count > 0 ? `(${count}) ` : '');

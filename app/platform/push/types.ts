@@ -50,5 +50,7 @@ export interface Push {
   /** Of the app's own notifications, those that wait and carry such data. */
   cancel(isMeant: (data: NotificationData, id: string) => boolean): void;
 
+  /** Takes away what the phone's list still shows of the app. */
+  clearTray(): void;
   setBadge(count: number): void;
 }

@@ -50,3 +50,14 @@ test('a refused picture is asked for again', async () => {
 test.each(['file:///a.jpg', '/a.jpg', 'content://photos/1', ''])('"%s" is no address of the network', async (uri) => {
   expect(await ImageCache.get({ uri })).toBe(uri);
 });
+
+test('nothing of the last user comes back after the cache was emptied', async () => {
+  stored.add('/cache/photos/photos/old.jpg');
+  const running = ImageCache.get({ uri: 'https://files.example/9', key: 'photo-9' });
+  await settle();
+  await ImageCache.clear();
+  started[0]?.answer(200);
+  await expect(running).rejects.toThrow('given up');
+  expect([...stored]).toEqual([]);
+  expect(ImageCache.pick('photo-9')).toBeUndefined();
+});

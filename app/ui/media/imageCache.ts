@@ -23,6 +23,8 @@ const clean = () => (cleaning ??= files.keepNewest(FOLDER, MOST_BYTES).catch(() 
 /** By key: where the picture can be shown from; null while it is fetched, or when that failed. */
 const addresses = new Map<string, string | null>();
 const downloads = new Map<string, Promise<string>>();
+/** Counts how often the cache was emptied: a picture still on its way then must not come back. */
+let emptied = 0;
 
 const isNetworkUri = (uri = '') => /^https?:\/\//.test(uri);
 /** A browser answers with an address in place of a path. */
@@ -36,8 +38,13 @@ async function fetchPicture(uri: string, source: ImageSource): Promise<string> {
   const path = await pathOf(source);
   if (await files.exists(path)) return toAddress(path);
   addresses.set(keyOf(source), null);
+  const before = emptied;
   const response = await transfer.download({ url: uri, headers: source.headers, path });
   if (response.status < 200 || response.status > 299) throw new Error(`Unexpected status received ${response.status}`);
+  if (emptied !== before) {
+    await files.delete(response.path);
+    throw new Error('The pictures were given up');
+  }
   return toAddress(response.path);
 }
 
@@ -52,8 +59,9 @@ async function get(source: ImageSource): Promise<string> {
   if (running) return running;
   const download = fetchPicture(uri, source).finally(() => downloads.delete(key));
   downloads.set(key, download);
+  const before = emptied;
   const address = await download;
-  addresses.set(key, address);
+  if (emptied === before) addresses.set(key, address);
   return address;
 }
 
@@ -81,5 +89,12 @@ export const ImageCache = {
         (address) => onDone?.(source, address),
         (error) => onError?.(error),
       ),
+  /** Of the user who leaves nothing stays, neither files nor what is still on its way. */
+  async clear(): Promise<void> {
+    emptied++;
+    addresses.clear();
+    downloads.clear();
+    await files.deleteFolder(FOLDER);
+  },
   getFileName: (address = '') => address.slice(`file://${FOLDER}/`.length),
 };

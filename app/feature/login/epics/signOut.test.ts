@@ -1,7 +1,11 @@
-import { NEVER, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import { logoutClearUserData, logoutUser } from '@/base/account/actions';
+import { connectivityChange } from '@/live/connectivity/actions';
+import { credentials } from '@/platform/credentials';
+import { tray } from '@/platform/push/index.scripted';
+import { releasePushToken } from '../signOuts';
 import { logoutEpic } from './signOut';
 
 function start(logoutAnswer = NEVER, tokens: () => Promise<string[]> = () => Promise.resolve(['null'])) {
@@ -17,6 +21,7 @@ function start(logoutAnswer = NEVER, tokens: () => Promise<string[]> = () => Pro
   });
   return { ...app, calls, logout$ };
 }
+beforeEach(() => credentials.remove('signOuts'));
 const settle = () => new Promise(setImmediate);
 
 test('signs out here first, then tells the server whom', async () => {
@@ -62,4 +67,18 @@ test('a local sign-out leaves the server and the token header alone', async () =
   ]);
   expect(calls).toEqual([]);
   expect(logout$).not.toHaveBeenCalled();
+});
+
+test('a sign-out of which the service knows nothing yet is told when the connection is back, until it has answered', async () => {
+  const { dispatch, logout$ } = start(throwError(() => new Error('Offline')));
+  dispatch(logoutUser());
+  await settle();
+  expect(tray.cleared).toBeGreaterThan(0);
+  // The phone now belongs to the next user.
+  releasePushToken('push');
+  const { dispatch: dispatchNext, logout$: next$ } = start(of({}) as never);
+  dispatchNext(connectivityChange(true));
+  dispatchNext(connectivityChange(true));
+  expect(logout$).toHaveBeenCalledTimes(1);
+  expect(next$.mock.calls).toEqual([[{ userID: 1, refreshTokens: ['refresh-1', 'null'], pushToken: '' }]]);
 });

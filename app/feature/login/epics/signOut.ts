@@ -1,21 +1,27 @@
-import { concat, defer, ignoreElements, mergeMap, of } from 'rxjs';
+import { concat, defer, filter, merge, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { clearData } from '@/core/actions';
+import { appRehydrateFinished, clearData } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { resetTo } from '@/navigation/actions';
 import { removeAll } from '@/notifications/reminders/actions';
 import { crashReporter } from '@/platform/crashReporter';
+import { connectivityChange } from '@/live/connectivity/actions';
 import { clearPhotoExports } from '@/platform/photoExport';
+import { push } from '@/platform/push';
 import type { AppEpic } from '@/root/types';
 import { logoutClearUserData, logoutUser } from '@/base/account/actions';
 import { disconnectHealthKit } from '@/feature/healthData/actions';
 import * as User from '@/base/account/selectors';
+import { ImageCache } from '@/ui/media/imageCache';
 import { Enterprise } from '../enterprise';
+import { keepSignOut, sendSignOuts } from '../signOuts';
 
 const toLoginScreen = () => resetTo(Enterprise.Routes.loginScreen());
 
-/** Copies that stay behind are no reason to stay signed in. */
-function removePhotoCopies(): void {
+/** Nobody finds the last user's pictures and messages on the phone. What stays behind is no reason to stay signed in. */
+function removeTraces(): void {
+  push.clearTray();
+  ImageCache.clear().catch((error: unknown) => crashReporter.recordError(error));
   try {
     clearPhotoExports();
   } catch (error) {
@@ -43,11 +49,12 @@ const everywhere: AppEpic = (action$, store, services) =>
           };
           SharedGroupPrefs.clear();
           RequestService.removeHeader('Authorization');
-          removePhotoCopies();
+          removeTraces();
           Ws.close();
+          keepSignOut(account);
           return concat(
             of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen()),
-            userService.logout$(account).pipe(ignoreElements(), orFail()),
+            sendSignOuts({ userService }),
           );
         }),
       );
@@ -58,9 +65,19 @@ const hereOnly: AppEpic = (action$) =>
   action$.pipe(
     ofAction(logoutClearUserData),
     mergeMap(() => {
-      removePhotoCopies();
+      removeTraces();
       return of(removeAll(), clearData(), toLoginScreen());
     }),
   );
 
-export const logoutEpic = combineEpics(everywhere, hereOnly);
+/** The phone was offline, or the app ended too early. */
+const tellLater: AppEpic = (action$, _store, services) =>
+  merge(
+    action$.pipe(ofAction(appRehydrateFinished)),
+    action$.pipe(
+      ofAction(connectivityChange),
+      filter(({ payload: isOnline }) => isOnline),
+    ),
+  ).pipe(mergeMap(() => sendSignOuts(services)));
+
+export const logoutEpic = combineEpics(everywhere, hereOnly, tellLater);
