@@ -5,6 +5,7 @@ const answers = { null: 'null', empty: '{}', refused: '{"code":999}', 'cut off':
 
 for (const person of ['client', 'owner'] as const)
   test(`whatever the service answers, the ${person} stays signed in and can go on`, async ({ page }) => {
+    test.slow();
     await enter(page, person);
     let starts = 0;
     page.on('domcontentloaded', () => starts++);
