@@ -48,7 +48,14 @@ export const mayLoadNext = (state: PagedState<unknown, unknown>, isRetry = false
 /** What is worth storing of a list that loads anew when it is opened. */
 export function firstPage<Row, Query>(state: PagedState<Row, Query>, length = 20): PagedState<Row, Query> {
   const rows = state.rows.slice(0, length);
-  return { ...initialState, query: state.query, userID: state.userID, rows, start: rows.length, pages: 1 };
+  return {
+    ...initialState,
+    query: state.query,
+    userID: state.userID,
+    rows,
+    start: rows.length,
+    pages: Math.min(state.pages, 1),
+  };
 }
 
 /**

@@ -9,7 +9,7 @@ import { renderOnPhone } from '@/testing/render';
 import { clientAccount, makeState, trainerAccount } from '@/testing/state';
 import { Label } from '@/ui/components/Label';
 import { loadPages } from './loadPages';
-import { createPagedList, type Page, type PagedState } from './model';
+import { createPagedList, firstPage, type Page, type PagedState } from './model';
 import { PagedList } from './PagedList';
 
 interface Place {
@@ -127,4 +127,24 @@ test('shows a failure, never as an empty list; a change draws one row again', ()
   ask.mockReturnValueOnce(of({ rows: [] }));
   act(() => void dispatch(list.refresh()));
   expect(screen.getByText('No places')).toBeTruthy();
+});
+
+test('of a loaded list the first page is stored; one that was never loaded does not look as if it had been', () => {
+  const never = {
+    rows: [],
+    query: undefined,
+    userID: null,
+    start: 0,
+    pages: 0,
+    isComplete: false,
+    loading: null,
+    failed: null,
+  };
+  const rows = Array.from({ length: 45 }, (_, id) => ({ id }));
+  expect(firstPage(never as never).pages).toBe(0);
+  expect(firstPage({ ...never, rows, pages: 3 } as never)).toMatchObject({
+    pages: 1,
+    start: 20,
+    rows: rows.slice(0, 20),
+  });
 });
