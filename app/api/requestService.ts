@@ -73,8 +73,9 @@ export function createRequestService(
 
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, isAnonymous, ...rest } = options;
-    const { Authorization, ...anonymous } = buildHeaders(extra);
-    const sent = isAnonymous || Authorization === undefined ? anonymous : { ...anonymous, Authorization };
+    const ofUser = buildHeaders(extra);
+    const { Authorization: _token, ...ofNobody } = ofUser;
+    const sent = isAnonymous ? ofNobody : ofUser;
     const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
     const { signal: ended } = untilSignOut;
     const answer = await send(config).then(

@@ -1,6 +1,7 @@
-import { EMPTY, from, mergeMap, type Observable } from 'rxjs';
+import { defer, EMPTY, mergeMap, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { RequestError } from '@/api/httpClient';
+import { crashReporter } from '@/platform/crashReporter';
 import { credentials } from '@/platform/credentials';
 import type { ServiceRegistry } from '@/root/types';
 
@@ -13,16 +14,28 @@ export interface SignOut {
 }
 
 const KEY = 'signOuts';
+/** What the keychain did not take: it lasts as long as this run. */
+let unsaved: SignOut[] | null = null;
 
 function read(): SignOut[] {
+  if (unsaved) return unsaved;
   try {
     return JSON.parse(credentials.get(KEY) ?? '[]') as SignOut[];
   } catch {
     return [];
   }
 }
-const write = (signOuts: SignOut[]) =>
-  signOuts.length > 0 ? credentials.set(KEY, JSON.stringify(signOuts)) : credentials.remove(KEY);
+/** A keychain that fails must not keep anybody signed in. */
+function write(signOuts: SignOut[]): void {
+  unsaved = null;
+  try {
+    if (signOuts.length > 0) credentials.set(KEY, JSON.stringify(signOuts));
+    else credentials.remove(KEY);
+  } catch (error) {
+    unsaved = signOuts;
+    crashReporter.recordError(error);
+  }
+}
 const isSame = (one: SignOut) => (other: SignOut) =>
   other.userID === one.userID && other.refreshTokens.join() === one.refreshTokens.join();
 
@@ -39,7 +52,7 @@ export const releasePushToken = (pushToken: string): void => {
 
 /** Tells the service of every sign-out of which it does not know yet. */
 export const sendSignOuts = ({ userService }: Pick<ServiceRegistry, 'userService'>): Observable<never> =>
-  from(read()).pipe(
+  defer(read).pipe(
     mergeMap((signOut) => {
       const forget = () => {
         write(read().filter((one) => !isSame(signOut)(one)));

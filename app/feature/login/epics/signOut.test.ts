@@ -82,3 +82,14 @@ test('a sign-out of which the service knows nothing yet is told when the connect
   expect(logout$).toHaveBeenCalledTimes(1);
   expect(next$.mock.calls).toEqual([[{ userID: 1, refreshTokens: ['refresh-1', 'null'], pushToken: '' }]]);
 });
+
+test('a keychain that fails keeps nobody signed in, and the service is told all the same', async () => {
+  jest.spyOn(credentials, 'set').mockImplementation(() => {
+    throw new Error('The keychain is locked');
+  });
+  const { dispatch, getState, logout$ } = start();
+  dispatch(logoutUser());
+  await settle();
+  expect(getState().user.token).toBeUndefined();
+  expect(logout$).toHaveBeenCalledTimes(1);
+});
