@@ -11,6 +11,8 @@ for (const os of ['ios', 'android'])
 test('without a connection the app says so, and goes on when it is back', async ({ page, context, service }) => {
   await page.goto('/');
   await fillSignIn(page, 'client');
+  // A browser fetches the code behind the screens only after the first drawing.
+  await page.waitForLoadState('networkidle');
   await context.setOffline(true);
   const signIn = page.getByRole('button', { name: 'Sign in' });
   await signIn.click();
