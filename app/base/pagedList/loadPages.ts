@@ -25,6 +25,8 @@ interface Wanted<Query> {
   start: number;
   /** For services that count pages, from 1. */
   page: number;
+  /** Rows of a page. */
+  count: number;
 }
 
 /** The effect of a paged list: one load at a time, and a new first page ends any other. */
@@ -35,6 +37,7 @@ export const loadPages =
   ): AppEpic =>
   (action$, store, services) => {
     const { begun, arrived, failed, stopped } = list.told;
+    const count = list.pageLength;
     const now = () => list.read(store.getState());
 
     const load = (part: 'first' | 'next'): Observable<Action> =>
@@ -43,13 +46,13 @@ export const loadPages =
         return concat(
           of(begun({ part, userID: User.openAccountId(store.getState()) })),
           forShownUser(store, (userID) => {
-            const { query, start, pages } = now();
-            const place = part === 'first' ? { start: 0, page: 1 } : { start, page: pages + 1 };
-            return from(ask({ userID, query, ...place }, services, store.getState()));
-          }).pipe(
-            map((page) => arrived({ part, page })),
-            orFail(() => of(failed(part))),
-          ),
+            const { query, start: received } = now();
+            // A row that has come or gone moves the others: the page that holds the next one is asked for whole.
+            const before = part === 'first' ? 0 : Math.floor(received / count);
+            const start = before * count;
+            const wanted = { userID, query, start, page: before + 1, count };
+            return from(ask(wanted, services, store.getState())).pipe(map((page) => arrived({ part, start, page })));
+          }).pipe(orFail(() => of(failed(part)))),
           defer(() => {
             // Another account has been opened meanwhile.
             if (now().loading) return of(stopped());
@@ -60,12 +63,17 @@ export const loadPages =
       });
 
     return action$.pipe(
-      ofAction(list.load, list.refresh, list.next),
-      filter((action) => !list.next.match(action) || mayLoadNext(now(), action.payload.isRetry)),
+      ofAction(list.load, list.refresh, list.next, list.remove),
+      filter((action) => {
+        if (list.next.match(action)) return mayLoadNext(now(), action.payload.isRetry);
+        // The page on its way may still hold the removed row, or lack the one that took its place.
+        return !list.remove.match(action) || now().loading !== null;
+      }),
       switchMap((action) => {
-        if (list.next.match(action)) return load('next');
-        const pause = list.load.match(action) ? action.payload.pause : 0;
-        return pause ? timer(pause).pipe(switchMap(() => load('first'))) : load('first');
+        if (list.load.match(action) && action.payload.pause)
+          return timer(action.payload.pause).pipe(switchMap(() => load('first')));
+        if (list.remove.match(action)) return load(now().loading ?? 'first');
+        return load(list.next.match(action) ? 'next' : 'first');
       }),
     );
   };

@@ -1,4 +1,5 @@
 import { createAction, type UnknownAction } from '@reduxjs/toolkit';
+import * as User from '@/base/account/selectors';
 import { appendPage } from '@/base/effects/appendPage';
 import type { RootState } from '@/root/types';
 
@@ -10,9 +11,10 @@ export interface PagedState<Row, Query = undefined> {
   query: Query | undefined;
   /** Whose list it is. */
   userID: number | null;
-  /** So many rows of the service's list, and so many pages, have been received. */
+  /** So many rows of the service's list have been received. */
   start: number;
-  pages: number;
+  /** A first page has arrived. */
+  isLoaded: boolean;
   /** Nothing comes after these rows. */
   isComplete: boolean;
   /** Which page is on its way, and which one did not come. */
@@ -27,12 +29,12 @@ export interface Page<Row> {
   isLast?: boolean | undefined;
 }
 
-const initialState = {
+const initialState: PagedState<never, never> = {
   rows: [],
   query: undefined,
   userID: null,
   start: 0,
-  pages: 0,
+  isLoaded: false,
   isComplete: false,
   loading: null,
   failed: null,
@@ -43,10 +45,13 @@ const SEARCH_PAUSE = 300;
 
 /** A failed page is only asked for again by who touches "try again". */
 export const mayLoadNext = (state: PagedState<unknown, unknown>, isRetry = false): boolean =>
-  state.pages > 0 && !state.isComplete && state.loading === null && (state.failed === null || isRetry);
+  state.isLoaded && !state.isComplete && state.loading === null && (state.failed === null || isRetry);
+
+/** Rows that a page holds unless a list says otherwise. */
+const PAGE_LENGTH = 20;
 
 /** What is worth storing of a list that loads anew when it is opened. */
-export function firstPage<Row, Query>(state: PagedState<Row, Query>, length = 20): PagedState<Row, Query> {
+export function firstPage<Row, Query>(state: PagedState<Row, Query>, length = PAGE_LENGTH): PagedState<Row, Query> {
   const rows = state.rows.slice(0, length);
   return {
     ...initialState,
@@ -54,7 +59,7 @@ export function firstPage<Row, Query>(state: PagedState<Row, Query>, length = 20
     userID: state.userID,
     rows,
     start: rows.length,
-    pages: Math.min(state.pages, 1),
+    isLoaded: state.isLoaded,
   };
 }
 
@@ -65,6 +70,7 @@ export function firstPage<Row, Query>(state: PagedState<Row, Query>, length = 20
 export function createPagedList<Row extends { id: unknown }, Query = undefined>(
   name: string,
   read: (state: RootState) => PagedState<Row, Query>,
+  pageLength = PAGE_LENGTH,
 ) {
   type State = PagedState<Row, Query>;
   const load = createAction(`${name}_LOAD`, (query?: Query, pause = 0) => ({ payload: { query, pause } }));
@@ -74,17 +80,18 @@ export function createPagedList<Row extends { id: unknown }, Query = undefined>(
   const change = createAction<Pick<Row, 'id'> & Partial<Row>>(`${name}_CHANGE`);
   const remove = createAction<Row['id']>(`${name}_REMOVE`);
   const begun = createAction<{ part: Part; userID: number }>(`${name}_BEGUN`);
-  const arrived = createAction<{ part: Part; page: Page<Row> }>(`${name}_ARRIVED`);
+  const arrived = createAction<{ part: Part; start: number; page: Page<Row> }>(`${name}_ARRIVED`);
   const failed = createAction<Part>(`${name}_FAILED`);
   const stopped = createAction(`${name}_STOPPED`);
 
-  function withPage(state: State, part: Part, { rows, total, isLast }: Page<Row>): State {
-    const old = part === 'first' ? { rows: [], start: 0, pages: 0 } : state;
-    const shown = appendPage<Row>(old.rows, rows);
-    const start = old.start + rows.length;
-    const isOver = isLast ?? (total === undefined ? shown.length === old.rows.length : start >= total);
+  function withPage(state: State, part: Part, from: number, { rows, total, isLast }: Page<Row>): State {
+    const old = part === 'first' ? [] : state.rows;
+    const shown = appendPage<Row>(old, rows);
+    // Entries that could not be read are missing here, yet the service has counted them.
+    const start = from + Math.max(rows.length, pageLength);
+    const isOver = isLast ?? (total === undefined ? shown.length === old.length : start >= total);
     const isComplete = rows.length === 0 || isOver;
-    return { ...state, rows: shown, start, pages: old.pages + 1, isComplete, loading: null, failed: null };
+    return { ...state, rows: shown, start, isLoaded: true, isComplete, loading: null, failed: null };
   }
 
   function reducer(state: State = initialState, action: UnknownAction): State {
@@ -99,7 +106,7 @@ export function createPagedList<Row extends { id: unknown }, Query = undefined>(
       const kept = userID === state.userID ? state : { ...initialState, query: state.query, userID };
       return { ...kept, loading: part, failed: null };
     }
-    if (arrived.match(action)) return withPage(state, action.payload.part, action.payload.page);
+    if (arrived.match(action)) return withPage(state, action.payload.part, action.payload.start, action.payload.page);
     if (failed.match(action)) return { ...state, loading: null, failed: action.payload };
     if (stopped.match(action)) return { ...state, loading: null };
     if (add.match(action)) {
@@ -119,7 +126,13 @@ export function createPagedList<Row extends { id: unknown }, Query = undefined>(
 
   return {
     read,
+    /** The list as the open account may see it: nothing of the one that was open before. */
+    show: (state: RootState): State => {
+      const own = read(state);
+      return own.userID === null || own.userID === User.openAccountId(state) ? own : initialState;
+    },
     reducer,
+    pageLength,
     /** The first page, of all or of what the query asks for. */
     load,
     /** The same after a pause, for a phrase that is being typed. */

@@ -19,6 +19,7 @@ interface Place {
 const list = createPagedList<Place, string>(
   'PLACES',
   (state) => (state as unknown as { places: PagedState<Place, string> }).places,
+  2,
 );
 const places = (...ids: number[]): Place[] => ids.map((id) => ({ id, name: `Place ${id}` }));
 
@@ -26,7 +27,9 @@ function start() {
   const ask = jest.fn((_wanted: object): Observable<Page<Place>> => of({ rows: places(1, 2), total: 5 }));
   const relay = createActionRelay();
   const reducer = (state: RootState | undefined, action: Action) => {
-    const old = action.type === 'SWITCH' ? makeState({ user: trainerAccount }) : state!;
+    const accounts: Record<string, object> = { SWITCH: trainerAccount, LEAVE: clientAccount };
+    const user = accounts[action.type];
+    const old = user ? makeState({ user }) : state!;
     return { ...old, places: list.reducer(state && list.read(state), action) } as unknown as RootState;
   };
   const store = createStore(reducer, makeState({ user: clientAccount }), applyMiddleware(relay.middleware));
@@ -84,13 +87,16 @@ test('a failed page is asked for again only on request', () => {
 });
 
 test('an answer for another account is dropped, and its own load is not blocked', () => {
-  const { ask, dispatch, now, ids } = start();
+  const { ask, dispatch, now, ids, store } = start();
   const late$ = new Subject<Page<Place>>();
   ask.mockReturnValueOnce(late$);
   dispatch(list.load());
   dispatch({ type: 'SWITCH' });
   late$.next({ rows: places(7) });
   expect([ids(), now().loading]).toEqual([[], null]);
+  dispatch(list.load());
+  dispatch({ type: 'LEAVE' });
+  expect([ids(), list.show(store.getState()).rows]).toEqual([[1, 2], []]);
 });
 
 test('of phrases typed quickly only the last is asked for, and no scrolling cuts it off', () => {
@@ -130,21 +136,33 @@ test('shows a failure, never as an empty list; a change draws one row again', ()
 });
 
 test('of a loaded list the first page is stored; one that was never loaded does not look as if it had been', () => {
-  const never = {
-    rows: [],
-    query: undefined,
-    userID: null,
-    start: 0,
-    pages: 0,
-    isComplete: false,
-    loading: null,
-    failed: null,
-  };
-  const rows = Array.from({ length: 45 }, (_, id) => ({ id }));
-  expect(firstPage(never as never).pages).toBe(0);
-  expect(firstPage({ ...never, rows, pages: 3 } as never)).toMatchObject({
-    pages: 1,
+  const never = list.reducer(undefined, { type: 'START' });
+  const rows = places(...Array.from({ length: 45 }, (_, id) => id));
+  expect(firstPage(never).isLoaded).toBe(false);
+  expect(firstPage({ ...never, rows, isLoaded: true })).toMatchObject({
+    isLoaded: true,
     start: 20,
     rows: rows.slice(0, 20),
   });
+});
+
+test('a removed row makes no other one disappear, whether a page is on its way or not', () => {
+  const { ask, dispatch, ids } = start();
+  let there = places(1, 2, 3, 4, 5, 6);
+  const answer = ({ start: from }: { start?: number }) =>
+    of({ rows: there.slice(from, from! + 2), total: there.length });
+  ask.mockImplementation(answer);
+  dispatch(list.load());
+  there = places(2, 3, 4, 5, 6);
+  dispatch(list.remove(1));
+  dispatch(list.next());
+  expect(ids()).toEqual([2, 3]);
+  const late$ = new Subject<Page<Place>>();
+  ask.mockReturnValueOnce(late$);
+  dispatch(list.next());
+  there = places(3, 4, 5, 6);
+  dispatch(list.remove(2));
+  late$.next({ rows: places(4, 5), total: 5 });
+  dispatch(list.next());
+  expect(ids()).toEqual([3, 4, 5, 6]);
 });

@@ -1,15 +1,13 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { PagedRows } from '@/base/pagedList/PagedRows';
 import { Header, buildHeaderProps } from '@/navigation/bar/Header';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { BackButton, NavbarItem } from '@/navigation/bar/items';
 import { navigateBack } from '@/navigation/actions';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { ListDivider } from '@/ui/components/list/ListParts';
-import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { FlatList } from '@/ui/components/scrolling';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useAppSelector } from '@/ui/store';
@@ -23,7 +21,7 @@ import {
   setRead,
 } from './actions';
 import { NotificationRow, TEXT_OFFSET } from './NotificationRow';
-import { shownItems, shownView } from './selectors';
+import { shownItems, shownTotal, shownView } from './selectors';
 
 const { status, filter, actions } = notificationCenterStrings;
 
@@ -32,10 +30,6 @@ export default function NotificationCenter() {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const view = useAppSelector(shownView);
-  const isRefreshing = useAppSelector(
-    ({ notificationCenterReducer: center }) => center.refreshing && !center.inProgress,
-  );
-  const isExtending = useAppSelector(({ notificationCenterReducer }) => notificationCenterReducer.inProgress);
 
   const goBack = () => {
     dispatch(clearNotificationData());
@@ -58,9 +52,7 @@ export default function NotificationCenter() {
         title={status[view]}
         action={{ text: filter.filterBy, onPress: () => dispatch(openNotificationFilterScreen()) }}
       />
-      <RefreshIndicator refreshingUp={isRefreshing} refreshingDown={isExtending}>
-        {!isRefreshing && <NotificationList />}
-      </RefreshIndicator>
+      <NotificationList />
     </View>
   );
 }
@@ -69,33 +61,24 @@ function NotificationList() {
   const dispatch = useDispatch();
   const view = useAppSelector(shownView);
   const items = useAppSelector(shownItems);
-  const hasFailed = useAppSelector(({ notificationCenterReducer }) => notificationCenterReducer.error);
-  const mayExtend = useAppSelector(
-    ({ notificationCenterReducer: center }) => center.enableExtend && !center.refreshing && !center.inProgress,
-  );
-  /** The end came into sight while nothing could be loaded: the list does not tell it twice. */
-  const isWaiting = useRef(false);
-  useEffect(() => {
-    if (!mayExtend || !isWaiting.current) return;
-    isWaiting.current = false;
-    dispatch(extendNotificationCenter());
-  }, [mayExtend, dispatch]);
+  const total = useAppSelector(shownTotal);
+  const { refreshing, inProgress, enableExtend, error } = useAppSelector((state) => state.notificationCenterReducer);
+  const loading = inProgress ? 'next' : refreshing ? 'first' : null;
   const refresh = () => dispatch(refreshNotificationCenter());
-  if (hasFailed) return <NullScreen type="connection" onRetry={refresh} />;
-  if (items.length === 0)
-    return <NullScreen type={view === 'unread' ? 'unreadNotificationCenter' : 'notificationCenter'} />;
   return (
-    <FlatList
-      data={items}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <NotificationRow item={item} />}
-      ItemSeparatorComponent={Separator}
-      refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
-      onEndReachedThreshold={0.5}
-      onEndReached={() => {
-        if (mayExtend) dispatch(extendNotificationCenter());
-        else isWaiting.current = true;
-      }}
+    <PagedRows
+      // While the list begins anew, or when a page did not come, none of it is shown.
+      rows={error || loading === 'first' ? [] : items}
+      Row={NotificationRow}
+      Separator={Separator}
+      empty={<NullScreen type={view === 'unread' ? 'unreadNotificationCenter' : 'notificationCenter'} />}
+      isComplete={total <= items.length}
+      loading={loading}
+      failed={error && !loading ? 'first' : null}
+      mayExtend={enableExtend && !loading}
+      onRefresh={refresh}
+      onExtend={() => dispatch(extendNotificationCenter())}
+      onRetry={refresh}
     />
   );
 }
