@@ -1,5 +1,5 @@
 import { map, type Observable } from 'rxjs';
-import { anyRecord, FormError, tellOnce, type Form } from './forms';
+import { anyRecord, FormError, readAnswer, tellOnce, type Form } from './forms';
 import { RequestError } from './httpClient';
 import type { ApiResponse, RequestService } from './requestService';
 
@@ -13,13 +13,14 @@ const codeOf = (data: unknown) =>
 function read<Data>(answer: ApiResponse, form: Form<Data>): ApiResponse<Data> {
   const { data, config } = answer;
   if (codeOf(data) === REFUSED) throw new RequestError('The service refused', config, answer);
+  const { pathname } = new URL(config.url);
   try {
     // Many changes are answered by nothing at all.
-    const value = form(data === null || data === '' ? (form === anyRecord ? {} : data) : data);
+    const body = form === anyRecord && (data === null || data === '') ? {} : data;
+    const value = readAnswer(pathname, form, body);
     return { ...answer, data: value } as ApiResponse<Data>;
   } catch (error) {
     if (!(error instanceof FormError)) throw error;
-    const { pathname } = new URL(config.url);
     tellOnce(`${pathname}: ${error.message}`);
     throw new RequestError(`The answer cannot be read: ${error.message}`, config, answer);
   }

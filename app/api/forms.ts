@@ -51,6 +51,18 @@ export const record =
   };
 
 const told = new Set<string>();
+/** The operation whose answer is being read. */
+let operation = '';
+
+/** Reads an answer; what is left out of it is told with the operation's name. */
+export function readAnswer<Data>(path: string, form: Form<Data>, value: unknown): Data {
+  operation = path;
+  try {
+    return form(value);
+  } finally {
+    operation = '';
+  }
+}
 
 /** Each fault counts once a run: a list that is loaded again and again would fill the report. */
 export function tellOnce(message: string): void {
@@ -70,7 +82,7 @@ export const listOf =
         entries.push(entry(one));
       } catch (error) {
         if (!(error instanceof FormError)) throw error;
-        tellOnce(`An entry is left out: ${error.message}`);
+        tellOnce(`${operation}, an entry is left out: ${error.message}`);
       }
     }
     // Most lists are right, and whoever compares finds the same one.

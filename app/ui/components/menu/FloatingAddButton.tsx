@@ -9,15 +9,15 @@ export const floatingAddButtonImages = imageTable({ plusIcon: require('./images/
 
 interface Props {
   toggleMenu: () => void;
-  /** The menu, which the owner keeps, is open. */
-  isButtonActivated?: boolean;
+  /** The menu, which the owner keeps, is open. Left out where the button opens none. */
+  isButtonActivated?: boolean | undefined;
   /** Leaves room for the trainer's floating head. */
   offsetAddButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The round plus in the corner of a screen. It turns into a cross while its menu is open. */
-export function FloatingAddButton({ toggleMenu, isButtonActivated = false, offsetAddButton = false, style }: Props) {
+export function FloatingAddButton({ toggleMenu, isButtonActivated, offsetAddButton = false, style }: Props) {
   const { backgroundColor } = useTheme().buttons.general;
   const turn = useAnimatedValue(0);
   const wasActivated = useRef(isButtonActivated);

@@ -1,0 +1,85 @@
+import { memo, useEffect, useRef, type ComponentType, type ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
+import { Label } from '@/ui/components/Label';
+import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { FlatList } from '@/ui/components/scrolling';
+import { Touchable } from '@/ui/components/Touchable';
+import { dialogs } from '@/ui/texts/dialogs';
+
+interface CellProps<Row> {
+  Row: ComponentType<{ item: Row }>;
+  item: Row;
+}
+/** Drawn again only when its own row has changed. */
+const Cell = memo(({ Row, item }: CellProps<unknown>) => <Row item={item} />) as <Row>(
+  props: CellProps<Row>,
+) => ReactElement;
+
+interface Props<Row extends { id: unknown }> {
+  rows: readonly Row[];
+  Row: ComponentType<{ item: Row }>;
+  /** Stands in place of the rows when it is certain that there are none. */
+  empty: ReactElement;
+  Separator?: ComponentType | undefined;
+  isComplete: boolean;
+  /** Which page is on its way, and which one did not come. */
+  loading: 'first' | 'next' | null;
+  failed: 'first' | 'next' | null;
+  /** The next page may be asked for now. */
+  mayExtend: boolean;
+  onRefresh: () => void;
+  onExtend: () => void;
+  onRetry: () => void;
+}
+
+/** The rows of a list that grows at its end, in all its states, wherever they are kept. */
+export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
+  const { rows, Row, empty, Separator, isComplete, loading, failed, mayExtend, onRefresh, onExtend, onRetry } = props;
+  const isEmpty = rows.length === 0;
+  /** A page may bring nothing to show: the next one is needed at once. */
+  const isWithoutRows = isEmpty && !isComplete && !failed;
+  /** The end came into sight while nothing could be loaded: the list does not tell it twice. */
+  const isWaiting = useRef(false);
+  const extend = useRef(onExtend);
+  useEffect(() => {
+    extend.current = onExtend;
+  });
+  useEffect(() => {
+    if (!mayExtend || !(isWaiting.current || isWithoutRows)) return;
+    isWaiting.current = false;
+    extend.current();
+  }, [mayExtend, isWithoutRows]);
+
+  const retryRow = (
+    <Touchable onPress={onRetry} style={styles.retry}>
+      <Label>{`${dialogs.errorRetrieve}. Try again`}</Label>
+    </Touchable>
+  );
+  const instead = failed ? <NullScreen type="connection" onRetry={onRetry} /> : isComplete && !loading ? empty : null;
+  return (
+    <RefreshIndicator refreshingUp={loading === 'first'} refreshingDown={loading === 'next'}>
+      <FlatList
+        data={rows}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <Cell Row={Row} item={item} />}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={instead}
+        ListHeaderComponent={failed === 'first' && !isEmpty ? retryRow : null}
+        ListFooterComponent={failed === 'next' && !isEmpty ? retryRow : null}
+        contentContainerStyle={isEmpty && styles.empty}
+        refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={onRefresh} />}
+        onEndReachedThreshold={0.5}
+        onEndReached={() => {
+          if (mayExtend) onExtend();
+          else isWaiting.current = !isComplete && !failed;
+        }}
+      />
+    </RefreshIndicator>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { flexGrow: 1 },
+  retry: { minHeight: 48, padding: 12, alignItems: 'center', justifyContent: 'center' },
+});
