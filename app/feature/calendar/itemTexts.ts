@@ -4,7 +4,8 @@ import { calendarImages } from '@/ui/components/calendar/calendarImages';
 import { formatTime } from '@/ui/format/dateHelper';
 import { dayjs, type Dayjs } from '@/ui/format/day';
 import { toShortText } from '@/ui/format/numbers';
-import { CardioTypes, getTargetTitle, toMeters, type CardioTargetDetail } from '@/feature/cardio/model';
+import { CardioTypes, toMeters, type CardioTargetDetail } from '@/feature/cardio/model';
+import { getTargetDetailData } from '@/feature/cardio/targets';
 import type { CalendarItem } from './model';
 
 /** A figure of a subtitle has a small picture before it. */
@@ -49,7 +50,7 @@ function describeDone(item: CalendarItem, { unitDistance }: Units): SubtitlePart
 function describeTarget({ exerciseID, targetDetail }: CardioDetail, { unitDistance }: Units): string {
   const plain = 'Complete your scheduled activity';
   if (!targetDetail) return plain;
-  const title = getTargetTitle(targetDetail, unitDistance, exerciseID) || plain;
+  const title = getTargetDetailData({ stats: targetDetail, unitDistance, exerciseID }).title || plain;
   const zone = targetDetail.zone ? ` in HR Zone ${targetDetail.zone}` : '';
   return `${title}${zone}${targetDetail.text ? '' : '.'}`;
 }

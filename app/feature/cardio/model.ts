@@ -1,5 +1,4 @@
 import { isMetricDistance, milesToKM } from '@/core/units';
-import { formatTime } from '@/ui/format/dateHelper';
 
 /** The built-in cardio exercises, by their id in the library. */
 export const CardioTypes = {
@@ -56,24 +55,28 @@ export interface CardioTargetDetail {
   zone?: number;
 }
 
-/** "Run for 5 km"; empty without a target. The target's own unit counts, and rowers count metres. */
-export function getTargetTitle(target: CardioTargetDetail, unitDistance: string, exerciseID?: number): string {
-  const verb = cardioWords(exerciseID)?.verb ?? 'Exercise';
-  const { type, distance, distanceUnit: unit = unitDistance, time = 0, text = '' } = target;
-  switch (type) {
-    case 1:
-    case 20:
-      return exerciseID === CardioTypes.rowing
-        ? `${verb} for ${toMeters(Number(distance), unit)} m`
-        : `${verb} for ${distance} ${unit}`;
-    case 2:
-    case 30:
-      return `${verb} for ${formatTime(time)}`;
-    case 10:
-      return text;
-    default:
-      return '';
-  }
+/** A session on one day, as the service keeps it. */
+export interface CardioEntry {
+  id: number;
+  userID: number;
+  exerciseID: number;
+  name: string;
+  /** "YYYY-MM-DD" */
+  date: string;
+  status: 'scheduled' | 'tracked' | 'checkedIn';
+  targetDetail?: CardioTargetDetail | null;
+  /** Seconds. */
+  time?: number | null;
+  /** In the user's unit, of a rower, too. */
+  distance?: number | null;
+  /** The greatest, in the same unit an hour. */
+  speed?: number | null;
+  /** Incline or resistance, by the kind of exercise. */
+  level?: number | null;
+  calories?: number | null;
+  numberOfComments?: number;
+  /** Who planned it. */
+  createdBy?: number;
 }
 
 /** Of the greatest heart rate, in percent. */

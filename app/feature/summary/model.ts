@@ -25,11 +25,11 @@ export const SUMMARY_TYPES = {
 } as const;
 
 /** A time has a minutes text, or minutes and seconds with a unit each. */
-type Figure = number | string | [minutes: string, seconds: string];
-type Unit = string | [ofMinutes: string, ofSeconds: string];
+export type Figure = number | string | [minutes: string, seconds: string];
+export type Unit = string | [ofMinutes: string, ofSeconds: string];
 
 /** One line of an exercise's personal bests, in the user's units. */
-export interface BestStatItem {
+export interface BestStatLine {
   attribute: string;
   /** Absent where only the gain is told. */
   value?: Figure;
@@ -39,7 +39,14 @@ export interface BestStatItem {
   unitImprovement?: Unit;
   /** The name of the figure; a pace, which follows from the speed, is no personal best of its own. */
   type?: string;
+  /** The gain is time saved. */
+  decrease?: true;
 }
+/** Two lines that belong together, such as a weight and how long it was held. */
+export type BestStatItem = BestStatLine | { compound: true; stats: BestStatLine[] };
+
+/** Figures by name in the user's units, each gain beside its own: `maxSpeed` and `maxSpeedIncrease`. */
+export type BestStatsRecord = Readonly<Record<string, number | undefined>>;
 
 /** An exercise whose personal bests were just broken. */
 export interface BrokenRecord {
@@ -54,10 +61,9 @@ export interface BrokenRecord {
     | 'timedLongerBetter'
     | 'timedStrength'
     | 'cardio';
-  /** Figures by name, each gain beside its own: `maxSpeed` and `maxSpeedIncrease`. */
-  bestStats: Record<string, number>;
+  bestStats: BestStatsRecord;
   /** What the summary shows of them. */
-  stats?: BestStatItem[];
+  stats?: BestStatLine[];
 }
 
 export interface SummaryModel {
