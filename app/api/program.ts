@@ -1,15 +1,20 @@
+import type { MasterProgram, MasterProgramPhase } from '@/feature/programs/model';
 import { answersOf } from './answers';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+const program = record<MasterProgram>({ id: number, name: or<string>(text, '') });
+const programs = record<{ programs: MasterProgram[] }>({ programs: or(listOf(program), []) });
+const phase = record<MasterProgramPhase>({ trainingPlanID: number, name: or<string>(text, '') });
+const phases = record<{ trainingPlans: MasterProgramPhase[] }>({ trainingPlans: or(listOf(phase), []) });
 
 /** Master programs. */
 export function createProgramService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
     /** Any answer body means that the user follows a program. */
-    getUserProgram$: (userID: number) => answer$('/program/getUserProgram', { userID }),
-    getList$: (userID: number, type: string) =>
-      answer$<{ programs: { id: number; name: string }[] }>('program/getList', { userID, type, includeHQ: true }),
-    getTrainingPlanList$: (id: number) =>
-      answer$<{ trainingPlans: { trainingPlanID: number; name: string }[] }>('program/getTrainingPlanList', { id }),
+    getUserProgram$: (userID: number) => answer$('/program/getUserProgram', { userID }, Boolean),
+    getList$: (userID: number, type: string) => answer$('program/getList', { userID, type, includeHQ: true }, programs),
+    getTrainingPlanList$: (id: number) => answer$('program/getTrainingPlanList', { id }, phases),
   };
 }

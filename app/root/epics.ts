@@ -18,6 +18,7 @@ import { messengerEpic } from '@/feature/messenger/epics/messengerEpic';
 import { nutritionEpic } from '@/feature/nutrition/epics';
 import { photosEpic } from '@/feature/photos/epics';
 import { profileEpic } from '@/feature/profile/epics';
+import { programEpics } from '@/feature/programs/epics';
 import { userEpic } from '@/feature/settings/epics';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
@@ -168,6 +169,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   nutritionEpic,
   photosEpic,
   profileEpic,
+  programEpics,
   pushNotificationEpic,
   recoverFromErrorEpic,
   rehydrateEpics,

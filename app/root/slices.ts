@@ -7,6 +7,7 @@ import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { withoutOthers } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
+import { programReducer } from '@/feature/programs/reducer';
 import { planWorkoutsReducer, storedPlanWorkouts, trainingPlansReducer } from '@/feature/trainingPlans/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
@@ -50,6 +51,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
+  program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },

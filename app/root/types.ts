@@ -15,6 +15,7 @@ import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
+import type { ProgramState } from '@/feature/programs/model';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
@@ -70,6 +71,7 @@ export interface RootState {
   menu: MenuState;
   trainingPlans: TrainingPlansState;
   planWorkouts: PlanWorkoutsState;
+  program: ProgramState;
   // Exercises and workouts
   manageExercise: ManageExerciseState;
   // Messenger, groups, comments

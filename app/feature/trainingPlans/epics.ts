@@ -1,31 +1,16 @@
-import { concat, defer, exhaustMap, forkJoin, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { concat, defer, exhaustMap, from, mergeMap, of, takeUntil } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import type { AppEpic } from '@/root/types';
 import { downloadInitData } from '@/feature/loginSequence/actions';
-import { fetchMealPlanDataSuccess } from '@/feature/mealPlans/actions';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
+import { getMealAndTrainingPlan } from './loadPlans';
 import { getPlanToSelect, PAGE } from './model';
 
 /** Ends the loading of the phases without a word. */
 const giveUp = () => of(actions.trainingPlanIsLoading(false));
-
-/** Loads a user's meal plan and phases, both or neither. */
-export function getMealAndTrainingPlan(
-  { mealPlanService, trainingPlanService }: ServiceRegistry,
-  state: RootState,
-  userId: number,
-): Observable<Action> {
-  return forkJoin([mealPlanService.get(userId), trainingPlanService.getAll(userId)]).pipe(
-    mergeMap(([mealPlan, phases]) => [
-      fetchMealPlanDataSuccess(mealPlan, userId),
-      actions.fetchTrainingPlanDataSuccess(phases, userId, User.isTrainer(state)),
-      actions.getUserProgramFlag(),
-    ]),
-  );
-}
 
 const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(

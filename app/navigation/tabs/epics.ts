@@ -1,6 +1,6 @@
 import { mergeMap } from 'rxjs';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { getUserProgramFlag } from '@/feature/trainingPlans/actions';
+import { getUserProgramFlag } from '@/feature/programs/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import type { AppEpic } from '@/root/types';

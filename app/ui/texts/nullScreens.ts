@@ -116,5 +116,9 @@ export const nullScreen = {
       'Master programs allow you to subscribe multiple clients to the same program or quickly copy a program to a client.',
     button: 'FIND OUT MORE',
   },
+  programs: {
+    title: 'No programs',
+    description: 'Once you create your own programs, they will be listed here',
+  },
   viewProduct: { title: '', description: 'Please sign in online through the web app to view/manage your purchases.' },
 } as const;

@@ -1,0 +1,90 @@
+import { concat, defer, EMPTY, exhaustMap, filter, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { orFail } from '@/base/effects/orFail';
+import type { AppEpic } from '@/root/types';
+import * as actions from './actions';
+
+const withProgress = (work$: Observable<Action>) =>
+  concat(
+    of(actions.fetchingTrainingPlanInProgress(true)),
+    work$.pipe(orFail()),
+    of(actions.fetchingTrainingPlanInProgress(false)),
+  );
+
+const askForProgram: AppEpic = (action$, store, { programService }) =>
+  action$.pipe(
+    ofAction(actions.getUserProgramFlag),
+    mergeMap(() =>
+      forShownUser(store, (userID) => programService.getUserProgram$(userID)).pipe(
+        map(({ data }) => actions.saveProgram(data)),
+        orFail(),
+      ),
+    ),
+  );
+
+const loadPrograms: AppEpic = (action$, store, { programService }) =>
+  action$.pipe(
+    ofAction(actions.getPrograms),
+    mergeMap(() => {
+      const user = User.signedInId(store.getState());
+      const load = (type: 'mine' | 'shared') =>
+        programService.getList$(user, type).pipe(
+          map(({ data: { programs } }) => actions.saveProgramList({ type, programs })),
+          orFail(),
+        );
+      return merge(load('mine'), load('shared'));
+    }),
+  );
+
+const loadPhases: AppEpic = (action$, _store, { programService }) =>
+  action$.pipe(
+    ofAction(actions.getTrainingPlanList),
+    mergeMap(({ payload: { programId } }) =>
+      withProgress(
+        programService
+          .getTrainingPlanList$(programId)
+          .pipe(map(({ data }) => actions.saveTrainingPlanList({ programId, data: data.trainingPlans }))),
+      ),
+    ),
+  );
+
+const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
+  action$.pipe(
+    ofAction(actions.getWorkoutList),
+    mergeMap(({ payload: { planId } }) =>
+      withProgress(
+        trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId).pipe(
+          mergeMap(({ data: { workouts, total = workouts.length } }) => {
+            const loaded = store.getState().program.workoutList[planId];
+            // All of them are there already, and the first page would drop the others.
+            const isComplete = loaded?.workoutList.length === total;
+            return isComplete ? [] : [actions.saveWorkoutList({ planId, data: workouts, total })];
+          }),
+        ),
+      ),
+    ),
+  );
+
+const loadMoreWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
+  action$.pipe(
+    ofAction(actions.fetchMoreDataForMasterProgram),
+    filter(({ payload }) => payload.from === 'masterProgram'),
+    exhaustMap(({ payload: { planId } }) => {
+      const find = () => store.getState().program.workoutList[planId];
+      const loaded = find();
+      const start = loaded?.workoutList.length ?? 0;
+      if (!loaded || start === loaded.total) return EMPTY;
+      return defer(() => trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId, start)).pipe(
+        // The list may have begun anew meanwhile, and this page would leave a gap.
+        filter(() => find() === loaded),
+        map(({ data: { workouts, total = loaded.total } }) =>
+          actions.appendWorkoutListForMasterProgram(workouts, total, planId),
+        ),
+        orFail(),
+      );
+    }),
+  );
+
+export const programEpics = combineEpics(askForProgram, loadPrograms, loadPhases, loadWorkouts, loadMoreWorkouts);

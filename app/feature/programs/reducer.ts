@@ -1,0 +1,34 @@
+import { createReducer } from '@reduxjs/toolkit';
+import * as actions from './actions';
+import type { ProgramState } from './model';
+
+const initialState: ProgramState = {
+  fromProgram: true,
+  programs: {},
+  trainingPlanList: {},
+  workoutList: {},
+  inProgress: false,
+};
+
+export const programReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.saveProgram, (state, { payload }) => {
+      state.fromProgram = payload;
+    })
+    .addCase(actions.saveProgramList, (state, { payload: { type, programs } }) => {
+      state.programs[type] = programs;
+    })
+    .addCase(actions.saveTrainingPlanList, (state, { payload: { programId, data } }) => {
+      state.trainingPlanList[programId] = data;
+    })
+    .addCase(actions.saveWorkoutList, (state, { payload: { planId, data, total } }) => {
+      state.workoutList[planId] = { workoutList: data, total };
+    })
+    .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { workoutList, total, planId } }) => {
+      const loaded = state.workoutList[planId]?.workoutList ?? [];
+      state.workoutList[planId] = { workoutList: [...loaded, ...workoutList], total };
+    })
+    .addCase(actions.fetchingTrainingPlanInProgress, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    }),
+);
