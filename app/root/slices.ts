@@ -1,6 +1,8 @@
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
+import { clientPickerReducer } from '@/feature/clients/pickerReducer';
+import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
 import { userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
@@ -61,6 +63,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
+  clientSummary: { reducer: clientSummaryReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  clientPicker: { reducer: clientPickerReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.

@@ -9,6 +9,8 @@ import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
 import type { DashboardState } from '@/feature/dashboard/reducer';
 import type { GuideState } from '@/feature/guides/reducer';
+import type { ClientPickerState } from '@/feature/clients/pickerReducer';
+import type { ClientSummaryState } from '@/feature/clients/summaryReducer';
 import type { ClientListState } from '@/feature/clients/listReducer';
 import type { UserTrainersState } from '@/feature/clients/model';
 import type { LoginState } from '@/feature/login/model';
@@ -89,6 +91,8 @@ export interface RootState {
   clientList: ClientListState;
   session: SessionState;
   clientContext: ClientContextState;
+  clientSummary: ClientSummaryState;
+  clientPicker: ClientPickerState;
   // Settings and profile
   userSettings: UserSettingsState;
   groupSettings: GroupSettingsState;

@@ -13,5 +13,7 @@ const noContext: ClientContextState = { clientID: null };
 export const clientContextReducer = createReducer(noContext, (builder) =>
   builder
     .addCase(updateClientContext, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(clearClientContext, () => noContext),
+    .addCase(clearClientContext, () => noContext)
+    // The context wins over the session: what is saved in the new one must not go to the client before.
+    .addCase(saveSessionUser, () => noContext),
 );
