@@ -19,8 +19,8 @@ interface Props {
   action?: { text: string; onPress: () => void };
   /** False for the height of the content. */
   size?: ListSectionSize | false;
-  topSeparator?: boolean;
-  bottomSeparator?: boolean;
+  topSeparator?: boolean | undefined;
+  bottomSeparator?: boolean | undefined;
 }
 
 /** The header row of a group. Only the parts that are given take room. */
