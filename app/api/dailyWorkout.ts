@@ -1,15 +1,19 @@
-import { answersOf } from './answers';
+import { answersOf, type Result } from './answers';
+import { anyRecord, listOf, number, record, type Form } from './forms';
 import type { RequestService } from './requestService';
+import { dailyWorkout, type DailyWorkout, type SavedWorkouts } from './workoutRecord';
 
-interface DailyWorkouts {
-  dailyWorkouts: { id: number }[];
+/** With code 404 the workout is gone, and no list comes. */
+interface DailyWorkouts extends Result {
+  dailyWorkouts: DailyWorkout[];
 }
-/** "brokenRecords" and "milestoneWorkout" tell what the user reached with this workout. */
-interface Saved {
-  dailyWorkoutIDs: number[];
-  brokenRecords?: unknown[];
-  milestoneWorkout?: unknown;
-}
+const GONE = 404;
+const found = record<DailyWorkouts>({ dailyWorkouts: listOf(dailyWorkout) });
+const workouts: Form<DailyWorkouts> = (value) => {
+  const answer = anyRecord(value) as DailyWorkouts;
+  return answer.code === GONE ? { ...answer, dailyWorkouts: [] } : found(value);
+};
+const saved = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
 
 const SET = '/dailyWorkout/set';
 
@@ -17,16 +21,16 @@ const SET = '/dailyWorkout/set';
 export function createDailyWorkoutService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
-    get: (userId: number, ids: number[]) => data<DailyWorkouts>('/dailyWorkout/get', { userId, ids }),
-    get$: (userId: number, ids: number[]) => answer$<DailyWorkouts>('/dailyWorkout/get', { userId, ids }),
+    get: (userId: number, ids: number[]) => data('/dailyWorkout/get', { userId, ids }, workouts),
+    get$: (userId: number, ids: number[]) => answer$('/dailyWorkout/get', { userId, ids }, workouts),
     getNote$: (id: number) => answer$<{ note: string }>('/dailyWorkout/getNote', { id }),
     saveNote$: (id: number, note: string) => answer$('/dailyWorkout/saveNote', { id, note }),
-    set: (workouts: { dailyWorkouts: object[] }) => data<Saved>(SET, workouts),
-    set$: (workouts: { dailyWorkouts: object[] }) => answer$<Saved>(SET, { ...workouts, ...request.units() }),
+    set: (changed: { dailyWorkouts: object[] }) => data(SET, changed, saved),
+    set$: (changed: { dailyWorkouts: object[] }) => answer$(SET, { ...changed, ...request.units() }, saved),
     add: (workoutID: number, date: string, userID: number, messageID?: number | null) =>
-      data<Saved>(SET, { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] }),
+      data(SET, { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] }, saved),
     moveToDate$: (id: number, userID: number, date: string) =>
-      answer$<Saved>(SET, { dailyWorkouts: [{ id, userID, date }] }),
+      answer$<Result>(SET, { dailyWorkouts: [{ id, userID, date }] }),
     delete$: (ids: number[], userID: number) => answer$('/dailyWorkout/delete', { ids, userID }),
     setStatus$: (id: number, userID: number, status: string) =>
       answer$<{ id: number }>('/dailyWorkout/setStatus', { id, userID, status }),

@@ -1,16 +1,19 @@
 import { answersOf, type Result } from './answers';
+import { listOf, record } from './forms';
 import type { RequestService } from './requestService';
+import { workoutDefinition, type WorkoutDefinition } from './workoutRecord';
 
 interface Definitions {
-  workoutDef: { id: number }[];
+  workoutDef: WorkoutDefinition[];
 }
+const definitions = record<Definitions>({ workoutDef: listOf(workoutDefinition) });
 
 /** Workouts as they were designed, and the business's templates. */
 export function createWorkoutDefService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
-    get: (userId: number, ids: number[]) => data<Definitions>('/workoutDef/get', { userId, ids }),
-    get$: (userId: number, ids: number[]) => answer$<Definitions>('/workoutDef/get', { userId, ids }),
+    get: (userId: number, ids: number[]) => data('/workoutDef/get', { userId, ids }, definitions),
+    get$: (userId: number, ids: number[]) => answer$('/workoutDef/get', { userId, ids }, definitions),
     set$: (workoutDef: object) => answer$<Result>('/workoutDef/set', { workoutDef }),
     delete$: (workoutid: number) => answer$<Result>('/workoutDef/delete', { workoutid }),
     /** Refused with code 20 when the name exists, unless `forceType` says what to do then. */
