@@ -4,6 +4,7 @@ import { ChipsInput, type ChipsInputHandle } from '@/feature/clients/ui/ChipsInp
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { PrimaryButton } from '@/ui/components/Button';
 import { DetailPairRow } from '@/ui/components/detail/details';
+import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
 import { Label } from '@/ui/components/Label';
 import { Portal } from '@/ui/components/overlay/portal';
 import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
@@ -55,6 +56,10 @@ export default function Forms() {
         secondItem="Harbour"
         secondType="disable"
       />
+      <EditableInputRow title="City" value="Oslo" unit="Norway" onChangeText={setMessage} />
+      <EditableInputRow title="E-mail" value="ann@" valid={false} />
+      <EditableInputRow title="Phone" value="555 0100" editable={false} />
+      <EditableInputRow multiline title="About yourself" value={'I walk.\nI swim.\nI lift.\nI rest.'} />
       <PaginationControl title="3 - 9 Mar" disableInteractionRight onPressLeft={() => setMessage('Earlier')} />
       <PrimaryButton text="Note" onPress={() => setOpen('Note')} />
       <PrimaryButton text="Pinned note" onPress={() => setOpen('Pinned note')} />

@@ -110,9 +110,9 @@ const styles = StyleSheet.create({
   atEnd: { alignItems: 'flex-end' },
   label: { flexShrink: 1, fontSize: 14, lineHeight: 19, color: colors.grayAluminium },
   row: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch', gap: 16 },
-  item: { alignSelf: 'stretch', justifyContent: 'center', backgroundColor: colors.white },
+  item: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, backgroundColor: colors.white },
   small: { height: 66 },
   large: { height: 120 },
-  unbounded: { minHeight: 66 },
+  unbounded: { minHeight: 66, paddingVertical: 12 },
   dynamic: {},
 });
