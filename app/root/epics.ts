@@ -21,6 +21,7 @@ import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
 import { userEpic } from '@/feature/settings/epics';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
+import { clientContextEpic, sessionEpic } from '@/feature/session/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
@@ -147,6 +148,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   calendarEpics,
   cardioEpics,
   checkMultipleGroupsEpic,
+  clientContextEpic,
   clientDashboardEpic,
   connectivityEpic,
   crashReportingEpics,
@@ -176,6 +178,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   reminderEpic,
   resetPasswordEpic,
   sessionCountEpic,
+  sessionEpic,
   syncQueueEpic,
   tabEpics,
   tokenRefreshEpic,

@@ -40,3 +40,8 @@ export const openFileBrowser = createAction('ATTACHMENT_OPEN_FILE_BROWSER', (id:
 export const uploadAttachmentFile = createAction('ATTACHMENT_UPLOAD_FILE', (file: UploadQueueItem) => ({
   payload: { file },
 }));
+
+/** Fetches a user's picture. The type text is misspelt since ever; phones have stored it in their queues. */
+export const downloadImageProfile = createAction('DOWNlOAD_IMAGE_PROFILE', (userid: number) => ({
+  payload: { userid },
+}));

@@ -6,3 +6,5 @@ export const fetchGoals = createAction('FETCH_GOALS', (userID: number, achieved?
 }));
 /** Without a user it shows those of the client whose data are open. */
 export const openAllGoals = createAction('OPEN_ALL_GOALS', (userID?: number) => ({ payload: { userID } }));
+/** The nutrition-goal editor begins anew. */
+export const resetGoalNutrition = createAction('RESET_GOAL_NUTRITION');

@@ -1,0 +1,135 @@
+import { of, Subject, throwError, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { closeSession, openSession, setClientContext, updateClientContext } from '@/base/session/actions';
+import { clearData } from '@/core/actions';
+import type { UserProfile } from '@/feature/profile/model';
+import { calendarData } from '@/feature/calendar/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { trainerAccount, type StateParts } from '@/testing/state';
+import { clientContextEpic, sessionEpic } from './epics';
+
+const ANN = 21;
+const settle = () => new Promise(setImmediate);
+const sent = (...usrProfile: UserProfile[]) => of({ data: { usrProfile } });
+
+interface Answers {
+  profile?: Observable<{ data: { usrProfile: UserProfile[] } }>;
+  plans?: () => Promise<unknown>;
+}
+
+function start(
+  { profile = sent({ id: ANN }), plans = () => Promise.resolve({ plans: [] }) }: Answers,
+  state?: StateParts,
+) {
+  const app = runEpics([sessionEpic, clientContextEpic], {
+    state: {
+      user: trainerAccount,
+      groupSettings: { [trainerAccount.userid]: { groupName: 'Harbour Gym' } },
+      ...state,
+    },
+    services: {
+      userService: { getProfile$: (() => profile) as never },
+      mealPlanService: { get: () => Promise.resolve({ mealPlan: null }) },
+      trainingPlanService: { getAll: plans as never },
+    },
+  });
+  const screen = () => app.getState().nav.routes.map(({ routeName }) => routeName);
+  const said = () => app.actions.flatMap((action) => (showInfo.match(action) ? [action.payload.message] : []));
+  return { ...app, screen, said };
+}
+
+test('a trainer goes into a client’s account and back, and the next visit begins anew', async () => {
+  const { dispatch, getState, types, screen, said } = start({});
+  dispatch(calendarData([{ date: '2026-12-23', items: [] }]));
+  dispatch(openSession(ANN, 'switchInto'));
+  await settle();
+  expect(types()).toEqual([
+    'CALENDAR_DATA',
+    'OPEN_SESSION',
+    'DASHBOARD_CLEAR',
+    'RESET_GOAL_NUTRITION',
+    'SESSION_ACTIVITY_INDICATOR',
+    'USER_PROFILE',
+    'SAVE_SESSION_USER',
+    'CALENDAR_DATA',
+    'QDNavigation@RESET_TO_ROUTE',
+    'DOWNlOAD_IMAGE_PROFILE',
+    'REFRESH_CALENDAR',
+    'FETCH_MEAL_PLAN_DATA_SUCCESS',
+    'FETCH_TRAINING_PLAN_DATA_SUCCESS',
+    'GET_USER_PROGRAM_FLAG',
+    'SESSION_ACTIVITY_INDICATOR',
+  ]);
+  expect(User.openAccountId(getState())).toBe(ANN);
+  expect(getState().calendar.data).toEqual([]);
+  expect(getState().nav.routes).toMatchObject([{ routeName: 'SessionMain', params: { title: 'Harbour Gym' } }]);
+  expect(getState().session.inProgress).toBe(false);
+
+  dispatch(setClientContext(ANN));
+  dispatch(closeSession(ANN));
+  expect(User.getClientContext(getState())).toBe(trainerAccount.userid);
+  expect(getState().session).toMatchObject({ userid: null, cachedUserId: ANN, inProgress: false });
+  expect(screen()).toEqual(['TrainerMain']);
+  expect(types()).toContain('RESET_SCREEN_STATE');
+  dispatch(closeSession());
+  expect(getState().session.cachedUserId).toBeUndefined();
+  expect(said()).toEqual([]);
+});
+
+const failure = throwError(() => new Error('refused'));
+const known: StateParts = { userProfile: { [ANN]: { firstName: 'Ann' } } };
+const cannot = "Can't switch to client. Please check your internet connection";
+
+test.each<[string, Answers, StateParts, number, string[]]>([
+  ['a client who is known opens even if the service sends no profile', { profile: sent() }, known, ANN, []],
+  ['nobody knows the client', { profile: sent() }, {}, trainerAccount.userid, []],
+  ['the profile does not come', { profile: failure }, known, trainerAccount.userid, [cannot]],
+  ['the plans do not come', { plans: () => Promise.reject(new Error('refused')) }, {}, ANN, [cannot]],
+])('%s', async (_name, answers, state, openAccount, messages) => {
+  const { dispatch, getState, said } = start(answers, state);
+  dispatch(openSession(ANN, 'switchInto'));
+  await settle();
+  expect(User.openAccountId(getState())).toBe(openAccount);
+  expect(getState().session.inProgress).toBe(false);
+  expect(said()).toEqual(messages);
+});
+
+test('offline nothing changes', async () => {
+  const { dispatch, types, said } = start({});
+  setConnection({ type: 'none' });
+  dispatch(openSession(ANN, 'switchInto'));
+  await settle();
+  setConnection({ type: 'wifi' });
+  expect(said()).toEqual(['Please check your internet connection']);
+  expect(types()).toHaveLength(2);
+});
+
+test('who has signed out meanwhile stays outside', async () => {
+  const profile = new Subject<{ data: { usrProfile: UserProfile[] } }>();
+  const { dispatch, getState } = start({ profile });
+  dispatch(openSession(ANN, 'switchInto'));
+  await settle();
+  dispatch(clearData());
+  profile.next({ data: { usrProfile: [{ id: ANN }] } });
+  expect(getState().session.userid).toBeUndefined();
+});
+
+test('the profile of a client in view is loaded once, and none for nobody', () => {
+  const { dispatch, types, getState } = start({}, known);
+  dispatch(setClientContext());
+  dispatch(setClientContext(ANN));
+  expect(types()).not.toContain('UPDATE_USER_PROFILE');
+  dispatch(setClientContext(22));
+  expect(types().slice(-2)).toEqual(['UPDATE_USER_PROFILE', 'UPDATE_CLIENT_CONTEXT']);
+  expect(User.getClientContext(getState())).toBe(22);
+});
+
+test('what is saved in an account never goes to the client who was in view before', async () => {
+  const { dispatch, getState } = start({});
+  dispatch(updateClientContext(22));
+  dispatch(openSession(ANN, 'switchInto'));
+  await settle();
+  expect(User.getClientContext(getState())).toBe(ANN);
+});

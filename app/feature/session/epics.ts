@@ -1,0 +1,97 @@
+import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import * as actions from '@/base/session/actions';
+import * as Group from '@/base/settings/selectors';
+import { units } from '@/base/settings/units';
+import { clearData } from '@/core/actions';
+import { calendarData, refreshCalendar } from '@/feature/calendar/actions';
+import { getDateRange } from '@/feature/calendar/window';
+import { dashboardClear } from '@/feature/dashboard/actions';
+import { downloadImageProfile } from '@/feature/files/actions';
+import { resetGoalNutrition } from '@/feature/goals/actions';
+import { updateUserProfile, userProfileAction } from '@/feature/profile/actions';
+import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
+import { resetTo } from '@/navigation/actions';
+import { resetScreenNav } from '@/navigation/tabs/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { session } from '@/ui/texts/dialogs';
+
+/** Nobody else's days may show while the right ones are loading. */
+function emptyCalendar() {
+  const { startDate, endDate } = getDateRange();
+  return calendarData([], startDate, endDate);
+}
+
+const title = (state: RootState) => ({ title: Group.groupName(state) });
+
+/** Goes into the client's account, if there is one. */
+function enter(userid: number, type: string, state: RootState, services: ServiceRegistry): Observable<Action> {
+  return services.userService.getProfile$(userid, units(state).unitBodystats).pipe(
+    mergeMap(({ data }) => {
+      const profile = data.usrProfile[0] ?? User.profileById(state, userid);
+      if (!profile) return [];
+      const opening = [
+        userProfileAction(userid, profile),
+        actions.saveSessionUser(userid, type, userid),
+        emptyCalendar(),
+        resetTo('SessionMain', title(state)),
+        downloadImageProfile(userid),
+        refreshCalendar(),
+      ];
+      return concat(from(opening), getMealAndTrainingPlan(services, state, userid));
+    }),
+  );
+}
+
+const open: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.openSession),
+    checkConnectionBefore(({ payload: { userid, type } }) =>
+      concat(
+        from([dashboardClear(), resetGoalNutrition(), actions.showSessionProgress(true)]),
+        defer(() => enter(userid, type, store.getState(), services)).pipe(
+          orFail(() => of(showInfo('', session.errorSwitchClient))),
+          takeUntil(action$.pipe(ofAction(clearData))),
+        ),
+        of(actions.showSessionProgress(false)),
+      ),
+    ),
+  );
+
+const close: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.closeSession),
+    mergeMap(({ payload: { cachedUserId } }) => [
+      actions.showSessionProgress(true),
+      actions.saveSessionUser(null, null, cachedUserId),
+      emptyCalendar(),
+      resetTo('TrainerMain', title(store.getState())),
+      resetScreenNav('clientSession'),
+      actions.removeClientContext(),
+      actions.showSessionProgress(false),
+    ]),
+  );
+
+export const sessionEpic = combineEpics(open, close);
+
+/** Whoever looks at a client's item needs to know who the client is. */
+const setContext: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.setClientContext),
+    mergeMap(({ payload: { clientID } }) => {
+      const isKnown = clientID === null || User.profileById(store.getState(), clientID);
+      return [...(isKnown ? [] : [updateUserProfile(clientID)]), actions.updateClientContext(clientID)];
+    }),
+  );
+
+const removeContext: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.removeClientContext),
+    mergeMap(() => [actions.clearClientContext()]),
+  );
+
+export const clientContextEpic = combineEpics(setContext, removeContext);
