@@ -165,5 +165,7 @@ module.exports = {
       },
     ],
     ['expo-secure-store', { faceIDPermission: false }],
+    // Android names only the viewers that the app says it looks for.
+    ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],
   ],
 };

@@ -1,11 +1,21 @@
+import type { MealPlan } from '@/feature/mealPlans/model';
 import { answersOf } from './answers';
+import { number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+const plan = record<MealPlan>({
+  mealPlanID: or(number, 0),
+  mealPlanName: or<string>(text, ''),
+  caloricGoal: or(orNull(number), null),
+});
+const answer = record<{ mealPlan?: MealPlan | null }>({ mealPlan: or(plan, {}) });
+const address = record<{ mealPlanPDFUrl: string }>({ mealPlanPDFUrl: text });
 
 export function createMealPlanService(request: RequestService) {
   const { data$, data } = answersOf(request);
   return {
-    get: (userid: number) => data<{ mealPlan: object | null }>('/mealPlan/get', { userid }),
-    get$: (userid: number) => data$<{ mealPlan: object | null }>('/mealPlan/get', { userid }),
-    getPDFUrl$: (userID: number) => data$<{ mealPlanPDFUrl: string }>('/mealPlan/getPDFUrl', { userID }),
+    get: (userid: number) => data('/mealPlan/get', { userid }, answer),
+    get$: (userid: number) => data$('/mealPlan/get', { userid }, answer),
+    getPDFUrl$: (userID: number) => data$('/mealPlan/getPDFUrl', { userID }, address),
   };
 }

@@ -14,6 +14,7 @@ import { enterpriseLoginEpic } from '@/feature/login/epics/partner';
 import { authorizeEpic, checkMultipleGroupsEpic } from '@/feature/login/epics/signIn';
 import { logoutEpic } from '@/feature/login/epics/signOut';
 import { loginSequenceEpic } from '@/feature/loginSequence/epics';
+import { mealPlanEpics } from '@/feature/mealPlans/epics';
 import { messengerEpic } from '@/feature/messenger/epics/messengerEpic';
 import { nutritionEpic } from '@/feature/nutrition/epics';
 import { photosEpic } from '@/feature/photos/epics';
@@ -165,6 +166,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   loginEpic,
   loginSequenceEpic,
   logoutEpic,
+  mealPlanEpics,
   messengerEpic,
   networkQueueEpic,
   notificationCenterEpic,

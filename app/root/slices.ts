@@ -6,6 +6,7 @@ import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
 import { userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
+import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { withoutOthers } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
@@ -50,6 +51,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   planWorkouts: {
     reducer: planWorkoutsReducer,
     stored: { pick: ({ planWorkouts }) => storedPlanWorkouts(planWorkouts) },
+    signOut: 'reset',
+    isCopy: true,
+  },
+  mealPlans: {
+    reducer: mealPlansReducer,
+    stored: { without: ['openingMealPlanPdf', 'inProgress'] },
     signOut: 'reset',
     isCopy: true,
   },

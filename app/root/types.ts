@@ -15,6 +15,7 @@ import type { ClientListState } from '@/feature/clients/listReducer';
 import type { UserTrainersState } from '@/feature/clients/model';
 import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
+import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { ProgramState } from '@/feature/programs/model';
@@ -73,6 +74,7 @@ export interface RootState {
   menu: MenuState;
   trainingPlans: TrainingPlansState;
   planWorkouts: PlanWorkoutsState;
+  mealPlans: MealPlansState;
   program: ProgramState;
   // Exercises and workouts
   manageExercise: ManageExerciseState;

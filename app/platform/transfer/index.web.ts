@@ -1,3 +1,4 @@
+import { keepCopy } from '../files/copies';
 import { locate } from '../http';
 import { send } from './send';
 import type { FilePart, FormUpload, Transfer } from './types';
@@ -18,7 +19,7 @@ async function uploadForm({ url, headers, signal, onProgress, data, files }: For
 
 export const transfer: Transfer = {
   /** A browser has no folders: the path is an address under which the file can be shown. */
-  async download({ url, headers, onProgress }) {
+  async download({ url, headers, path, onProgress }) {
     const response = await fetch(locate(url), { headers });
     const total = Number(response.headers.get('content-length') ?? 0);
     let done = 0;
@@ -31,6 +32,8 @@ export const transfer: Transfer = {
     });
     const type = response.headers.get('content-type') ?? '';
     const content = await new Response(response.body?.pipeThrough(count), { headers: { 'content-type': type } }).blob();
+    // Pictures are shown from their address, documents are opened by their path.
+    if (path !== undefined && response.ok && !type.startsWith('image/')) await keepCopy(path, content);
     // Where no header is needed the address itself will do, also after a reload.
     return { status: response.status, path: headers ? URL.createObjectURL(content) : response.url };
   },

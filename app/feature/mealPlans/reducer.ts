@@ -1,0 +1,21 @@
+import { createReducer } from '@reduxjs/toolkit';
+import * as actions from './actions';
+import type { MealPlansState } from './model';
+
+const initialState: MealPlansState = { inProgress: false, openingMealPlanPdf: false, data: {} };
+
+export const mealPlansReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.fetchMealPlanDataSuccess, (state, { payload: { data, userId } }) => {
+      state.data[userId] = { ...data.mealPlan };
+    })
+    .addCase(actions.showMealPlanProgress, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addCase(actions.openingMealPlanPdf, (state, { payload }) => {
+      state.openingMealPlanPdf = payload.downloading;
+    })
+    .addCase(actions.saveMealPlanPdfInfo, (state, { payload: { userid, version } }) => {
+      state.data[userid] = { ...state.data[userid], mealPlanPdfInfo: version };
+    }),
+);
