@@ -8,6 +8,7 @@ import type {
   WorkoutStatus,
   WorkoutType,
 } from '@/api/workoutRecord';
+import type { EntryError } from '@/base/effects/entryErrors';
 import { createFlatAction } from '@/core/flatAction';
 import type { BrokenRecord } from '@/feature/summary/model';
 
@@ -159,10 +160,9 @@ export const showWorkoutProgress = createAction(
   'DAILY_WORKOUT_ACTIVITY_INDICATOR',
   (inProgress: boolean, id: number) => ({ payload: { inProgress, id } }),
 );
-export const storeDailyWorkoutError = createAction(
-  'STORE_DAILY_WORKOUT_ERROR',
-  (error: 'CONNECTION_ERROR' | 'ENTRY_DELETED', id: number) => ({ payload: { error, id } }),
-);
+export const storeDailyWorkoutError = createAction('STORE_DAILY_WORKOUT_ERROR', (error: EntryError, id: number) => ({
+  payload: { error, id },
+}));
 export const dailyWorkoutRemoved = createAction('DAILY_WORKOUT_REMOVED', (id: number) => ({ payload: { id } }));
 export const dailyWorkoutMoved = createAction('DAILY_WORKOUT_MOVED', (id: number, date: string) => ({
   payload: { id, date },
