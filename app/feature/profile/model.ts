@@ -1,5 +1,11 @@
 import type { VideoRecord } from '@/base/settings/model';
 
+export interface ProfileUnits {
+  bodystats?: string | undefined;
+  distance?: string | undefined;
+  weight?: string | undefined;
+}
+
 /** What the server knows about a user. Members that were not filled in are absent, null or empty. */
 export interface UserProfile {
   id?: number;
@@ -20,7 +26,7 @@ export interface UserProfile {
   /** An id of the time-zone list; 0 is none. */
   timezone?: number;
   settings?: {
-    units?: { bodystats?: string; distance?: string; weight?: string };
+    units?: ProfileUnits;
     fmsType?: string;
     /** Days ahead that a client sees in the calendar; 0 means everything. */
     trainingPlanVisibleDay?: number;
@@ -53,6 +59,13 @@ export interface UserProfile {
   timestamp?: string;
 }
 
+/** What a save sends. A user's units travel beside the other fields, not in `settings`. */
+export interface ProfileChanges extends UserProfile {
+  unitBodystats?: string;
+  unitDistance?: string;
+  unitWeight?: string;
+}
+
 export interface UserProfileState {
   [userId: number]: UserProfile;
   /** From the referral answer. */
@@ -70,3 +83,14 @@ export const withoutOthers = (state: UserProfileState, selves: number[]): UserPr
 
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;
+
+export const clientStatus = {
+  active: 'active',
+  deactivated: 'deactivated',
+  pending: 'pending',
+  deleted: 'deleted',
+  // Members of the record by which a client's status is set.
+  accountStatus: 'accountStatus',
+  enableSignin: 'enableSignin',
+  enableMessage: 'enableMessage',
+} as const;

@@ -1,0 +1,84 @@
+import { dayjs } from '@/ui/format/day';
+import { perpareProfileForAPI } from './changes';
+import {
+  capitalizeFirstLetter,
+  formatActivityLevel,
+  formatCalendarVisibility,
+  formatDisplaySex,
+  formatUserUnits,
+  getAge,
+  getHeight,
+  getLocationName,
+  getMessageStatusType,
+} from './fields';
+import type { ProfileChanges, UserProfile } from './model';
+import { formatDisplayCalendarVisibility, getDefaultValue, getPickerListByType, pickerList } from './pickers';
+import { formatTimezone } from './timezones';
+
+test.each([
+  [getHeight(70, 'inches'), '5 ft 10 in'],
+  [getHeight('71.6', 'inches'), '5 ft 12 in'],
+  [getHeight(null, 'inches'), ' ft  in'],
+  [getHeight(183, 'cm'), '183 cm'],
+  [formatTimezone('60'), '(GMT+07:00) Krasnoyarsk'],
+  [formatTimezone(0), ''],
+  [formatTimezone(6), ''],
+  [formatCalendarVisibility(7), 'Sees scheduled workouts for next 1 week'],
+  [formatCalendarVisibility('21'), 'Sees scheduled workouts for next 3 weeks'],
+  [formatCalendarVisibility(), 'Sees all scheduled items'],
+  [formatDisplayCalendarVisibility(14), 'Two weeks'],
+  [formatDisplayCalendarVisibility('14'), 'Sees all scheduled items'],
+  [formatDisplaySex('female'), 'Female'],
+  [formatDisplaySex('toString'), 'Not specified'],
+  [formatActivityLevel('veryActive'), 'Very Active'],
+  [formatActivityLevel(''), 'Not specified'],
+  [capitalizeFirstLetter('KG'), 'Kg'],
+  [formatUserUnits({ weight: 'kg', distance: 'km' }), 'Weight (Kg); Distance (Km); Body Stats ()'],
+  [formatUserUnits({}), ''],
+  [getMessageStatusType(false, true), 'noMsg'],
+  [getLocationName(null, 'Ann Berg'), 'Loading... Ann Berg'],
+])('a field reads "%s"', (text, expected) => expect(text).toBe(expected));
+
+test('the age counts from birthday to birthday', () => {
+  const tomorrow = dayjs().add(1, 'day').subtract(30, 'year');
+  expect([getAge(tomorrow.format('YYYY-MM-DD')), getAge(''), getAge()]).toEqual([29, NaN, 0]);
+});
+
+test('pickers offer what the service knows', () => {
+  const first = (country: string) => getPickerListByType('province', { country })[1]?.label;
+  expect([first('Canada'), first('United States of America')]).toEqual(['Alberta', 'Alabama']);
+  expect(pickerList.unitBodystats).toEqual([
+    { label: 'Cm', value: 'cm' },
+    { label: 'Inches', value: 'inches' },
+  ]);
+  expect([pickerList.country.length, pickerList.timezone.length]).toEqual([196, 75]);
+  expect([getDefaultValue('timezone'), getDefaultValue('sex', ''), getDefaultValue('activeLevel')]).toEqual([
+    null,
+    '',
+    'Not specified',
+  ]);
+});
+
+const loaded: UserProfile = {
+  id: 21,
+  height: 168,
+  country: 'Canada',
+  province: '',
+  sex: 'Not specified',
+  settings: { units: { weight: 'kg' }, fmsType: 'full', trainingPlanVisibleDay: 7 },
+};
+test.each<[string, ProfileChanges, ProfileChanges]>([
+  ['nothing', {}, {}],
+  ['a country taken back', { country: 'Not specified' }, { country: '' }],
+  ['a province left open', { province: 'Not specified' }, {}],
+  ['a height typed again', { height: '168' }, { height: '168' }],
+  ['a unit', { unitWeight: 'lbs' }, { unitWeight: 'lbs' }],
+  ['the same unit', { unitWeight: 'kg' }, {}],
+  [
+    'a setting',
+    { settings: { ...loaded.settings, trainingPlanVisibleDay: 0 } },
+    { settings: { trainingPlanVisibleDay: 0 } },
+  ],
+])('a save sends only what was changed: %s', (_, typed, sent) =>
+  expect(perpareProfileForAPI(loaded, { ...loaded, ...typed })).toEqual({ id: 21, ...sent }),
+);
