@@ -21,6 +21,8 @@ const trainers = record<{ users: TrainerListEntry[]; total: number }>({
 const places = record<{ locations: UserLocation[] }>({
   locations: listOf(record<UserLocation>({ id: number, name: or<string>(text, '') })),
 });
+const consultation = record<{ consultation: string | null }>({ consultation: orNull(text) });
+const link = record<{ url: string }>({ url: text });
 const permission = record<UserPermission>({ manageUser: flag, messageUser: flag });
 const tiles = record<{ tiles?: { type: string }[] | null }>({
   tiles: or(orNull(listOf(record<{ type: string }>({ type: text }))), null),
@@ -32,7 +34,7 @@ export function createUserService(request: RequestService) {
   return {
     login: (form: object) => data<LoginResult>('user/login', form),
     tOSCheck$: () => answer$<{ hasNewTOS: boolean }>('user/tOSCheck'),
-    add$: (user: object) => data$('user/add', { user }),
+    add$: (user: object) => data$<Result>('user/add', { user }),
     logout$: ({ userID, refreshTokens, pushToken }: { userID: number; refreshTokens: string[]; pushToken: string }) =>
       request.fetch$({ url: 'user/logout', body: { userID, refreshTokens, pushToken }, isAnonymous: true }),
     find$: ({
@@ -80,9 +82,9 @@ export function createUserService(request: RequestService) {
     getProfiles: (ids: number[], unitBodystats = 'cm') =>
       data('user/getProfile', { usersid: ids, unitBodystats }, profiles),
     setProfile: (user: UserProfile, unitBodystats?: string) => data<Result>('user/setProfile', { user, unitBodystats }),
-    getConsultation$: (userID: number) => answer$<{ consultation: string | null }>('user/getConsultation', { userID }),
-    setConsultation$: (userID: number, consultation: string) =>
-      answer$('user/setConsultation', { userID, consultation }),
+    getConsultation$: (userID: number) => data$('user/getConsultation', { userID }, consultation),
+    setConsultation$: (userID: number, text: string) =>
+      data$<Result>('user/setConsultation', { userID, consultation: text }),
     getReferralCredit: ({ groupId }: { groupId: number }) =>
       data<{ credit: unknown }>('group/getReferralCredit', { id: groupId }),
     /** Of an outside app, such as "fitbit". */
@@ -111,14 +113,14 @@ export function createUserService(request: RequestService) {
     sendWelcomeEmail$: (userid: number) => answer$('/user/sendWelcomeEmail', { userid }),
     sendConsultationForm$: (userid: number) => answer$('/user/sendConsultationForm', { userid }),
     sendResetPasswordEmail$: (userid: number) => answer$('/user/sendResetPasswordEmail', { userid }),
-    delete$: (userid: number) => answer$('user/delete', { userid }),
-    getSetupLink: (userid: number) => data<{ url: string }>('user/getSetupLink', { userid }),
+    delete$: (userid: number) => data$<Result>('user/delete', { userid }),
+    getSetupLink: (userid: number) => data('user/getSetupLink', { userid }, link),
     setStatus$: (userid: number, status: { accountStatus?: string; enableMessage?: boolean; enableSignin?: boolean }) =>
-      answer$('user/setStatus', { userid, ...status }),
-    setUserTag$: (userid: number, userTags: string[]) => answer$('user/setTag', { userid, userTags }),
-    checkUserPermission$: (userID: number) => answer$('user/checkUserPermission', { userID }, permission),
+      data$<Result>('user/setStatus', { userid, ...status }),
+    setUserTag$: (userid: number, userTags: string[]) => data$<Result>('user/setTag', { userid, userTags }),
+    checkUserPermission$: (userID: number) => data$('user/checkUserPermission', { userID }, permission),
     switchTrainer$: (userID: number, locationID: number | null, trainerID: number | null) =>
-      answer$('user/switchTrainer', { userID, locationID, trainerID }),
+      data$<Result>('user/switchTrainer', { userID, locationID, trainerID }),
     getDashConfiguration$: (userID: number) => answer$('user/getDashConfiguration', { userID }, tiles),
     setDashConfiguration$: (userID: number, tiles: { type: string }[]) =>
       answer$('user/setDashConfiguration', { userID, tiles }),

@@ -3,6 +3,9 @@ import { bodyStatsEpic } from '@/feature/bodyStats/epics';
 import { brandingEpic, groupSettingsEpic } from '@/feature/branding/epics';
 import { calendarEpics } from '@/feature/calendar/epics';
 import { cardioEpics } from '@/feature/cardio/epics';
+import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
+import { assignmentEpic } from '@/feature/clients/epics/assignment';
+import { clientAccountEpic } from '@/feature/clients/epics/clientAccount';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
@@ -81,6 +84,9 @@ const ORDER = [
   'mealPlanEpics',
   'sessionEpic',
   'userEpic',
+  'activeClientsEpic',
+  'clientAccountEpic',
+  'assignmentEpic',
   'sessionCountEpic',
   'userTrainersEpic',
   'cardioEpics',
@@ -142,7 +148,9 @@ const ORDER = [
 
 /** Each epic joins under its own name, at any line. */
 const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
+  activeClientsEpic,
   appStateEpics,
+  assignmentEpic,
   authorizeEpic,
   bodyStatsEpic,
   brandingEpic,
@@ -150,6 +158,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   cardioEpics,
   checkMultipleGroupsEpic,
   clientContextEpic,
+  clientAccountEpic,
   clientDashboardEpic,
   connectivityEpic,
   crashReportingEpics,

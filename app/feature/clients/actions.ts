@@ -38,7 +38,14 @@ export const getTrainers = createAction('USER_TRAINERS_GET_TRAINERS');
 export const initClientFilter = createAction('CLIENT_FILTER_INIT');
 /** Forgets what the list was searched and filtered by. */
 export const refreshClientFilter = createAction('CLIENT_FILTER_REFRESH');
+/** The list was pulled, or is too old. */
 export const refreshClientList = createAction('CLIENT_LIST_REFRESH');
+/** Loads what the filter in force asks for. */
+export const fetchFilterToClientList = createAction('CLIENT_LIST_FETCH_CLIENTS_BY_FILTER');
+export const fetchMoreFilterToClientList = createAction('CLIENT_LIST_FETCH_MORE_CLIENTS_BY_FILTER');
+export const hideLoading = createAction('CLIENT_LIST_HIDE_LOADING');
+/** Back to the trainer's own clients. */
+export const clearClientSearch = createAction('CLIENT_LIST_CLEAR_SEARCH');
 /** Lets the trainer choose one of the phone's contacts as a new client. */
 export const openContactList = createAction(
   'OPEN_CONTACT_LIST',

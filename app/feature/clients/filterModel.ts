@@ -21,6 +21,8 @@ const FOR_ACTIVE: FilterKind[] = [...FOR_ALL, 'program', 'group', 'purchase'];
 /** The kinds of filter that make sense for clients of this type. */
 export const getAvailableFilter = (type: ClientType) => (type === 'activeClient' ? FOR_ACTIVE : FOR_ALL);
 
+export const getSelectedClientView = ({ view }: ClientListFilter): ClientType => view ?? 'activeClient';
+
 /** How many filters are set; the client type is none. */
 export const getFilterBadgeCount = ({ view: _view, ...filters }: ClientListFilter): number =>
   Object.values(filters).filter(Boolean).length;
