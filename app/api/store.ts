@@ -1,5 +1,12 @@
+import type { PaymentAccount, PaymentCard, Purchase } from '@/feature/payment/model';
 import { answersOf } from './answers';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+const purchases = record<{ plans: Purchase[] }>({
+  plans: listOf(record<Purchase>({ planID: number, name: or<string>(text, '') })),
+});
+const cards = record<{ cards: PaymentCard[] }>({ cards: or(listOf(record<PaymentCard>({})), []) });
 
 interface Products {
   plans: object[];
@@ -15,19 +22,12 @@ export function createStoreService(request: RequestService) {
   };
 }
 
-/** How the business is paid. Code 999 can come in place of the data. */
+/** How the business is paid. */
 export function createPaymentInfoService(request: RequestService) {
-  const { answer$ } = answersOf(request);
+  const { data$ } = answersOf(request);
   return {
-    getAccount: () =>
-      answer$<{ initialized?: boolean; gatewayStatus?: string; stripePublishKey?: string; code?: number }>(
-        '/store/getAccount',
-      ),
-    getCard: (userID: number) =>
-      answer$<{ cards?: { cardID: string; name: string; brand: string; last4: string }[]; code?: number }>(
-        '/store/getCardList',
-        { userID },
-      ),
-    getPlanList$: () => answer$<Products>('/store/getPlanList'),
+    getAccount: () => data$<PaymentAccount>('/store/getAccount'),
+    getCard: (userID: number) => data$('/store/getCardList', { userID }, cards),
+    getPlanList$: () => data$('/store/getPlanList', {}, purchases),
   };
 }

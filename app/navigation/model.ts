@@ -56,6 +56,7 @@ export interface RouteParams {
   NotificationFilter: object;
   NotificationCenter: object;
   DeveloperTools: object;
+  PaymentInfo: object;
 }
 
 export type ParamsOf<Name extends RouteName> = CommonParams &

@@ -29,6 +29,7 @@ const screens: Screens = {
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),
   DeveloperTools: () => import('@/feature/developerTools/ui/DeveloperTools'),
+  PaymentInfo: () => import('@/feature/payment/ui/PaymentInfo'),
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
 };
 

@@ -20,6 +20,7 @@ import { loginSequenceEpic } from '@/feature/loginSequence/epics';
 import { mealPlanEpics } from '@/feature/mealPlans/epics';
 import { messengerEpic } from '@/feature/messenger/epics/messengerEpic';
 import { nutritionEpic } from '@/feature/nutrition/epics';
+import { paymentInfoEpic } from '@/feature/payment/epics';
 import { photosEpic } from '@/feature/photos/epics';
 import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
@@ -180,6 +181,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   networkQueueEpic,
   notificationCenterEpic,
   nutritionEpic,
+  paymentInfoEpic,
   photosEpic,
   profileEpic,
   programEpics,

@@ -7,6 +7,7 @@ import { userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
+import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { withoutOthers } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
@@ -64,6 +65,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
+  paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
   userTrainers: {
     reducer: userTrainersReducer,
     stored: { without: ['isLoading', 'isAppending'] },

@@ -19,6 +19,7 @@ import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { ProgramState } from '@/feature/programs/model';
+import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
@@ -88,6 +89,7 @@ export interface RootState {
   // Photos and files
   uploader: UploaderState;
   // Appointments, products, payment
+  paymentInfo: PaymentInfoState;
   // Clients, notes, tags
   userTrainers: UserTrainersState;
   clientList: ClientListState;

@@ -13,3 +13,6 @@ export const openProductShareScreen = createAction(
     isGroupAdmin?: boolean,
   ) => ({ payload: { senderID, threadInfo, messageSendType, selectedClients, mentionsAvailable, isGroupAdmin } }),
 );
+
+/** Opens what the signed-in client has bought. */
+export const openViewProductScreen = createAction('OPEN_VIEW_PRODUCT_SCREEN');

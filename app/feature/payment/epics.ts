@@ -1,0 +1,67 @@
+import { defer, map, mergeMap } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
+import { settingsSetupComplete } from '@/feature/loginSequence/actions';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import {
+  deleteCardInfo,
+  getCard,
+  getPurchaseList,
+  openPaymentInfo,
+  refreshPaymentAccount,
+  savePaymentSettings,
+  savePurchaseList,
+  showActivityIndicator,
+  updateCardInfo,
+} from './actions';
+import { paymentStatus } from './model';
+
+const loadAccount: AppEpic = (action$, _store, { paymentInfoService }) =>
+  action$.pipe(
+    ofAction(settingsSetupComplete, refreshPaymentAccount),
+    checkConnectionBefore(() =>
+      paymentInfoService.getAccount().pipe(
+        mergeMap((account) => {
+          const status = paymentStatus(account);
+          const save = savePaymentSettings(status, account.stripePublishKey);
+          return status === 'enabled' ? [save, getCard()] : [save];
+        }),
+        orFail(),
+      ),
+    ),
+  );
+
+/** The signed-in user's own one, also inside a client's account. */
+const loadCard: AppEpic = (action$, store, { paymentInfoService }) =>
+  action$.pipe(
+    ofAction(getCard),
+    checkConnectionBefore(() =>
+      defer(() => paymentInfoService.getCard(User.signedInId(store.getState()))).pipe(
+        map(({ cards: [card] }) => {
+          if (!card) return deleteCardInfo();
+          const { cardID, name, brand, last4 } = card;
+          return updateCardInfo({ cardID, name, brand, last4 });
+        }),
+        orFail(),
+        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
+      ),
+    ),
+  );
+
+const open: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openPaymentInfo),
+    mergeMap(() => [navigateTo('PaymentInfo'), getCard()]),
+  );
+
+const loadPurchases: AppEpic = (action$, _store, { paymentInfoService }) =>
+  action$.pipe(
+    ofAction(getPurchaseList),
+    mergeMap(() => paymentInfoService.getPlanList$().pipe(map(savePurchaseList), orFail())),
+  );
+
+export const paymentInfoEpic = combineEpics(loadAccount, loadCard, open, loadPurchases);

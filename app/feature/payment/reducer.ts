@@ -1,0 +1,28 @@
+import { createReducer } from '@reduxjs/toolkit';
+import {
+  deleteCardInfo,
+  savePaymentSettings,
+  savePurchaseList,
+  showActivityIndicator,
+  updateCardInfo,
+} from './actions';
+import type { PaymentInfoState } from './model';
+
+const initialState: PaymentInfoState = { card: {}, paymentStatus: null, stripePublishKey: null, inProgress: false };
+
+export const paymentInfoReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(savePaymentSettings, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(updateCardInfo, (state, { payload }) => {
+      state.card = payload.card;
+    })
+    .addCase(deleteCardInfo, (state) => {
+      state.card = {};
+    })
+    .addCase(showActivityIndicator, (state, { payload }) => {
+      state.inProgress = payload.inProgress;
+    })
+    .addCase(savePurchaseList, (state, { payload }) => {
+      state.purchaseList = payload.plans;
+    }),
+);
