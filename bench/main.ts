@@ -2,7 +2,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { chromium, type Browser, type BrowserContextOptions, type ConsoleMessage, type Page } from '@playwright/test';
-import { findChromium } from '../scripts/chromium.mjs';
+import { bringBrowser } from '../scripts/browser.mjs';
 import { enter } from '../e2e/people';
 import { createService } from '../service/server';
 import type { StoreBench } from './storePage';
@@ -164,12 +164,13 @@ async function measureStore(browser: Browser, baseURL: string) {
 }
 
 async function measure() {
+  if (!(await bringBrowser())) process.exit(1);
   const services = [
     buildPage('empty', 'bench/emptyPage.tsx'),
     buildPage('store', 'bench/storePage.ts'),
     createService(),
   ] as const;
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const [emptyURL, storeURL, appURL] = await Promise.all([
     services[0].listen(),
     services[1].listen(),

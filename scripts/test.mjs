@@ -2,7 +2,7 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { findChromium } from './chromium.mjs';
+import { bringBrowser } from './browser.mjs';
 import { buildForBrowser, installPackages } from './prepare.mjs';
 import { end, run } from './processes.mjs';
 
@@ -49,12 +49,7 @@ count(unitTests, (result) => [
   result.numFailedTests + result.numRuntimeErrorTestSuites,
 ]);
 
-if (!findChromium()) {
-  console.error(
-    'The browser scenarios need Chromium or Chrome: install it (on Debian: apt-get install chromium), or give its path in CHROMIUM.',
-  );
-  failedParts.push('browser scenarios');
-} else if (await check('browser version', buildForBrowser)) {
+if ((await check('browser', bringBrowser)) && (await check('browser version', buildForBrowser))) {
   const scenarios = join(results, 'scenarios.json');
   await check(
     'browser scenarios',
