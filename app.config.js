@@ -151,9 +151,10 @@ module.exports = {
       'expo-image-picker',
       { photosPermission: USE_PHOTOS, cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE },
     ],
+    // Saving needs no access to the photos and videos that are there; to choose one, people use the phone's own picker.
     [
       'expo-media-library',
-      { photosPermission: USE_PHOTOS, savePhotosPermission: SAVE_PHOTOS, granularPermissions: ['photo', 'video'] },
+      { photosPermission: USE_PHOTOS, savePhotosPermission: SAVE_PHOTOS, granularPermissions: [] },
     ],
     ['expo-contacts', { contactsPermission: USE_CONTACTS }],
     [

@@ -1,23 +1,28 @@
-import { createVideoPlayer } from 'expo-video';
-import { getThumbnailAsync } from 'expo-video-thumbnails';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { createVideoPlayer, type VideoPlayer } from 'expo-video';
 import { Video } from 'react-native-compressor';
 import type { VideoFiles } from './types';
 
-/** In seconds; null when the phone cannot play the file. */
-async function readDuration(uri: string): Promise<number | null> {
+/** Null when the phone cannot play the file. */
+async function withVideo<Result>(uri: string, read: (video: VideoPlayer) => Promise<Result>): Promise<Result | null> {
   const player = createVideoPlayer(uri);
   try {
-    return await new Promise((resolve) => {
-      player.addListener('sourceLoad', ({ duration }) => resolve(duration));
-      player.addListener('statusChange', ({ status }) => status === 'error' && resolve(null));
+    const isLoaded = await new Promise<boolean>((resolve) => {
+      player.addListener('sourceLoad', () => resolve(true));
+      player.addListener('statusChange', ({ status }) => status === 'error' && resolve(false));
     });
+    return isLoaded ? await read(player) : null;
   } finally {
     player.release();
   }
 }
 
 /** The picture stands upright, as the file alone does not. */
-const makeThumbnail = (uri: string) => getThumbnailAsync(uri, { time: 0 });
+async function drawStart(video: VideoPlayer) {
+  const [picture] = await video.generateThumbnailsAsync(0);
+  if (!picture) throw new Error('The video has no picture');
+  return picture;
+}
 
 const rewrite = (uri: string, longestSide: number, bitrate?: number) =>
   Video.compress(uri, {
@@ -29,16 +34,23 @@ const rewrite = (uri: string, longestSide: number, bitrate?: number) =>
   });
 
 export const videoFiles: VideoFiles = {
-  async readInfo(uri) {
-    const duration = await readDuration(uri);
-    if (duration === null) return null;
-    const { width, height } = await makeThumbnail(uri);
-    return { duration, width, height };
+  readInfo: (uri) =>
+    withVideo(uri, async (video) => {
+      const { width, height } = await drawStart(video);
+      return { duration: video.duration, width, height };
+    }),
+  async makeThumbnail(uri) {
+    const thumbnail = await withVideo(uri, async (video) => {
+      const picture = await ImageManipulator.manipulate(await drawStart(video)).renderAsync();
+      return picture.saveAsync({ format: SaveFormat.JPEG });
+    });
+    if (!thumbnail) throw new Error('The video cannot be shown');
+    return thumbnail;
   },
-  makeThumbnail,
   compress: (uri, { width, height, bitrate }) => rewrite(uri, Math.max(width, height), bitrate),
   async convertToMp4(uri) {
-    const { width, height } = await makeThumbnail(uri);
-    return rewrite(uri, Math.max(width, height));
+    const size = await videoFiles.readInfo(uri);
+    if (!size) throw new Error('The video cannot be shown');
+    return rewrite(uri, Math.max(size.width, size.height));
   },
 };
