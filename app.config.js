@@ -120,7 +120,11 @@ module.exports = {
     adaptiveIcon: { foregroundImage: `${pictures}/adaptiveForeground.png`, backgroundColor: INK },
     // Without it, timers and reminders come minutes late.
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.WRITE_CONTACTS'],
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
   },
   plugins: [
     withOtherApps,
