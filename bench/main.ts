@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { chromium, type Browser, type BrowserContextOptions, type ConsoleMessage, type Page } from '@playwright/test';
 import { bringBrowser } from '../scripts/browser.mjs';
+import { EXPO_FOR_BROWSERS } from '../scripts/prepare.mjs';
 import { enter } from '../e2e/people';
 import { createService } from '../service/server';
 import type { StoreBench } from './storePage';
@@ -28,7 +29,8 @@ function buildPage(name: string, entry: string) {
     '--bundle-output',
     `${folder}/index.js`,
   ];
-  execFileSync('node', ['node_modules/expo/bin/cli', 'export:embed', ...options], { stdio: 'ignore' });
+  const env = { ...process.env, ...EXPO_FOR_BROWSERS };
+  execFileSync('node', ['node_modules/expo/bin/cli', 'export:embed', ...options], { stdio: 'ignore', env });
   writeFileSync(`${folder}/index.js`, `//# allFunctionsCalledOnLoad\n${readFileSync(`${folder}/index.js`, 'utf8')}`);
   const page = readFileSync('dist-web/index.html', 'utf8').replaceAll(/<script src=.*?<\/script>/g, '');
   writeFileSync(`${folder}/index.html`, page.replace('</body>', '<script src="/index.js" defer></script></body>'));

@@ -5,12 +5,14 @@ import { text } from 'node:stream/consumers';
 import { ended, giveUp, start } from './processes.mjs';
 
 const PACKAGES = ['package.json', 'package-lock.json'];
-const SETTINGS = ['.env', 'app.config.js', 'babel.config.js', 'metro.config.js', 'scripts/prepare.mjs'];
+const SETTINGS = ['app.config.js', 'babel.config.js', 'metro.config.js', 'scripts/prepare.mjs'];
 const SOURCES = [...PACKAGES, ...SETTINGS, 'app', 'public', 'index.ts'];
 const NO_CONNECTION = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/;
 
 /** Expo asks no questions, watches no files and calls nobody. */
 export const EXPO = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+/** In browsers a module runs when it is first used also where its default export is imported: the app starts sooner. */
+export const EXPO_FOR_BROWSERS = { ...EXPO, EXPO_UNSTABLE_LIVE_BINDINGS: 'false' };
 
 function* filesIn(path) {
   if (!existsSync(path) || path.includes('.test.')) return;
@@ -99,7 +101,7 @@ function cutStartScripts() {
 async function build() {
   console.log('Building the browser version …');
   const args = ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', 'dist-web'];
-  const expo = start('node', args, { stdio: ['ignore', 'pipe', 'pipe'], env: EXPO });
+  const expo = start('node', args, { stdio: ['ignore', 'pipe', 'pipe'], env: EXPO_FOR_BROWSERS });
   const [code, ...output] = await Promise.all([ended(expo), text(expo.stdout), text(expo.stderr)]);
   if (code !== 0) {
     console.error(`${output.join('\n')}\nThe browser version cannot be built; Expo says why above.`);
