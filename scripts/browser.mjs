@@ -1,7 +1,7 @@
 // Finds the browser that tests and measurements drive, or brings one.
 import { spawnSync } from 'node:child_process';
-import { createRequire } from 'node:module';
 import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
 import { run } from './processes.mjs';
 
 const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
@@ -10,13 +10,13 @@ const MAC_APPS = ['Google Chrome', 'Chromium', 'Microsoft Edge'];
 const listPlaces = () => [
   ...COMMANDS.flatMap((name) => (process.env.PATH ?? '').split(delimiter).map((folder) => join(folder, name))),
   ...MAC_APPS.map((name) => `/Applications/${name}.app/Contents/MacOS/${name}`),
-  createRequire(import.meta.url)('@playwright/test').chromium.executablePath(),
+  chromium.executablePath(),
 ];
 
 /** Some systems have a command that only tells how to install the browser, or lack what a downloaded one needs. */
 const isRunning = (file) => spawnSync(file, ['--version'], { stdio: 'ignore' }).status === 0;
 
-/** The path of Chromium, Chrome or Edge, or undefined. The packages must be there. */
+/** The path of Chromium, Chrome or Edge, or undefined. */
 export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const file = listPlaces().find(isRunning);
@@ -25,10 +25,14 @@ export function findBrowser() {
   return file;
 }
 
-const download = () => run('node', ['node_modules/@playwright/test/cli.js', 'install', '--no-shell', 'chromium']);
+async function download() {
+  console.log('There is no browser yet. Fetching Chromium …');
+  await run('node', ['node_modules/@playwright/test/cli.js', 'install', '--no-shell', 'chromium']);
+}
 
 async function installPackage() {
   if (process.getuid?.() !== 0) return;
+  console.log("Installing the system's own package …");
   const options = { env: { DEBIAN_FRONTEND: 'noninteractive' } };
   await run('apt-get', ['update', '-qq'], options);
   await run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], options);
@@ -38,7 +42,6 @@ async function installPackage() {
 export async function bringBrowser() {
   for (const bring of [download, installPackage]) {
     if (findBrowser()) return true;
-    console.log('There is no browser yet. Fetching Chromium …');
     await bring();
   }
   if (findBrowser()) return true;

@@ -2,7 +2,6 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { bringBrowser } from './browser.mjs';
 import { buildForBrowser, installPackages } from './prepare.mjs';
 import { end, run } from './processes.mjs';
 
@@ -40,6 +39,7 @@ await check('types in browsers', tool('tsc', ['--noEmit', '-p', 'tsconfig.web.js
 await check('types in tests', tool('tsc', ['--noEmit', '-p', 'tsconfig.scripted.json']));
 await check('lint', tool('oxlint', []));
 await check('format', tool('oxfmt', ['--check']));
+await check('unused packages and files', tool('knip', ['--no-progress']));
 
 const unitTests = join(results, 'unit.json');
 await check('unit tests', tool('jest', ['--json', `--outputFile=${unitTests}`]));
@@ -49,6 +49,8 @@ count(unitTests, (result) => [
   result.numFailedTests + result.numRuntimeErrorTestSuites,
 ]);
 
+// It needs the packages that may just have been installed.
+const { bringBrowser } = await import('./browser.mjs');
 if ((await check('browser', bringBrowser)) && (await check('browser version', buildForBrowser))) {
   const scenarios = join(results, 'scenarios.json');
   await check(
