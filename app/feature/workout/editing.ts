@@ -1,0 +1,119 @@
+import {
+  workoutTypes,
+  type DailyExercise,
+  type DailyWorkout,
+  type ExerciseDef,
+  type ExerciseStat,
+  type LibraryExercise,
+  type WorkoutType,
+} from '@/api/workoutRecord';
+import { generateID } from '@/core/id';
+import { circuitWorkout, dailyExerciseById, isGrouped } from './groups';
+
+/** Seconds of work in an interval. */
+const INTERVAL = 60;
+const SETS = 3;
+
+export const createStat = (setID = 1): ExerciseStat => ({ id: 0, setID });
+
+/** The library's own exercise for a rest; its version never changes, and it has no picture. */
+export const createRest = (intervalTime: number) =>
+  ({
+    id: 326,
+    name: 'Rest',
+    sets: null,
+    target: null,
+    targetDetail: null,
+    superSetID: null,
+    intervalTime,
+    recordType: 'rest',
+    videoType: 'none',
+    version: '1900-01-05 00:00:00',
+  }) satisfies ExerciseDef;
+
+// Each change gives a new workout and shares what it does not touch.
+
+const setsFor = ({ type, rounds }: DailyWorkout, { recordType }: LibraryExercise) => {
+  if (recordType === 'cardio') return 1;
+  return (circuitWorkout(type) && rounds) || SETS;
+};
+
+/** At the end, in the order in which they were chosen. */
+export const insertExercises = (workout: DailyWorkout, chosen: readonly LibraryExercise[]): DailyWorkout => ({
+  ...workout,
+  exercises: [
+    ...workout.exercises,
+    ...chosen.map((exercise) => ({
+      def: {
+        ...exercise,
+        sets: setsFor(workout, exercise),
+        target: '',
+        intervalTime: INTERVAL,
+        listTrackingId: generateID(),
+      },
+    })),
+  ],
+});
+
+const changeExercise = (
+  workout: DailyWorkout,
+  row: DailyExercise,
+  change: (found: DailyExercise) => DailyExercise,
+): DailyWorkout => {
+  const index = workout.exercises.findIndex(dailyExerciseById(row));
+  return index < 0
+    ? workout
+    : { ...workout, exercises: workout.exercises.map((other, i) => (i === index ? change(other) : other)) };
+};
+
+/** Another exercise takes the place; what was entered stays. */
+export const substituteExercise = (workout: DailyWorkout, row: DailyExercise, chosen: LibraryExercise) =>
+  changeExercise(workout, row, ({ def, ...rest }) => ({
+    ...rest,
+    def: { listTrackingId: generateID(), ...def, ...chosen },
+    dailyExerciseID: 0,
+  }));
+
+export const addNewSet = (workout: DailyWorkout, row: DailyExercise, sets: number) =>
+  changeExercise(workout, row, (found) => ({ ...found, def: { ...found.def, sets } }));
+
+/** Of a group; a circuit workout is one group as a whole. */
+export function addNewSuperSet(workout: DailyWorkout, superSetID: number, sets: number): DailyWorkout {
+  const isWhole = circuitWorkout(workout.type);
+  return {
+    ...workout,
+    ...(isWhole && { rounds: sets }),
+    exercises: workout.exercises.map((row) =>
+      isWhole || row.def.superSetID === superSetID ? { ...row, def: { ...row.def, sets } } : row,
+    ),
+  };
+}
+
+type Built = Pick<DailyWorkout, 'exercises' | 'instructions' | 'rounds'>;
+export const updateFromLocalState = (workout: DailyWorkout, { exercises, instructions, rounds }: Built) => ({
+  ...workout,
+  instructions,
+  rounds,
+  exercises: exercises.map((row) => ({ ...row, def: { ...row.def, listTrackingId: generateID() } })),
+});
+
+/** What the tracker has collected: members of a group come once for each round. */
+export const assignWorkoutStats = (
+  type: WorkoutType,
+  exercises: readonly DailyExercise[],
+  tracked: readonly DailyExercise[],
+): DailyExercise[] =>
+  exercises.map((exercise) => {
+    const rows = tracked.filter(dailyExerciseById(exercise));
+    if (isGrouped(exercise.def) || circuitWorkout(type))
+      return { ...exercise, stats: rows.map(({ stats }, i) => stats?.[0] ?? createStat(i + 1)) };
+    const [row] = rows;
+    return row ? { ...exercise, stats: (row.stats ?? []).slice(0, exercise.def.sets ?? undefined) } : exercise;
+  });
+
+/** Travels with the workout to its save. */
+export const markAsComplete = (workout: DailyWorkout, progress: number | null = null): DailyWorkout => ({
+  ...workout,
+  markAsComplete: true,
+  ...(workout.type === workoutTypes.workoutInterval && { intervalProgress: progress }),
+});

@@ -1,0 +1,46 @@
+import { workoutTypes, type DailyExercise, type DailyWorkout, type ExerciseDef } from '@/api/workoutRecord';
+
+/** Members of a group stand next to each other and share its number. */
+export const isGrouped = ({ superSetID }: Pick<ExerciseDef, 'superSetID'>) => (superSetID ?? 0) > 0;
+
+export const circuitWorkout = (type: DailyWorkout['type'] | undefined) => type === workoutTypes.workoutCircuit;
+export const circuitMode = (supersetType: ExerciseDef['supersetType']) => supersetType === 'circuit';
+/** Done in rounds, not in sets. */
+export const circuit = (type: DailyWorkout['type'] | undefined, supersetType: ExerciseDef['supersetType']) =>
+  circuitWorkout(type) || circuitMode(supersetType);
+
+const count = (number: number | null | undefined, one: string) => `${number ?? 0} ${one}${number === 1 ? '' : 's'}`;
+
+/** Of the group that begins with this exercise. */
+export function superSetTitle(type: DailyWorkout['type'], def: ExerciseDef, rounds?: number | null): string {
+  if (circuitWorkout(type) && rounds) return `Perform as a circuit workout of ${count(rounds, 'round')}`;
+  return circuitMode(def.supersetType)
+    ? `Circuit of ${count(def.sets, 'round')}`
+    : `Superset of ${count(def.sets, 'set')}`;
+}
+
+/** The service's number; until it has given one, our own. */
+export const exerciseId = ({ dailyExerciseID, def }: DailyExercise): number | string | undefined =>
+  dailyExerciseID || def.listTrackingId || dailyExerciseID;
+
+type Placed = Pick<DailyExercise, 'dailyExerciseID' | 'def'>;
+export const dailyExerciseById =
+  ({ dailyExerciseID, def: { listTrackingId } }: Placed) =>
+  (other: Placed) =>
+    (Boolean(other.dailyExerciseID) && other.dailyExerciseID === dailyExerciseID) ||
+    (Boolean(other.def.listTrackingId) && other.def.listTrackingId === listTrackingId);
+
+/** Seconds that an interval workout takes. */
+export const computeTotalTime = (exercises: readonly DailyExercise[]) =>
+  exercises.reduce((sum, { def }) => sum + (def.intervalTime ?? 0) * ((isGrouped(def) && def.sets) || 1), 0);
+/** In percent. */
+export const intervalProgress = (progress: number | null | undefined, total: number) =>
+  progress && total ? Math.round((progress / total) * 100) : 0;
+
+/** An entered zero counts. */
+export const hasEnteredStats = (workout: Pick<DailyWorkout, 'exercises'> | undefined) =>
+  (workout?.exercises ?? []).some(({ stats }) =>
+    (stats ?? []).some(({ id: _id, setID: _setID, ...figures }) =>
+      Object.values(figures).some((figure) => figure !== null && figure !== undefined && figure !== ''),
+    ),
+  );
