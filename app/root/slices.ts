@@ -13,6 +13,8 @@ import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { programReducer } from '@/feature/programs/reducer';
 import { planWorkoutsReducer, storedPlanWorkouts, trainingPlansReducer } from '@/feature/trainingPlans/reducer';
+import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
+import { workoutReducer } from '@/feature/workout/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
 import { navbarReducer } from '@/navigation/bar/navbarReducer';
@@ -63,6 +65,9 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
+  workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },
+  timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
+  generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },

@@ -24,6 +24,8 @@ import type { UserProfileState } from '@/feature/profile/model';
 import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
 import type { PlanWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
+import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
+import type { WorkoutState } from '@/feature/workout/reducer';
 import type { UserGroupsState } from '@/feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '@/live/connectivity/reducer';
 import type { NetworkQueueState, SyncQueueState } from '@/live/queues/model';
@@ -79,6 +81,9 @@ export interface RootState {
   program: ProgramState;
   // Exercises and workouts
   manageExercise: ManageExerciseState;
+  workout: WorkoutState;
+  timer: TimerState;
+  generalTimer: GeneralTimerState;
   // Messenger, groups, comments
   messenger: MessengerState;
   talkingHeadVisibility: TalkingHeadState;

@@ -26,6 +26,7 @@ function profileOf(data: Data, account: Account, unitBodystats: string) {
       ?.sentTime.replace('T', ' ') ?? null;
   return {
     id,
+    type: account.accounttype === TRAINER ? 'trainer' : 'client',
     email,
     status,
     ...profile,

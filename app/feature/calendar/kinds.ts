@@ -8,6 +8,7 @@ import { deleteFMS, openFMS } from '@/feature/fms/actions';
 import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/habits/actions';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { deletePhoto, deleteTrackedPhotoCalendar, openPhoto } from '@/feature/photos/actions';
+import { allowDeleteWorkout } from '@/feature/workout/permissions';
 import { deleteDailyWorkoutCalendar, openDailyWorkout } from '@/feature/workout/actions';
 import type { RootState } from '@/root/types';
 import { calendarImages } from '@/ui/components/calendar/calendarImages';
@@ -47,10 +48,6 @@ interface Kind {
 
 const { targetIcons } = calendarImages;
 
-/** Clients keep what their trainer has scheduled, unless the business allows otherwise. */
-const mayRemoveScheduled = (state: RootState, { createdBy }: CalendarItem) =>
-  createdBy?.id === User.signedInId(state) || User.isTrainer(state) || User.allowClientDeleteScheduled(state);
-
 /** A trainer without a manager's rights doesn't delete appointments of their own. */
 export const allowDeleteAppointment = (state: RootState, { userID }: Pick<CalendarItem, 'userID'>) =>
   User.isTrainer(state) && (User.hasPrivilegeManager(state) || userID !== User.signedInId(state));
@@ -58,7 +55,7 @@ export const allowDeleteAppointment = (state: RootState, { userID }: Pick<Calend
 const workout: Kind = {
   open: (id, _date, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
   remove: (id) => deleteDailyWorkoutCalendar(id),
-  mayRemove: mayRemoveScheduled,
+  mayRemove: allowDeleteWorkout,
   icons: calendarImages.workout,
   targetIcon: () => targetIcons.workout,
   subtitle: describeWorkout,
@@ -73,7 +70,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
   cardio: {
     open: (id, date) => openCardio(id, date),
     remove: (id) => deleteCardio(id),
-    mayRemove: mayRemoveScheduled,
+    mayRemove: allowDeleteWorkout,
     icons: calendarImages.cardio,
     targetIcon: (item) => calendarIcons[cardioOf(item).exerciseID ?? 0] ?? calendarIcons.noExercise,
     subtitle: describeCardio,

@@ -9,6 +9,7 @@ export interface ProfileUnits {
 /** What the server knows about a user. Members that were not filled in are absent, null or empty. */
 export interface UserProfile {
   id?: number;
+  type?: 'trainer' | 'client';
   firstName?: string;
   lastName?: string;
   email?: string;
