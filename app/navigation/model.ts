@@ -50,6 +50,7 @@ export interface RouteParams {
     /** The picture is cut and about to be sent. */
     onUploadCallback?: (() => void) | undefined;
   };
+  ClientProfile: object;
   Main: object;
   SessionMain: object;
   TrainerMain: object;

@@ -28,6 +28,7 @@ const screens: Screens = {
   NotificationFilter: () => import('@/notifications/center/NotificationFilter'),
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),
+  ClientProfile: () => import('@/feature/profile/ui/ClientProfile'),
   DeveloperTools: () => import('@/feature/developerTools/ui/DeveloperTools'),
   PaymentInfo: () => import('@/feature/payment/ui/PaymentInfo'),
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
