@@ -12,6 +12,7 @@ import { colors } from '@/ui/theme/colors';
 import { isUploadingProfilePhoto } from '../selectors';
 import { EditProfileImage } from './EditProfileImage';
 import { ProfileDetailsList } from './ProfileDetailsList';
+import { ProfileName } from './ProfileName';
 
 /** The user's own details. Who sees them as a trainer changes the picture here, too. */
 export default function ClientProfile() {
@@ -34,6 +35,7 @@ export default function ClientProfile() {
         {isTrainer && (
           <View style={styles.person}>
             <EditProfileImage id={id} profileIconUrl={profile.profileIconUrl} isUploading={isUploading} editMode />
+            <ProfileName name={User.userName(profile)} />
           </View>
         )}
         <ListDivider />
@@ -49,5 +51,5 @@ export default function ClientProfile() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.settingsBackground },
-  person: { alignItems: 'center', paddingVertical: 20, backgroundColor: colors.white },
+  person: { alignItems: 'center', gap: 20, paddingTop: 20, backgroundColor: colors.white },
 });
