@@ -13,7 +13,7 @@ import { Icon } from '@/platform/icon';
 import { os } from '@/platform/os';
 import { Button } from '@/ui/components/Button';
 import { TextButton } from '@/ui/components/TextButton';
-import { Touchable } from '@/ui/components/Touchable';
+import { TOUCH_MARGIN, Touchable } from '@/ui/components/Touchable';
 import { useTheme } from '@/ui/theme/theme';
 import { navigateBack } from '../actions';
 import { navbarImages } from './barImages';
@@ -81,6 +81,7 @@ export function NavbarText({ text = '', disabled = false, disableInteraction, ..
       textSize={os === 'ios' ? 17 : 20}
       textColor={textColor}
       disabled={isDisabled}
+      style={styles.text}
     />
   );
 }
@@ -139,8 +140,19 @@ export function NavbarButton({ text, onPress, disabled = false, icon }: ButtonPr
 const HIT_SLOP = os === 'ios' ? 4 : 6;
 
 const styles = StyleSheet.create({
-  container: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  /** As high as the bar, and with the touch areas of its outer items: it cuts off what is beyond. */
+  container: {
+    flex: 1,
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: 2 * HIT_SLOP,
+    marginHorizontal: -TOUCH_MARGIN.left,
+    paddingHorizontal: TOUCH_MARGIN.left,
+    overflow: 'hidden',
+  },
   icon: { width: 24, height: 24, margin: 6 },
+  text: { minWidth: 32 },
   button: {
     minWidth: 50,
     minHeight: 26,

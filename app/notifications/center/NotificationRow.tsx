@@ -25,12 +25,7 @@ export function NotificationRow({ item }: { item: NotificationItem }) {
   };
   return (
     <View style={styles.row}>
-      <Touchable
-        aria-label={isUnread ? 'Mark as read' : 'Mark as unread'}
-        onPress={toggle}
-        hitSlop={{ right: 4 }}
-        style={styles.status}
-      >
+      <Touchable aria-label={isUnread ? 'Mark as read' : 'Mark as unread'} onPress={toggle} style={styles.status}>
         <View style={[styles.mark, { borderColor: accentColor }, isUnread && { backgroundColor: accentColor }]} />
       </Touchable>
       <View style={styles.content}>
@@ -54,7 +49,8 @@ export function NotificationRow({ item }: { item: NotificationItem }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', backgroundColor: colors.white },
-  status: { width: TEXT_OFFSET, alignItems: 'center', justifyContent: 'center' },
+  /** Above the row, which begins below it to be pressed as a whole. */
+  status: { zIndex: 1, width: TEXT_OFFSET, alignItems: 'center', justifyContent: 'center' },
   mark: { width: 12, height: 12, borderRadius: 6, borderWidth: 1.5 },
   content: { flex: 1, marginLeft: -16 },
   texts: { paddingVertical: 10 },

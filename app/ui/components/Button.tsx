@@ -11,7 +11,7 @@ import { os } from '@/platform/os';
 import { colors } from '../theme/colors';
 import { useTheme } from '../theme/theme';
 import { Label } from './Label';
-import { Touchable } from './Touchable';
+import { FINGER, Touchable } from './Touchable';
 
 export interface ButtonProps {
   text?: string;
@@ -44,8 +44,15 @@ export function Button({
       <Label style={[styles.text, textStyle]}>{text}</Label>
     </View>
   );
-  if (os === 'ios') return <Touchable {...rest}>{body}</Touchable>;
-  // The clipping view bounds the ripple.
+  const margin = typeof height === 'number' ? Math.max((FINGER - height) / 2, 0) : 0;
+  // The clipping view bounds the ripple; around a low button it would cut off the touch area.
+  if (os === 'ios' || margin > 0) {
+    return (
+      <Touchable {...rest} rippleColor={rippleColor} hitSlop={margin}>
+        {body}
+      </Touchable>
+    );
+  }
   return (
     <View style={[styles.clip, { borderRadius }]}>
       <Touchable {...rest} rippleColor={rippleColor}>
@@ -81,6 +88,6 @@ const styles = StyleSheet.create({
     borderRadius: PILL_RADIUS,
     backgroundColor: colors.lightBlue,
   },
-  touchTarget: { minHeight: 44 },
+  touchTarget: { minHeight: FINGER },
   text: { fontSize: 16, fontWeight: 'normal', letterSpacing: 0, textAlign: 'center', color: colors.white },
 });

@@ -1,4 +1,5 @@
-import { Animated, Easing, Pressable, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../theme/colors';
 import { useTheme } from '../theme/theme';
 import { useAnimatedValue } from './animate';

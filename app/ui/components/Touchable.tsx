@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
-import { Pressable, type PressableProps, type StyleProp, type View, type ViewStyle } from 'react-native';
+import type { PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 import { hasInk } from '@/platform/os';
+import { Pressable } from '@/platform/pressable';
 
 interface Props extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode;
@@ -11,8 +12,11 @@ interface Props extends Omit<PressableProps, 'children' | 'style'> {
 
 const PRESSED = { opacity: 0.6 };
 
+/** Width and height of what a finger hits, in points. */
+export const FINGER = 44;
+
 /** Room around a text or picture that is smaller than a finger. */
-export const TOUCH_MARGIN = { top: 14, bottom: 14, left: 8, right: 8 };
+export const TOUCH_MARGIN = { top: 14, bottom: 14, left: 10, right: 10 };
 
 /** What is pressed answers in the system's own way: it fades on iOS, ink spreads on Android. */
 export const Touchable = ({ style, rippleColor = 'rgba(18, 37, 45, 0.12)', ...rest }: Props) => (

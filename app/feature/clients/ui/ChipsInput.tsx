@@ -139,7 +139,7 @@ const ChipView = memo(({ id, text, profileIconUrl, onRemove }: Chip & { onRemove
         {text}
       </Label>
       {onRemove && (
-        <Touchable accessibilityLabel={`Remove ${text}`} hitSlop={12} onPress={() => onRemove(id)}>
+        <Touchable accessibilityLabel={`Remove ${text}`} hitSlop={14} onPress={() => onRemove(id)}>
           <Image source={chipsImages.close} style={styles.close} />
         </Touchable>
       )}
@@ -152,7 +152,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 8,
+    columnGap: 8,
+    rowGap: 10,
     paddingHorizontal: 16,
     paddingVertical: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -27,7 +27,7 @@ export function Banner({ leftIcon, text = '', onBannerPress, rightButtonComponen
   const tint = color || linkColor;
   return (
     <View style={[styles.row, styles.frame, { borderColor: tint }]}>
-      <Touchable onPress={() => onBannerPress()} style={styles.row}>
+      <Touchable onPress={() => onBannerPress()} style={[styles.row, styles.touchable]}>
         <Image source={leftIcon} tintColor={tint} style={styles.icon} />
         <View style={styles.text}>
           <Label style={{ fontSize: 13, color: colors.dark }}>{text}</Label>
@@ -41,6 +41,7 @@ export function Banner({ leftIcon, text = '', onBannerPress, rightButtonComponen
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   frame: { borderRadius: 10, borderWidth: 1, overflow: 'hidden' },
+  touchable: { alignSelf: 'stretch' },
   icon: { width: 18, height: 18, marginHorizontal: 10 },
   text: { flex: 1, marginVertical: 5, marginRight: 10 },
 });

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable } from '@/platform/pressable';
 import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';
 import { CONTROLS_THICKNESS } from './CameraControls';

@@ -3,6 +3,7 @@ import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
 import { TextLinkButton } from '../TextLinkButton';
+import { FINGER } from '../Touchable';
 import { ListDivider } from './ListParts';
 
 export const Size = { Small: 'small', Medium: 'medium', Large: 'large', Dynamic: 'dynamic' } as const;
@@ -45,7 +46,7 @@ export function ListSection({
   return (
     <View>
       {hasTopLine && <ListDivider />}
-      <View style={[styles.body, size !== false && styles[size]]}>
+      <View style={[styles.body, size !== false && styles[size], action && size === 'dynamic' && styles.active]}>
         {subtext !== '' && <Label style={styles.subtext}>{subtext}</Label>}
         <View style={styles.main}>
           {(icon !== undefined || title !== '') && (
@@ -84,6 +85,7 @@ const styles = StyleSheet.create({
   medium: { height: Height.Medium },
   large: { height: Height.Large },
   dynamic: { minHeight: Height.Dynamic },
+  active: { minHeight: FINGER },
   subtext: { fontSize: 13, color: colors.gray, marginVertical: 5 },
   main: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12, marginVertical: 8 },
   titleRow: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },

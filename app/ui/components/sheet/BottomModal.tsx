@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 11,
     backgroundColor: colors.white,
   },
-  link: { marginHorizontal: 4, fontSize: 17, lineHeight: 36, color: colors.lightBlue },
+  link: { marginHorizontal: 4, fontSize: 17, lineHeight: 44, color: colors.lightBlue },
   save: { fontWeight: '700' },
 });

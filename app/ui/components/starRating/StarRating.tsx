@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { imageTable } from '../../media/imageTable';
 import { timing, useAnimatedValue } from '../animate';
 
@@ -51,6 +52,6 @@ export function StarRating({ onRatingCallback }: { onRatingCallback: (rating: nu
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
-  star: { paddingHorizontal: 5 },
+  star: { paddingHorizontal: 6 },
   image: { width: 32, height: 32 },
 });

@@ -1,0 +1,42 @@
+import { expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+/** Width and height of what a finger hits, in points. */
+const FINGER = 44;
+
+/** The controls on the page that a finger would miss: what covers or clips them counts, not what was meant. */
+const findSmallControls = (page: Page) =>
+  page.evaluate((finger) => {
+    const reach = (control: Element, x: number, y: number, stepX: number, stepY: number) => {
+      let distance = 0;
+      while (distance < finger) {
+        const next = distance + 1;
+        if (!control.contains(document.elementFromPoint(x + next * stepX, y + next * stepY))) break;
+        distance = next;
+      }
+      return distance;
+    };
+    return [...document.querySelectorAll('[role=button], [role=link], [role=tab]')].flatMap((control) => {
+      const box = control.getBoundingClientRect();
+      const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+      // Covered, or out of the window.
+      if (!control.contains(document.elementFromPoint(x, y))) return [];
+      const width = reach(control, x, y, -1, 0) + reach(control, x, y, 1, 0) + 1;
+      const height = reach(control, x, y, 0, -1) + reach(control, x, y, 0, 1) + 1;
+      const isCut = box.top < 0 || box.left < 0 || box.bottom > innerHeight || box.right > innerWidth;
+      if (isCut || Math.min(width, height) >= finger) return [];
+      return [`${control.getAttribute('aria-label') ?? control.textContent}: ${width} x ${height}`];
+    });
+  }, FINGER);
+
+test('a finger hits every control of bars, tabs and lists, on both systems', async ({ page }) => {
+  await enter(page, 'client');
+  for (const os of ['android', 'ios']) {
+    await page.goto(`/?os=${os}`);
+    await page.getByRole('button', { name: 'Next day' }).waitFor();
+    await expect.poll(() => findSmallControls(page)).toEqual([]);
+    await page.getByRole('button', { name: /^Notifications/ }).click();
+    await page.getByRole('button', { name: 'Mark as read' }).first().waitFor();
+    await expect.poll(() => findSmallControls(page)).toEqual([]);
+  }
+});
