@@ -8,6 +8,7 @@ import { assignmentEpic } from '@/feature/clients/epics/assignment';
 import { clientAccountEpic } from '@/feature/clients/epics/clientAccount';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
+import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { guideEpic } from '@/feature/guides/epics';
@@ -167,6 +168,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   deepLinkEpic,
   deviceEpic,
   enterpriseLoginEpic,
+  exerciseImagesEpics,
   fitbitEpic,
   fmsEpic,
   groupSettingsEpic,

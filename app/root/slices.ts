@@ -3,6 +3,7 @@ import { menuReducer } from '@/feature/calendar/menuReducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
 import { clientPickerReducer } from '@/feature/clients/pickerReducer';
 import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
+import { exerciseImagesReducer } from '@/feature/exercises/imageReducer';
 import { userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
@@ -12,9 +13,14 @@ import { withoutOthers } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { programReducer } from '@/feature/programs/reducer';
-import { planWorkoutsReducer, storedPlanWorkouts, trainingPlansReducer } from '@/feature/trainingPlans/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { workoutReducer } from '@/feature/workout/reducer';
+import {
+  planWorkoutsReducer,
+  scheduledWorkoutsReducer,
+  storedPlanWorkouts,
+  trainingPlansReducer,
+} from '@/feature/trainingPlans/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
 import { navbarReducer } from '@/navigation/bar/navbarReducer';
@@ -47,7 +53,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {
     reducer: trainingPlansReducer,
-    stored: { without: ['isLoading', 'bottomInProgress'] },
+    stored: { without: ['isLoading', 'bottomInProgress', 'failed', 'form'] },
     signOut: 'reset',
     isCopy: true,
   },
@@ -55,6 +61,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     reducer: planWorkoutsReducer,
     stored: { pick: ({ planWorkouts }) => storedPlanWorkouts(planWorkouts) },
     signOut: 'reset',
+    isCopy: true,
+  },
+  scheduledWorkouts: {
+    reducer: scheduledWorkoutsReducer,
+    stored: { without: ['isLoading'] },
+    signOut: 'keep',
     isCopy: true,
   },
   mealPlans: {
@@ -68,6 +80,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
+  exerciseImageDownloaded: { reducer: exerciseImagesReducer, stored: 'all', signOut: 'keep' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },

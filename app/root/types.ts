@@ -5,6 +5,7 @@ import type { BrandingSettings } from '@/feature/branding/model';
 import type { CalendarState } from '@/feature/calendar/reducer';
 import type { MenuState } from '@/feature/calendar/menuReducer';
 import type { ManageExerciseState } from '@/feature/exercises/editorReducer';
+import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
 import type { DashboardState } from '@/feature/dashboard/reducer';
@@ -23,9 +24,9 @@ import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
-import type { PlanWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
 import type { WorkoutState } from '@/feature/workout/reducer';
+import type { PlanWorkoutsState, ScheduledWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
 import type { UserGroupsState } from '@/feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '@/live/connectivity/reducer';
 import type { NetworkQueueState, SyncQueueState } from '@/live/queues/model';
@@ -77,6 +78,7 @@ export interface RootState {
   menu: MenuState;
   trainingPlans: TrainingPlansState;
   planWorkouts: PlanWorkoutsState;
+  scheduledWorkouts: ScheduledWorkoutsState;
   mealPlans: MealPlansState;
   program: ProgramState;
   // Exercises and workouts
@@ -84,6 +86,7 @@ export interface RootState {
   workout: WorkoutState;
   timer: TimerState;
   generalTimer: GeneralTimerState;
+  exerciseImageDownloaded: ExerciseImagesState;
   // Messenger, groups, comments
   messenger: MessengerState;
   talkingHeadVisibility: TalkingHeadState;

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { TrainingPlan, WorkoutDefinition } from './model';
+import { createFlatAction } from '@/core/flatAction';
+import type { PlanToSave, ScheduledWorkout, TrainingPlan, WorkoutDefinition } from './model';
 
 export const refreshTrainingAndMealPlan = createAction('REFRESH_TRAINING_AND_MEAL_PLAN');
 
@@ -27,7 +28,41 @@ export const clearWorkoutDefData = createAction('CLEAR_WORKOUT_DEF_DATA', (planI
 }));
 /** Loads the next page of the selected phase's workouts. */
 export const fetchTrainingPlanWorkouts = createAction('FETCH_TRAINING_PLAN_WORKOUTS');
+/** The phases or the workouts could not be loaded. */
+export const trainingPlanLoadFailed = createAction<'plans' | 'workouts'>('TRAINING_PLAN_LOAD_FAILED');
 /** Selects a phase and loads its workouts. */
 export const setCurrentTrainingPlan = createAction('SET_CURRENT_TRAINING_PLAN', (id: number, userID: number) => ({
   payload: { id, userID },
 }));
+
+/** Loads the first workouts of each of these phases. */
+export const getWorkoutDefDataInQueue = createAction('GET_WORKOUT_DEF_DATA_IN_QUEUE', (plans: TrainingPlan[]) => ({
+  payload: { plans },
+}));
+
+// Changes of the phases. `form` names the form that waits for the end.
+
+/** With `pushBackFlag` the phases after it give way. */
+export const savePlan = createFlatAction<{ plan: PlanToSave; pushBackFlag?: boolean; form?: string }>('SAVE_PLAN');
+export const addPlan = createFlatAction<{ plan: PlanToSave; form?: string }>('ADD_PLAN');
+/** Adds a copy of the phase with its workouts. */
+export const saveAsPlan = createFlatAction<{ plan: PlanToSave; form?: string }>('SAVE_AS_PLAN');
+/** With `moveUp` the phases after it follow. With `nextPlanId` it is the time off before that phase that goes. */
+export const deletePlan = createFlatAction<{ planId: number; moveUp: boolean; nextPlanId?: number }>('DELETE_PLAN');
+export const extendPlan = createFlatAction<{ planId: number; duration: number; durationType: string }>('EXTEND_PLAN');
+/** How far the changes of a form are. Null: it may send them again. */
+export const planFormProgress = createAction<{ form: string; isSaved: boolean } | null>('TRAINING_PLAN_FORM_PROGRESS');
+
+// The days on which one workout of a phase stands.
+
+export const getDailyWorkoutList = createAction('GET_DAILY_WORKOUT_LIST', (planID: number, workoutID: number) => ({
+  payload: { planID, workoutID },
+}));
+export const storeDailyWorkoutList = createAction<{
+  data: { dailyWorkouts: ScheduledWorkout[] };
+  userID: number;
+  planID: number;
+  workoutID: number;
+}>('STORE_DAILY_WORKOUT_LIST');
+export const scheduledWorkoutsLoading = createAction<boolean>('SCHEDULED_WORKOUTS_LOADING');
+export const removeDailyWokroutList = createAction('REMOVE_DAILY_WORKOUT_LIST');

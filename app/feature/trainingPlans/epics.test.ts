@@ -1,6 +1,19 @@
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
-import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan, selectTrainingPlan } from './actions';
+import { of, throwError } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
+import { showInfo, showPromt } from '@/base/alerts/actions';
+import type { ServiceRegistry } from '@/root/types';
+import {
+  addPlan,
+  deletePlan,
+  fetchTrainingPlanWorkouts,
+  refreshTrainingAndMealPlan,
+  savePlan,
+  selectTrainingPlan,
+  setCurrentTrainingPlan,
+} from './actions';
+import { changePlanEpics } from './changeEpics';
 import { trainingPlanEpics } from './epics';
 import type { TrainingPlan, WorkoutDefinition } from './model';
 
@@ -13,6 +26,9 @@ const plan = (id: number, order: TrainingPlan['order']): TrainingPlan => ({
   order,
 });
 const workouts = (...ids: number[]): WorkoutDefinition[] => ids.map((id) => ({ id, name: '' }));
+
+const lastPrompt = (actions: { type: string }[]) =>
+  (actions.filter(showPromt.match).at(-1)?.payload.buttons ?? []).map(({ text, onPress }) => ({ text, onPress }));
 
 function run(state: StateParts, plans: TrainingPlan[], getPage: (start: number) => Promise<WorkoutDefinition[]>) {
   const getWorkoutDefList = jest.fn(async (_user: number, _plan: number, start = 0) => ({
@@ -63,4 +79,79 @@ test('pages are loaded one at a time, and a refresh stops the one under way', as
   answers[2]?.(workouts(3));
   await settle();
   expect(getState().planWorkouts[2]).toEqual(workouts(1, 2, 3));
+});
+
+test('a phase that is chosen while another one loads gets its page next', async () => {
+  const answers: ((page: WorkoutDefinition[]) => void)[] = [];
+  const getPage = () => new Promise<WorkoutDefinition[]>((resolve) => void answers.push(resolve));
+  const { dispatch, getState, getWorkoutDefList } = run({ user: clientAccount }, plans, getPage);
+  dispatch(setCurrentTrainingPlan(2, 21));
+  dispatch(setCurrentTrainingPlan(3, 21));
+  dispatch(fetchTrainingPlanWorkouts());
+  answers[0]?.(workouts(1));
+  await settle();
+  expect(getWorkoutDefList.mock.calls.map(([, planId]) => planId)).toEqual([2, 3]);
+  answers[1]?.(workouts(2));
+  await settle();
+  expect(getState().planWorkouts).toEqual({ 2: workouts(1), 3: workouts(2) });
+  expect(getState().trainingPlans.bottomInProgress).toBe(false);
+});
+
+test('workouts that could not be loaded do not count as none', async () => {
+  const { dispatch, getState } = run({ user: clientAccount }, plans, () => Promise.reject(new Error('refused')));
+  dispatch(refreshTrainingAndMealPlan());
+  await settle();
+  expect(getState().trainingPlans).toMatchObject({ failed: 'workouts', isLoading: false });
+});
+
+const change = (services: Fake, trainingPlans: StateParts['trainingPlans'] = {}) =>
+  runEpics([changePlanEpics], {
+    state: { user: clientAccount, trainingPlans },
+    services: { trainingPlanService: services },
+  });
+type Fake = Partial<ServiceRegistry['trainingPlanService']>;
+const refuse = (code: number) => new RequestError('', {} as never, { data: { code, message: 'No room' } } as never);
+
+test('a phase that reaches into the next one is saved once the user lets the next one move', async () => {
+  const set$ = jest.fn((_plan: object, pushNextPlan?: boolean) =>
+    pushNextPlan ? (of({ data: {} }) as never) : throwError(() => refuse(1101)),
+  );
+  const { dispatch, actions, getState, types } = change({ set$ });
+  dispatch(savePlan({ plan: plan(2, 'Current'), form: 'a' }));
+  await settle();
+  expect(getState().trainingPlans.form).toBeNull();
+  expect(types()).not.toContain(refreshTrainingAndMealPlan.type);
+  const [cancel, goOn] = lastPrompt(actions);
+  expect([cancel?.text, goOn?.text]).toEqual(['Cancel', 'Continue']);
+  goOn?.onPress?.();
+  await settle();
+  expect(set$.mock.calls).toEqual([false, true].map((push) => [plan(2, 'Current'), push]));
+  expect(types()).toContain(refreshTrainingAndMealPlan.type);
+  expect(getState().trainingPlans.form).toEqual({ form: 'a', isSaved: true });
+});
+
+test.each([
+  ['add', 1101, ['', 'No room']],
+  ['save', 1100, ['Start Date Overlaps Previous Phase.', 'Change the start date or shorten previous phase.']],
+  ['save', 0, ['', 'No room']],
+])('a refusal to %s with code %i is told', async (how, code, [title, message]) => {
+  const fail = () => throwError(() => refuse(code));
+  const { dispatch, actions, types } = change({ set$: fail, add: () => Promise.reject(refuse(code)) });
+  dispatch((how === 'add' ? addPlan : savePlan)({ plan: plan(2, 'Current') }));
+  await settle();
+  expect(actions.find(showInfo.match)?.payload).toMatchObject({ title, message });
+  expect(types()).not.toContain(refreshTrainingAndMealPlan.type);
+});
+
+test.each<[string, Parameters<typeof deletePlan>[0], unknown[], number]>([
+  ['the shown phase', { planId: 2, moveUp: true }, [2, true], 3],
+  ['another phase', { planId: 1, moveUp: false }, [1, false], 2],
+  ['time off', { planId: -2, moveUp: true, nextPlanId: 2 }, [0, true, 2], 2],
+])('after the end of %s a phase is shown', async (_name, fields, sent, selected) => {
+  const remove = jest.fn().mockResolvedValue({});
+  const { dispatch, getState } = change({ delete: remove }, { 21: { plans, selectedPlanId: 2 } });
+  dispatch(deletePlan(fields));
+  await settle();
+  expect(remove).toHaveBeenCalledWith(21, ...sent);
+  expect(getState().trainingPlans[21]?.selectedPlanId).toBe(selected);
 });

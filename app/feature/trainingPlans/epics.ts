@@ -1,16 +1,21 @@
-import { concat, defer, exhaustMap, from, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, concatMap, defer, EMPTY, exhaustMap, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
+import { getExercisesImages } from '@/feature/exercises/imageActions';
 import { downloadInitData } from '@/feature/loginSequence/actions';
+import { buildQueueForDownload } from '@/feature/workout/thumbnails';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
+import { changePlanEpics } from './changeEpics';
 import { getMealAndTrainingPlan } from './loadPlans';
 import { getPlanToSelect, PAGE } from './model';
 
-/** Ends the loading of the phases without a word. */
-const giveUp = () => of(actions.trainingPlanIsLoading(false));
+/** What is there stays as it is. */
+const giveUp = (part: 'plans' | 'workouts') =>
+  from([actions.trainingPlanLoadFailed(part), actions.trainingPlanIsLoading(false)]);
 
 const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
@@ -20,7 +25,7 @@ const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
       const user = User.openAccountId(state);
       return defer(() => trainingPlanService.getAll(user)).pipe(
         mergeMap((phases) => [actions.fetchTrainingPlanDataSuccess(phases, user, User.isTrainer(state))]),
-        orFail(),
+        orFail(() => of(actions.trainingPlanLoadFailed('plans'))),
       );
     }),
   );
@@ -32,9 +37,9 @@ const refresh: AppEpic = (action$, store, services) =>
       const state = store.getState();
       const load$ = isConnected().pipe(
         mergeMap((isOnline) =>
-          isOnline ? getMealAndTrainingPlan(services, state, User.openAccountId(state)) : giveUp(),
+          isOnline ? getMealAndTrainingPlan(services, state, User.openAccountId(state)) : giveUp('plans'),
         ),
-        orFail(giveUp),
+        orFail(() => giveUp('plans')),
       );
       return concat(of(actions.trainingPlanIsLoading(true)), load$);
     }),
@@ -46,7 +51,7 @@ const selectAfterLoad: AppEpic = (action$, store) =>
     ofAction(actions.fetchTrainingPlanDataSuccess),
     mergeMap(({ payload: { data, userId } }) => {
       const { plans = [] } = data;
-      if (plans.length === 0) return giveUp();
+      if (plans.length === 0) return of(actions.trainingPlanIsLoading(false));
       const id = getPlanToSelect(plans, store.getState().trainingPlans[userId]?.selectedPlanId)?.id ?? null;
       return from([
         actions.selectTrainingPlan(id, userId),
@@ -56,30 +61,46 @@ const selectAfterLoad: AppEpic = (action$, store) =>
     }),
   );
 
-const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
-  action$.pipe(
-    ofAction(actions.fetchTrainingPlanWorkouts),
-    exhaustMap(() => {
-      const state = store.getState();
-      const user = User.openAccountId(state);
-      const planId = state.trainingPlans[user]?.selectedPlanId;
-      if (!planId) return giveUp();
-      const loaded = state.planWorkouts[planId] ?? [];
+/** One page at a time. Whoever chooses another phase meanwhile gets that one's page next. */
+const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) => {
+  const getShown = () => {
+    const state = store.getState();
+    const user = User.openAccountId(state);
+    return { user, planId: state.trainingPlans[user]?.selectedPlanId };
+  };
+  const loadPage = (): Observable<Action> =>
+    defer(() => {
+      const { user, planId } = getShown();
+      if (!planId) return of(actions.trainingPlanIsLoading(false));
+      const { planWorkouts, exerciseImageDownloaded } = store.getState();
+      const loaded = planWorkouts[planId] ?? [];
       const page$ = defer(() => trainingPlanService.getWorkoutDefList(user, planId, loaded.length, PAGE)).pipe(
-        mergeMap(({ workouts }) => [
-          actions.fetchWorkoutDefDataSuccess([...loaded, ...workouts], planId, user),
-          actions.trainingPlanIsLoading(false),
-        ]),
-        orFail(giveUp),
-        takeUntil(action$.pipe(ofAction(actions.refreshTrainingAndMealPlan))),
+        mergeMap(({ workouts }) => {
+          const all = [...loaded, ...workouts];
+          return [
+            actions.fetchWorkoutDefDataSuccess(all, planId, user),
+            getExercisesImages(buildQueueForDownload(all, exerciseImageDownloaded.exercises)),
+            actions.trainingPlanIsLoading(false),
+          ];
+        }),
+        orFail(() => giveUp('workouts')),
       );
-      return concat(
-        of(actions.trainingPlanBottomInProgress(true)),
-        page$,
+      const next$ = defer(() => {
+        const shown = getShown();
+        return shown.user === user && shown.planId === planId ? EMPTY : loadPage();
+      });
+      return concat(of(actions.trainingPlanBottomInProgress(true)), page$, next$);
+    });
+  return action$.pipe(
+    ofAction(actions.fetchTrainingPlanWorkouts),
+    exhaustMap(() =>
+      concat(
+        loadPage().pipe(takeUntil(action$.pipe(ofAction(actions.refreshTrainingAndMealPlan)))),
         of(actions.trainingPlanBottomInProgress(false)),
-      );
-    }),
+      ),
+    ),
   );
+};
 
 const select: AppEpic = (action$) =>
   action$.pipe(
@@ -90,4 +111,46 @@ const select: AppEpic = (action$) =>
     ]),
   );
 
-export const trainingPlanEpics = combineEpics(firstLoad, refresh, selectAfterLoad, loadWorkouts, select);
+const loadFirstPages: AppEpic = (action$, store, { trainingPlanService }) =>
+  action$.pipe(
+    ofAction(actions.getWorkoutDefDataInQueue),
+    checkConnectionBefore(({ payload: { plans } }) => {
+      const user = User.openAccountId(store.getState());
+      const pages$ = from(plans).pipe(
+        concatMap(({ id }) =>
+          defer(() => trainingPlanService.getWorkoutDefList(user, id, 0, PAGE)).pipe(
+            map(({ workouts }) => actions.fetchWorkoutDefDataSuccess(workouts, id, user)),
+            orFail(),
+          ),
+        ),
+      );
+      const select$ = defer(() => {
+        const { plans: all = [], selectedPlanId } = store.getState().trainingPlans[user] ?? {};
+        return of(actions.selectTrainingPlan(getPlanToSelect(all, selectedPlanId)?.id ?? null, user));
+      });
+      return concat(plans.length > 0 ? concat(pages$, select$) : EMPTY, of(actions.trainingPlanIsLoading(false)));
+    }),
+  );
+
+const loadDays: AppEpic = (action$, store, { trainingPlanService }) =>
+  action$.pipe(
+    ofAction(actions.getDailyWorkoutList),
+    mergeMap(({ payload: { planID, workoutID } }) => {
+      const userID = User.openAccountId(store.getState());
+      return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+        map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
+        orFail(() => of(actions.scheduledWorkoutsLoading(false))),
+      );
+    }),
+  );
+
+export const trainingPlanEpics = combineEpics(
+  firstLoad,
+  refresh,
+  selectAfterLoad,
+  loadWorkouts,
+  select,
+  loadFirstPages,
+  loadDays,
+  changePlanEpics,
+);

@@ -1,9 +1,8 @@
 import type { AddMenuItemProps } from '@/ui/components/menu/AddMenuItem';
-import { cardioThumbIcons } from '@/ui/media/cardioImages';
 import { workoutIcons } from '@/ui/media/statusIcons';
 import { wodImages } from '@/ui/media/wodImages';
 import { colors } from '@/ui/theme/colors';
-import { isSystemCardio } from '@/feature/cardio/model';
+import { getFirstAvailableSource } from './display';
 import {
   getPlanByDateClient,
   getPlanByDateTrainer,
@@ -37,14 +36,9 @@ const explanation = (id: number, title: string): MenuRow => ({
 const noPlan = explanation(-2, 'There is no training plan on the selected date.');
 const noWorkouts = explanation(-3, 'There are no workouts within this training plan on the selected date.');
 
-/** A workout's own picture, or that of its first exercise that has one. */
-function getPicture({ type, media, exercises = [] }: WorkoutDefinition): Pick<MenuRow, 'icon' | 'imageSource'> {
-  const [first] = exercises;
-  if (first && isSystemCardio(first.id)) return { icon: cardioThumbIcons[first.id] };
-  const pictures = (type === 'workoutVideo' ? [{ media }] : exercises).map(({ media: of }) => of?.thumbnailUrl);
-  const found = pictures.find((picture) => picture?.sd || picture?.hd);
-  const uri = found?.sd || found?.hd;
-  return uri ? { imageSource: { uri } } : { icon: workoutIcons.icon };
+function getPicture(workout: WorkoutDefinition): Pick<MenuRow, 'icon' | 'imageSource'> {
+  const { icon, source } = getFirstAvailableSource(workout);
+  return source ? { imageSource: source } : { icon: icon ?? workoutIcons.icon };
 }
 
 const toRow = (workout: WorkoutDefinition): MenuRow => ({

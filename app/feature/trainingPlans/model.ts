@@ -1,4 +1,5 @@
-import { dayjs, type DateValue } from '@/ui/format/day';
+import { APIFormat, dayjs, type DateValue } from '@/ui/format/day';
+import type { MediaRecord } from '@/ui/media/videoQuality';
 
 /** A phase of a client's training, or the time off between two phases. Lists of them are in the order of their dates. */
 export interface TrainingPlan {
@@ -17,17 +18,37 @@ export interface TrainingPlan {
   planType?: number;
 }
 
-interface WorkoutMedia {
-  status?: string;
-  thumbnailUrl?: { sd?: string | null; hd?: string | null };
-}
+/** A phase as the editor sends it. A new one has no id yet. */
+export type PlanToSave = Partial<TrainingPlan>;
+
+/** Seconds. */
+type WorkoutMedia = MediaRecord & { duration?: number };
 /** A workout as the phase's list gives it; further fields travel unchanged. */
 export interface WorkoutDefinition {
   id: number;
   name: string;
   type?: string;
   media?: WorkoutMedia | null;
-  exercises?: { id: number; name?: string; recordType?: string; media?: WorkoutMedia | null }[];
+  exercises?: { id: number; name?: string; recordType?: string; version?: string; media?: MediaRecord | null }[];
+}
+
+/** A workout of a phase on a day. */
+export interface ScheduledWorkout {
+  id: number;
+  /** "YYYY-MM-DD" */
+  date: string;
+  createdBy?: { id: number } | null;
+  /** A master program put it there. */
+  fromProgram?: boolean;
+}
+export interface WorkoutDays {
+  workoutDefID: number;
+  dailyWorkouts: ScheduledWorkout[];
+}
+/** By user and phase: the days of the one workout that is being looked at. */
+export interface ScheduledWorkoutsState {
+  isLoading: boolean;
+  [userId: number]: Record<number, { dailyWorkouts: WorkoutDays[] }>;
 }
 
 /** What is known of one user's phases. */
@@ -45,6 +66,10 @@ export interface TrainingPlansState {
   bottomInProgress: boolean;
   /** How the first phase of a client is offered: 0 with dates, 1 without. */
   selectedPlanType: 0 | 1;
+  /** What could not be loaded the last time. */
+  failed: 'plans' | 'workouts' | null;
+  /** The form whose changes are under way, or saved. */
+  form: { form: string; isSaved: boolean } | null;
   [userId: number]: UserPlans;
 }
 
@@ -61,6 +86,11 @@ const firstOf = (plans: readonly TrainingPlan[], order: TrainingPlan['order']) =
 export const getCurrentPlan = (plans: readonly TrainingPlan[]) => firstOf(plans, 'Current') ?? firstOf(plans, 'Next');
 export const getNextPlan = (plans: readonly TrainingPlan[]) => firstOf(plans, 'Next');
 export const getPreviousPlan = (plans: readonly TrainingPlan[]) => firstOf(plans, 'Previous');
+/** The phase to show once the given one is gone. */
+export function getNextPlanBut(plans: readonly TrainingPlan[], id: number): number | null {
+  const others = plans.filter((plan) => plan.id !== id);
+  return (getCurrentPlan(others) ?? getPreviousPlan(others))?.id ?? null;
+}
 export const checkIfPlanIsCurrent = (id: number | null, plans: readonly TrainingPlan[] = []) =>
   plans.some((plan) => plan.id === id && plan.order === 'Current');
 
@@ -87,3 +117,15 @@ export function getPlanByDateTrainer(plans: readonly TrainingPlan[], date: DateV
 /** Outside all phases a client finds the next one, else the current one. */
 export const getPlanByDateClient = (plans: readonly TrainingPlan[], date: DateValue): TrainingPlan | undefined =>
   getPlanByDateTrainer(plans, date) ?? getNextPlan(plans) ?? firstOf(plans, 'Current');
+
+/** 0 with dates, 1 without: it goes on until it is changed. */
+export const getPlanType = (plan?: PlanToSave): 0 | 1 =>
+  !plan || Object.keys(plan).length === 0 || plan.startDate || plan.duration ? 0 : 1;
+/** Nothing can come after the one phase that there is. */
+export const isOngoing = (plans: readonly TrainingPlan[] = []) => plans.length === 1 && getPlanType(plans[0]) === 1;
+
+/** The first day after all phases. */
+export function getAvailableDate(plans: readonly TrainingPlan[] = []): string {
+  const end = plans.at(-1)?.endDate;
+  return (end ? dayjs(end).add(1, 'day') : dayjs()).format(APIFormat);
+}

@@ -5,10 +5,17 @@ import {
   getSelectedPlanId,
   PAGE,
   type PlanWorkoutsState,
+  type ScheduledWorkoutsState,
   type TrainingPlansState,
 } from './model';
 
-const initialState: TrainingPlansState = { isLoading: false, bottomInProgress: false, selectedPlanType: 0 };
+const initialState: TrainingPlansState = {
+  isLoading: false,
+  bottomInProgress: false,
+  selectedPlanType: 0,
+  failed: null,
+  form: null,
+};
 
 export const trainingPlansReducer = createReducer(initialState, (builder) =>
   builder
@@ -16,6 +23,7 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
       const entry = state[userId] ?? {};
       const selectedPlanId = getSelectedPlanId(entry, data.plans ?? [], isTrainer);
       state[userId] = { ...entry, plans: data.plans, selectedPlanId };
+      state.failed = null;
     })
     .addCase(actions.trainingPlanIsLoading, (state, { payload }) => {
       state.isLoading = payload;
@@ -33,6 +41,15 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.trainingPlanBottomInProgress, (state, { payload }) => {
       state.bottomInProgress = payload.inProgress;
+    })
+    .addCase(actions.fetchWorkoutDefDataSuccess, (state) => {
+      state.failed = null;
+    })
+    .addCase(actions.trainingPlanLoadFailed, (state, { payload }) => {
+      state.failed = payload;
+    })
+    .addCase(actions.planFormProgress, (state, { payload }) => {
+      state.form = payload;
     }),
 );
 
@@ -49,3 +66,18 @@ export const planWorkoutsReducer = createReducer<PlanWorkoutsState>({}, (builder
 /** After a restart there is the first page of each phase; what follows is loaded as the user goes on. */
 export const storedPlanWorkouts = (state: PlanWorkoutsState): PlanWorkoutsState =>
   Object.fromEntries(Object.entries(state).map(([planId, workouts]) => [planId, workouts.slice(0, PAGE)]));
+
+const nothingScheduled: ScheduledWorkoutsState = { isLoading: false };
+
+export const scheduledWorkoutsReducer = createReducer(nothingScheduled, (builder) =>
+  builder
+    .addCase(actions.storeDailyWorkoutList, (state, { payload: { data, userID, planID, workoutID } }) => {
+      const days = { workoutDefID: workoutID, dailyWorkouts: data.dailyWorkouts };
+      state[userID] = { [planID]: { dailyWorkouts: [days] } };
+      state.isLoading = false;
+    })
+    .addCase(actions.scheduledWorkoutsLoading, (state, { payload }) => {
+      state.isLoading = payload;
+    })
+    .addCase(actions.removeDailyWokroutList, () => nothingScheduled),
+);
