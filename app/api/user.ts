@@ -1,7 +1,7 @@
 import { qlAPIKey } from '@/core/config';
 import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
 import type { ClientRecord, ClientSummary, TrainerListEntry } from '@/feature/clients/model';
-import type { UserProfile } from '@/feature/profile/model';
+import type { ProfileChanges, UserProfile } from '@/feature/profile/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf, type Result } from './answers';
 import { flag, listOf, number, or, orNull, record, text } from './forms';
@@ -81,7 +81,9 @@ export function createUserService(request: RequestService) {
       answer$('user/getProfile', { usersid: [id], unitBodystats }, profiles),
     getProfiles: (ids: number[], unitBodystats = 'cm') =>
       data('user/getProfile', { usersid: ids, unitBodystats }, profiles),
-    setProfile: (user: UserProfile, unitBodystats?: string) => data<Result>('user/setProfile', { user, unitBodystats }),
+    /** A height among the changes is in the given unit. */
+    setProfile$: (user: ProfileChanges, unitBodystats?: string) =>
+      data$<Result>('user/setProfile', { user, unitBodystats }),
     getConsultation$: (userID: number) => data$('user/getConsultation', { userID }, consultation),
     setConsultation$: (userID: number, text: string) =>
       data$<Result>('user/setConsultation', { userID, consultation: text }),

@@ -9,7 +9,7 @@ import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
-import { withoutOthers } from '@/feature/profile/model';
+import { toStored } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { programReducer } from '@/feature/programs/reducer';
@@ -95,7 +95,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.
-    stored: { pick: (state) => withoutOthers(state.userProfile, [User.signedInId(state), User.openAccountId(state)]) },
+    stored: { pick: (state) => toStored(state.userProfile, [User.signedInId(state), User.openAccountId(state)]) },
     signOut: 'reset',
   },
 };

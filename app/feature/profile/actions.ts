@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { TransitionType } from '@/navigation/model';
 import type { UploadQueueItem } from '@/feature/files/uploadModel';
-import type { UserProfile, UserProfileState } from './model';
+import type { ProfileChanges, UserProfile, UserProfileState } from './model';
 
 const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });
 
@@ -22,6 +22,22 @@ export const storeGroupNotification =
   createAction<Required<Pick<UserProfileState, 'groupNotification'>>>('STORE_GROUP_NOTIFICATION');
 export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADING', (inProgress: boolean) => ({
   payload: { inProgress },
+}));
+
+/** Saves these members of a profile. A height is in the given unit; `shouldAssign` is for lists that became shorter. */
+export const saveUserProfile = createAction(
+  'SAVE_USER_PROFILE',
+  (userid: number, userProfile: ProfileChanges, unitBodystats?: string, shouldAssign = false) => ({
+    payload: { userid, userProfile, unitBodystats, shouldAssign },
+  }),
+);
+/** Adds this certificate to a trainer's profile, or removes it. */
+export const saveCertifications = createAction('SAVE_CERTIFICATIONS', (userid: number, certificate: string) => ({
+  payload: { userid, certificate },
+}));
+/** The same for a service that a trainer offers. It shows before it is saved. */
+export const toggleService = createAction('TOGGLE_SERVICE', (userid: number, service: number) => ({
+  payload: { userid, service },
 }));
 
 /** Loads these profiles into the cache. */

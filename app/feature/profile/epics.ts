@@ -8,6 +8,7 @@ import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { units as unitsOf } from '@/base/settings/units';
 import * as User from '@/base/account/selectors';
+import { trainerListsEpic } from './trainerListsEpic';
 import { addProfileIcon, updateUserProfile, uploadProfileIcon, userProfileUpdate } from './actions';
 
 const loadOne: AppEpic = (action$, store, { userService }) =>
@@ -66,4 +67,4 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
     }),
   );
 
-export const profileEpic = combineEpics(loadOne, queuePicture, sendPicture);
+export const profileEpic = combineEpics(loadOne, queuePicture, sendPicture, trainerListsEpic);

@@ -78,9 +78,13 @@ export interface UserProfileState {
   inProgress?: boolean;
 }
 
-/** All but the profiles of other people. */
-export const withoutOthers = (state: UserProfileState, selves: number[]): UserProfileState =>
-  Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || selves.includes(Number(name))));
+/** What outlives a restart: all but the profiles of other people, and no save that the end of the app cut off. */
+export const toStored = (state: UserProfileState, selves: number[]): UserProfileState =>
+  Object.fromEntries(
+    Object.entries(state).filter(([name]) =>
+      /^\d+$/.test(name) ? selves.includes(Number(name)) : name !== 'inProgress',
+    ),
+  );
 
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;
