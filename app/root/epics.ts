@@ -1,7 +1,9 @@
 import { infoEpic, itemNotFoundEpic } from '@/base/alerts/epics';
+import { appointmentsEpic } from '@/feature/appointments/epics';
 import { bodyStatsEpic } from '@/feature/bodyStats/epics';
 import { brandingEpic, groupSettingsEpic } from '@/feature/branding/epics';
 import { calendarEpics } from '@/feature/calendar/epics';
+import { moveItemEpic } from '@/feature/calendar/moveEpic';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
 import { assignmentEpic } from '@/feature/clients/epics/assignment';
@@ -12,6 +14,7 @@ import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { guideEpic } from '@/feature/guides/epics';
+import { habitsEpic } from '@/feature/habits/epics';
 import { loginEpic } from '@/feature/login/epics/account';
 import { resetPasswordEpic } from '@/feature/login/epics/resetPassword';
 import { enterpriseLoginEpic } from '@/feature/login/epics/partner';
@@ -153,6 +156,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   activeClientsEpic,
   appStateEpics,
   assignmentEpic,
+  appointmentsEpic,
   authorizeEpic,
   bodyStatsEpic,
   brandingEpic,
@@ -173,6 +177,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   fmsEpic,
   groupSettingsEpic,
   guideEpic,
+  habitsEpic,
   infoEpic,
   itemNotFoundEpic,
   loginEpic,
@@ -180,6 +185,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   logoutEpic,
   mealPlanEpics,
   messengerEpic,
+  moveItemEpic,
   networkQueueEpic,
   notificationCenterEpic,
   nutritionEpic,

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { AppointmentRecord } from '@/api/appointment';
+import type { MoveRequest } from '@/feature/calendar/actions';
 
 /** Adds appointments, in local time, to those that are held; by id. */
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, AppointmentRecord>) => ({
@@ -16,3 +17,5 @@ export const removeAppointment = createAction(
     payload: { id, date, deleteAction },
   }),
 );
+/** Moves one to another day; its time of day stays. */
+export const moveAppointmentsItem = createAction<MoveRequest>('MOVE_APPOINTMENTS_ITEM');

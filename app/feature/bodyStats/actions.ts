@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { MoveRequest } from '@/feature/calendar/actions';
 import type { RouteName } from '@/navigation/routeNames';
 
 export const openBodyStats = createAction(
@@ -26,3 +27,4 @@ export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (d
 export const deleteBodyStats = createAction('DELETE_BODY_STATS', (id: number, date: string) => ({
   payload: { id, date },
 }));
+export const moveBodyStats = createAction<MoveRequest>('MOVE_BODY_STATS');

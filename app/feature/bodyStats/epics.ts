@@ -1,6 +1,6 @@
 import { defer, EMPTY, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { RESPONSE_CODES, startWithEndWith } from '@/base/effects/request';
+import { RESPONSE_CODES } from '@/base/effects/request';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -10,8 +10,7 @@ import { findItemOfDay } from '@/feature/calendar/selectors';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
-
-const whileInProgress = startWithEndWith(actions.showBodyStatsProgress(true), actions.showBodyStatsProgress(false));
+import { bodyStatsChangeEpics, whileInProgress } from './changeEpics';
 
 /** Days that have body stats already keep them. */
 const addEpic: AppEpic = (action$, store, { bodyStatsService }) =>
@@ -50,4 +49,4 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
     }),
   );
 
-export const bodyStatsEpic = combineEpics(addEpic, checkDateEpic);
+export const bodyStatsEpic = combineEpics(addEpic, checkDateEpic, bodyStatsChangeEpics);

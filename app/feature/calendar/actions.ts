@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CalendarDay, CalendarItemKind } from './model';
+import type { CalendarDay, CalendarItemKind, ItemID } from './model';
 
 /** The bar's refresh button: loads the calendar anew, or says that the phone is offline. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
@@ -11,9 +11,13 @@ export interface MoveRequest {
   date: string;
   newDate: string;
   showInfoBlock?: boolean;
+  /** What stands on the new day and gives way. */
+  replace?: number;
 }
 /** Asks to move an item to another day. */
 export const moveItem = createAction<MoveRequest>('MOVE_ITEM');
+/** Moves it between the loaded days, and only there. */
+export const calendarMove = createAction<MoveRequest>('MOVE_CALENDAR_ITEM');
 
 /** The days of the loaded window. Without dates the window is forgotten. */
 export const calendarData = createAction(
@@ -45,10 +49,10 @@ export const activateAddMenuButton = createAction('ACTIVATE_ADD_MENU_BUTTON', (d
 export const menuDates = createAction('SET_MENU_DATES', (dates?: string[]) => ({ payload: { dates } }));
 
 /** Drops an item from the loaded days, and only there. */
-export const removeCalendarItem = createAction('REMOVE_CALENDAR_ITEM', (id: number, type: CalendarItemKind) => ({
-  payload: { id, type },
+export const removeCalendarItem = createAction('REMOVE_CALENDAR_ITEM', (id: ItemID, type: CalendarItemKind) => ({
+  payload: { id: Number(id), type },
 }));
-const ofDay = (id: number, type: CalendarItemKind, date: string) => ({ payload: { id, type, date } });
+const ofDay = (id: ItemID, type: CalendarItemKind, date: string) => ({ payload: { id: Number(id), type, date } });
 /** Deletes an item, if the user may. */
 export const removeCalendarItemWithDaily = createAction('REMOVE_CALENDAR_ITEM_WITH_DAILY', ofDay);
 export const completeCalendarItem = createAction('COMPLETE_CALENDAR_ITEM', ofDay);

@@ -1,7 +1,8 @@
 import { concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { calendarUpdated } from '@/core/actions';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { pacedBy } from '@/base/effects/pace';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { appointmentsData } from '@/feature/appointments/actions';
@@ -95,7 +96,8 @@ const loadEpic: AppEpic = (action$, store, services) => {
     ),
     action$.pipe(
       ofAction(actions.refreshCalendar),
-      exhaustMapBy(
+      // What changed while a load was under way may be missing from its answer.
+      pacedBy(
         () => User.openAccountId(store.getState()),
         () => load(windowOf),
       ),

@@ -2,7 +2,7 @@ import { noOp } from '@/core/actions';
 import type { Action } from '@/base/effects/epic';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import type { RootState } from '@/root/types';
-import { activateAddMenuButton } from './actions';
+import { activateAddMenuButton, type MoveRequest } from './actions';
 import { kindOf } from './kinds';
 import type { CalendarItem, CalendarItemKind } from './model';
 
@@ -29,6 +29,10 @@ export const getDeleteAction = (type: CalendarItemKind, id: number, date: string
 
 export const getCompleteAction = (type: CalendarItemKind, id: number, date: string): Action =>
   kindOf(type)?.complete?.(id) ?? nothing('complete', type, id, date);
+
+/** Saves it on its new day. */
+export const getMoveAction = (item: MoveRequest, existing?: CalendarItem): Action =>
+  kindOf(item.type)?.move?.(item, existing) ?? { ...noOp(), meta: { message: "Didn't trigger move", item } };
 
 /** Whether the user may delete it. */
 export const deletePermission = (state: RootState, item: CalendarItem | undefined): boolean =>

@@ -19,26 +19,31 @@ const byTrainer: CalendarItem = {
 };
 const calendar = { data: [{ date: DATE, items: [byTrainer, { ...byTrainer, type: 'habit' as const }] }] };
 
-function removeRun(state: StateParts) {
+/** The connection is asked for first. */
+const settle = () => new Promise(setImmediate);
+
+async function removeRun(state: StateParts) {
   const { dispatch, actions, getState } = runEpics([itemEpics], { state: { calendar, ...state } });
   dispatch(removeCalendarItemWithDaily(5, 'cardio', DATE));
+  await settle();
   return { answer: actions.slice(1, 3), kinds: getState().calendar.data[0]?.items.map(({ type }) => type) };
 }
 
-test('a client deletes what the trainer has scheduled only where the business allows it', () => {
-  expect(removeRun({ user: clientAccount })).toEqual({
+test('a client deletes what the trainer has scheduled only where the business allows it', async () => {
+  expect(await removeRun({ user: clientAccount })).toEqual({
     answer: [showInfo("Scheduled by your trainer. Can't delete.")],
     kinds: ['cardio', 'habit'],
   });
   const permission = { allowClientDeleteScheduled: true };
-  const allowed = removeRun({ user: clientAccount, groupSettings: { 21: { permission } } });
+  const allowed = await removeRun({ user: clientAccount, groupSettings: { 21: { permission } } });
   expect(allowed.kinds).toEqual(['habit']);
-  expect(removeRun({ user: trainerAccount, session: { userid: 21 } }).kinds).toEqual(['habit']);
+  expect((await removeRun({ user: trainerAccount, session: { userid: 21 } })).kinds).toEqual(['habit']);
 });
 
-test('the item is gone before its owner deletes it', () => {
+test('the item is gone before its owner deletes it', async () => {
   const { dispatch, types } = runEpics([itemEpics], { state: { calendar, user: trainerAccount } });
-  dispatch(removeCalendarItemWithDaily(5, 'cardio', DATE));
+  dispatch(removeCalendarItemWithDaily('5', 'cardio', DATE));
+  await settle();
   expect(types()).toEqual([
     removeCalendarItemWithDaily.type,
     removeCalendarItem.type,

@@ -1,11 +1,20 @@
-import { map, mergeMap } from 'rxjs';
+import { map, of } from 'rxjs';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { noOp } from '@/core/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
-import { calendarData, completeCalendarItem, removeCalendarItem, removeCalendarItemWithDaily } from './actions';
+import {
+  calendarData,
+  calendarMove,
+  completeCalendarItem,
+  removeCalendarItem,
+  removeCalendarItemWithDaily,
+} from './actions';
 import { deletePermission, getCompleteAction, getDeleteAction } from './itemActions';
+import { withMovedItem, withoutItem } from './model';
 import { findItem } from './selectors';
 
 const removeEpic: AppEpic = (action$, store) =>
@@ -13,11 +22,17 @@ const removeEpic: AppEpic = (action$, store) =>
     ofAction(removeCalendarItem),
     map(({ payload: { id, type } }) => {
       const { data, startDate, endDate } = store.getState().calendar;
-      const days = data.map(({ date, items }) => ({
-        date,
-        items: items.filter((item) => item.id !== id || item.type !== type),
-      }));
-      return calendarData(days, startDate, endDate);
+      return calendarData(withoutItem(data, id, type), startDate, endDate);
+    }),
+  );
+
+const moveEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(calendarMove),
+    map(({ payload }) => {
+      const { data, startDate, endDate } = store.getState().calendar;
+      const days = withMovedItem(data, payload);
+      return days ? calendarData(days, startDate, endDate) : noOp();
     }),
   );
 
@@ -25,12 +40,12 @@ const removeEpic: AppEpic = (action$, store) =>
 const deleteEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(removeCalendarItemWithDaily),
-    mergeMap(({ payload: { id, type, date } }) => {
+    checkConnectionBefore(({ payload: { id, type, date } }) => {
       const state = store.getState();
       if (deletePermission(state, findItem(state, date, id, type)))
-        return [removeCalendarItem(id, type), getDeleteAction(type, id, date)];
+        return of(removeCalendarItem(id, type), getDeleteAction(type, id, date));
       const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
-      return [showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission)];
+      return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
     }),
   );
 
@@ -40,4 +55,4 @@ const completeEpic: AppEpic = (action$) =>
     map(({ payload: { id, type, date } }) => getCompleteAction(type, id, date)),
   );
 
-export const itemEpics = combineEpics(removeEpic, deleteEpic, completeEpic);
+export const itemEpics = combineEpics(removeEpic, moveEpic, deleteEpic, completeEpic);

@@ -1,15 +1,15 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { Action } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
-import { openCalendarAppointment, removeAppointment } from '@/feature/appointments/actions';
-import { deleteBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
-import { deleteCardio, openCardio } from '@/feature/cardio/actions';
-import { deleteFMS, openFMS } from '@/feature/fms/actions';
+import { moveAppointmentsItem, openCalendarAppointment, removeAppointment } from '@/feature/appointments/actions';
+import { deleteBodyStats, moveBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
+import { deleteCardio, moveCardio, openCardio } from '@/feature/cardio/actions';
+import { deleteFMS, moveFMS, openFMS } from '@/feature/fms/actions';
 import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/habits/actions';
 import { openNutrition } from '@/feature/nutrition/actions';
-import { deletePhoto, deleteTrackedPhotoCalendar, openPhoto } from '@/feature/photos/actions';
+import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/photos/actions';
 import { allowDeleteWorkout } from '@/feature/workout/permissions';
-import { deleteDailyWorkoutCalendar, openDailyWorkout } from '@/feature/workout/actions';
+import { deleteDailyWorkoutCalendar, moveDailyWorkout, openDailyWorkout } from '@/feature/workout/actions';
 import type { RootState } from '@/root/types';
 import { calendarImages } from '@/ui/components/calendar/calendarImages';
 import { calendarIcons } from '@/ui/media/cardioImages';
@@ -23,6 +23,7 @@ import {
   type SubtitlePart,
   type Units,
 } from './itemTexts';
+import type { MoveRequest } from './actions';
 import type { CalendarItem, CalendarItemKind } from './model';
 
 /** The calendar holds what other features own: they open, delete and complete it. */
@@ -35,6 +36,12 @@ interface Kind {
   mayRemove?: (state: RootState, item: CalendarItem) => boolean;
   /** Without one it is completed on its own screen. */
   complete?: (id: number) => Action;
+  /** Saves it on another day, in place of what stands there if that is given. Null: nobody can save that. */
+  move: ((request: MoveRequest, existing?: CalendarItem) => Action) | null;
+  /** Whether its row can be dragged to another day. It can when absent. */
+  mayMove?: (item: CalendarItem) => boolean;
+  /** A day has only one of all these. */
+  oneADay?: readonly CalendarItemKind[];
 
   icons: StatusIcons;
   targetIcon: (item: CalendarItem) => ImageSourcePropType | undefined;
@@ -47,6 +54,7 @@ interface Kind {
 }
 
 const { targetIcons } = calendarImages;
+const PHOTOS: readonly CalendarItemKind[] = ['photo', 'reminderPhoto'];
 
 /** A trainer without a manager's rights doesn't delete appointments of their own. */
 export const allowDeleteAppointment = (state: RootState, { userID }: Pick<CalendarItem, 'userID'>) =>
@@ -56,6 +64,7 @@ const workout: Kind = {
   open: (id, _date, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
   remove: (id) => deleteDailyWorkoutCalendar(id),
   mayRemove: allowDeleteWorkout,
+  move: ({ id, newDate, showInfoBlock }) => moveDailyWorkout({ id, newDate, showInfoBlock }),
   icons: calendarImages.workout,
   targetIcon: () => targetIcons.workout,
   subtitle: describeWorkout,
@@ -71,6 +80,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     open: (id, date) => openCardio(id, date),
     remove: (id) => deleteCardio(id),
     mayRemove: allowDeleteWorkout,
+    move: moveCardio,
     icons: calendarImages.cardio,
     targetIcon: (item) => calendarIcons[cardioOf(item).exerciseID ?? 0] ?? calendarIcons.noExercise,
     subtitle: describeCardio,
@@ -78,6 +88,8 @@ const KINDS: Record<CalendarItemKind, Kind> = {
   bodyStat: {
     open: (id, date) => openBodyStats(id, date),
     remove: (id, date) => deleteBodyStats(id, date),
+    move: moveBodyStats,
+    oneADay: ['bodyStat'],
     icons: calendarImages.bodyStats,
     targetIcon: () => targetIcons.bodyStats,
     toDo: 'Track your body stats',
@@ -85,6 +97,8 @@ const KINDS: Record<CalendarItemKind, Kind> = {
   fms: {
     open: (id, date) => openFMS(id, date),
     remove: (id) => deleteFMS(id),
+    move: moveFMS,
+    oneADay: ['fms'],
     icons: calendarImages.fms,
     targetIcon: () => targetIcons.fms,
     title: ({ status, detail }) =>
@@ -93,12 +107,16 @@ const KINDS: Record<CalendarItemKind, Kind> = {
   photo: {
     open: (id, date) => openPhoto(id, date, 'photo'),
     remove: (id) => deleteTrackedPhotoCalendar(id),
+    move: movePhoto,
+    oneADay: PHOTOS,
     icons: calendarImages.photos,
     targetIcon: () => targetIcons.photos,
   },
   reminderPhoto: {
     open: (id, date) => openPhoto(id, date, 'reminderPhoto'),
     remove: (id) => deletePhoto(id, 'reminderPhoto'),
+    move: movePhoto,
+    oneADay: PHOTOS,
     icons: calendarImages.photos,
     targetIcon: () => targetIcons.photos,
     toDo: 'Take your progress photos',
@@ -106,6 +124,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
   nutrition: {
     open: (_id, date) => openNutrition({ date }),
     remove: null,
+    move: null,
     icons: calendarImages.meals,
     targetIcon: () => targetIcons.meals,
     subtitle: ({ subtitle }) => (subtitle ? [subtitle] : []),
@@ -114,6 +133,8 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     open: (id, date) => openPreviewHabit(id, date),
     remove: (id) => deleteDailyHabitItem(id),
     complete: (id) => completeHabit(id),
+    move: null,
+    mayMove: () => false,
     icons: calendarImages.habit,
     targetIcon: ({ detail }) => {
       const habits: Partial<Record<string, ImageSourcePropType>> = targetIcons.habit;
@@ -124,6 +145,8 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     open: (id, date) => openCalendarAppointment(id, date),
     remove: (id, date) => removeAppointment(id, date),
     mayRemove: allowDeleteAppointment,
+    move: moveAppointmentsItem,
+    mayMove: ({ detail }) => detail?.allowMove === true,
     icons: calendarImages.appointment,
     targetIcon: () => targetIcons.appointment,
     title: appointmentTitle,
@@ -131,5 +154,6 @@ const KINDS: Record<CalendarItemKind, Kind> = {
   },
 };
 
-/** The service may know kinds that this app doesn't. */
-export const kindOf = (type: string): Kind | undefined => (KINDS as Partial<Record<string, Kind>>)[type];
+/** The service may know kinds that this app doesn't. Screens that show any workout call it a "workout". */
+export const kindOf = (type: string): Kind | undefined =>
+  type === 'workout' ? workout : (KINDS as Partial<Record<string, Kind>>)[type];

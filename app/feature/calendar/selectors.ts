@@ -1,13 +1,13 @@
 import type { RootState } from '@/root/types';
-import type { CalendarItemKind } from './model';
+import { isItem, type CalendarItemKind, type ItemID } from './model';
 import { getDateRange, type CalendarWindow } from './window';
 
 /** What of a kind the loaded days hold on this one. */
 export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: string, type: CalendarItemKind) =>
   calendar.data.find((day) => day.date === date)?.items.find((item) => item.type === type);
 
-export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: number, type: CalendarItemKind) =>
-  calendar.data.find((day) => day.date === date)?.items.find((item) => item.id === id && item.type === type);
+export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: ItemID, type: CalendarItemKind) =>
+  calendar.data.find((day) => day.date === date)?.items.find(isItem(id, type));
 
 /** Whether a load is under way that may bring this day for the first time. */
 export function isDayAwaited({ calendar }: Pick<RootState, 'calendar'>, date: string): boolean {

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { MoveRequest } from '@/feature/calendar/actions';
 import type { CardioTargetDetail } from './model';
 
 export const openCardio = createAction('OPEN_CARDIO', (id: number, date?: string, clientID?: number) => ({
@@ -12,3 +13,6 @@ export const addCardio = createAction(
   }),
 );
 export const deleteCardio = createAction('DELETE_CARDIO', (id: number) => ({ payload: { id } }));
+export const moveCardio = createAction('MOVE_CARDIO', (item: Omit<MoveRequest, 'type' | 'date'>) => ({
+  payload: { item },
+}));

@@ -1,6 +1,6 @@
 import { defer, mergeMap } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -10,6 +10,7 @@ import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addCardio, openCardio } from './actions';
+import { cardioChangeEpics } from './changeEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
 
@@ -30,4 +31,4 @@ const addEpic: AppEpic = (action$, store, { cardioService }) =>
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-export const cardioEpics = addEpic;
+export const cardioEpics = combineEpics(addEpic, cardioChangeEpics);

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { MoveRequest } from '@/feature/calendar/actions';
 import type { TransitionType } from '@/navigation/model';
 
 export const openFMS = createAction(
@@ -12,3 +13,4 @@ export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: {
 /** Opens the movement screen of a day, a new one if it has none. */
 export const checkDateForFms = createAction('CHECK_FMS_BY_DATE', (date: string) => ({ payload: { date } }));
 export const deleteFMS = createAction('DELETE_FMS', (id: number) => ({ payload: { id } }));
+export const moveFMS = createAction<MoveRequest>('MOVE_FMS');

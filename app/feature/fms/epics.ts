@@ -10,6 +10,7 @@ import { findItemOfDay } from '@/feature/calendar/selectors';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addFMS, checkDateForFms, openFMS } from './actions';
+import { fmsChangeEpics } from './changeEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
 
@@ -41,4 +42,4 @@ const checkDateEpic: AppEpic = (action$, store, { fmsService }) =>
     }),
   );
 
-export const fmsEpic = combineEpics(addEpic, checkDateEpic);
+export const fmsEpic = combineEpics(addEpic, checkDateEpic, fmsChangeEpics);

@@ -7,6 +7,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
+import { photoChangeEpics } from './changeEpics';
 import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
 
 const REMINDER = 'reminderPhoto';
@@ -49,4 +50,4 @@ const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService 
     }),
   );
 
-export const photosEpic = combineEpics(scheduleEpic, checkDateEpic);
+export const photosEpic = combineEpics(scheduleEpic, checkDateEpic, photoChangeEpics);

@@ -11,6 +11,7 @@ import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addDailyWorkout, addDailyWorkouts, openDailyWorkout } from './actions';
+import { workoutChangeEpics } from './changeEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
 
@@ -40,4 +41,4 @@ const addSeveral: AppEpic = (action$, store, { dailyWorkoutService }) =>
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-export const dailyWorkoutEpics = combineEpics(addOne, addSeveral);
+export const dailyWorkoutEpics = combineEpics(addOne, addSeveral, workoutChangeEpics);

@@ -1,0 +1,31 @@
+import { concat, defer, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import type { Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { calendarForceUpdate, refreshCalendar, type MoveRequest } from './actions';
+
+/**
+ * Changes something of a day at the service. However that ends, the calendar then shows what the service has: a row that
+ * was taken away or moved in vain comes back.
+ */
+export const changeItem = <Answer>(
+  send: () => ObservableInput<Answer>,
+  toActions: (answer: Answer) => Action[] = () => [],
+  onFailure: (error: unknown) => Action[] = () => [],
+): Observable<Action> => concat(defer(send).pipe(mergeMap(toActions), orFail(onFailure)), of(refreshCalendar()));
+
+/** Saves an item on its new day. `failure` is told when that fails, `moved` follows when it doesn't. */
+export const saveMove = (
+  send: () => ObservableInput<unknown>,
+  { showInfoBlock }: Pick<MoveRequest, 'showInfoBlock'>,
+  { failure, moved = [] }: { failure?: string; moved?: Action[] },
+): Observable<Action> =>
+  changeItem(
+    send,
+    () => {
+      if (showInfoBlock) InfoBlock.showMovedBlock();
+      return moved;
+    },
+    () => (failure === undefined ? [] : [calendarForceUpdate(), showInfo('', failure)]),
+  );

@@ -1,0 +1,125 @@
+import { infoEpic } from '@/base/alerts/epics';
+import { appointmentsEpic } from '@/feature/appointments/epics';
+import { bodyStatsEpic } from '@/feature/bodyStats/epics';
+import { cardioEpics } from '@/feature/cardio/epics';
+import { fmsEpic } from '@/feature/fms/epics';
+import { habitsEpic } from '@/feature/habits/epics';
+import { photosEpic } from '@/feature/photos/epics';
+import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
+import { navigateTo } from '@/navigation/actions';
+import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { network } from '@/platform/http/index.scripted';
+import type { Action } from '@/base/effects/epic';
+import { runEpics } from '@/testing/epics';
+import { trainerAccount } from '@/testing/state';
+import { completeCalendarItem, moveItem, refreshCalendar, removeCalendarItemWithDaily } from './actions';
+import { itemEpics } from './itemEpics';
+import type { CalendarItemKind } from './model';
+import { moveItemEpic } from './moveEpic';
+
+const owners = [appointmentsEpic, bodyStatsEpic, cardioEpics, dailyWorkoutEpics, fmsEpic, habitsEpic, photosEpic];
+const [DATE, NEXT] = ['2020-03-05', '2020-03-06'];
+const item = (type: CalendarItemKind, id = 5) => ({ id, type, status: 'scheduled' as const, title: '' });
+
+/** Answers these operations, and refuses all others. */
+async function run(type: CalendarItemKind, action: Action, answers: Record<string, object> = {}) {
+  const sent: string[] = [];
+  network.answer = ({ url }) => {
+    const operation = url.split('/').slice(-2).join('/');
+    sent.push(operation);
+    return operation in answers ? { body: answers[operation] } : { status: 500 };
+  };
+  const calendar = { data: [{ date: DATE, items: [item(type)] }] };
+  const app = runEpics([infoEpic, itemEpics, moveItemEpic, ...owners], { state: { calendar, user: trainerAccount } });
+  const settle = async () => {
+    for (let step = 0; step < 40; step++) await new Promise(setImmediate);
+  };
+  app.dispatch(action);
+  await settle();
+  const days = () => app.getState().calendar.data.flatMap(({ date, items }) => items.map(() => date));
+  const refreshes = () => app.actions.filter(refreshCalendar.match).length;
+  return { ...app, sent, settle, days, refreshes };
+}
+
+const photos = { photos: [{ date: DATE, front: 5, side: 6, back: 0 }] };
+const OWNERS: Partial<Record<CalendarItemKind, [removes: string, moves?: string]>> = {
+  workoutRegular: ['dailyWorkout/delete', 'dailyWorkout/set'],
+  cardio: ['dailyCardio/delete', 'dailyCardio/set'],
+  bodyStat: ['bodystats/delete', 'bodystats/set'],
+  fms: ['fms/delete', 'fms/set'],
+  photo: ['photos/delete', 'photos/move'],
+  reminderPhoto: ['reminder/delete', 'reminder/set'],
+  habit: ['habits/deleteDailyItem'],
+  appointment: ['appointment/delete'],
+};
+test.each(Object.entries(OWNERS))('%s: what is deleted or moved reaches the service', async (name, operations) => {
+  const type = name as CalendarItemKind;
+  const [removes, moves] = operations;
+  const prepare = { 'photos/getPhotoListByDate': photos, 'calendar/getList': { calendar: [] } };
+  const works = Object.fromEntries(operations.map((operation) => [operation, { code: 0 }]));
+  for (const answers of [{ ...prepare, ...works }, prepare]) {
+    const removal = await run(type, removeCalendarItemWithDaily(5, type, DATE), answers);
+    expect([removal.sent.at(-1), removal.days(), removal.refreshes()]).toEqual([removes, [], 1]);
+    if (!moves) continue;
+    const move = await run(type, moveItem({ id: 5, type, date: DATE, newDate: NEXT }), answers);
+    expect([move.sent.at(-1), move.days(), move.refreshes()]).toEqual([moves, [NEXT], 1]);
+  }
+});
+
+test('a completed habit reaches the service', async () => {
+  const complete = completeCalendarItem(5, 'habit', DATE);
+  const done = await run('habit', complete, { 'habits/setDailyItem': {} });
+  expect([done.sent, done.refreshes()]).toEqual([['habits/setDailyItem'], 1]);
+  await run('habit', complete);
+  expect(alerts.pop()?.title).toBe('Unable to add');
+});
+
+test('offline nothing changes, and a dragged row goes back', async () => {
+  setConnection({ type: 'none' });
+  for (const action of [
+    removeCalendarItemWithDaily(5, 'cardio', DATE),
+    moveItem({ id: 5, type: 'cardio', date: DATE, newDate: NEXT }),
+  ]) {
+    const { sent, days } = await run('cardio', action);
+    expect([sent, days(), alerts.pop()?.message]).toEqual([[], [DATE], 'Please check your internet connection']);
+  }
+  setConnection({ type: 'wifi' });
+});
+
+test('a day has one set of photos: the user says whether those that are there give way', async () => {
+  const move = moveItem({ id: 5, type: 'photo', date: DATE, newDate: NEXT });
+  const day = { calendar: [{ date: NEXT, items: [item('cardio', 6), item('reminderPhoto', 7)] }] };
+  const answers = { 'calendar/getList': day, 'reminder/delete': {}, 'photos/move': {} };
+  const { sent, settle, days, getState } = await run('photo', move, answers);
+  expect(alerts.at(-1)).toMatchObject({
+    title: 'Replace item?',
+    message: 'Progress photos already scheduled for 06 Mar 2020.',
+  });
+  const drawn = getState().calendar.forceReload;
+  pressAlertButton('Cancel');
+  expect([sent, days(), getState().calendar.forceReload]).toEqual([['calendar/getList'], [DATE], drawn + 1]);
+
+  const again = await run('photo', move, answers);
+  pressAlertButton('Replace');
+  await settle();
+  expect(again.sent).toEqual(['calendar/getList', 'reminder/delete', 'photos/move']);
+
+  const failed = await run('photo', move);
+  expect([failed.days(), alerts.pop()?.title]).toEqual([
+    [DATE],
+    'Unable to move. Please check your internet connection',
+  ]);
+});
+
+test('who has gone on to another screen is not taken back by a late answer', async () => {
+  let answer = () => {};
+  const { dispatch, getState, settle } = await run('bodyStat', { type: 'nothing' });
+  network.answer = () => new Promise((resolve) => (answer = () => resolve({ body: {} })));
+  dispatch(removeCalendarItemWithDaily(5, 'bodyStat', DATE));
+  await settle();
+  dispatch(navigateTo('NotificationCenter'));
+  answer();
+  await settle();
+  expect(getState().nav.routes.at(-1)?.routeName).toBe('NotificationCenter');
+});

@@ -1,0 +1,38 @@
+import { concat, of } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { removeCalendarItem } from '@/feature/calendar/actions';
+import { changeItem, saveMove } from '@/feature/calendar/changeItem';
+import { popToTop } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import { cardio } from '@/ui/texts/tracking';
+import { deleteCardio, moveCardio } from './actions';
+
+const { errorAdd, errorNoConnection } = dialogs;
+
+const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
+  action$.pipe(
+    ofAction(deleteCardio),
+    checkConnectionBefore(
+      ({ payload: { id } }) =>
+        concat(
+          of(popToTop(), removeCalendarItem(id, 'cardio')),
+          changeItem(() => cardioService.delete(User.openAccountId(store.getState()), id)),
+        ),
+      `${errorAdd}. ${errorNoConnection}`,
+    ),
+  );
+
+const moveEpic: AppEpic = (action$, store, { cardioService }) =>
+  action$.pipe(
+    ofAction(moveCardio),
+    checkConnectionBefore(({ payload: { item } }) => {
+      const change = { id: item.id, date: item.newDate };
+      const save = () => cardioService.set(User.openAccountId(store.getState()), change);
+      return saveMove(save, item, { failure: cardio.errorUnableToSave });
+    }),
+  );
+
+export const cardioChangeEpics = combineEpics(deleteEpic, moveEpic);
