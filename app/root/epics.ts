@@ -34,6 +34,7 @@ import { clientContextEpic, sessionEpic } from '@/feature/session/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
+import { userTagEpic } from '@/feature/userTags/epics';
 import { rehydrateEpics } from '@/lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '@/lifecycle/tokenRefresh';
 import { usageEventEpic } from '@/lifecycle/usageEpic';
@@ -209,6 +210,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   usageEventEpic,
   userEpic,
   userGroupEpic,
+  userTagEpic,
   webSocketEpic,
   workflowEpic,
 };

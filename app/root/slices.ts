@@ -21,6 +21,7 @@ import {
   storedPlanWorkouts,
   trainingPlansReducer,
 } from '@/feature/trainingPlans/reducer';
+import { userTagReducer } from '@/feature/userTags/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
 import { navbarReducer } from '@/navigation/bar/navbarReducer';
@@ -92,6 +93,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   clientSummary: { reducer: clientSummaryReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   clientPicker: { reducer: clientPickerReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
+  userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.

@@ -27,6 +27,7 @@ import type { GroupSettingsState, UserSettingsState } from '@/base/settings/mode
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
 import type { WorkoutState } from '@/feature/workout/reducer';
 import type { PlanWorkoutsState, ScheduledWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
+import type { UserTagState } from '@/feature/userTags/reducer';
 import type { UserGroupsState } from '@/feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '@/live/connectivity/reducer';
 import type { NetworkQueueState, SyncQueueState } from '@/live/queues/model';
@@ -105,6 +106,7 @@ export interface RootState {
   clientContext: ClientContextState;
   clientSummary: ClientSummaryState;
   clientPicker: ClientPickerState;
+  userTag: UserTagState;
   // Settings and profile
   userSettings: UserSettingsState;
   groupSettings: GroupSettingsState;

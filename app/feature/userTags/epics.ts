@@ -1,0 +1,33 @@
+import { concat, defer, mergeMap, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import { getUserTagList, openUserTag, saveList, toggleLoading } from './actions';
+import { sortTags } from './model';
+
+const open: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openUserTag),
+    mergeMap(({ payload: { id } }) => [toggleLoading(true), navigateTo('UserTags', { id })]),
+  );
+
+const load: AppEpic = (action$, _store, { userTagService }) =>
+  action$.pipe(
+    ofAction(getUserTagList),
+    checkConnectionBefore(() =>
+      concat(
+        of(toggleLoading(true)),
+        defer(() => userTagService.getList$()).pipe(
+          mergeMap(({ userTags }) => [saveList(sortTags(userTags))]),
+          orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
+        ),
+        of(toggleLoading(false)),
+      ),
+    ),
+  );
+
+export const userTagEpic = combineEpics(open, load);
