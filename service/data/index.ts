@@ -12,6 +12,7 @@ import { createMessages, seedTalk } from './messages';
 import { createNotifications } from './notifications';
 import { createNutrition, seedNutrition } from './nutrition';
 import { createOffice } from './office';
+import { seedPhases } from './phases';
 import { createPhotos, seedPhotos } from './photos';
 import { createSessions } from './sessions';
 import { seedStory } from './story';
@@ -120,6 +121,7 @@ export function createData(tell: Tell, start?: Date): Data {
   );
   if (client && trainer && owner) {
     seedLibrary(data.training, trainer);
+    seedPhases(data, trainer);
     seedMedia(data, client, trainer);
     seedStory(data, client, trainer, owner);
   }
