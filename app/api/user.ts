@@ -49,7 +49,7 @@ export function createUserService(request: RequestService) {
       sort?: string;
       start?: number;
       count?: number;
-    }) => data$('user/find', { searchTerm, view, sort, start, count }, trainers),
+    }) => data$('user/find', { searchTerm, view, sort, start, count }, clients),
     getClientsList$: ({
       userID,
       locationID,
@@ -59,8 +59,8 @@ export function createUserService(request: RequestService) {
       start,
       count,
     }: {
-      userID?: number;
-      locationID?: number | null;
+      userID?: number | string;
+      locationID?: number | string | null;
       view?: string;
       filter?: unknown;
       sort?: string;

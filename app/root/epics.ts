@@ -8,6 +8,10 @@ import { cardioEpics } from '@/feature/cardio/epics';
 import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
 import { assignmentEpic } from '@/feature/clients/epics/assignment';
 import { clientAccountEpic } from '@/feature/clients/epics/clientAccount';
+import { clientFilterEpic } from '@/feature/clients/epics/filter';
+import { clientListEpic } from '@/feature/clients/epics/list';
+import { locationTrainerPickerEpic } from '@/feature/clients/epics/pickers';
+import { userTrainersEpic } from '@/feature/clients/epics/trainers';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
 import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
@@ -167,6 +171,8 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   clientContextEpic,
   clientAccountEpic,
   clientDashboardEpic,
+  clientFilterEpic,
+  clientListEpic,
   connectivityEpic,
   crashReportingEpics,
   dailyWorkoutEpics,
@@ -181,6 +187,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   habitsEpic,
   infoEpic,
   itemNotFoundEpic,
+  locationTrainerPickerEpic,
   loginEpic,
   loginSequenceEpic,
   logoutEpic,
@@ -210,6 +217,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   usageEventEpic,
   userEpic,
   userGroupEpic,
+  userTrainersEpic,
   userTagEpic,
   webSocketEpic,
   workflowEpic,

@@ -4,6 +4,8 @@ import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
 import { clientPickerReducer } from '@/feature/clients/pickerReducer';
 import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
 import { exerciseImagesReducer } from '@/feature/exercises/imageReducer';
+import { locationTrainerPickerReducer } from '@/feature/clients/assignmentReducer';
+import { contactListReducer } from '@/feature/clients/contactsReducer';
 import { userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
@@ -93,6 +95,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   clientSummary: { reducer: clientSummaryReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   clientPicker: { reducer: clientPickerReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
+  locationTrainerPicker: { reducer: locationTrainerPickerReducer, stored: 'all', signOut: 'reset' },
+  contactListReducer: { reducer: contactListReducer, stored: 'all', signOut: 'reset', isCopy: true },
   userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,

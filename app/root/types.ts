@@ -12,6 +12,8 @@ import type { DashboardState } from '@/feature/dashboard/reducer';
 import type { GuideState } from '@/feature/guides/reducer';
 import type { ClientPickerState } from '@/feature/clients/pickerReducer';
 import type { ClientSummaryState } from '@/feature/clients/summaryReducer';
+import type { LocationTrainerPickerState } from '@/feature/clients/assignmentReducer';
+import type { ContactListState } from '@/feature/clients/contactsReducer';
 import type { ClientListState } from '@/feature/clients/listReducer';
 import type { UserTrainersState } from '@/feature/clients/model';
 import type { LoginState } from '@/feature/login/model';
@@ -102,6 +104,8 @@ export interface RootState {
   // Clients, notes, tags
   userTrainers: UserTrainersState;
   clientList: ClientListState;
+  locationTrainerPicker: LocationTrainerPickerState;
+  contactListReducer: ContactListState;
   session: SessionState;
   clientContext: ClientContextState;
   clientSummary: ClientSummaryState;

@@ -1,5 +1,5 @@
 export type ClientType = 'pendingClient' | 'activeClient' | 'deactivatedClient';
-type Id = number | string;
+export type Id = number | string;
 
 /** Null and absent members narrow nothing. */
 export interface ClientListFilter {

@@ -36,7 +36,7 @@ export const LOADINGTYPE = {
   PULL_REFRESH: 'isRefeshing',
   LOAD_MORE: 'isLoadingMore',
 } as const;
-type LoadingType = (typeof LOADINGTYPE)[keyof typeof LOADINGTYPE];
+export type LoadingType = (typeof LOADINGTYPE)[keyof typeof LOADINGTYPE];
 
 export const updateLoadingByType = createAction(
   'CLIENT_LIST_UPDATE_LOADING_BY_TYPE',

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { deleteClientFromClientsList } from '@/base/account/actions';
 import { appendPage } from '@/base/effects/appendPage';
 import { getAvailableFilter, type ClientListFilter, type ClientType } from './filterModel';
 import * as actions from './listActions';
@@ -60,6 +61,10 @@ export const clientListReducer = createReducer(initialState, (builder) =>
     .addCase(actions.appendSearchList, (state, { payload }) => {
       state.searchList = appendPage(state.searchList, payload.data);
       state.filterTotalFromServer = payload.total;
+    })
+    .addCase(deleteClientFromClientsList, (state, { payload }) => {
+      if (state.searchList.some(({ id }) => id === payload.id))
+        state.searchList = state.searchList.filter(({ id }) => id !== payload.id);
     })
     .addCase(actions.cleanSearchList, (state) => ({
       ...state,

@@ -1,4 +1,6 @@
+import type { UserProfile } from '@/feature/profile/model';
 import type { PhoneContact } from '@/platform/contacts/types';
+import { formatDateTime } from '@/ui/format/dateHelper';
 
 /** A client as the server's client lists give it; further fields travel unchanged. */
 export interface ClientRecord {
@@ -56,3 +58,7 @@ export const sortContactByName = (people: readonly ClientRecord[]) =>
   sortByNames(people, ({ firstName, lastName }) => [firstName, lastName]);
 export const sortPhoneContacts = (people: readonly PhoneContact[]) =>
   sortByNames(people, ({ givenName, familyName }) => [givenName, familyName]);
+
+/** When a client was last in the app. Nothing is known of a client whose profile was not loaded yet. */
+export const getLatestSignedIn = (profile?: UserProfile): string | undefined =>
+  profile && formatDateTime(profile.latestSignedIn, true, true);

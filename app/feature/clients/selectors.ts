@@ -1,6 +1,7 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
-import { getSelectedClientView, type ClientListFilter, type ClientType } from './filterModel';
+import { getFilterBadgeCount, getSelectedClientView, type ClientListFilter, type ClientType } from './filterModel';
+import { CLIENT_TYPE_OPTIONS } from './filterRows';
 
 export const appliedFilter = ({ clientList }: RootState): ClientListFilter => clientList.appliedFilter;
 export const appliedClientType = (state: RootState): ClientType => getSelectedClientView(appliedFilter(state));
@@ -11,3 +12,14 @@ export function onActiveClientList(state: RootState): boolean {
   const isOwn = User.own.hasPrivilegeSharedTrainer(state) ? Number(trainer) === User.signedInId(state) : !trainer;
   return view === 'activeClient' && isOwn && !Object.values(others).some(Boolean);
 }
+
+/** Why the list shows what it does. */
+export function getClientListMode(state: RootState): 'SEARCH' | 'FILTER' | 'NORMAL' {
+  const { onSearch, searchTerm } = state.clientList;
+  if (!onSearch) return 'NORMAL';
+  if (searchTerm !== '') return 'SEARCH';
+  return getFilterBadgeCount(appliedFilter(state)) > 0 ? 'FILTER' : 'NORMAL';
+}
+
+export const getClientListHeader = (state: RootState): string =>
+  CLIENT_TYPE_OPTIONS.find(({ type }) => type === appliedClientType(state))?.text ?? '';

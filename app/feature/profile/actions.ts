@@ -42,8 +42,14 @@ export const toggleService = createAction('TOGGLE_SERVICE', (userid: number, ser
 
 /** Loads these profiles into the cache. */
 export const getUserProfiles = createAction('GET_USER_PROFILE', (ids: number[]) => ({ payload: { userid: ids } }));
+/** Loads those of them that are not cached, or are too old. Of several lists that come soon after each other, the last. */
+export const getNonCachedUserProfiles = createAction('USER_GET_NONCACHED_USER_PROFILE', (ids: number[]) => ({
+  payload: { ids },
+}));
 /** Loads one profile, the signed-in user's own without an id. */
 export const updateUserProfile = createAction('UPDATE_USER_PROFILE', (id?: number) => ({ payload: { id } }));
+/** Loads the profiles of the signed-in user, and of those around them, anew. */
+export const refreshUserProfiles = createAction('PROFILE_REFRESH_ALL');
 /** Loads a client's totals. */
 export const getClientSummary = createAction('GET_CLIENT_SUMMARY', (clientID: number) => ({ payload: { clientID } }));
 /** Loads the locations of the signed-in trainer, or of the client whose account the trainer is in. */

@@ -1,4 +1,5 @@
 import type { ScreenProps } from '@/navigation/model';
+import { lazyView } from '@/ui/components/lazyView';
 import { messenger } from '@/ui/texts/messenger';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
@@ -6,11 +7,14 @@ import { withoutTab } from '../tabsModel';
 import { MainScreen } from './MainScreen';
 import { MorePlaceholder, TabPlaceholder } from './TabPlaceholder';
 
+const ClientsTab = lazyView(() => import('@/feature/clients/ui/ClientsTab'));
+const ClientTypeHeader = lazyView(() => import('@/feature/clients/ui/ClientTypeHeader'));
+
 const messages = messenger.tabBarLabel;
 
 const tabs = {
   Overview: { screen: () => <TabPlaceholder type="timelineMyClients" title="Overview" /> },
-  Clients: { screen: () => <TabPlaceholder type="activeClients" title="Clients" />, title: 'Clients' },
+  Clients: { screen: ClientsTab, title: <ClientTypeHeader /> },
   Appts: { screen: () => <TabPlaceholder type="session" title="Appts" /> },
   Messenger: { screen: () => <TabPlaceholder type="messages" title={messages} />, label: messages, title: messages },
   More: { screen: MorePlaceholder },

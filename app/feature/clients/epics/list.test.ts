@@ -1,0 +1,140 @@
+import { Subject } from 'rxjs';
+import type { ClientRecord } from '../model';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { trainerAccount, type StateParts } from '@/testing/state';
+import * as actions from '../actions';
+import { updateFilterByType } from '../listActions';
+import { activeClientsEpic } from './activeClients';
+import { clientFilterEpic } from './filter';
+import { clientListEpic } from './list';
+
+const person = (id: number): ClientRecord => ({ id, firstName: `P${id}`, lastName: '' });
+const people = (first: number, count: number) => Array.from({ length: count }, (_, i) => person(first + i));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  setConnection({ type: 'wifi' });
+});
+
+/** Requests wait until the test answers them. */
+function start(state: StateParts = {}) {
+  const asked: { body: Record<string, unknown>; answer: Subject<{ users: ClientRecord[]; total: number }> }[] = [];
+  const ask = (body: object) => {
+    const answer = new Subject<{ users: ClientRecord[]; total: number }>();
+    asked.push({ body: { ...body }, answer });
+    return answer;
+  };
+  const app = runEpics([activeClientsEpic, clientListEpic, clientFilterEpic], {
+    state: { user: trainerAccount, ...state },
+    services: { userService: { find$: ask, getClientsList$: ask as never } },
+  });
+  const answer = (index: number, users: ClientRecord[], total = users.length) => {
+    asked[index]?.answer.next({ users, total });
+    asked[index]?.answer.complete();
+  };
+  const list = () => app.getState().clientList;
+  const type = (name: string) => app.dispatch(actions.searchClientByName(name));
+  return { ...app, asked, answer, list, type, shown: () => list().searchList.map(({ id }) => id) };
+}
+const pause = () => jest.advanceTimersByTimeAsync(500);
+
+test('typing searches once, half a second after the last key', async () => {
+  const { type, asked, answer, list, shown } = start();
+  ['m', 'ma', 'mar'].forEach(type);
+  expect(asked).toEqual([]);
+  await pause();
+  expect(asked.map(({ body }) => body)).toEqual([
+    { searchTerm: 'mar', view: 'activeClient', sort: 'name', start: 0, count: 30 },
+  ]);
+  expect(list()).toMatchObject({ isLoading: true, onSearch: true, searchTerm: 'mar' });
+  answer(0, [person(1)]);
+  expect(list().isLoading).toBe(false);
+  type('   ');
+  await pause();
+  expect([asked.length, shown()]).toEqual([1, [1]]);
+  type('');
+  await pause();
+  expect(list()).toMatchObject({ onSearch: false, searchTerm: '', searchList: [] });
+});
+
+test('only the answer to the last question counts, and the loading shows until it is there', async () => {
+  const { dispatch, type, answer, list, shown } = start();
+  type('ann');
+  await pause();
+  type('bo');
+  await pause();
+  answer(0, [person(1)]);
+  expect([shown(), list().isLoading]).toEqual([[], true]);
+  dispatch(actions.applyClientTypeToClientList('pendingClient'));
+  answer(1, [person(2)]);
+  expect([shown(), list().isLoading]).toEqual([[], true]);
+  answer(2, [person(3)]);
+  expect([shown(), list().isLoading]).toEqual([[3], false]);
+  // Nothing need be asked for the own clients, and nothing more is awaited.
+  dispatch(actions.applyClientTypeToClientList('deactivatedClient'));
+  dispatch(actions.applyClientTypeToClientList('activeClient'));
+  answer(3, [person(4)]);
+  expect(list()).toMatchObject({ searchList: [], onSearch: false, isLoading: false });
+});
+
+test('the next page comes once at a time, until all are there', () => {
+  const { dispatch, asked, answer, shown } = start();
+  const more = () => dispatch(actions.fetchMoreFilterToClientList());
+  more();
+  dispatch(updateFilterByType('tag', 'notSetup'));
+  dispatch(actions.applyFilterToClientList());
+  answer(0, people(1, 30), 31);
+  more();
+  more();
+  expect(asked.slice(1).map(({ body }) => body)).toEqual([
+    { filter: { systemTag: 'notSetup' }, view: 'activeClient', sort: 'name', start: 30, count: 30 },
+  ]);
+  answer(1, [person(31)], 31);
+  expect(shown()).toHaveLength(31);
+  more();
+  expect(asked).toHaveLength(2);
+});
+
+test('a failure is told, and what was found before stays', async () => {
+  const { type, asked, answer, list, actions: seen } = start();
+  type('ann');
+  await pause();
+  answer(0, [person(1)]);
+  type('bo');
+  await pause();
+  asked[1]?.answer.error(new Error());
+  expect(list()).toMatchObject({ searchList: [{ id: 1 }], isLoading: false });
+  expect(seen).toContainEqual(
+    expect.objectContaining({ payload: { title: 'Error', message: 'Unable to retrieve data', onPress: undefined } }),
+  );
+  setConnection({ type: 'none' });
+  type('cy');
+  await pause();
+  expect([asked.length, list().searchTerm]).toEqual([2, 'bo']);
+});
+
+test('pulled, the plain list is loaded anew', () => {
+  const { dispatch, answer, list, getState } = start();
+  dispatch(actions.refreshClientList());
+  expect(list().isRefeshing).toBe(true);
+  answer(0, [person(2), person(1)]);
+  expect(list().isRefeshing).toBe(false);
+  expect(getState().user.clients).toHaveLength(2);
+});
+
+test.each([
+  [5, { view: 'activeClient', trainer: trainerAccount.userid }],
+  [0, { view: 'activeClient', trainer: null }],
+])('after a sign-in or a restart, a trainer of level %s sees the own clients', (level, expected) => {
+  const { dispatch, list, asked } = start({
+    userSettings: { [trainerAccount.userid]: { level } },
+    // The app came back inside a client's account.
+    session: { userid: 21 },
+    clientList: { appliedFilter: { view: 'pendingClient', tag: 1 }, isLoading: true },
+  });
+  dispatch(actions.refreshClientFilter());
+  expect(list()).toMatchObject({ appliedFilter: { ...expected, tag: null }, isLoading: false });
+  expect(asked).toEqual([]);
+});
