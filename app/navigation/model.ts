@@ -51,6 +51,10 @@ export interface RouteParams {
     onUploadCallback?: (() => void) | undefined;
   };
   ClientProfile: object;
+  EditProfile: {
+    /** The client whose trainer edits the profile; without it the user edits the own one. */
+    clientId?: number;
+  };
   Main: object;
   SessionMain: object;
   TrainerMain: object;

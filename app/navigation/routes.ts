@@ -29,6 +29,7 @@ const screens: Screens = {
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),
   ClientProfile: () => import('@/feature/profile/ui/ClientProfile'),
+  EditProfile: () => import('@/feature/profile/ui/EditProfile'),
   DeveloperTools: () => import('@/feature/developerTools/ui/DeveloperTools'),
   PaymentInfo: () => import('@/feature/payment/ui/PaymentInfo'),
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),

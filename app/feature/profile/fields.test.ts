@@ -1,5 +1,6 @@
 import { dayjs } from '@/ui/format/day';
 import { perpareProfileForAPI } from './changes';
+import { describeForm, findChanges } from './editForm';
 import {
   capitalizeFirstLetter,
   formatActivityLevel,
@@ -45,7 +46,7 @@ test('the age counts from birthday to birthday', () => {
 });
 
 test('pickers offer what the service knows', () => {
-  const first = (country: string) => getPickerListByType('province', { country })[1]?.label;
+  const first = (country: string) => getPickerListByType('province', country)[1]?.label;
   expect([first('Canada'), first('United States of America')]).toEqual(['Alberta', 'Alabama']);
   expect(pickerList.unitBodystats).toEqual([
     { label: 'Cm', value: 'cm' },
@@ -82,3 +83,19 @@ test.each<[string, ProfileChanges, ProfileChanges]>([
 ])('a save sends only what was changed: %s', (_, typed, sent) =>
   expect(perpareProfileForAPI(loaded, { ...loaded, ...typed })).toEqual({ id: 21, ...sent }),
 );
+
+test('a save sends what was typed, not what the form showed', () => {
+  const read = (profile: UserProfile) =>
+    Object.fromEntries(Object.entries(describeForm(profile)).map(([name, [value]]) => [name, String(value ?? '')]));
+  const atOpening = read({ ...loaded, height: 70.87, city: 'Oslo' });
+  expect(findChanges(loaded, atOpening, atOpening)).toBeNull();
+  const meanwhile = { ...loaded, city: 'Bergen' };
+  expect(
+    findChanges(meanwhile, atOpening, { ...atOpening, phone: '555', timezone: '3', trainingPlanVisibleDay: '0' }),
+  ).toEqual({
+    id: 21,
+    phone: '555',
+    timezone: 3,
+    settings: { trainingPlanVisibleDay: 0 },
+  });
+});

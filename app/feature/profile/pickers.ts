@@ -1,5 +1,4 @@
 import { profile as texts, units, weeks } from '@/ui/texts/profile';
-import type { ProfileChanges } from './model';
 import { countryArray, provinceCA, provinceUS } from './places';
 import { timezoneList } from './timezones';
 
@@ -44,14 +43,18 @@ export const pickerList = {
 };
 export type PickerField = keyof typeof pickerList | 'province';
 
-export function getPickerListByType(field: PickerField, { country }: ProfileChanges): Option[] {
+/** The provinces are those of the country. */
+export function getPickerListByType(field: PickerField, country?: string): Option[] {
   if (field === 'province') return country === 'Canada' ? provinceList.ca : provinceList.us;
   return pickerList[field];
 }
 
+/** The profile holds numbers in these. */
+export const isNumberField = (field: string) => field === 'timezone' || field === 'trainingPlanVisibleDay';
+
 /** Where a picker begins without a value. */
 export const getDefaultValue = (field: PickerField, value?: string | number | null) =>
-  value ?? (field === 'timezone' || field === 'trainingPlanVisibleDay' ? null : texts.notSpecified);
+  value ?? (isNumberField(field) ? null : texts.notSpecified);
 
 export const formatDisplayCalendarVisibility = (days?: number | string | null): string =>
   calendarVisibility.find(({ value }) => value === days)?.label ?? texts.calendarVisibilityAll;

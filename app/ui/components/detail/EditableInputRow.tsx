@@ -72,10 +72,13 @@ const GROWING = { fieldSizing: 'content' };
 export const fieldStyles = StyleSheet.create({
   field: {
     flex: 1,
-    minHeight: 28,
+    minHeight: 25,
+    // The error's ground is larger than the text, whose place stays.
+    marginTop: -1,
+    marginBottom: -2,
     marginHorizontal: -6,
     paddingHorizontal: 6,
-    paddingVertical: 2,
+    paddingVertical: 1,
     borderRadius: 4,
     fontSize: 16,
     color: colors.dark,

@@ -36,4 +36,4 @@ export function EditableSelectRow<Value extends string | number>({
   );
 }
 
-const styles = StyleSheet.create({ value: { fontSize: 16, lineHeight: 22 } });
+const styles = StyleSheet.create({ value: { fontSize: 16, lineHeight: 22, minHeight: 22 } });

@@ -103,7 +103,7 @@ export const DetailPairRow = ({
 );
 
 const styles = StyleSheet.create({
-  value: { flexShrink: 1, fontSize: 16, lineHeight: 22 },
+  value: { flexShrink: 1, fontSize: 16, lineHeight: 22, minHeight: 22 },
   shrinking: { flexShrink: 1, maxWidth: '100%' },
   /** Screen readers read a label and its value together. */
   pair: { flexShrink: 1, alignItems: 'flex-start' },
