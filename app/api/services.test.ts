@@ -296,8 +296,8 @@ const operations: [string, (services: Services) => ObservableInput<unknown>, obj
   ['store/getPlanList', ({ paymentInfoService }) => paymentInfoService.getPlanList$(), {}],
   [
     'trainerNote/getList',
-    ({ trainerNoteService }) => trainerNoteService.getList$(21, 'knee', 'injury'),
-    { userid: 21, searchTerm: 'knee', start: 0, count: 10, filterType: 'injury' },
+    ({ trainerNoteService }) => trainerNoteService.getList$(21, 'knee', 'pinned'),
+    { userid: 21, searchTerm: 'knee', start: 0, count: 10, filterType: 'pinned' },
   ],
   [
     'trainerNote/add',

@@ -1,3 +1,4 @@
+import type { OpenMode } from '@/feature/profile/model';
 import type { RouteName } from './routeNames';
 
 export type TransitionType =
@@ -55,6 +56,22 @@ export interface RouteParams {
     /** The client whose trainer edits the profile; without it the user edits the own one. */
     clientId?: number;
   };
+  Profile: {
+    /** The client. */
+    id: number;
+    mode?: OpenMode;
+    /** The tab that is open; the first one when absent. */
+    tab?: string;
+  };
+  TrainerNotes: {
+    /** The client. */
+    id: number;
+    /** The daily workout whose notes are shown. */
+    attachTo?: number | null | undefined;
+    mode?: OpenMode;
+  };
+  TrainerNoteFilter: { id: number; attachTo?: number | null | undefined };
+
   Main: object;
   SessionMain: object;
   TrainerMain: object;

@@ -26,7 +26,9 @@ import { authorizeEpic, checkMultipleGroupsEpic } from '@/feature/login/epics/si
 import { logoutEpic } from '@/feature/login/epics/signOut';
 import { loginSequenceEpic } from '@/feature/loginSequence/epics';
 import { mealPlanEpics } from '@/feature/mealPlans/epics';
+import { autoMessageEpic } from '@/feature/messenger/epics/autoMessageEpic';
 import { messengerEpic } from '@/feature/messenger/epics/messengerEpic';
+import { trainerNotesEpic } from '@/feature/notes/epics';
 import { nutritionEpic } from '@/feature/nutrition/epics';
 import { paymentInfoEpic } from '@/feature/payment/epics';
 import { photosEpic } from '@/feature/photos/epics';
@@ -163,6 +165,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   assignmentEpic,
   appointmentsEpic,
   authorizeEpic,
+  autoMessageEpic,
   bodyStatsEpic,
   brandingEpic,
   calendarEpics,
@@ -211,6 +214,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   syncQueueEpic,
   tabEpics,
   tokenRefreshEpic,
+  trainerNotesEpic,
   trainingPlanEpics,
   unitsHeaderEpic,
   uploaderEpic,

@@ -14,6 +14,7 @@ import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { toStored } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
+import { notesReducer } from '@/feature/notes/reducer';
 import { programReducer } from '@/feature/programs/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { workoutReducer } from '@/feature/workout/reducer';
@@ -94,6 +95,13 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     isCopy: true,
   },
   clientSummary: { reducer: clientSummaryReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  notes: {
+    reducer: notesReducer,
+    // The filter outlives a restart. A search does not: its text would stand in no field.
+    stored: { without: ['isLoading', 'isSingleNoteLoading', 'searchTerm', 'searchListById'] },
+    signOut: 'reset',
+    isCopy: true,
+  },
   clientPicker: { reducer: clientPickerReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
   locationTrainerPicker: { reducer: locationTrainerPickerReducer, stored: 'all', signOut: 'reset' },
   contactListReducer: { reducer: contactListReducer, stored: 'all', signOut: 'reset', isCopy: true },

@@ -28,6 +28,7 @@ import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
 import type { WorkoutState } from '@/feature/workout/reducer';
+import type { NotesState } from '@/feature/notes/model';
 import type { PlanWorkoutsState, ScheduledWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
 import type { UserTagState } from '@/feature/userTags/reducer';
 import type { UserGroupsState } from '@/feature/userGroups/reducer';
@@ -110,6 +111,7 @@ export interface RootState {
   clientContext: ClientContextState;
   clientSummary: ClientSummaryState;
   clientPicker: ClientPickerState;
+  notes: NotesState;
   userTag: UserTagState;
   // Settings and profile
   userSettings: UserSettingsState;

@@ -4,20 +4,21 @@ import { canOpenLink, openLink } from '@/platform/links';
 import { os } from '@/platform/os';
 
 /** Opens the first of these links that something on the phone answers to. */
-async function openFirst(...links: string[]): Promise<void> {
+async function openFirst(links: string[], failure = 'Could not open the link.'): Promise<void> {
   try {
     for (const link of links) if (await canOpenLink(link)) return await openLink(link);
-    showAlert('Could not open the link.');
+    showAlert(failure);
   } catch (error) {
     showAlert(error instanceof Error ? error.message : String(error));
   }
 }
 
-export const openApp = (link: string): Promise<void> => openFirst(link);
-export const openAppOrBrowser = (app: string, page: string): Promise<void> => openFirst(app, page);
+export const openApp = (link: string): Promise<void> => openFirst([link]);
+export const openAppOrBrowser = (app: string, page: string): Promise<void> => openFirst([app, page]);
 
 /** A number may be written with blanks, its link may not. */
-export const makePhoneCall = (number: string) => openApp(`tel:${number.replace(/\s/g, '')}`);
+export const makePhoneCall = (number: string, failure?: string) =>
+  openFirst([`tel:${number.replace(/\s/g, '')}`], failure);
 
 /** Shows a place in the phone's own maps, under the given name. */
 export function openMap(latitude: number, longitude: number, label = ''): Promise<void> {

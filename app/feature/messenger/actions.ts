@@ -15,6 +15,8 @@ import type {
   UnreadCount,
 } from './model';
 
+export type AutoMessage = 'mfpInstruction' | 'fitbitInstruction' | 'withingsInstruction' | 'healthKitInstruction';
+
 // What epics and screens store. Some type texts are misspelt since ever.
 
 interface ThreadPage {
@@ -196,6 +198,16 @@ export const updateThread = createAction('UPDATE_THREAD_IN_THREADS', (threadID: 
 export const getPmThread = createAction('MESSENGER_GET_PM_THREAD', (id: number) => ({ payload: { id } }));
 /** Opens the private thread with the user whose account is open. */
 export const openPmThread = createAction('OPEN_PM_THREAD');
+/** Opens the signed-in trainer's private thread with this user. */
+export const openPmThreadById = createAction('OPEN_PM_THREAD_BYID', (id: number) => ({ payload: { id } }));
+/** Shows all private threads of this client, also those with other trainers. */
+export const openMessengerPrivateThreads = createAction('MESSENGER_OPEN_PRIVATE_THREADS', (clientID: number) => ({
+  payload: { clientID },
+}));
+/** Has the service send a client one of its own messages: how an outside app is connected. */
+export const sendAutoMessage = createAction('SEND_AUTOMESSAGE', (userID: number, type: AutoMessage) => ({
+  payload: { userID, type },
+}));
 /** Opens a thread with its first page of messages. */
 export const openMessengerThread = createAction(
   'OPEN_MESSAGE_THREAD',

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { TransitionType } from '@/navigation/model';
 import type { UploadQueueItem } from '@/feature/files/uploadModel';
-import type { ProfileChanges, UserProfile, UserProfileState } from './model';
+import type { ProfileChanges, OpenMode, UserProfile, UserProfileState } from './model';
 
 const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });
 
@@ -58,7 +58,7 @@ export const getUserLocations = createAction('GET_USER_LOCATIONS', (userid?: num
 /** Opens the profile of a user; without one, that of the user whose data are open. */
 export const openProfile = createAction(
   'OPEN_PROFILE',
-  (id: number | null = null, transitionType?: TransitionType, mode?: string, from?: string) => ({
+  (id: number | null = null, transitionType?: TransitionType, mode?: OpenMode, from?: string) => ({
     payload: { id, transitionType, mode, from },
   }),
 );

@@ -88,6 +88,7 @@ export const toStored = (state: UserProfileState, selves: number[]): UserProfile
 
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;
+export type OpenMode = keyof typeof OPEN_MODE;
 
 export const clientStatus = {
   active: 'active',

@@ -1,0 +1,66 @@
+import { useState, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { MainTabBar } from '@/feature/home/ui/MainTabBar';
+import { TabPage, TabPages } from '@/feature/home/ui/TabPage';
+import { NotesPage } from '@/feature/notes/ui/NotesPage';
+import { OPEN_MODE } from '@/feature/profile/model';
+import { setParams } from '@/navigation/actions';
+import type { ScreenProps } from '@/navigation/model';
+import { tabbedBar } from '@/ui/texts/dashboard';
+import { colors } from '@/ui/theme/colors';
+import { Attachments } from './Attachments';
+import { Consultation } from './Consultation';
+import type { ProfileTabProps } from '@/feature/profile/ui/LeaveProfile';
+import { ProfileDetails } from './ProfileDetails';
+import { ProfileSummary } from './ProfileSummary';
+
+interface ProfileTab {
+  name: string;
+  label: string;
+  screen: ComponentType<ProfileTabProps>;
+}
+const Notes = (props: ProfileTabProps) => <NotesPage {...props} workoutID={null} />;
+
+const profileTabRoutes: ProfileTab[] = [
+  { name: 'Profile', label: tabbedBar.profileSummary, screen: ProfileSummary },
+  { name: 'ProfileDetails', label: tabbedBar.profileDetails, screen: ProfileDetails },
+  { name: 'Notes', label: 'Notes', screen: Notes },
+  { name: 'Consultation', label: 'Consultation', screen: Consultation },
+  { name: 'Attachments', label: 'Attachments', screen: Attachments },
+];
+
+/** What a trainer sees of a client, without going into the client's account. */
+export default function Profile({ params, routeKey }: ScreenProps<'Profile'>) {
+  const { id, mode = OPEN_MODE.POP_UP, tab } = params;
+  const dispatch = useDispatch();
+  // Others ask the route which tab is open.
+  const selected = Math.max(
+    profileTabRoutes.findIndex(({ name }) => name === tab),
+    0,
+  );
+  // A tab is drawn from its first visit on.
+  const [visited, setVisited] = useState([selected]);
+  if (!visited.includes(selected)) setVisited([...visited, selected]);
+  return (
+    <View style={styles.page}>
+      <TabPages>
+        {profileTabRoutes.map(
+          ({ name, screen: Tab }, index) =>
+            visited.includes(index) && (
+              <TabPage key={name} isShown={index === selected}>
+                <Tab id={id} mode={mode} />
+              </TabPage>
+            ),
+        )}
+      </TabPages>
+      <MainTabBar
+        tabs={profileTabRoutes}
+        selected={selected}
+        onPress={(index) => dispatch(setParams(routeKey, { tab: profileTabRoutes[index]?.name }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

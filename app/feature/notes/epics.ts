@@ -1,0 +1,211 @@
+import {
+  concat,
+  debounceTime,
+  defer,
+  EMPTY,
+  from,
+  merge,
+  mergeMap,
+  of,
+  startWith,
+  switchMap,
+  takeUntil,
+  throttleTime,
+  type Observable,
+} from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { sendChange } from '@/base/effects/change';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { orFail } from '@/base/effects/orFail';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic, RootState } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from './actions';
+import { getShownNotes, noteType, type TrainerNote } from './model';
+
+type Store = StateReader<RootState>;
+
+/** Milliseconds. */
+const PAUSE = 500;
+
+const tellFailure = () => of(showInfo(dialogs.error, dialogs.errorRetrieve));
+
+const load = (
+  store: Store,
+  ask: () => Observable<{ trainerNotes: TrainerNote[]; total: number }>,
+  toActions: (notes: TrainerNote[], total: number) => Action[],
+): Observable<Action> =>
+  concat(
+    of(actions.toggleLoading(true)),
+    forShownUser(store, ask).pipe(
+      mergeMap(({ trainerNotes, total }) => toActions(trainerNotes, total)),
+      orFail(tellFailure),
+    ),
+    of(actions.toggleLoading(false)),
+  );
+
+const open: AppEpic = (action$) =>
+  merge(
+    action$.pipe(
+      ofAction(actions.openTrainerNote),
+      mergeMap(({ payload: { transitionType: type = 'slideVertical', ...params } }) => [
+        navigateTo('TrainerNotes', { title: 'Notes', ...params, transition: { type } }),
+      ]),
+    ),
+    action$.pipe(
+      ofAction(actions.openTrainerNoteFilter),
+      mergeMap(({ payload }) => [
+        // The choice counts when the screen is left by its arrow.
+        navigateTo('TrainerNoteFilter', {
+          title: 'Notes',
+          ...payload,
+          transition: { type: 'slideHorizontal', disableGesture: true },
+        }),
+      ]),
+    ),
+  );
+
+const loadFirst: AppEpic = (action$, store, { trainerNoteService }) =>
+  action$.pipe(
+    ofAction(actions.getTrainerNotes),
+    switchMap(({ payload: { id } }) =>
+      load(
+        store,
+        () => trainerNoteService.getList$(id),
+        (notes, total) => [actions.updateNotes(id, notes, total)],
+      ),
+    ),
+  );
+
+/** Searches and filters fill the same list: only the latest counts. */
+const find: AppEpic = (action$, store, { trainerNoteService }) => {
+  const ended$ = action$.pipe(ofAction(actions.resetNoteSearch));
+  const search$ = ended$.pipe(
+    startWith(null),
+    switchMap(() =>
+      action$.pipe(
+        ofAction(actions.getSearchedNotes),
+        throttleTime(PAUSE, undefined, { leading: true, trailing: true }),
+      ),
+    ),
+  );
+  return merge(action$.pipe(ofAction(actions.getFilteredNotes)), search$).pipe(
+    switchMap((action) => {
+      const { byId, filter, searchTerm: shownTerm } = store.getState().notes;
+      if (actions.getFilteredNotes.match(action)) {
+        const { id, filter: chosen } = action.payload;
+        // The request that this one replaces can no longer say that it has ended.
+        if (!chosen)
+          return [
+            actions.resetNoteFilter(),
+            actions.cleanSearchNoteListById(id),
+            actions.toggleLoading(false),
+            ...(byId[id] ? [] : [actions.getTrainerNotes(id)]),
+          ];
+        return load(
+          store,
+          () => trainerNoteService.getList$(id, shownTerm, chosen),
+          (notes, total) => [actions.updateSearchNoteListById(id, notes, total)],
+        );
+      }
+      const { userID, attachTo, searchTerm } = action.payload;
+      if (!searchTerm) return [actions.resetNoteSearch(), actions.getFilteredNotes(userID, attachTo, filter[0])];
+      return load(
+        store,
+        () => trainerNoteService.getList$(userID, searchTerm, filter[0]).pipe(takeUntil(ended$)),
+        (notes, total) => [
+          actions.updateNoteSearch(searchTerm),
+          actions.updateSearchNoteListById(userID, notes, total),
+        ],
+      );
+    }),
+  );
+};
+
+const loadNext: AppEpic = (action$, store, { trainerNoteService }) =>
+  action$.pipe(
+    ofAction(actions.getMoreTrainerNotes),
+    debounceTime(PAUSE),
+    switchMap(({ payload: { userID } }) => {
+      const now = () => getShownNotes(store.getState().notes, userID);
+      const list = now();
+      const { filter, searchTerm } = store.getState().notes;
+      const append = filter[0] || searchTerm ? actions.appendSearchNoteListById : actions.appendNotes;
+      return load(
+        store,
+        () => trainerNoteService.getList$(userID, searchTerm, filter[0], list?.notes.length ?? 0),
+        // A list that was loaded anew meanwhile goes on in another place.
+        (notes, total) => (now() === list ? [append(userID, notes, total)] : []),
+      );
+    }),
+  );
+
+/** What is on screen after a change. */
+function reload({ notes: { filter, searchTerm } }: RootState, userID: number, attachTo?: number | null): Action[] {
+  const found = filter[0] || searchTerm ? [actions.getSearchedNotes(userID, attachTo, searchTerm)] : [];
+  return [...found, actions.getTrainerNotes(userID)];
+}
+
+const save: AppEpic = (action$, store, { trainerNoteService }) =>
+  action$.pipe(
+    ofAction(actions.saveTrainerNote),
+    checkConnectionBefore(({ payload: { noteID, userID, attachTo, content, injury } }) => {
+      const type = attachTo ? noteType.workout : noteType.general;
+      const then = store.getState();
+      const send = () =>
+        noteID
+          ? trainerNoteService.save$(noteID, content, injury)
+          : trainerNoteService.add$(userID, content, type, attachTo, injury);
+      const end = () => {
+        if (noteID) InfoBlock.showSavedBlock();
+        else InfoBlock.showAddedBlock();
+        return attachTo ? [actions.getTrainerNote(userID, type, attachTo)] : reload(then, userID, attachTo);
+      };
+      return sendChange(send, end, noteID ? dialogs.errorSave : dialogs.errorAdd);
+    }),
+  );
+
+const remove: AppEpic = (action$, store, { trainerNoteService }) =>
+  action$.pipe(
+    ofAction(actions.deleteTrainerNote),
+    checkConnectionBefore(({ payload: { id, userID, attachTo } }) => {
+      const then = store.getState();
+      const ofWorkout = (note: TrainerNote | null | undefined) =>
+        attachTo && note !== undefined ? [actions.updateWorkoutNote(note, userID, attachTo)] : [];
+      const old = attachTo ? then.notes.workoutNote[attachTo] : undefined;
+      let isDeleted = false;
+      return concat(
+        from([actions.toggleLoading(true), ...ofWorkout(null)]),
+        sendChange(
+          () => trainerNoteService.delete$(id),
+          () => {
+            isDeleted = true;
+            return reload(then, userID, attachTo);
+          },
+          dialogs.errorDelete,
+        ),
+        defer(() => (isDeleted ? EMPTY : ofWorkout(old))),
+        of(actions.toggleLoading(false)),
+      );
+    }),
+  );
+
+const loadOfWorkout: AppEpic = (action$, store, { trainerNoteService }) =>
+  action$.pipe(
+    ofAction(actions.getTrainerNote),
+    switchMap(({ payload: { userID, type, attachTo } }) =>
+      concat(
+        of(actions.singleNoteToggleLoading(true)),
+        forShownUser(store, () => trainerNoteService.get$(userID, type, attachTo)).pipe(
+          mergeMap((note) => [actions.updateWorkoutNote(note, userID, attachTo)]),
+          orFail(tellFailure),
+        ),
+        of(actions.singleNoteToggleLoading(false)),
+      ),
+    ),
+  );
+
+export const trainerNotesEpic = combineEpics(open, loadFirst, find, loadNext, save, remove, loadOfWorkout);

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { PagedRows } from '@/base/pagedList/PagedRows';
+import type { OpenMode } from '@/feature/profile/model';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useAppSelector } from '@/ui/store';
+import { trainerNote as texts } from '@/ui/texts/clients';
+import { colors } from '@/ui/theme/colors';
+import * as actions from '../actions';
+import { getShownNotes, noteType, type TrainerNote } from '../model';
+import { NoteEditor } from './NoteEditor';
+import { NoteEditingContext, type NoteDraft } from './noteEditing';
+import { NoteHeader } from './NoteHeader';
+import { MissingNoteRow, TEXT_OFFSET, TrainerNoteRow } from './TrainerNoteRow';
+
+interface Props {
+  /** The client. */
+  id: number;
+  /** The daily workout whose notes are shown; null for all notes of the client. */
+  workoutID: number | null;
+  mode: OpenMode;
+}
+
+/** What trainers wrote down about a client. */
+export function NotesPage({ id, workoutID, mode }: Props) {
+  const dispatch = useDispatch();
+  const filter = useAppSelector((state) => state.notes.filter[0]);
+  const isSearching = useAppSelector((state) => state.notes.searchTerm !== '');
+  const workoutNote =
+    useAppSelector((state) => (workoutID === null ? null : state.notes.workoutNote[workoutID])) ?? null;
+  const [draft, setDraft] = useState<NoteDraft | null>(null);
+
+  const load = useEffectEvent(() => {
+    dispatch(filter ? actions.getFilteredNotes(id, workoutID, filter) : actions.getTrainerNotes(id));
+    if (workoutID !== null) dispatch(actions.getTrainerNote(id, noteType.workout, workoutID));
+  });
+  useEffect(() => {
+    load();
+    return () => void dispatch(actions.resetNoteSearch());
+  }, [dispatch]);
+
+  const save = (content: string) => {
+    if (draft) dispatch(actions.saveTrainerNote(draft.noteID, id, draft.attachTo, content, draft.injury));
+    setDraft(null);
+  };
+  const add = () => setDraft({ noteID: null, content: '', attachTo: null, injury: false });
+  return (
+    <NoteEditingContext value={{ clientID: id, workoutID, edit: setDraft }}>
+      <View style={styles.page}>
+        <NoteHeader clientID={id} mode={mode} onAdd={workoutID === null ? add : undefined} />
+        {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
+        <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
+        {draft && (
+          <NoteEditor
+            animate
+            showFlag
+            value={draft.content}
+            isFlagged={draft.injury}
+            toggleFlag={() => setDraft({ ...draft, injury: !draft.injury })}
+            closeNoteEditor={() => setDraft(null)}
+            saveNote={save}
+          />
+        )}
+      </View>
+    </NoteEditingContext>
+  );
+}
+
+function WorkoutNote({ workoutID, note }: { workoutID: number; note: TrainerNote | null }) {
+  const isLoading = useAppSelector((state) => state.notes.isSingleNoteLoading);
+  return (
+    <View>
+      <ListSection title={texts.header.workoutNote} />
+      {note ? <TrainerNoteRow item={note} /> : <MissingNoteRow workoutID={workoutID} />}
+      <ListSection title={texts.header.otherNotes} />
+      <LoadingOverlay inProgress={isLoading} />
+    </View>
+  );
+}
+
+const NOTHING: TrainerNote[] = [];
+
+function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workoutNote: TrainerNote | null }) {
+  const dispatch = useDispatch();
+  const list = useAppSelector((state) => getShownNotes(state.notes, id));
+  const isLoading = useAppSelector((state) => state.notes.isLoading);
+  const searchTerm = useAppSelector((state) => state.notes.searchTerm);
+  // Before the first request nothing has failed.
+  const [hasBegun, setBegun] = useState(isLoading);
+  if (isLoading && !hasBegun) setBegun(true);
+  const notes = list?.notes ?? NOTHING;
+  const isComplete = list !== undefined && notes.length >= list.total;
+  const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
+  const refresh = () =>
+    dispatch(searchTerm ? actions.getSearchedNotes(id, workoutID, searchTerm) : actions.getTrainerNotes(id));
+  const title = searchTerm ? texts.header.searchResults : workoutID === null ? texts.header.mostRecentFirst : '';
+  const isAlone = workoutNote !== null && !searchTerm;
+  return (
+    <View style={styles.page}>
+      {title !== '' && rows.length > 0 && <ListSection title={title} />}
+      <PagedRows
+        rows={rows}
+        Row={TrainerNoteRow}
+        Separator={Separator}
+        empty={<NullScreen type={isAlone ? 'workoutNotes' : 'trainerNotes'} />}
+        isComplete={isComplete}
+        loading={!isLoading ? null : notes.length > 0 ? 'next' : 'first'}
+        failed={hasBegun && !isLoading && !list ? 'first' : null}
+        mayExtend={!isLoading && list !== undefined && !isComplete}
+        onRefresh={refresh}
+        onExtend={() => dispatch(actions.getMoreTrainerNotes(id))}
+        onRetry={refresh}
+      />
+    </View>
+  );
+}
+
+const Separator = () => <ListDivider offset={TEXT_OFFSET} />;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
