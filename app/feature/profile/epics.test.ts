@@ -1,12 +1,16 @@
-import { of } from 'rxjs';
+import { EMPTY, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import { cancelUpload } from '@/core/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateTo } from '@/navigation/actions';
+import type { TransitionType } from '@/navigation/model';
+import { setConnection } from '@/platform/connectivity/index.scripted';
 import { started } from '@/platform/transfer/index.scripted';
 import type { BackgroundUpload } from '@/platform/transfer/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
-import { addProfileIcon } from './actions';
+import { addProfileIcon, getClientSummary, openProfile, updateUserProfile } from './actions';
 import { profileEpic } from './epics';
 
 const CLIENT = clientAccount.userid;
@@ -68,4 +72,35 @@ test('cancelling ends the transfer of that picture only', async () => {
   await settle();
   expect(uploader().queue).toEqual([]);
   expect(types()).not.toContain('UPDATE_USER_PROFILE');
+});
+
+test('a known profile opens at once, an unknown one is loaded, and offline only the known one opens', async () => {
+  const { dispatch, actions } = runEpics([profileEpic], {
+    state: { user: trainerAccount, userProfile: { [CLIENT]: { firstName: 'Ann' } }, session: { userid: CLIENT } },
+    services: { userService: { getClientSummary$: () => EMPTY, getProfile$: () => EMPTY } },
+  });
+  const open = async (...asked: Parameters<typeof openProfile>) => {
+    actions.length = 0;
+    dispatch(openProfile(...asked));
+    await settle();
+    return actions.slice(1);
+  };
+  const opened = (id: number, type: TransitionType) =>
+    navigateTo('Profile', { title: 'Profile', id, mode: undefined, transition: { type } });
+
+  expect(await open()).toEqual([
+    getClientSummary(CLIENT),
+    opened(CLIENT, 'slideVertical'),
+    qdUsageThrowEvent('dialog.profile.open'),
+  ]);
+  expect(await open(5, 'slideHorizontal', undefined, 'clientList')).toEqual([
+    getClientSummary(5),
+    opened(5, 'slideHorizontal'),
+    updateUserProfile(5),
+    qdUsageThrowEvent('dialog.profile.open', { from: 'clientList' }),
+  ]);
+  setConnection({ type: 'none' });
+  expect(await open(6)).toEqual([showInfo('Please check your internet connection')]);
+  expect(await open(CLIENT)).toHaveLength(3);
+  setConnection({ type: 'wifi' });
 });

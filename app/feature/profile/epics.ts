@@ -1,15 +1,74 @@
-import { concat, filter, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, filter, map, mergeMap, of, takeUntil } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { cancelUpload, clearData } from '@/core/actions';
-import { combineEpics, ofAction } from '@/base/effects/epic';
-import { navigateBack } from '@/navigation/actions';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { withConnectionCheck } from '@/base/effects/request';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { dialogs } from '@/ui/texts/dialogs';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { units as unitsOf } from '@/base/settings/units';
+import { storeClientSummary } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { trainerListsEpic } from './trainerListsEpic';
-import { addProfileIcon, updateUserProfile, uploadProfileIcon, userProfileUpdate } from './actions';
+import {
+  addProfileIcon,
+  getClientSummary,
+  getUserProfiles,
+  openProfile,
+  refreshUserProfiles,
+  updateUserProfile,
+  uploadProfileIcon,
+  userProfileUpdate,
+} from './actions';
+
+/** A cached profile opens at once, without asking for it again. */
+const open: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(openProfile),
+    withConnectionCheck(),
+    mergeMap(([{ payload }, isOnline]): Action[] => {
+      const { transitionType, mode, from } = payload;
+      const state = store.getState();
+      const id = payload.id ?? User.openAccountId(state);
+      const isCached = User.profileById(state, id) !== undefined;
+      if (!isCached && !isOnline) return [showInfo(dialogs.errorNoConnection)];
+      const transition = { type: transitionType ?? 'slideVertical' };
+      return [
+        getClientSummary(id),
+        navigateTo('Profile', { title: 'Profile', id, mode, transition }),
+        ...(isCached ? [] : [updateUserProfile(id)]),
+        qdUsageThrowEvent(EVENT_ACTION.DIALOG_PROFILE_OPEN, from ? { from } : undefined),
+      ];
+    }),
+  );
+
+const loadSummary: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(getClientSummary),
+    mergeMap(({ payload: { clientID } }) =>
+      userService.getClientSummary$(clientID).pipe(
+        map(({ data }) => storeClientSummary(clientID, data)),
+        orFail(),
+      ),
+    ),
+  );
+
+const loadNeeded: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(refreshUserProfiles),
+    map(() => {
+      const state = store.getState();
+      const self = User.signedInId(state);
+      const trainer = User.isClient(state) ? User.profile(state, self).trainerID : null;
+      const ids = [self, trainer, state.session.userid];
+      return getUserProfiles(ids.filter((id) => typeof id === 'number'));
+    }),
+  );
 
 const loadOne: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
@@ -67,4 +126,12 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
     }),
   );
 
-export const profileEpic = combineEpics(loadOne, queuePicture, sendPicture, trainerListsEpic);
+export const profileEpic = combineEpics(
+  open,
+  loadSummary,
+  loadOne,
+  loadNeeded,
+  queuePicture,
+  sendPicture,
+  trainerListsEpic,
+);
