@@ -24,11 +24,18 @@ interface Server {
   /** Null: the server knows none. */
   profile?: UserProfile | null;
   thread?: { id: number } | null;
+  unitBodystat?: string;
   /** Which request fails. */
   broken?: string;
 }
 
-function start({ user = clientAccount, profile = profiles[user.userid], thread = { id: 9 }, broken }: Server = {}) {
+function start({
+  user = clientAccount,
+  profile = profiles[user.userid],
+  thread = { id: 9 },
+  unitBodystat = 'cm',
+  broken,
+}: Server = {}) {
   const sent: string[] = [];
   const answer$ = <T>(name: string, value: T) =>
     defer(() => {
@@ -38,7 +45,7 @@ function start({ user = clientAccount, profile = profiles[user.userid], thread =
     });
   const answer = <T>(name: string, value: T) => firstValueFrom(answer$(name, value));
   const findProfile = (id: number) => (id === user.userid ? profile : profiles[id]) ?? undefined;
-  const stats = { email, unitWeight: 'kg' };
+  const stats = { email, unitWeight: 'kg', unitBodystat };
   const app = runEpics([loginSequenceEpic], {
     state: { user, groupSettings: { [user.userid]: { groupName: 'Harbour Gym' } } },
     services: {
@@ -110,6 +117,13 @@ test('a trainer gets the client list in order, and its profiles in that order', 
   expect(getState().user.clients.map(({ id }) => id)).toEqual([7, 6, 5]);
   expect(actions.find(({ type }) => type === 'GET_USER_PROFILE')?.payload).toEqual({ userid: [7, 6, 5] });
   expect(types()).toEqual(expect.arrayContaining(['GET_USER_LOCATIONS', 'USER_TRAINERS_GET_TRAINERS']));
+});
+
+test('who measures in inches gets the own height anew, now that this is known', async () => {
+  const { dispatch, types } = start({ unitBodystat: 'inches' });
+  dispatch(startFirstTimeExpirience());
+  await settle();
+  expect(types().slice(1, 5)).toEqual([...FIRST.slice(0, 3), 'UPDATE_USER_PROFILE']);
 });
 
 test.each<[string, Server]>([

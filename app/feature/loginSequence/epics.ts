@@ -1,6 +1,7 @@
 import { defer, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { noOp } from '@/core/actions';
+import { IMPERIAL_UNITS } from '@/core/units';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { findMainScreen } from '@/lifecycle/firstScreen';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '@/navigation/actions';
@@ -14,7 +15,13 @@ import { sortContactByName } from '@/feature/clients/model';
 import { addFile } from '@/feature/files/actions';
 import { getLocation } from '@/feature/location/actions';
 import { refreshMessengerThreads, savePmThread } from '@/feature/messenger/actions';
-import { getClientSummary, getUserLocations, getUserProfiles, userProfileAction } from '@/feature/profile/actions';
+import {
+  getClientSummary,
+  getUserLocations,
+  getUserProfiles,
+  updateUserProfile,
+  userProfileAction,
+} from '@/feature/profile/actions';
 import { groupSettingsDocument, setUserSettings, userSettingsDocument } from '@/base/settings/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import * as Group from '@/base/settings/selectors';
@@ -77,6 +84,8 @@ const download: AppEpic = (action$, store, services) =>
             userSettingsDocument(self, settings.stats),
             groupSettingsDocument(self, business),
             userProfileAction(self, profile),
+            // It came before the units were known, with the height in centimetres.
+            ...(settings.stats.unitBodystat === IMPERIAL_UNITS.unitBodystats ? [updateUserProfile()] : []),
             updateBranding(),
             updatePermissions(isPermitted),
             saveClientsList(clients),
