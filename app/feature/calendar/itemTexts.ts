@@ -12,7 +12,7 @@ import type { CalendarItem } from './model';
 export type SubtitlePart = string | { icon: ImageSourcePropType; text: string };
 
 /** Narrow windows have room for three parts of a subtitle, others for four. */
-const isBigScreen = () => Dimensions.get('window').width >= 375;
+export const isBigScreen = () => Dimensions.get('window').width >= 375;
 
 const { subtitleElements } = calendarImages;
 export type Units = Pick<UserUnits, 'unitDistance'>;
@@ -75,7 +75,7 @@ function attendeesOf({ trainerName, attendents = [] }: AppointmentDetail): strin
   if (trainerName) return trainerName;
   const names = attendents.map(({ firstname = '', lastname = '' }) => `${firstname} ${lastname.slice(0, 1)}`.trim());
   if (names.length > 2) return `${names[0]}, ${names.length - 1} other clients`;
-  return names.map((name) => `${name}.`).join(' ');
+  return names.map((name) => `${name}.`).join('  ');
 }
 
 export const describeWorkout = (item: CalendarItem, units: Units): SubtitlePart[] =>

@@ -135,7 +135,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     complete: (id) => completeHabit(id),
     move: null,
     mayMove: () => false,
-    icons: calendarImages.habit,
+    icons: calendarImages.bodyStats,
     targetIcon: ({ detail }) => {
       const habits: Partial<Record<string, ImageSourcePropType>> = targetIcons.habit;
       return habits[String(detail?.type)] ?? habits.customHabit;

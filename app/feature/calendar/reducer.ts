@@ -1,6 +1,6 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, original } from '@reduxjs/toolkit';
 import { calendarData, calendarForceUpdate, toggleIndicator } from './actions';
-import type { CalendarDay } from './model';
+import { keepSame, type CalendarDay } from './model';
 
 export interface CalendarState {
   /** The loaded days, in no fixed order. */
@@ -29,7 +29,7 @@ export const calendarReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(calendarData, (state, { payload: { data, startDate, endDate, forceUpdate } }) => ({
       ...state,
-      data,
+      data: keepSame(original(state)?.data ?? [], data),
       startDate,
       endDate,
       forceReload: state.forceReload + Number(forceUpdate),

@@ -1,11 +1,11 @@
 import { Dimensions } from 'react-native';
 import type { CalendarItem } from './model';
-import { buildDayRows, type ItemRow } from './rows';
+import { toDayRows, type ItemRow } from './rows';
 
 const DATE = '2026-03-05';
 const item = (part: object): CalendarItem => ({ id: 1, type: 'cardio', status: 'scheduled', title: 'Run', ...part });
 const rowsOf = (items: CalendarItem[], unitDistance = 'km') =>
-  buildDayRows([{ date: DATE, items }], DATE, '2026-03-04', { unitDistance });
+  toDayRows({ date: DATE, items }, '2026-03-04', { unitDistance });
 const read = ({ title, subtitle }: ItemRow) => [
   title,
   ...subtitle.map((part) => (typeof part === 'string' ? part : part.text)),
@@ -33,7 +33,7 @@ test.each<[part: object, ...texts: string[]]>([
   [{ type: 'fms', status: 'tracked', detail: { score: 14 } }, 'FMS Score 14'],
   [{ type: 'nutrition', status: 'tracked', subtitle: '1850 cal' }, 'Run', '1850 cal'],
   [appointment({ attendents: people }), '9 - 10:30 AM Yoga', 'Ann B, 3 other clients'],
-  [appointment({ attendents: people.slice(0, 2) }), '9 - 10:30 AM Yoga', 'Ann B. Tom C.'],
+  [appointment({ attendents: people.slice(0, 2) }), '9 - 10:30 AM Yoga', 'Ann B.  Tom C.'],
 ])('%j', (part, ...texts) => expect(tell(part)).toEqual(texts));
 
 test('a narrow window has room for three parts of a subtitle, and comments are always among them', () => {

@@ -5,6 +5,7 @@ import type { CalendarDay, CalendarItem, CalendarItemKind } from './model';
 
 /** An item as the lists of the calendar draw it. */
 export interface ItemRow {
+  key: string;
   id: number;
   type: CalendarItemKind;
   date: string;
@@ -18,6 +19,8 @@ export interface ItemRow {
   /** A line below it: not for the last one of a day. */
   showDivider: boolean;
   canDelete: boolean;
+  /** By dragging, to another day. */
+  canMove: boolean;
   /** Whether a swipe offers to complete it. Not yet: it belongs to a day to come. */
   complete: 'now' | 'notYet' | null;
 }
@@ -27,6 +30,7 @@ function toItemRow(item: CalendarItem, date: string, today: string, units: Units
   if (!kind) return [];
   return [
     {
+      key: `${item.type} ${item.id}`,
       id: item.id,
       type: item.type,
       date,
@@ -37,20 +41,14 @@ function toItemRow(item: CalendarItem, date: string, today: string, units: Units
       ...(item.type === 'photo' && { photoID: item.id }),
       showDivider: !isLast,
       canDelete: kind.remove !== null,
+      canMove: kind.mayMove?.(item) ?? true,
       complete: !kind.complete || item.status === 'tracked' ? null : date > today ? 'notYet' : 'now',
     },
   ];
 }
 
 /** What stands on a day, in its order. */
-export function buildDayRows(
-  days: readonly CalendarDay[],
-  date: string,
-  today: string,
-  units: Units,
-  isShown: (item: CalendarItem) => boolean = () => true,
-): ItemRow[] {
-  const items = days.find((day) => day.date === date && day.items.length > 0)?.items.filter(isShown) ?? [];
+export function toDayRows({ date, items }: CalendarDay, today: string, units: Units): ItemRow[] {
   const sorted = [...items].sort((a, b) => (a.sort ?? Infinity) - (b.sort ?? Infinity) || 0);
   return sorted.flatMap((item, index) => toItemRow(item, date, today, units, index === sorted.length - 1));
 }

@@ -1,3 +1,4 @@
+import { lazyView } from '@/ui/components/lazyView';
 import { tabbedBar } from '@/ui/texts/dashboard';
 import ClientDashboard from '@/feature/dashboard/ui/ClientDashboard';
 import { TabPlaceholder } from './TabPlaceholder';
@@ -8,5 +9,5 @@ const { plan } = tabbedBar;
 export const clientTabs = {
   Dash: { screen: ClientDashboard },
   Plans: { screen: () => <TabPlaceholder type="plans" title={plan} />, label: plan, title: plan },
-  Calendar: { screen: () => <TabPlaceholder type="calendar" title="Calendar" /> },
+  Calendar: { screen: lazyView(() => import('@/feature/calendar/ui/CalendarScreen')) },
 };

@@ -58,7 +58,8 @@ test('a second thread brings the messenger, while the open tab stays', async () 
 
 test('a tab that is opened from elsewhere shows without being stored again', async () => {
   const { store, actions } = await draw(<Main {...props} />, client());
-  act(() => void store.dispatch(mainScreenNav(toTabState(['Dash', 'Plans', 'Calendar', 'More'], 2), 'client')));
+  const tabs = toTabState(['Dash', 'Plans', 'Calendar', 'More'], 2);
+  await act(async () => void store.dispatch(mainScreenNav(tabs, 'client')));
   expect(openTab()).toBe('Calendar');
   expect(screen.getByRole('heading', { name: 'Calendar' })).toBeOnTheScreen();
   expect(actions.filter(mainScreenNav.match)).toHaveLength(2);
@@ -70,7 +71,7 @@ test("a client's thread opens over the trainer's open tab", async () => {
     session: { userid: 21 },
     messenger: { totalUnreadCount: { unread: true, count: 4 } },
   });
-  fireEvent.press(screen.getByRole('tab', { name: 'Calendar' }));
+  await act(async () => fireEvent.press(screen.getByRole('tab', { name: 'Calendar' })));
   fireEvent.press(screen.getByRole('tab', { name: 'Main PM' }));
   expect(actions.at(-1)).toEqual(openPmThread());
   expect(openTab()).toBe('Calendar');

@@ -38,6 +38,10 @@ interface Props<Item> {
   /** Holding a row anywhere lifts it. Otherwise only its `DragHandle` does, at once. */
   holdToDrag?: boolean;
   canDrag?: (item: Item, index: number) => boolean;
+  /** Where a key or an assistive tool takes a row: `by` is -1 or 1. The next place when absent. */
+  stepTo?: (index: number, by: number) => number;
+  /** A row is lifted, or down again. In between the rows must stay as they are. */
+  onLift?: (isLifted: boolean) => void;
   /** As soon as a row is let go elsewhere. False puts it back. */
   onDrop: (from: number, to: number) => boolean | void;
   /** When the row has come to rest: time to change the order of `items`. */
@@ -92,6 +96,8 @@ export function DragList<Item extends { key: string }>({
   renderItem,
   holdToDrag = false,
   canDrag,
+  stepTo,
+  onLift,
   onDrop,
   onRest,
   rowHeight = ROW,
@@ -180,6 +186,7 @@ export function DragList<Item extends { key: string }>({
     grab(index, pageY) {
       if (isBusy.current) return;
       isBusy.current = true;
+      onLift?.(true);
       finger.current = { ...finger.current, start: pageY, now: pageY };
       scroll.current.start = scroll.current.now;
       frame.current?.measureInWindow((_x, y, _width, height) => {
@@ -202,10 +209,11 @@ export function DragList<Item extends { key: string }>({
         isBusy.current = false;
         if (isMoved) rest(index, to);
         setDrag(null);
+        onLift?.(false);
       });
     },
     step(index, by) {
-      const to = index + by;
+      const to = stepTo?.(index, by) ?? index + by;
       const item = items[index];
       if (isBusy.current || by === 0 || !item || !items[to] || canDrag?.(item, index) === false) return;
       if (onDrop(index, to) !== false) rest(index, to);

@@ -26,7 +26,7 @@ const MOVES = [
 ];
 const STEPS: Partial<Record<string, number>> = { up: -1, down: 1, ArrowUp: -1, ArrowDown: 1 };
 
-type RowMoves = Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>;
+export type RowMoves = Pick<ViewProps, 'accessibilityActions' | 'onAccessibilityAction'>;
 interface RowContext {
   gesture: PanGesture;
   step: (name: string) => void;

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'rea
 import { Animated, StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
+import type { RowMoves } from '../draggableSectionList/DragRow';
 import { Label } from '../Label';
 import { Touchable } from '../Touchable';
 import { useFingerWay } from '../useFingerWay';
@@ -20,6 +21,8 @@ interface Props {
   /** Only the caller changes `isOpen`. */
   onOpen: (isOpen: boolean) => void;
   onPress: () => void;
+  /** What else assistive tools can do with the row. */
+  moves?: RowMoves | undefined;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
@@ -30,7 +33,7 @@ const SLOP = 10;
 const KEYS: Partial<Record<string, boolean>> = { ArrowLeft: true, ArrowRight: false };
 
 /** A row that shows what else can be done with it when it is swiped to the left. Arrow keys do the same. */
-export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: Props) {
+export function SwipeRow({ actions, isOpen, onOpen, onPress, moves, children, style }: Props) {
   const width = actions.length * BUTTON;
   const offset = useAnimatedValue(0);
   const [isMoving, setMoving] = useState(false);
@@ -116,12 +119,15 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, children, style }: 
         <Touchable
           {...onKeys}
           onPress={press}
-          accessibilityActions={actions
-            .filter(({ disabled }) => !disabled)
-            .map(({ label }) => ({ name: label, label }))}
-          onAccessibilityAction={({ nativeEvent: { actionName } }) =>
-            actions.find(({ label }) => label === actionName)?.onPress()
-          }
+          accessibilityActions={[
+            ...actions.filter(({ disabled }) => !disabled).map(({ label }) => ({ name: label, label })),
+            ...(moves?.accessibilityActions ?? []),
+          ]}
+          onAccessibilityAction={(event) => {
+            const action = actions.find(({ label }) => label === event.nativeEvent.actionName);
+            if (action) action.onPress();
+            else moves?.onAccessibilityAction?.(event);
+          }}
           style={[styles.front, style]}
         >
           {children}

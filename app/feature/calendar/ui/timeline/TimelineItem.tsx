@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '@/platform/icon';
+import type { RowMoves } from '@/ui/components/draggableSectionList/DragRow';
 import { Label } from '@/ui/components/Label';
 import { SwipeRow } from '@/ui/components/swipeRow/SwipeRow';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -36,10 +37,11 @@ interface Props {
   onComplete: (row: ItemRow) => void;
   isMenuOpen: boolean;
   onMenu: (isOpen: boolean) => void;
+  moves?: RowMoves;
 }
 
 /** One thing of a day. What it still lacks is a pale disc, what is done a full one. */
-export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, onMenu }: Props) {
+export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, onMenu, moves }: Props) {
   const { title, subtitle, icon, targetIcon, photoID, showDivider, canDelete, complete } = row;
   const actions = [
     ...(complete
@@ -55,7 +57,14 @@ export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, o
     ...(canDelete ? [{ label: dialogs.delete, color: colors.delete, onPress: () => onDelete(row) }] : []),
   ];
   return (
-    <SwipeRow actions={actions} isOpen={isMenuOpen} onOpen={onMenu} onPress={() => onPress(row)} style={styles.row}>
+    <SwipeRow
+      actions={actions}
+      isOpen={isMenuOpen}
+      onOpen={onMenu}
+      onPress={() => onPress(row)}
+      moves={moves}
+      style={styles.row}
+    >
       <Image source={icon} style={styles.icon} />
       <View style={[styles.body, showDivider && styles.divider]}>
         <View style={styles.texts}>

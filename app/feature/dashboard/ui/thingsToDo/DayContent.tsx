@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import { buildDayRows } from '@/feature/calendar/rows';
+import { toDayRows } from '@/feature/calendar/rows';
 import { isDayAwaited } from '@/feature/calendar/selectors';
 import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { buildDailyNutritionGoal, isMealIsSet } from '@/feature/nutrition/model';
@@ -33,7 +33,8 @@ export function DayContent({ date, isFocused }: Props) {
   const isGoalKnown = goal !== undefined || hasLoaded;
   // A food goal stands in place of the day's food.
   const withFood = isGoalKnown && !goal;
-  const rows = buildDayRows(days, date, getCurrentDate(), units, ({ type }) => withFood || type !== 'nutrition');
+  const items = days.find((day) => day.date === date)?.items.filter(({ type }) => withFood || type !== 'nutrition');
+  const rows = toDayRows({ date, items: items ?? [] }, getCurrentDate(), units);
   const eaten = nutrition.find((one) => one.date === date);
   const macros = goal && buildDailyNutritionGoal(goal, eaten);
   const openFood = () => {

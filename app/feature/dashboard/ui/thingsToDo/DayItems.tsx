@@ -17,8 +17,6 @@ interface Props {
 /** Until the page has come to rest, in milliseconds. */
 const REST = 300;
 
-const keyOf = ({ type, id }: ItemRow) => `${type} ${id}`;
-
 /** What stands on the day. The first row tells that rows can be swiped. */
 export function DayItems({ rows, isSettled }: Props) {
   const dispatch = useDispatch();
@@ -35,7 +33,7 @@ export function DayItems({ rows, isSettled }: Props) {
         name: GUIDE_TIMELINE_SWIPE_ITEM,
         config: {
           triggerLayout: { x, y, width, height: ITEM_HEIGHT },
-          onOpen: () => setOpen(keyOf(first)),
+          onOpen: () => setOpen(first.key),
           onClose: () => setOpen(null),
         },
       });
@@ -51,10 +49,10 @@ export function DayItems({ rows, isSettled }: Props) {
     <View ref={list} collapsable={false}>
       {rows.map((row) => (
         <TimelineItem
-          key={keyOf(row)}
+          key={row.key}
           row={row}
-          isMenuOpen={open === keyOf(row)}
-          onMenu={(isOpen) => setOpen(isOpen ? keyOf(row) : null)}
+          isMenuOpen={open === row.key}
+          onMenu={(isOpen) => setOpen(isOpen ? row.key : null)}
           onPress={({ type, id, date }) => dispatch(getClickAction(type, id, date, true))}
           onDelete={({ type, id, date }) => dispatch(removeCalendarItemWithDaily(id, type, date))}
           onComplete={({ type, id, date }) => dispatch(completeCalendarItem(id, type, date))}

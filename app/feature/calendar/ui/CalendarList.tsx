@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import type { Action } from '@/base/effects/epic';
+import { units as unitsOf } from '@/base/settings/units';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { MOVE_TO_TODAY, navbarEvents } from '@/navigation/bar/navbarEvents';
+import type { DragListHandle } from '@/ui/components/draggableSectionList/DragList';
+import { useToday } from '@/ui/components/useToday';
+import { useAppSelector } from '@/ui/store';
+import {
+  completeCalendarItem,
+  moveItem,
+  refreshDownCalendar,
+  refreshUpCalendar,
+  removeCalendarItemWithDaily,
+} from '../actions';
+import { createCalendarBuilder, getMoveDates, type CalendarRow } from '../timelineRows';
+import { CalendarTimeline } from './timeline/CalendarTimeline';
+
+interface Props {
+  /** What a press on a row does; that of a day's header, too. */
+  getClickAction: (type: CalendarRow['type'], id: number, date: string) => Action;
+  isFocused: boolean;
+}
+
+const findToday = (rows: readonly CalendarRow[]) => rows.findIndex((row) => row.type === 'header' && row.isToday);
+
+/** What the loaded days hold. It opens at today, and grows at both ends. */
+export function CalendarList({ getClickAction, isFocused }: Props) {
+  const dispatch = useDispatch();
+  const list = useRef<DragListHandle>(null);
+  const [build] = useState(createCalendarBuilder);
+  const days = useAppSelector((state) => state.calendar.data);
+  const startDate = useAppSelector((state) => state.calendar.startDate);
+  const endDate = useAppSelector((state) => state.calendar.endDate);
+  const version = useAppSelector((state) => state.calendar.forceReload);
+  const isLoading = useAppSelector((state) => state.calendar.isLoading);
+  const isLoadingUp = useAppSelector((state) => state.calendar.isLoadingUp);
+  const isLoadingDown = useAppSelector((state) => state.calendar.isLoadingDown);
+  const units = useAppSelector(unitsOf);
+  const today = useToday();
+  const rows = useMemo(
+    () => build(days, { startDate, endDate }, today, units),
+    [build, days, startDate, endDate, today, units],
+  );
+
+  const showToday = useEffectEvent(() => {
+    const index = findToday(rows);
+    if (index >= 0) list.current?.scrollToIndex(index, true);
+  });
+  useEffect(() => navbarEvents.on(MOVE_TO_TODAY, () => showToday()), []);
+
+  return (
+    <CalendarTimeline
+      ref={list}
+      data={rows}
+      version={version}
+      initialIndex={Math.max(findToday(rows), 0)}
+      isSettled={isFocused && !isLoading}
+      refreshing={isLoading}
+      refreshingUp={isLoadingUp}
+      refreshingDown={isLoadingDown}
+      onStartReached={() => dispatch(refreshUpCalendar())}
+      onEndReached={() => dispatch(refreshDownCalendar())}
+      onItemClick={(row) => dispatch(getClickAction(row.type, row.type === 'header' ? 0 : row.id, row.date))}
+      onDeleteItem={({ id, type, date }) => dispatch(removeCalendarItemWithDaily(id, type, date))}
+      onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}
+      onMovedItem={(from, to, before) => {
+        const row = before[from];
+        if (row && row.type !== 'header')
+          dispatch(moveItem({ type: row.type, id: row.id, ...getMoveDates(from, to, before) }));
+      }}
+      onSwipeLeft={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.CALENDAR_SWIPELEFT))}
+    />
+  );
+}

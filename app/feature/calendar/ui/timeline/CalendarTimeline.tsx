@@ -1,0 +1,113 @@
+import { useRef, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DragList, type DragListHandle } from '@/ui/components/draggableSectionList/DragList';
+import { useRowMoves } from '@/ui/components/draggableSectionList/DragRow';
+import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
+import type { ItemRow } from '../../rows';
+import { canMoveDates, getMoveDates, withMovedRow, type CalendarRow } from '../../timelineRows';
+import { DayHeader, heightOfHeader } from './DayHeader';
+import { ITEM_HEIGHT, TimelineItem } from './TimelineItem';
+import { useTimelineGuides } from './useTimelineGuides';
+
+interface Props {
+  ref?: Ref<DragListHandle>;
+  data: readonly CalendarRow[];
+  /** When it changes, rows that were dragged in vain go back. */
+  version: number;
+  /** The row to open at. */
+  initialIndex: number;
+  /** In sight, and not about to change. */
+  isSettled: boolean;
+  refreshing: boolean;
+  refreshingUp: boolean;
+  refreshingDown: boolean;
+  /** `rows` are those before the drag. */
+  onMovedItem: (from: number, to: number, rows: readonly CalendarRow[]) => void;
+  onStartReached: () => void;
+  onEndReached: () => void;
+  onItemClick: (row: CalendarRow) => void;
+  onDeleteItem: (row: ItemRow) => void;
+  onCompleteItem: (row: ItemRow) => void;
+  onSwipeLeft: () => void;
+}
+
+const heightOf = (row: CalendarRow) => (row.type === 'header' ? heightOfHeader(row) : ITEM_HEIGHT);
+
+const MovableItem = (props: Parameters<typeof TimelineItem>[0]) => <TimelineItem {...props} moves={useRowMoves()} />;
+
+/** So long nothing more is asked for at an end of the list, in milliseconds, though the user scrolls on. */
+const PAUSE = 1000;
+
+/** The days of a calendar, one below the other. What stands on them can be dragged to another day. */
+export function CalendarTimeline(props: Props) {
+  const { ref, data, version, initialIndex, isSettled, refreshing, refreshingUp, refreshingDown } = props;
+  const { onMovedItem, onItemClick, onDeleteItem, onCompleteItem, onSwipeLeft } = props;
+  const [isLifted, setLifted] = useState(false);
+  /** A dragged row stays where it was dropped until the calendar brings its own rows. */
+  const [shown, setShown] = useState({ data, version, rows: data });
+  if (!isLifted && (shown.data !== data || shown.version !== version)) setShown({ data, version, rows: data });
+  const { rows } = shown;
+  /** Of the row whose menu is open. */
+  const [open, setOpen] = useState<string | null>(null);
+  const marks = useTimelineGuides(rows, isSettled);
+
+  const asked = useRef({ up: 0, down: 0 });
+  const ask = (way: 'up' | 'down', load: () => void) => {
+    const now = Date.now();
+    if (now - asked.current[way] < PAUSE) return;
+    asked.current[way] = now;
+    load();
+  };
+  const renderRow = (row: CalendarRow) => {
+    const mark = marks(row);
+    return row.type === 'header' ? (
+      <DayHeader row={row} onPress={onItemClick} mark={mark} />
+    ) : (
+      <View ref={mark} collapsable={false}>
+        <MovableItem
+          row={row}
+          isMenuOpen={open === row.key}
+          onMenu={(isOpen) => {
+            setOpen(isOpen ? row.key : null);
+            if (isOpen) onSwipeLeft();
+          }}
+          onPress={onItemClick}
+          onDelete={onDeleteItem}
+          onComplete={onCompleteItem}
+        />
+      </View>
+    );
+  };
+  return (
+    <RefreshIndicator refreshing={refreshing} refreshingUp={refreshingUp} refreshingDown={refreshingDown}>
+      <DragList
+        ref={ref}
+        items={rows}
+        renderItem={renderRow}
+        rowHeight={heightOf}
+        initialIndex={initialIndex}
+        holdToDrag
+        canDrag={canMoveDates}
+        onLift={setLifted}
+        stepTo={(index, by) => {
+          let to = index + by;
+          while (rows[to] && rows[to]?.type !== 'header') to += by;
+          return to;
+        }}
+        onDrop={(from, to) => {
+          const { date, newDate } = getMoveDates(from, to, rows);
+          return date !== newDate;
+        }}
+        onRest={(from, to) => {
+          setShown({ ...shown, rows: withMovedRow(rows, from, to) });
+          onMovedItem(from, to, rows);
+        }}
+        onStartReached={() => !refreshingUp && ask('up', props.onStartReached)}
+        onEndReached={() => !refreshingDown && ask('down', props.onEndReached)}
+        style={styles.list}
+      />
+    </RefreshIndicator>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

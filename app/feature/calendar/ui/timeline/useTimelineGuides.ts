@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
+import { useWindowDimensions, type View } from 'react-native';
+import { showGuide } from '@/feature/guides/guideEvents';
+import { GUIDE_TIMELINE_FIRST_ENTER, GUIDE_TIMELINE_ITEM } from '@/feature/guides/model';
+import { canMoveDates, type CalendarRow } from '../../timelineRows';
+
+/** Until the page has come to rest, in milliseconds. */
+const REST = 300;
+
+/**
+ * Tells once that dates can be pressed, and that rows can be dragged. Gives the mark of the two rows at which the guides
+ * point.
+ */
+export function useTimelineGuides(rows: readonly CalendarRow[], isSettled: boolean) {
+  const window = useWindowDimensions();
+  const day = useRef<View>(null);
+  const item = useRef<View>(null);
+  const today = rows.findIndex((row) => row.type === 'header' && row.isToday);
+  const first = rows.find((row, index) => index > today && canMoveDates(row));
+
+  const point = (
+    target: RefObject<View | null>,
+    name: typeof GUIDE_TIMELINE_FIRST_ENTER | typeof GUIDE_TIMELINE_ITEM,
+  ) =>
+    target.current?.measureInWindow((x, y, width, height) => {
+      if (y >= 0 && y + height <= window.height)
+        showGuide({ name, config: { triggerLayout: { x, y, width, height } } });
+    });
+  const tell = useEffectEvent(() => {
+    point(day, GUIDE_TIMELINE_FIRST_ENTER);
+    point(item, GUIDE_TIMELINE_ITEM);
+  });
+  useEffect(() => {
+    if (!isSettled) return;
+    const timer = setTimeout(() => tell(), REST);
+    return () => clearTimeout(timer);
+  }, [isSettled]);
+  return ({ key }: CalendarRow) => {
+    if (key === rows[today]?.key) return day;
+    return key === first?.key ? item : undefined;
+  };
+}
