@@ -75,6 +75,14 @@ export interface RouteParams {
   Main: object;
   SessionMain: object;
   TrainerMain: object;
+  ClientFilter: object;
+  AddFilter: object;
+  LocationFilter: object;
+  TrainerFilter: object;
+  TagFilter: object;
+  GroupFilter: object;
+  ProgramFilter: object;
+  PurchaseFilter: object;
   NotificationFilter: object;
   NotificationCenter: object;
   DeveloperTools: object;

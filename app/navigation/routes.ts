@@ -35,6 +35,14 @@ const screens: Screens = {
   EditProfile: () => import('@/feature/profile/ui/EditProfile'),
   DeveloperTools: () => import('@/feature/developerTools/ui/DeveloperTools'),
   PaymentInfo: () => import('@/feature/payment/ui/PaymentInfo'),
+  ClientFilter: () => import('@/feature/clients/ui/filter/ClientFilterScreen'),
+  AddFilter: () => import('@/feature/clients/ui/filter/AddFilter'),
+  LocationFilter: () => import('@/feature/clients/ui/filter/LocationFilter'),
+  TrainerFilter: () => import('@/feature/clients/ui/filter/TrainerFilter'),
+  TagFilter: () => import('@/feature/clients/ui/filter/TagFilter'),
+  GroupFilter: () => import('@/feature/clients/ui/filter/GroupFilter'),
+  ProgramFilter: () => import('@/feature/clients/ui/filter/ProgramFilter'),
+  PurchaseFilter: () => import('@/feature/clients/ui/filter/PurchaseFilter'),
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
 };
 

@@ -25,6 +25,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { refreshClientList as reloadClients } from '../adminActions';
 import { formatPayloadFromFilter } from '../filterRows';
+import { isPicker } from '../filterPickers';
 import * as slice from '../listActions';
 import type { ClientRecord } from '../model';
 import { appliedClientType, appliedFilter, onActiveClientList } from '../selectors';
@@ -152,21 +153,12 @@ const hideLoading: AppEpic = (action$) =>
     map(() => slice.stopLoading()),
   );
 
-const PICKERS: unknown[] = [
-  'LocationFilter',
-  'TrainerFilter',
-  'TagFilter',
-  'GroupFilter',
-  'ProgramFilter',
-  'PurchaseFilter',
-];
-
 const changeFilter: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.addFilter),
     mergeMap(({ payload: { filterType, item } }) => [
       slice.updateFilterByType(filterType, item),
-      ...(PICKERS.includes(topRoute(store.getState())) ? [backTo('ClientFilter')] : []),
+      ...(isPicker(topRoute(store.getState())) ? [backTo('ClientFilter')] : []),
     ]),
   );
 

@@ -1,0 +1,17 @@
+import { navigateTo } from '@/navigation/actions';
+import type { RouteName } from '@/navigation/routeNames';
+import type { FilterKind } from './filterModel';
+
+/** Where the value of each kind of filter is chosen. */
+const PICKERS = {
+  location: 'LocationFilter',
+  trainer: 'TrainerFilter',
+  tag: 'TagFilter',
+  group: 'GroupFilter',
+  program: 'ProgramFilter',
+  purchase: 'PurchaseFilter',
+} as const satisfies Record<FilterKind, RouteName>;
+
+export const openPicker = (kind: FilterKind) => navigateTo(PICKERS[kind]);
+
+export const isPicker = (route?: RouteName) => Object.values<RouteName | undefined>(PICKERS).includes(route);

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { getPurchaseList } from '@/feature/payment/actions';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useAppSelector } from '@/ui/store';
+import { clientFilter as texts } from '@/ui/texts/clients';
+import { clientFilterIcons } from '../clientFilterIcons';
+import { Choices, FilterPicker, useFilterChoice } from './FilterPicker';
+
+const { currentProduct, nextProduct } = texts.header;
+
+/** Which product the listed clients have, or will have next: one choice for both. */
+export default function PurchaseFilter() {
+  const dispatch = useDispatch();
+  const choice = useFilterChoice('purchase');
+  const products = useAppSelector((state) => state.paymentInfo.purchaseList);
+  useEffect(() => void dispatch(getPurchaseList()), [dispatch]);
+  const toSection = (title: string, member: 'currentPlanID' | 'nextPlanID') => ({
+    title,
+    data: (products ?? []).map(({ planID, name }) => ({
+      key: `purchaseFilter_${planID}`,
+      text: name,
+      icon: clientFilterIcons.purchase,
+      value: { [member]: planID },
+    })),
+  });
+  const hasProducts = products !== undefined && products.length > 0;
+  return (
+    <FilterPicker title="By purchase" choice={choice} canSave={hasProducts}>
+      {hasProducts && (
+        <Choices
+          sections={[toSection(currentProduct, 'currentPlanID'), toSection(nextProduct, 'nextPlanID')]}
+          choice={choice}
+        />
+      )}
+      {products?.length === 0 && <NullScreen type="purchase" />}
+    </FilterPicker>
+  );
+}
