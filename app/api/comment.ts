@@ -1,5 +1,17 @@
 import { answersOf } from './answers';
+import type { CommentRecord } from '@/feature/comments/model';
+import { anyRecord, listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+const commentForm = record<CommentRecord>({
+  commentID: number,
+  user: anyRecord,
+  type: text,
+  attachTo: number,
+  comments: text,
+  created: text,
+});
+const list = record<{ comments: CommentRecord[] }>({ comments: listOf(commentForm) });
 
 /** Comments on workouts, photos and other things of a client. */
 export function createCommentService(request: RequestService) {
@@ -15,11 +27,7 @@ export function createCommentService(request: RequestService) {
     ) => data$<{ commentID: number }>('/comment/add', { type, attachTo, attachToUser, userID, comments, data }),
     /** Oldest first. */
     getList$: (type: string, attachTo: number | string, attachToUser?: number) =>
-      data$<{ comments: { commentID: number; comments: string }[] }>('/comment/getList', {
-        type,
-        attachTo,
-        attachToUser,
-      }),
+      data$('/comment/getList', { type, attachTo, attachToUser }, list),
     addReaction$: (commentID: number, userID: number, reaction: string) =>
       data$('/comment/addReaction', { commentID, userID, reaction }),
   };

@@ -36,6 +36,7 @@ import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
 import { userEpic } from '@/feature/settings/epics';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
+import { commentEpic } from '@/feature/comments/epic';
 import { clientContextEpic, sessionEpic } from '@/feature/session/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
@@ -176,6 +177,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   clientDashboardEpic,
   clientFilterEpic,
   clientListEpic,
+  commentEpic,
   connectivityEpic,
   crashReportingEpics,
   dailyWorkoutEpics,

@@ -16,6 +16,7 @@ import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { notesReducer } from '@/feature/notes/reducer';
 import { programReducer } from '@/feature/programs/reducer';
+import { commentsReducer } from '@/feature/comments/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { workoutReducer } from '@/feature/workout/reducer';
 import {
@@ -85,6 +86,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
   exerciseImageDownloaded: { reducer: exerciseImagesReducer, stored: 'all', signOut: 'keep' },
+  comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },

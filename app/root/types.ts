@@ -8,6 +8,7 @@ import type { ManageExerciseState } from '@/feature/exercises/editorReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
+import type { CommentsState } from '@/feature/comments/reducer';
 import type { DashboardState } from '@/feature/dashboard/reducer';
 import type { GuideState } from '@/feature/guides/reducer';
 import type { ClientPickerState } from '@/feature/clients/pickerReducer';
@@ -92,6 +93,7 @@ export interface RootState {
   generalTimer: GeneralTimerState;
   exerciseImageDownloaded: ExerciseImagesState;
   // Messenger, groups, comments
+  comments: CommentsState;
   messenger: MessengerState;
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;

@@ -1,10 +1,34 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { CommentReaction, CommentRecord, CommentThread } from './model';
 
-/** Opens the comments on a tracked item. Those of a scheduled one are not loaded: there are none. */
-export const openComment = createAction<{
+/** Opens the comments on an item. Those of a scheduled one are not loaded: they wait on the phone. */
+export const openComment = createAction<CommentThread>('COMMENT_OPEN');
+export const addComment = createAction<CommentThread & { comments: string }>('COMMENT_ADD');
+export const commentReact = createAction<
+  Pick<CommentReaction, 'commentID' | 'reaction'> & { threadInfo: CommentThread }
+>('COMMENT_REACT');
+export const commentsCloseThread = createAction<{ threadInfo: CommentThread }>('COMMENT_CLOSE_THREAD');
+
+// What the effects store. `attachTo` is the item.
+
+interface OfItem {
   attachTo: number;
-  /** The kind of the item. */
-  commentType: string;
-  attachToUser?: number;
-  status?: string;
-}>('COMMENT_OPEN');
+}
+/** The service's list, oldest first. */
+export const commentSave = createAction<OfItem & { comments?: CommentRecord[]; threadInfo: CommentThread }>(
+  'COMMENT_SAVE',
+);
+export const commentUpdateId = createAction<
+  OfItem & { oldCommentID: CommentRecord['commentID']; newCommentID: CommentRecord['commentID'] }
+>('COMMENT_UPDATE_ID');
+export const commentApeendComment = createAction<OfItem & { comments: CommentRecord[] }>('COMMENT_APPEND_COMMENT');
+/** The list did not come. */
+export const commentError = createAction('COMMENT_ERROR', (errorState: boolean) => ({ payload: { errorState } }));
+/** A comment did not reach the service. */
+export const commentFailed = createAction<OfItem & Pick<CommentRecord, 'commentID'>>('COMMENT_FAILED');
+export const commentClear = createAction<OfItem>('COMMENT_CLEAR');
+export const commentIsLoading = createAction('COMMENT_IS_LOADING', (isLoading: boolean) => ({
+  payload: { isLoading },
+}));
+export const commentAddReaction = createAction<OfItem & { react: CommentReaction }>('COMMENT_ADD_REACTION');
+export const setNumberOfComments = createAction<OfItem & { numberOfComments: number }>('SET_NUMBER_OF_COMMENTS');
