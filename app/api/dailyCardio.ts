@@ -1,24 +1,39 @@
+import type { CardioEntry, CardioFields } from '@/feature/cardio/model';
+import type { BrokenRecord } from '@/feature/summary/model';
 import { answersOf, type Result } from './answers';
+import { anyRecord, number, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 interface SavedCardio extends Result {
+  /** Of the entry. */
   id: number;
-  brokenRecord?: unknown;
-  milestoneCardio?: unknown;
+  brokenRecord?: BrokenRecord | null;
+  /** So many sessions are done now, where that is worth a celebration. */
+  milestoneCardio?: number | null;
 }
+const saved = record<SavedCardio>({ id: number });
+
+const entry = record<CardioEntry & Result>({
+  id: number,
+  userID: number,
+  exerciseID: number,
+  name: text,
+  date: text,
+  status: text,
+});
+const GONE = 404;
+/** Null when there is none any more. */
+const found: Form<CardioEntry | null> = (value) => ((anyRecord(value) as Result).code === GONE ? null : entry(value));
 
 /** Cardio sessions of a day. */
 export function createCardioService(request: RequestService) {
-  const { answer$, data } = answersOf(request);
+  const { data } = answersOf(request);
   return {
     add: (userID: number, exerciseID: number, date: string, targetDetail?: object | null) =>
       data<{ id: number }>('dailyCardio/add', { userID, exerciseID, date, targetDetail, ...request.units() }),
-    get: (userID: number, id: number) =>
-      data<Result & { id: number }>('dailyCardio/get', { userID, id, ...request.units() }),
+    get: (userID: number, id: number) => data('dailyCardio/get', { userID, id, ...request.units() }, found),
     delete: (userID: number, id: number) => data<Result>('dailyCardio/delete', { userID, id }),
-    set: (userID: number, entry: object) =>
-      data<SavedCardio>('/dailyCardio/set', { userID, ...entry, ...request.units() }),
-    set$: (userID: number, entry: object) =>
-      answer$<SavedCardio>('/dailyCardio/set', { userID, ...entry, ...request.units() }),
+    set: (userID: number, changed: { id: number } & CardioFields) =>
+      data('/dailyCardio/set', { userID, ...changed, ...request.units() }, saved),
   };
 }

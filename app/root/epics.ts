@@ -36,6 +36,7 @@ import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
 import { userEpic } from '@/feature/settings/epics';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
+import { summaryEpics } from '@/feature/summary/epics';
 import { commentEpic } from '@/feature/comments/epic';
 import { clientContextEpic, sessionEpic } from '@/feature/session/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
@@ -213,6 +214,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   resetPasswordEpic,
   sessionCountEpic,
   sessionEpic,
+  summaryEpics,
   syncQueueEpic,
   tabEpics,
   tokenRefreshEpic,

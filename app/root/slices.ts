@@ -16,6 +16,7 @@ import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { notesReducer } from '@/feature/notes/reducer';
 import { programReducer } from '@/feature/programs/reducer';
+import { cardioReducer } from '@/feature/cardio/reducer';
 import { commentsReducer } from '@/feature/comments/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { workoutReducer } from '@/feature/workout/reducer';
@@ -82,6 +83,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
+  cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },

@@ -8,6 +8,7 @@ import type { ManageExerciseState } from '@/feature/exercises/editorReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
+import type { CardioState } from '@/feature/cardio/reducer';
 import type { CommentsState } from '@/feature/comments/reducer';
 import type { DashboardState } from '@/feature/dashboard/reducer';
 import type { GuideState } from '@/feature/guides/reducer';
@@ -89,6 +90,7 @@ export interface RootState {
   // Exercises and workouts
   manageExercise: ManageExerciseState;
   workout: WorkoutState;
+  cardio: CardioState;
   timer: TimerState;
   generalTimer: GeneralTimerState;
   exerciseImageDownloaded: ExerciseImagesState;

@@ -15,7 +15,7 @@ export const whileCalendarLoads = startWithEndWith(
 /** To catch a failed request with. */
 export const tellNotAdded = () => of(showInfo('', dialogs.errorAdd));
 
-/** Adds to one day after the other. A day that fails is left out, and the user is told if nothing could be added. */
+/** Adds to one day after the other. A day that fails is left out, and the user is told. */
 export function addToDates(
   dates: readonly string[],
   add: (date: string) => ObservableInput<unknown>,
@@ -34,7 +34,7 @@ export function addToDates(
     ),
   );
   const end$ = defer(() => {
-    if (failures > 0 && failures === dates.length) return tellNotAdded();
+    if (failures > 0) return concat(tellNotAdded(), of(refreshCalendar()));
     confirm?.();
     return of(refreshCalendar());
   });

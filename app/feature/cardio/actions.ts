@@ -1,6 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { EntryError } from '@/base/effects/entryErrors';
 import type { MoveRequest } from '@/feature/calendar/actions';
-import type { CardioTargetDetail } from './model';
+import type { BrokenRecord } from '@/feature/summary/model';
+import type { CardioEntry, CardioTargetDetail } from './model';
 
 export const openCardio = createAction('OPEN_CARDIO', (id: number, date?: string, clientID?: number) => ({
   payload: { id, date, clientID },
@@ -16,3 +18,42 @@ export const deleteCardio = createAction('DELETE_CARDIO', (id: number) => ({ pay
 export const moveCardio = createAction('MOVE_CARDIO', (item: Omit<MoveRequest, 'type' | 'date'>) => ({
   payload: { item },
 }));
+/** Leaves the entry's screen, and the client whose it was. */
+export const closeCardio = createAction('CLOSE_CARDIO');
+/** Loads it anew. */
+export const updateCardio = createAction('UPDATE_CARDIO', (id: number) => ({ payload: { id } }));
+/** What follows a save, once it has been celebrated. */
+export const postSave = createAction('POST_CARDIO_SAVE', (id: number) => ({ payload: { id } }));
+type Stats = Record<'time' | 'distance' | 'level' | 'speed' | 'calories', string | null>;
+export type SavedStats = Stats & { status: CardioEntry['status'] };
+export const changeStatus = createAction('CHANGE_STATUS', (id: number, data: SavedStats) => ({
+  payload: { id, data },
+}));
+export const startWorkout = createAction(
+  'START_WORKOUT',
+  (id: number, date: string, status: CardioEntry['status']) => ({
+    payload: { id, date, status },
+  }),
+);
+export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number, data: SavedStats) => ({
+  payload: { id, data },
+}));
+export const updateTargetDetail = createAction(
+  'UPDATE_CARDIO_TARGET_DETAIL',
+  (id: number, data: CardioTargetDetail) => ({
+    payload: { id, data },
+  }),
+);
+
+// What the effects store.
+
+export const addCardioEntry = createAction<CardioEntry>('ADD_CARDIO_ENTRY');
+export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));
+export const storeCardioError = createAction('STORE_CARDIO_ERROR', (error: EntryError) => ({ payload: { error } }));
+export const handleProgress = createAction('HANDLE_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+export const brokenRecord = createAction<BrokenRecord>('BROKEN_RECORD');
+export const removeRecords = createAction('REMOVE_RECORDS');
+export const cardioMilestone = createAction('CARDIO_MILESTONE', (milestone: number | null = null) => ({
+  payload: { milestone },
+}));
+export const removeMilestone = createAction('REMOVE_CARDIO_MILESTONE');

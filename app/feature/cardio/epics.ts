@@ -11,6 +11,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { addCardio, openCardio } from './actions';
 import { cardioChangeEpics } from './changeEpics';
+import { cardioEntryEpics } from './entryEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
 
@@ -31,4 +32,4 @@ const addEpic: AppEpic = (action$, store, { cardioService }) =>
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-export const cardioEpics = combineEpics(addEpic, cardioChangeEpics);
+export const cardioEpics = combineEpics(addEpic, cardioChangeEpics, cardioEntryEpics);

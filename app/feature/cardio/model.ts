@@ -79,6 +79,12 @@ export interface CardioEntry {
   createdBy?: number;
 }
 
+/** What can be written: figures as they were typed, null for an empty field. */
+export type CardioFields = Partial<
+  Record<'time' | 'distance' | 'level' | 'speed' | 'calories', string | number | null>
+> &
+  Partial<Pick<CardioEntry, 'status' | 'date' | 'targetDetail'>> & { comments?: { comment: string }[] };
+
 /** Of the greatest heart rate, in percent. */
 export const zones: Readonly<Record<number, readonly [from: number, to: number]>> = {
   1: [50, 60],

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { EntryError } from '@/base/effects/entryErrors';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { CardioEntry } from './model';
@@ -11,7 +12,7 @@ export interface CardioState {
   brokenRecords: BrokenRecord | null;
   milestone: number | null;
   /** Why the last load has failed. */
-  error: 'CONNECTION_ERROR' | 'ENTRY_DELETED' | null;
+  error: EntryError | null;
 }
 const initialState: CardioState = {
   cardioById: {},

@@ -4,7 +4,7 @@ import { runEpics } from '@/testing/epics';
 import { addComment, commentReact, commentsCloseThread, openComment } from './actions';
 import { commentEpic } from './epic';
 import type { CommentThread } from './model';
-import { commentsForWorkout } from './reducer';
+import { commentsForWorkout } from './selectors';
 
 /** The thread's screen has yet to join. */
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());

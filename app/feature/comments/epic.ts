@@ -8,7 +8,7 @@ import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { isKept, serverType, type CommentRecord } from './model';
-import { numberOfComments } from './reducer';
+import { numberOfComments } from './selectors';
 
 /** Whose item it is. */
 const clientOf = (state: RootState) => (User.isClient(state) ? User.signedInId(state) : User.getClientContext(state));

@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { RootState } from '@/root/types';
 import * as actions from './actions';
 import type { CommentRecord, CommentThread } from './model';
 
@@ -58,8 +57,3 @@ export const commentsReducer = createReducer(initialState, (builder) =>
       state.numberOfComments[attachTo] = numberOfComments;
     }),
 );
-
-export const numberOfComments = ({ comments }: RootState, item: number) => comments.numberOfComments[item] ?? 0;
-/** What was said about a scheduled item, to be saved with it. */
-export const commentsForWorkout = ({ comments }: RootState, item: number) =>
-  (comments.comments[item] ?? []).map((comment) => ({ comment: comment.comments }));

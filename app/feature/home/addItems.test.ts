@@ -30,16 +30,17 @@ test('a walk for today opens at once; one for several days only appears in the c
   const { dispatch, actions } = runEpics([cardioEpics], { state: client, services });
   dispatch(addCardio([TODAY], 136));
   await settle();
-  expect(actions.splice(0).slice(1)).toEqual([openCardio(5, TODAY), refreshCalendar()]);
+  expect(actions.splice(0)).toEqual(expect.arrayContaining([openCardio(5, TODAY), refreshCalendar()]));
+  // One day could not be added: the user must not be told that all were.
   dispatch(addCardio(DAYS, 136));
   await settle();
   expect(add.mock.calls.slice(1).map(([, , date]) => date)).toEqual(DAYS);
-  expect(actions.splice(0).slice(1)).toEqual([loading[0], refreshCalendar(), loading[1]]);
-  expect(showAddedBlock).toHaveBeenCalledTimes(1);
-  // Nothing was added: the user must not be told so.
-  dispatch(addCardio([DAYS[1] ?? ''], 136));
+  const notAdded = showInfo('', 'Unable to add');
+  expect(actions.splice(0).slice(1)).toEqual([loading[0], notAdded, refreshCalendar(), loading[1]]);
+  expect(showAddedBlock).not.toHaveBeenCalled();
+  dispatch(addCardio(DAYS.toSpliced(1, 1), 136));
   await settle();
-  expect(actions.splice(0).slice(1)).toEqual([loading[0], showInfo('', 'Unable to add'), loading[1]]);
+  expect(actions.splice(0).slice(1)).toEqual([loading[0], refreshCalendar(), loading[1]]);
   expect(showAddedBlock).toHaveBeenCalledTimes(1);
 });
 

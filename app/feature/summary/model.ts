@@ -88,6 +88,8 @@ export interface Streak {
   /** The badge that these days earn. */
   milestoneHabit?: number;
   nextMilestone?: number;
+  /** The streak before was interrupted. */
+  streakBroken?: boolean;
 }
 
 export const getPBQuantity = (records: BrokenRecord[]): number =>

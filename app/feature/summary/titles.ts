@@ -49,6 +49,11 @@ export function buildWorkoutTitle(model: Omit<SummaryModel, keyof Texts>): Texts
   }
 }
 
+export const buildGoalTitle = (): Texts => ({
+  title: congratulations.title.goal,
+  subtitle: congratulations.subtitle.goal,
+});
+
 /** `direction` tells what the client did with the weight. */
 export const buildWeightTitle = (direction: string, amount: number, unit: string): Texts => ({
   title: congratulations.title.goal,

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout } from '@/api/workoutRecord';
+import type { EntryError } from '@/base/effects/entryErrors';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { PastStatEntry } from './actions';
@@ -20,7 +21,7 @@ export interface WorkoutState {
   /** A request for the workout, or for a workout of the plan, is under way. */
   progress: Record<number, boolean>;
   pastStats: Record<number, PastStatEntry[]>;
-  error: Record<number, 'CONNECTION_ERROR' | 'ENTRY_DELETED'>;
+  error: Record<number, EntryError>;
   /** The picture that was downloaded last. */
   imageStatus: Record<number, { exerciseId: number; path: string }>;
   /** What the last save achieved. */

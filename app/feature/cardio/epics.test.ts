@@ -1,0 +1,95 @@
+import { of, throwError } from 'rxjs';
+import { clientAccount } from '@/testing/state';
+import { runEpics } from '@/testing/epics';
+import { addComment } from '@/feature/comments/actions';
+import { commentEpic } from '@/feature/comments/epic';
+import { summaryEpics } from '@/feature/summary/epics';
+import { summaryEvents } from '@/feature/summary/summaryScreen';
+import type { SummaryModel } from '@/feature/summary/model';
+import { navigateTo } from '@/navigation/actions';
+import { changeStatus, postSave, saveInputData, updateCardio } from './actions';
+import { cardioEpics } from './epics';
+import type { CardioEntry } from './model';
+
+const row: CardioEntry = {
+  id: 5,
+  userID: 21,
+  exerciseID: 135,
+  name: 'Rowing',
+  date: '2026-03-01',
+  status: 'scheduled',
+};
+const results = { time: '480', distance: '2000', level: null, speed: null, calories: null, status: 'tracked' } as const;
+
+function start(entry = row) {
+  const cardioService = { get: jest.fn(() => Promise.resolve(entry)), set: jest.fn(() => Promise.resolve({ id: 5 })) };
+  const userService = { getClientSummary$: jest.fn(() => of({ data: { cardioTotal: 3 } })) };
+  const app = runEpics([cardioEpics, summaryEpics, commentEpic], {
+    state: { user: clientAccount, cardio: { cardioById: { 5: entry } } },
+    services: { cardioService, userService } as never,
+  });
+  const shown: SummaryModel[] = [];
+  summaryEvents.on('showSummary', (model) => shown.push(model));
+  return { ...app, cardioService, userService, shown, settle: () => new Promise((done) => setTimeout(done)) };
+}
+afterEach(() => summaryEvents.removeAll());
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
+
+test('a first completion is saved in the user’s unit with what was said before, and celebrated with fresh totals', async () => {
+  const { dispatch, cardioService, shown, getState, settle } = start();
+  dispatch(addComment({ attachTo: 5, commentType: 'cardio', status: 'scheduled', comments: 'Easy' }));
+  dispatch(saveInputData(5, results));
+  await settle();
+  expect(cardioService.set).toHaveBeenCalledWith(21, {
+    ...results,
+    distance: 2,
+    comments: [{ comment: 'Easy' }],
+    id: 5,
+  });
+  expect(shown).toMatchObject([{ summaryType: 'completedWorkout', mode: 'cardio', total: 3, id: 5 }]);
+  expect(getState().comments.comments[5]).toEqual([]);
+});
+
+test('a changed result without a new best only closes the form', async () => {
+  const { dispatch, shown, getState, settle } = start({ ...row, status: 'tracked' });
+  dispatch(navigateTo('CardioInputsData'));
+  dispatch(saveInputData(5, results));
+  await settle();
+  expect([shown, getState().nav.routes.map(({ key }) => key)]).toEqual([
+    [],
+    expect.not.arrayContaining(['CardioInputsData']),
+  ]);
+  expect(getState().cardio.inProgress).toBe(false);
+});
+
+test('when the totals do not come the save still ends as a success', async () => {
+  const { dispatch, userService, shown, types, settle } = start();
+  userService.getClientSummary$.mockReturnValue(throwError(() => new Error('offline')));
+  dispatch(saveInputData(5, results));
+  await settle();
+  expect([shown.length, types().includes(postSave.type)]).toEqual([0, true]);
+});
+
+test('a failed save keeps the form and says so', async () => {
+  const { dispatch, cardioService, types, getState, settle } = start();
+  cardioService.set.mockRejectedValue(new Error('offline'));
+  dispatch(changeStatus(5, { ...results, status: 'scheduled' }));
+  await settle();
+  expect([types().includes('SHOW_INFO'), types().includes(postSave.type), getState().cardio.inProgress]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('an entry that is gone is told, and a failed load can be tried again', async () => {
+  const { dispatch, cardioService, types, getState, settle } = start();
+  cardioService.get.mockResolvedValueOnce(null as never);
+  dispatch(updateCardio(5));
+  await settle();
+  expect(types()).toContain('ERROR_ITEM_NOT_FOUND');
+  cardioService.get.mockRejectedValueOnce(new Error('offline'));
+  dispatch(updateCardio(5));
+  await settle();
+  expect(getState().cardio.error).toBe('CONNECTION_ERROR');
+});

@@ -1,0 +1,13 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { Streak } from './model';
+
+// Each celebrates something that was just finished.
+
+export const showSummaryWorkout = createAction('SHOW_SUMMARY_WORKOUT');
+export const showSummaryCardio = createAction('SHOW_SUMMARY_CARDIO', (id: number) => ({ payload: { id } }));
+export const showSummaryCustomGoal = createAction('SHOW_SUMMARY_CUSTOM_GOAL');
+/** Weights in the user's unit. */
+export const showSummaryBodyStats = createAction<{ weightGoal: number; startWeight: number; currentWeight: number }>(
+  'SHOW_SUMMARY_BODYSTATS',
+);
+export const showSummaryHabit = createAction<Streak>('SHOW_SUMMARY_HABIT');
