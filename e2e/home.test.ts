@@ -16,6 +16,11 @@ test('a client walks through the tabs, adds a walk and signs out', async ({ page
     await tab(page, new RegExp(`^${name}`)).click();
     await expect(page.getByRole('heading', { level: 1, name })).toBeVisible();
   }
+  await button(page, 'Add').click();
+  // Neither keys nor touches reach what the menu covers.
+  await tab(page, 'More').focus();
+  await expect(tab(page, 'More')).not.toBeFocused();
+  await button(page, 'Close menu').last().click();
   await addWalk(page);
   const walks = () => service.data.cardio.rows.filter(({ exerciseID, userID }) => exerciseID === 136 && userID === 201);
   await expect.poll(walks).toHaveLength(1);

@@ -16,17 +16,19 @@ const findSmallControls = (page: Page) =>
       }
       return distance;
     };
-    return [...document.querySelectorAll('[role=button], [role=link], [role=tab]')].flatMap((control) => {
-      const box = control.getBoundingClientRect();
-      const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-      // Covered, or out of the window.
-      if (!control.contains(document.elementFromPoint(x, y))) return [];
-      const width = reach(control, x, y, -1, 0) + reach(control, x, y, 1, 0) + 1;
-      const height = reach(control, x, y, 0, -1) + reach(control, x, y, 0, 1) + 1;
-      const isCut = box.top < 0 || box.left < 0 || box.bottom > innerHeight || box.right > innerWidth;
-      if (isCut || Math.min(width, height) >= finger) return [];
-      return [`${control.getAttribute('aria-label') ?? control.textContent}: ${width} x ${height}`];
-    });
+    return [...document.querySelectorAll('[role=button]:not(:disabled), [role=link], [role=tab]')].flatMap(
+      (control) => {
+        const box = control.getBoundingClientRect();
+        const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+        // Covered, or out of the window.
+        if (!control.contains(document.elementFromPoint(x, y))) return [];
+        const width = reach(control, x, y, -1, 0) + reach(control, x, y, 1, 0) + 1;
+        const height = reach(control, x, y, 0, -1) + reach(control, x, y, 0, 1) + 1;
+        const isCut = box.top < 0 || box.left < 0 || box.bottom > innerHeight || box.right > innerWidth;
+        if (isCut || Math.min(width, height) >= finger) return [];
+        return [`${control.getAttribute('aria-label') ?? control.textContent}: ${width} x ${height}`];
+      },
+    );
   }, FINGER);
 
 test('a finger hits every control of bars, tabs and lists, on both systems', async ({ page }) => {

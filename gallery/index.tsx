@@ -5,6 +5,7 @@ import { legacy_createStore as createStore } from 'redux';
 import { AppFrame } from '@/root/AppFrame';
 import { buildRootReducer } from '@/root/slices';
 import { Label } from '@/ui/components/Label';
+import { Ground } from '@/ui/components/overlay/Layer';
 import { loadFonts } from '@/ui/theme/fonts';
 
 /** `/?gallery=NAME` opens a page in development. One line a page, sorted by name. */
@@ -39,9 +40,11 @@ export function Gallery({ name }: { name: string }) {
   return (
     <Provider store={store}>
       <AppFrame>
-        <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-          {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
-        </ScrollView>
+        <Ground style={styles.page}>
+          <ScrollView contentContainerStyle={styles.content}>
+            {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
+          </ScrollView>
+        </Ground>
       </AppFrame>
     </Provider>
   );

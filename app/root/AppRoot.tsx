@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { logoutUser } from '@/base/account/actions';
 import { navigateFirstScreen } from '@/lifecycle/actions';
@@ -13,6 +14,7 @@ import { installGlobalErrorHandler } from '@/platform/globalErrors';
 import { orientation } from '@/platform/orientation';
 import { hideLaunchScreen, keepLaunchScreen } from '@/platform/launchScreen';
 import { FullScreenLoader } from '@/ui/components/loading/LoadingOverlay';
+import { Ground } from '@/ui/components/overlay/Layer';
 import { loadFonts } from '@/ui/theme/fonts';
 import { AppFrame } from './AppFrame';
 import { createAppStore } from './createAppStore';
@@ -112,10 +114,14 @@ export function AppRoot() {
       <ErrorBoundary onError={(error) => handleError(error, true)}>
         <ConnectivityListener />
         <AppFrame>
-          <AppNavigator />
+          <Ground style={styles.page}>
+            <AppNavigator />
+          </Ground>
           <ScreenOverlays />
         </AppFrame>
       </ErrorBoundary>
     </Provider>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

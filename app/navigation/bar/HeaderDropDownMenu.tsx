@@ -16,6 +16,7 @@ import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
@@ -113,7 +114,7 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
       </Touchable>
       {isMounted && (
         <Portal>
-          <View role="dialog" aria-modal aria-label={label} style={StyleSheet.absoluteFill}>
+          <Layer aria-label={label} style={StyleSheet.absoluteFill}>
             <Pressable aria-label="Close menu" onPress={close} style={StyleSheet.absoluteFill} />
             <View style={[styles.stage, { top }]}>
               <Animated.View style={[styles.dim, { opacity }]} />
@@ -131,7 +132,7 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
                 </ScrollView>
               </Animated.View>
             </View>
-          </View>
+          </Layer>
         </Portal>
       )}
     </>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
@@ -7,6 +7,7 @@ import { cropPicture } from '@/platform/imageCropper';
 import { CameraCapture } from '@/ui/components/cameraControls/CameraCapture';
 import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
 import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { addProfileIcon } from '../actions';
 
@@ -27,14 +28,14 @@ export default function ImageCropper({ params: { id, uri, onUploadCallback } }: 
   }
   return (
     <Portal>
-      <View style={StyleSheet.absoluteFill}>
+      <Layer style={StyleSheet.absoluteFill}>
         {photo ? (
           <PhotoPreview uri={photo} onCancel={leave} onRetake={() => setPhoto(undefined)} onPick={() => void crop()} />
         ) : (
           <CameraCapture mediaType="photo" onCancel={leave} onFinish={(taken) => setPhoto(taken.uri)} />
         )}
         <LoadingOverlay inProgress={isCropping} type={Type.Media} />
-      </View>
+      </Layer>
     </Portal>
   );
 }

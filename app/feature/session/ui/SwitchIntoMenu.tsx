@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { closeSession, openSession } from '@/base/session/actions';
 import { navbarEvents, SHOW_SWITCH_MENU } from '@/navigation/bar/navbarEvents';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Backdrop } from '@/ui/components/sheet/Backdrop';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
@@ -77,7 +78,7 @@ export default function SwitchIntoMenu() {
   if (!isMounted) return null;
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   return (
-    <View role="dialog" aria-modal aria-label="Switch account" style={StyleSheet.absoluteFill}>
+    <Layer aria-label="Switch account" style={StyleSheet.absoluteFill}>
       <Backdrop shown={shown} color={colors.black} opacity={0.6} onPress={hide} />
       <Animated.View style={[styles.panel, { paddingTop: top, transform: [{ translateX }] }]}>
         <SwitchIntoMenuRow
@@ -96,7 +97,7 @@ export default function SwitchIntoMenu() {
           onClose={forget}
         />
       </Animated.View>
-    </View>
+    </Layer>
   );
 }
 

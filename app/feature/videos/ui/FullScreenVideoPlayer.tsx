@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { os } from '@/platform/os';
 import type { VideoHandle } from '@/platform/video/types';
 import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
@@ -53,22 +54,24 @@ export function FullScreenVideoPlayer({
   if (!isShown) return null;
   return (
     <Portal>
-      {videoUrl ? (
-        <Player
-          key={videoUrl}
-          uri={videoUrl}
-          startAt={videoID !== null && videoID === left.videoID ? left.seconds : 0}
-          eventFrom={eventFrom}
-          isSystemPlayer={nativeControls && os === 'ios'}
-          onVideoEnd={onVideoEnd}
-          onExit={(seconds) => {
-            setLeft({ videoID, seconds });
-            onExit();
-          }}
-        />
-      ) : (
-        <LoadingOverlay inProgress type={Type.Media} />
-      )}
+      <Layer style={StyleSheet.absoluteFill}>
+        {videoUrl ? (
+          <Player
+            key={videoUrl}
+            uri={videoUrl}
+            startAt={videoID !== null && videoID === left.videoID ? left.seconds : 0}
+            eventFrom={eventFrom}
+            isSystemPlayer={nativeControls && os === 'ios'}
+            onVideoEnd={onVideoEnd}
+            onExit={(seconds) => {
+              setLeft({ videoID, seconds });
+              onExit();
+            }}
+          />
+        ) : (
+          <LoadingOverlay inProgress type={Type.Media} />
+        )}
+      </Layer>
     </Portal>
   );
 }

@@ -8,6 +8,7 @@ import type { VideoHandle } from '@/platform/video/types';
 import { YouTube } from '@/platform/youtube';
 import type { YouTubeHandle } from '@/platform/youtube/types';
 import { IconButton } from '@/ui/components/IconButton';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { videoInlineImages } from '@/ui/components/videoInline/images';
@@ -213,7 +214,7 @@ export function VideoInline({
         content
       ) : (
         <Portal>
-          <View style={styles.page}>{content}</View>
+          <Layer style={styles.page}>{content}</Layer>
         </Portal>
       )}
       {(!hasVideo || state.error || isAtRest || !isEmbedded) &&

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { YouTube } from '@/platform/youtube';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
@@ -17,7 +18,7 @@ export function YouTubeLightbox({ videoId, onClose }: Props) {
   useBackButton(onClose);
   return (
     <Portal>
-      <View role="dialog" aria-modal aria-label="Video" style={styles.page}>
+      <Layer aria-label="Video" style={styles.page}>
         <Pressable role="button" aria-label="Close video" onPress={onClose} style={StyleSheet.absoluteFill} />
         <YouTube
           videoId={videoId}
@@ -27,7 +28,7 @@ export function YouTubeLightbox({ videoId, onClose }: Props) {
           onError={onClose}
           style={styles.player}
         />
-      </View>
+      </Layer>
     </Portal>
   );
 }

@@ -4,6 +4,7 @@ import { dialogs } from '../../texts/dialogs';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
+import { Layer } from '../overlay/Layer';
 import { TextField } from '../texts';
 import { Touchable } from '../Touchable';
 import type { AlertRequest, DialogButton, PromptRequest } from './alertPrompt';
@@ -69,8 +70,8 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
     return isIos || isPlainCancel ? colors.lightBlue : primaryColor;
   };
   return (
-    <View style={[styles.dim, { paddingBottom: keyboardHeight }]}>
-      <View role="alertdialog" aria-modal aria-label={request.title} style={styles.box}>
+    <Layer role="alertdialog" aria-label={request.title} style={[styles.dim, { paddingBottom: keyboardHeight }]}>
+      <View style={styles.box}>
         <Label style={styles.title}>{request.title}</Label>
         {request.message ? <Label style={styles.message}>{request.message}</Label> : null}
         {isPrompt(request) && (
@@ -105,7 +106,7 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
           ))}
         </View>
       </View>
-    </View>
+    </Layer>
   );
 }
 

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
+import { Layer } from '../overlay/Layer';
 import { useBackButton } from '../useBackButton';
 import { ARROW, placePopover, type Rect } from './placePopover';
 
@@ -24,7 +25,7 @@ export function Popover({ target, onOpen, onClosed, children }: Props) {
   const close = () => timing(shown, 0, 200).start(({ finished }) => finished && onClosed());
   useBackButton(close);
   return (
-    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+    <Layer style={StyleSheet.absoluteFill}>
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => {
           setSize({ width: layout.width, height: layout.height });
@@ -41,7 +42,7 @@ export function Popover({ target, onOpen, onClosed, children }: Props) {
         )}
         {children(close)}
       </Animated.View>
-    </View>
+    </Layer>
   );
 }
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { colors } from '../../theme/colors';
 import { AnimatedVisibility, slideUp } from '../motion/AnimatedVisibility';
 import { useBackButton } from '../useBackButton';
+import { Layer } from './Layer';
 import { Portal } from './portal';
 
 interface Props {
@@ -19,9 +20,7 @@ export function PageModal({ visible = false, onRequestClose, children }: Props) 
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
-        <View role="dialog" aria-modal style={styles.page}>
-          {children}
-        </View>
+        <Layer style={styles.page}>{children}</Layer>
       </AnimatedVisibility>
     </Portal>
   );

@@ -7,6 +7,7 @@ import { Label } from '../Label';
 import { ListItem } from '../list/ListItem';
 import { ListTitle } from '../list/ListParts';
 import { ListTouchable } from '../list/ListTouchable';
+import { Layer } from '../overlay/Layer';
 import { Portal } from '../overlay/portal';
 import { FlatList } from '../scrolling';
 import { BottomModal } from '../sheet/BottomModal';
@@ -121,28 +122,30 @@ function Menu<Value extends string | number>({
   useBackButton(cancel);
   return (
     <Portal>
-      <Animated.View style={[styles.dim, { opacity: shown }]}>
-        <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
-        <View role="menu" style={styles.menu}>
-          <FlatList
-            data={data}
-            keyExtractor={({ value }) => String(value)}
-            windowSize={3}
-            renderItem={({ item: { value, label } }) => (
-              <ListTouchable
-                role="menuitem"
-                onPress={() => {
-                  onClosed();
-                  onSave?.(value);
-                }}
-              >
-                <ListItem>
-                  <ListTitle>{label}</ListTitle>
-                </ListItem>
-              </ListTouchable>
-            )}
-          />
-        </View>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
+        <Layer style={styles.dim}>
+          <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
+          <View role="menu" style={styles.menu}>
+            <FlatList
+              data={data}
+              keyExtractor={({ value }) => String(value)}
+              windowSize={3}
+              renderItem={({ item: { value, label } }) => (
+                <ListTouchable
+                  role="menuitem"
+                  onPress={() => {
+                    onClosed();
+                    onSave?.(value);
+                  }}
+                >
+                  <ListItem>
+                    <ListTitle>{label}</ListTitle>
+                  </ListItem>
+                </ListTouchable>
+              )}
+            />
+          </View>
+        </Layer>
       </Animated.View>
     </Portal>
   );
@@ -161,7 +164,7 @@ const styles = StyleSheet.create({
   },
   unitText: { fontSize: 20 },
   dim: {
-    ...StyleSheet.absoluteFill,
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.blackWithOpacity,

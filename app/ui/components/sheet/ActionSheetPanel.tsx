@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
+import { Layer } from '../overlay/Layer';
 import { ScrollView } from '../scrolling';
 import { Touchable } from '../Touchable';
 import type { ActionSheetRecord } from './actionSheet';
@@ -44,12 +45,7 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
     );
   };
   return (
-    <Animated.View
-      role="dialog"
-      aria-modal
-      aria-label={title || 'Options'}
-      style={[styles.sheet, look.sheet, { paddingBottom: bottom + 8, transform: [{ translateY }] }]}
-    >
+    <Animated.View style={[styles.sheet, look.sheet, { paddingBottom: bottom + 8, transform: [{ translateY }] }]}>
       <ScrollView style={[styles.group, look.group]}>
         {hasTitle && <Label style={[styles.title, look.title]}>{title}</Label>}
         {choices.map(row)}
@@ -61,10 +57,10 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
 
 /** An open action sheet, with the dimmed app behind it. */
 export const ActionSheetPanel = ({ onCancel, ...sheet }: Props) => (
-  <View style={StyleSheet.absoluteFill}>
+  <Layer aria-label={sheet.sheet.title || 'Options'} style={StyleSheet.absoluteFill}>
     <Backdrop shown={sheet.shown} color={colors.greyWithOpacity} onPress={onCancel} />
     <Sheet {...sheet} />
-  </View>
+  </Layer>
 );
 
 const styles = StyleSheet.create({

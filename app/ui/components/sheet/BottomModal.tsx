@@ -3,6 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
+import { Layer } from '../overlay/Layer';
 import { Portal } from '../overlay/portal';
 import { TextLinkButton } from '../TextLinkButton';
 import { useBackButton } from '../useBackButton';
@@ -48,7 +49,7 @@ export function BottomModal({
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] });
   return (
     <Portal>
-      <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+      <Layer style={StyleSheet.absoluteFill}>
         <Backdrop shown={shown} onPress={leave(onCancel)} />
         <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
           <View style={styles.bar}>
@@ -57,7 +58,7 @@ export function BottomModal({
           </View>
           <View style={{ width, paddingBottom: bottom, backgroundColor: colors.white }}>{children}</View>
         </Animated.View>
-      </View>
+      </Layer>
     </Portal>
   );
 }

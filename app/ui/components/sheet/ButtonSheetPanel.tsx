@@ -1,15 +1,8 @@
-import {
-  Animated,
-  Image,
-  StatusBar,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ImageSourcePropType,
-} from 'react-native';
+import { Animated, Image, StatusBar, StyleSheet, useWindowDimensions, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../theme/colors';
 import { PrimaryButton, SecondaryButton } from '../Button';
+import { Layer } from '../overlay/Layer';
 import { Backdrop } from './Backdrop';
 
 export interface ButtonSheetItem {
@@ -48,7 +41,7 @@ export function ButtonSheetPanel({ items, shown, onClose }: Props) {
   const { bottom } = useSafeAreaInsets();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View role="dialog" aria-modal style={StyleSheet.absoluteFill}>
+    <Layer style={StyleSheet.absoluteFill}>
       <StatusBar barStyle="light-content" backgroundColor={colors.black1} />
       <Backdrop shown={shown} color={colors.black1} opacity={0.9} onPress={onClose} />
       <Animated.View style={[styles.sheet, { bottom: bottom + 12, transform: [{ translateY }] }]}>
@@ -56,7 +49,7 @@ export function ButtonSheetPanel({ items, shown, onClose }: Props) {
           <SheetButton key={item.text} {...item} onPress={() => onClose(item.onPress)} />
         ))}
       </Animated.View>
-    </View>
+    </Layer>
   );
 }
 

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NavbarItem } from '@/navigation/bar/items';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { TextButton } from '@/ui/components/TextButton';
 import { buttonIcons } from '@/ui/media/buttonIcons';
@@ -15,9 +16,7 @@ export function TargetModal({ visible, children }: { visible: boolean; children:
   return (
     <Portal>
       <AnimatedVisibility visible={visible} duration={200} styleBuilder={fade} style={StyleSheet.absoluteFill}>
-        <View role="dialog" aria-modal style={[styles.page, { paddingTop: top + 16, paddingBottom: bottom }]}>
-          {children}
-        </View>
+        <Layer style={[styles.page, { paddingTop: top + 16, paddingBottom: bottom }]}>{children}</Layer>
       </AnimatedVisibility>
     </Portal>
   );

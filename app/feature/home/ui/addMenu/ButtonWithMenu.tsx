@@ -5,6 +5,7 @@ import { showForAttachment, showForClientList } from '@/navigation/overlays';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
 import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { menuClose, menuOpen } from '@/feature/calendar/actions';
@@ -37,7 +38,7 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
   };
   useBackButton(() => (openList ? setOpenList(null) : close()), isOpen);
   return (
-    <View style={styles.page}>
+    <Layer isOpen={isOpen} aria-label="Add" style={styles.page}>
       <MenuOverlay isButtonActivated={isOpen} closeMenu={close} />
       <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
       <View style={styles.column}>
@@ -51,7 +52,7 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
         <FloatingAddButton isButtonActivated={isOpen} offsetAddButton={isRaised} toggleMenu={toggle} />
       </View>
       <TabBarSpacer />
-    </View>
+    </Layer>
   );
 }
 

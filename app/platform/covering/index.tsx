@@ -1,0 +1,8 @@
+import { AccessibilityInfo, View } from 'react-native';
+import type { CoverableProps } from './types';
+
+/** A view that assistive tools don't find while it is covered. */
+export const CoverableView = ({ isCovered, ...view }: CoverableProps) => <View {...view} aria-hidden={isCovered} />;
+
+/** Leads assistive tools to the view. */
+export const takeFocus = (view: View): void => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');

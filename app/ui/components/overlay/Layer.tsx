@@ -1,0 +1,43 @@
+import { useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import type { View, ViewProps } from 'react-native';
+import { CoverableView, takeFocus } from '@/platform/covering';
+
+/** The newest last. */
+let openLayers: readonly string[] = [];
+const listeners = new Set<() => void>();
+
+function setLayers(next: typeof openLayers): void {
+  openLayers = next;
+  listeners.forEach((listener) => listener());
+}
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.at(-1));
+
+/** What lies below all layers: out of reach for keys and assistive tools while one is open. */
+export const Ground = (view: ViewProps) => <CoverableView {...view} isCovered={useTopLayer() !== undefined} />;
+
+interface Props extends ViewProps {
+  /** False for a view that is a part of the ground at the moment. */
+  isOpen?: boolean;
+}
+
+/** Whatever covers the app until the user has left it: sheets, dialogs, menus, pages above the screens. */
+export function Layer({ isOpen = true, role = 'dialog', ...view }: Props) {
+  const id = useId();
+  const box = useRef<View>(null);
+  const top = useTopLayer();
+  const isOnTop = top === id;
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    setLayers([...openLayers, id]);
+    return () => setLayers(openLayers.filter((layer) => layer !== id));
+  }, [id, isOpen]);
+  useEffect(() => {
+    if (isOnTop && box.current) takeFocus(box.current);
+  }, [isOnTop]);
+  const modal = isOpen ? { role, 'aria-modal': isOnTop, tabIndex: -1 as const } : {};
+  return <CoverableView {...view} {...modal} ref={box} isCovered={top !== undefined && !isOnTop} />;
+}
