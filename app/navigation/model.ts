@@ -52,6 +52,9 @@ export interface RouteParams {
     onUploadCallback?: (() => void) | undefined;
   };
   ClientProfile: object;
+  MyProfile: object;
+  Certifications: object;
+  ServicesOffered: object;
   EditProfile: {
     /** The client whose trainer edits the profile; without it the user edits the own one. */
     clientId?: number;

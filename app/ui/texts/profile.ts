@@ -111,7 +111,16 @@ export const weeks = {
   eight: 'Eight weeks',
 } as const;
 
+export const trainerProfile = {
+  sectionTitle: 'MY PROFILE',
+  basicDetails: 'Basic Details',
+  certifications: 'Certifications',
+  servicesOffered: 'Services Offered',
+  whyTrainVideo: 'Why Train With Me Video',
+} as const;
+
 export const certifications = {
+  title: 'Certificates',
   dialogTitle: 'Add Certificate',
   dialogPlaceholder: 'Ceritificate Name',
   submitDialog: 'Add',

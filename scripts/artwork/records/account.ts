@@ -34,6 +34,16 @@ export const account: Group[] = [
     },
   },
   {
+    folder: 'app/feature/profile/ui/images/menu',
+    files: {
+      basicDetails: 'identification-card',
+      certifications: 'certificate',
+      servicesOffered: 'list-checks',
+      whyTrainVideo: 'video-camera',
+      popular: { source: 'star.fill', size: 16, color: 'orange1' },
+    },
+  },
+  {
     folder: 'app/feature/settings/ui/images/more',
     files: {
       totalWorkout: 'barbell',

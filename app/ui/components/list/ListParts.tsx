@@ -3,10 +3,17 @@ import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 
-/** The text of a row: one line, cut at its end. */
-export const ListTitle = ({ children = '', labelStyle }: { children?: string; labelStyle?: StyleProp<TextStyle> }) => (
+interface TitleProps {
+  children?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  /** 0 for as many as the text needs. */
+  lines?: number;
+}
+
+/** The text of a row: by default one line, cut at its end. */
+export const ListTitle = ({ children = '', labelStyle, lines = 1 }: TitleProps) => (
   <View style={styles.title}>
-    <Label numberOfLines={1} ellipsizeMode="tail" style={[styles.titleText, labelStyle]}>
+    <Label numberOfLines={lines} ellipsizeMode="tail" style={[styles.titleText, labelStyle]}>
       {children}
     </Label>
   </View>

@@ -16,6 +16,7 @@ interface Props {
   /** In place of an icon. */
   iconComponent?: ReactNode;
   onPress?: () => void;
+  /** A dynamic row shows the whole text. */
   size?: ListItemSize;
 }
 
@@ -39,8 +40,8 @@ export function SelectableItem({
       <ListItem size={size}>
         <View style={styles.row}>
           {icon === undefined ? iconComponent : <Image source={icon} style={[styles.icon, iconStyle]} />}
-          <View style={styles.text}>
-            <ListTitle>{text}</ListTitle>
+          <View style={[styles.text, size === 'dynamic' && styles.long]}>
+            <ListTitle lines={size === 'dynamic' ? 0 : 1}>{text}</ListTitle>
           </View>
           {secondaryText !== undefined && (
             <View style={styles.secondary}>
@@ -58,6 +59,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 24, height: 24, marginRight: 12, resizeMode: 'contain' },
   text: { flex: 1 },
+  long: { paddingVertical: 8 },
   secondary: { maxWidth: '50%', marginLeft: 12 },
   mark: { width: 22, height: 22, marginLeft: 12, resizeMode: 'contain' },
 });

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton, NavbarItem } from '@/navigation/bar/items';
+import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { SelectableItem } from '@/ui/components/list/SelectableItem';
+import { FlatList } from '@/ui/components/scrolling';
+import { useAppSelector } from '@/ui/store';
+import { certifications as texts } from '@/ui/texts/profile';
+import { colors } from '@/ui/theme/colors';
+import { saveCertifications } from '../actions';
+import { listCertificates } from '../offers';
+
+/** Which certificates a trainer has: well-known ones, and others by name. */
+export default function Certifications() {
+  const dispatch = useDispatch();
+  const id = useAppSelector(User.signedInId);
+  const certificates = useAppSelector((state) => User.profile(state, id).certificates);
+  const save = (certificate: string) => dispatch(saveCertifications(id, certificate));
+  const add = () =>
+    alertPrompt.prompt(
+      texts.dialogTitle,
+      null,
+      [
+        { text: texts.cancelDialog, style: 'cancel' },
+        { text: texts.submitDialog, disableAble: true, onPress: (name = '') => save(name) },
+      ],
+      { placeholder: texts.dialogPlaceholder },
+    );
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: texts.title,
+          headerLeft: <BackButton />,
+          headerRight: <NavbarItem icon={navbarImages.add} label={texts.dialogTitle} onPress={add} />,
+        })}
+      />
+      <FlatList
+        data={listCertificates(certificates)}
+        keyExtractor={({ name }) => name}
+        renderItem={({ item: { displayName, name, isSelected } }) => (
+          <>
+            <SelectableItem size="dynamic" text={displayName} selected={isSelected} onPress={() => save(name)} />
+            <ListDivider offset={16} />
+          </>
+        )}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as Group from '@/base/settings/selectors';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { navigateTo } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton } from '@/navigation/bar/items';
+import { SettingsSectionList } from '@/ui/components/settingsList/SettingsSectionList';
+import { imageTable } from '@/ui/media/imageTable';
+import { useAppSelector } from '@/ui/store';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { trainerProfile as texts } from '@/ui/texts/profile';
+import { colors } from '@/ui/theme/colors';
+import { openProfileVideo } from '../actions';
+
+const images = imageTable({
+  basicDetails: require('./images/menu/basicDetails.png'),
+  certifications: require('./images/menu/certifications.png'),
+  servicesOffered: require('./images/menu/servicesOffered.png'),
+  whyTrainVideo: require('./images/menu/whyTrainVideo.png'),
+});
+
+/** What a trainer tells others of themselves. */
+export default function MyProfile() {
+  const dispatch = useDispatch();
+  const isPublic = useAppSelector((state) => Group.settings(state)?.permission?.enableTrainerProfile ?? true);
+  const openDetails = () => {
+    dispatch(navigateTo('ClientProfile', { transition: { type: 'slideHorizontal' } }));
+    dispatch(qdUsageThrowEvent('dialog.profile.open', { from: 'settings' }));
+  };
+  const row = (id: keyof typeof images, onPress: () => unknown, hide = false) => ({
+    id,
+    name: texts[id],
+    icon: images[id],
+    onPress,
+    hide,
+  });
+  const data = [
+    row('basicDetails', openDetails),
+    row('certifications', () => dispatch(navigateTo('Certifications'))),
+    row('servicesOffered', () => dispatch(navigateTo('ServicesOffered')), !isPublic),
+    row('whyTrainVideo', () => dispatch(openProfileVideo()), !isPublic),
+  ];
+  return (
+    <View style={styles.page}>
+      <Header {...buildHeaderProps({ headerTitle: moreMenu.myProfile, headerLeft: <BackButton /> })} />
+      <SettingsSectionList data={[{ title: texts.sectionTitle, extraPadding: true, data }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.settingsBackground } });
