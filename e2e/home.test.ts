@@ -10,7 +10,15 @@ async function addWalk(page: Page) {
   await button(page, 'Walk').click();
 }
 
-test('a client walks through the tabs, adds a walk and signs out', async ({ page, service }) => {
+test('a client walks through the tabs, adds a walk and signs out, which leaves no trace', async ({
+  page,
+  context,
+  service,
+}) => {
+  const stored = async () => JSON.stringify(await context.storageState({ indexedDB: true }));
+  const email = 'client@example.com';
+  const profile = service.data.accountOf(email)?.profile;
+  const traces = [email, `${profile?.firstName}`, `${profile?.lastName}`];
   await enter(page, 'client');
   for (const name of ['Program', 'Calendar', 'Messenger', 'More', 'Dash']) {
     await tab(page, new RegExp(`^${name}`)).click();
@@ -31,9 +39,17 @@ test('a client walks through the tabs, adds a walk and signs out', async ({ page
   await page.reload();
   await expect(tab(page, /^Dash/)).toHaveAttribute('aria-selected', 'true');
   await tab(page, 'More').click();
+  const before = await stored();
+  expect(traces.filter((trace) => !before.includes(trace))).toEqual([]);
   await button(page, 'SIGN OUT').click();
   await expect(page.getByLabel('Email', { exact: true })).toBeVisible();
   await expect(page.getByRole('tablist')).toHaveCount(0);
+  await expect
+    .poll(async () => {
+      const after = await stored();
+      return traces.filter((trace) => after.includes(trace));
+    })
+    .toEqual([]);
 });
 
 test('without the service the app says so and can be used; with it back it goes on', async ({

@@ -1,6 +1,6 @@
 import type { Service } from '../service/server';
 import { expect, test, type Page } from './fixtures';
-import { closeHint, signIn } from './people';
+import { enter } from './people';
 
 /** The number on the app's icon; a browser shows it in the page's title. */
 const unread = async (page: Page) => Number(/^\((\d+)\)/.exec(await page.title())?.[1] ?? 0);
@@ -14,7 +14,7 @@ function findSample({ data }: Service) {
 
 test.beforeEach(async ({ page, context, service }) => {
   await context.grantPermissions(['notifications']);
-  await signIn(page, 'client');
+  await enter(page, 'client');
   await expect.poll(() => service.data.notifications.devices.size).toBe(1);
   await expect.poll(() => unread(page)).toBeGreaterThan(0);
 });
@@ -63,8 +63,6 @@ test('what arrives while the app is open shows as a banner', async ({ page, serv
 });
 
 test('a pressed notification starts the app on its tab, and the bell lists the others', async ({ page, service }) => {
-  // The set-up asks for more only once the account's data are there.
-  await expect(page.getByRole('button', { name: 'Skip this for now' })).toBeVisible();
   await page.goto('about:blank');
   service.data.notifications.push(
     findSample(service).clientID,
@@ -75,7 +73,6 @@ test('a pressed notification starts the app on its tab, and the bell lists the o
   await expect(page.getByRole('tab', { name: 'Calendar' })).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('tab', { name: 'Dash' }).click();
-  await closeHint(page);
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByRole('button', { name: 'Your card was declined' }).first().click();
   await expect(page.getByRole('alertdialog')).toContainText('not available on mobile');

@@ -16,19 +16,44 @@ export async function signIn(page: Page, person: Person): Promise<void> {
 }
 
 /** Signs in somebody who was set up before, and lands on the main screen. */
-export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise<void> {
+export async function signInToMain(page: Page, person: Exclude<Person, 'new'>): Promise<void> {
   await signIn(page, person);
   const offer = page.getByRole('button', { name: 'Skip this for now' });
   await page.getByText('Setting up your app').or(offer).first().waitFor();
   // Opened anew, the app offers nothing more to set up.
   await page.reload();
   await page.getByRole('tablist').waitFor();
-  if (person === 'client') await closeHint(page);
 }
 
-/** Who has something to do today is told once that it can be swiped. */
-export async function closeHint(page: Page): Promise<void> {
-  const hint = page.getByRole('button', { name: 'Got it!' });
-  await hint.click();
-  await hint.waitFor({ state: 'detached' });
+/** In the page, while the app does not run: its hints were seen before. */
+function forgoHints() {
+  const { userid } = JSON.parse(localStorage.getItem('persist:user') ?? '{}') as { userid: number };
+  const seen = { [userid]: { timelineSwipeItem: false }, _persist: { version: 1 } };
+  localStorage.setItem('persist:guide', JSON.stringify(seen));
+}
+
+/** What the browser has stored of those who signed in before. */
+const kept = new Map<Person, string>();
+/** Stands for the address of the service, which each scenario has of its own. */
+const ADDRESS = 'http://kept';
+
+/** Opens the app on the main screen of somebody who has used it before; only the first time they sign in for that. */
+export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise<void> {
+  const stored = kept.get(person);
+  if (!stored) {
+    await signInToMain(page, person);
+    await page.waitForLoadState('networkidle');
+  }
+  // The same address without the app, which writes what it has when it is left.
+  await page.goto('/favicon.ico');
+  const address = new URL(page.url()).origin;
+  const context = page.context();
+  if (stored) await context.setStorageState(JSON.parse(stored.replaceAll(ADDRESS, address)));
+  else {
+    await page.evaluate(forgoHints);
+    const state = await context.storageState({ indexedDB: true });
+    kept.set(person, JSON.stringify(state).replaceAll(address, ADDRESS));
+  }
+  await page.goto('/');
+  await page.getByRole('tablist').waitFor();
 }

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures';
-import { enter, fillSignIn } from './people';
+import { enter, fillSignIn, signInToMain } from './people';
 
 for (const os of ['ios', 'android'])
   test(`the app starts on ${os}`, async ({ page }) => {
@@ -65,7 +65,7 @@ test('with a full storage people can sign in, and stay so', async ({ page }) => 
       }
     }
   });
-  await enter(page, 'trainer');
+  await signInToMain(page, 'trainer');
   await page.reload();
   await expect(page.getByRole('tablist')).toBeVisible();
 });
