@@ -1,4 +1,5 @@
 import type { OpenMode } from '@/feature/profile/model';
+import type { OnSaveType } from '@/feature/clients/assignmentActions';
 import type { RouteName } from './routeNames';
 
 export type TransitionType =
@@ -86,6 +87,29 @@ export interface RouteParams {
   GroupFilter: object;
   ProgramFilter: object;
   PurchaseFilter: object;
+  LocationPicker: {
+    /** The client; of a new one the trainer. */
+    userID: number;
+    onSaveType: OnSaveType;
+    /** No trainer is chosen after it. */
+    locationOnly?: boolean;
+  };
+  TrainerPicker: { userID: number; locationID: number; onSaveType: OnSaveType };
+  ClientActivation: { userID: number };
+  ContactList: object;
+  AddClient: {
+    /** The texts that the form begins with, and where the client will belong. Only the latter may change later. */
+    profileDetail: {
+      firstName?: string;
+      lastName?: string;
+      email?: string;
+      phone?: string;
+      locationID: number | null;
+      trainerID: number | null;
+    };
+    enableSignin?: boolean;
+    enableMessage?: boolean;
+  };
   NotificationFilter: object;
   NotificationCenter: object;
   DeveloperTools: object;

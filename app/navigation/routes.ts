@@ -46,6 +46,11 @@ const screens: Screens = {
   GroupFilter: () => import('@/feature/clients/ui/filter/GroupFilter'),
   ProgramFilter: () => import('@/feature/clients/ui/filter/ProgramFilter'),
   PurchaseFilter: () => import('@/feature/clients/ui/filter/PurchaseFilter'),
+  LocationPicker: () => import('@/feature/clients/ui/assign/LocationPicker'),
+  TrainerPicker: () => import('@/feature/clients/ui/assign/TrainerPicker'),
+  ClientActivation: () => import('@/feature/clients/ui/assign/ClientActivation'),
+  AddClient: () => import('@/feature/clients/ui/add/AddClient'),
+  ContactList: () => import('@/feature/clients/ui/add/ContactList'),
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
 };
 
