@@ -1,0 +1,124 @@
+import { of, Subject, throwError, type Observable } from 'rxjs';
+import { runEpics } from '@/testing/epics';
+import { trainerAccount } from '@/testing/state';
+import * as actions from './actions';
+import { trainerNotesEpic } from './epics';
+import { getShownNotes, type NotesState, type TrainerNote } from './model';
+
+const ANN = 21;
+const WORKOUT = 5;
+const note = (id: number, more: Partial<TrainerNote> = {}): TrainerNote => ({
+  id,
+  content: `Note ${id}`,
+  type: 'general',
+  injury: false,
+  ...more,
+});
+type Answer = Observable<{ trainerNotes: TrainerNote[]; total: number }>;
+const list = (...notes: TrainerNote[]): Answer => of({ trainerNotes: notes, total: 20 });
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+function start(notes: Partial<NotesState> = {}, answer: (term?: string) => Answer = () => list(note(1))) {
+  const getList$ = jest.fn((_id: number, term?: string, _filter?: string, _start?: number) => answer(term));
+  const delete$ = jest.fn(() => of({}) as Observable<object>);
+  const get$ = jest.fn(() => of(null as TrainerNote | null));
+  const save$ = jest.fn(() => of({}));
+  const add$ = jest.fn(() => of({}));
+  const app = runEpics([trainerNotesEpic], {
+    state: { user: trainerAccount, notes },
+    services: { trainerNoteService: { getList$, delete$, get$, save$, add$ } },
+  });
+  const state = () => app.getState().notes;
+  const shown = () => getShownNotes(state(), ANN)?.notes.map(({ id }) => id);
+  return { ...app, getList$, delete$, get$, save$, add$, state, shown };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('what is typed quickly is searched for at last, and answers to older texts are dropped', async () => {
+  const first = new Subject<{ trainerNotes: TrainerNote[]; total: number }>();
+  const { dispatch, getList$, state, shown } = start({}, (term) => (term === 'c' ? first : list(note(7))));
+  for (const term of ['c', 'ca', 'cal', 'calf']) dispatch(actions.getSearchedNotes(ANN, null, term));
+  expect(getList$).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(500);
+  first.next({ trainerNotes: [note(1), note(2)], total: 2 });
+  expect(getList$.mock.calls.map(([, term]) => term)).toEqual(['c', 'calf']);
+  expect(shown()).toEqual([7]);
+  expect(state()).toMatchObject({ searchTerm: 'calf', isLoading: false });
+
+  // A quick cancel leaves no results standing.
+  dispatch(actions.getSearchedNotes(ANN, null, 'calf r'));
+  dispatch(actions.getSearchedNotes(ANN, null, ''));
+  await jest.advanceTimersByTimeAsync(500);
+  expect(state()).toMatchObject({ searchTerm: '', searchListById: {}, isLoading: false });
+});
+
+test('no search goes on when its screen is closed', async () => {
+  const answer = new Subject<{ trainerNotes: TrainerNote[]; total: number }>();
+  const { dispatch, state, getList$ } = start({}, () => answer);
+  dispatch(actions.getSearchedNotes(ANN, null, 'c'));
+  dispatch(actions.getSearchedNotes(ANN, null, 'ca'));
+  dispatch(actions.resetNoteSearch());
+  answer.next({ trainerNotes: [note(1)], total: 1 });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(getList$).toHaveBeenCalledTimes(1);
+  expect(state()).toMatchObject({ searchTerm: '', isLoading: false });
+});
+
+test('the next page continues the list on screen, unless that has begun anew', async () => {
+  const answers: Subject<{ trainerNotes: TrainerNote[]; total: number }>[] = [];
+  const found = { notes: [note(1), note(2)], total: 20 };
+  const { dispatch, getList$, shown } = start({ filter: ['pinned'], searchListById: { [ANN]: found } }, () => {
+    answers.push(new Subject());
+    return answers.at(-1) as Answer;
+  });
+  dispatch(actions.getMoreTrainerNotes(ANN));
+  dispatch(actions.getMoreTrainerNotes(ANN));
+  await jest.advanceTimersByTimeAsync(500);
+  expect(getList$.mock.calls).toEqual([[ANN, '', 'pinned', 2]]);
+  dispatch(actions.updateSearchNoteListById(ANN, [note(9)], 20));
+  answers[0]?.next({ trainerNotes: [note(3)], total: 20 });
+  expect(shown()).toEqual([9]);
+  dispatch(actions.getMoreTrainerNotes(ANN));
+  await jest.advanceTimersByTimeAsync(500);
+  answers[1]?.next({ trainerNotes: [note(9), note(3)], total: 20 });
+  expect(shown()).toEqual([9, 3]);
+});
+
+test('without a filter the whole list shows, also when it was never loaded', async () => {
+  const { dispatch, shown } = start({ filter: ['pinned'] });
+  dispatch(actions.getFilteredNotes(ANN, null, ''));
+  await settle();
+  expect(shown()).toEqual([1]);
+});
+
+test.each<[string, (answer: Subject<object>) => void, TrainerNote | null]>([
+  ['stands there again when it could not be deleted', (answer) => answer.error(new Error('refused')), note(8)],
+  ['is gone', (answer) => answer.next({}), null],
+])('a workout’s note %s', async (_name, end, left) => {
+  const { dispatch, state, delete$ } = start({ workoutNote: { [WORKOUT]: note(8) } });
+  const answer = new Subject<object>();
+  delete$.mockReturnValue(answer);
+  dispatch(actions.deleteTrainerNote(8, ANN, WORKOUT));
+  await settle();
+  expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: null }, isLoading: true });
+  end(answer);
+  answer.complete();
+  expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: left }, isLoading: false });
+});
+
+test('a workout’s note is read again after a change, and joins the client’s notes', async () => {
+  const byId = { [ANN]: { notes: [note(1), note(8)], total: 2 } };
+  const { dispatch, get$, add$, save$, state, shown } = start({ byId });
+  get$.mockReturnValue(of(note(8, { content: 'New' })));
+  dispatch(actions.saveTrainerNote(null, ANN, WORKOUT, 'New', false));
+  await settle();
+  expect(add$).toHaveBeenCalledWith(ANN, 'New', 'workout', WORKOUT, false);
+  expect(state().workoutNote[WORKOUT]?.content).toBe('New');
+  expect(state().byId[ANN]).toMatchObject({ notes: [{ id: 1 }, { id: 8, content: 'New' }], total: 2 });
+  dispatch(actions.saveTrainerNote(8, ANN, null, 'New', true));
+  await settle();
+  expect(save$).toHaveBeenCalledWith(8, 'New', true);
+  expect(shown()).toEqual([1]);
+});
