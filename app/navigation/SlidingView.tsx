@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, type ViewStyle } from 'react-native';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { navbarEvents, SHOW_SWITCH_MENU } from './bar/navbarEvents';
 
@@ -8,24 +8,23 @@ const DISTANCE = 286;
 const DURATION = 200;
 
 /** Gives way to the menu in which a trainer switches between accounts, and comes back. */
-export function SlidingView({ children }: { children: ReactNode }) {
+export function SlidingView({ style = styles.view, children }: { style?: ViewStyle; children: ReactNode }) {
   const offset = useAnimatedValue(0);
   const isAside = useRef(false);
   // Without need no transform: it would hold fixed layers inside the view.
   const [isMoved, setMoved] = useState(false);
-  useEffect(() => {
-    navbarEvents.on(SHOW_SWITCH_MENU, () => {
-      isAside.current = !isAside.current;
-      setMoved(true);
-      timing(offset, isAside.current ? DISTANCE : 0, DURATION).start(({ finished }) => {
-        if (finished) setMoved(isAside.current);
-      });
-    });
-    return () => navbarEvents.removeAll(SHOW_SWITCH_MENU);
-  }, [offset]);
-  return (
-    <Animated.View style={[styles.view, isMoved && { transform: [{ translateX: offset }] }]}>{children}</Animated.View>
+  useEffect(
+    () =>
+      navbarEvents.on(SHOW_SWITCH_MENU, () => {
+        isAside.current = !isAside.current;
+        setMoved(true);
+        timing(offset, isAside.current ? DISTANCE : 0, DURATION).start(({ finished }) => {
+          if (finished) setMoved(isAside.current);
+        });
+      }),
+    [offset],
   );
+  return <Animated.View style={[style, isMoved && { transform: [{ translateX: offset }] }]}>{children}</Animated.View>;
 }
 
 const styles = StyleSheet.create({ view: { flex: 1 } });

@@ -74,6 +74,10 @@ export interface RouteParams {
     attachTo?: number | null | undefined;
     mode?: OpenMode;
   };
+  UserTags: {
+    /** The client. */
+    id: number;
+  };
   TrainerNoteFilter: { id: number; attachTo?: number | null | undefined };
 
   Main: object;

@@ -30,6 +30,7 @@ const screens: Screens = {
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),
   Profile: () => import('@/feature/clients/ui/profile/Profile'),
   TrainerNotes: () => import('@/feature/notes/ui/TrainerNotes'),
+  UserTags: () => import('@/feature/userTags/ui/UserTags'),
   TrainerNoteFilter: () => import('@/feature/notes/ui/TrainerNoteFilter'),
   ClientProfile: () => import('@/feature/profile/ui/ClientProfile'),
   EditProfile: () => import('@/feature/profile/ui/EditProfile'),

@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
 import * as User from '@/base/account/selectors';
 import { addButtonVisible, menuButtonVisible } from '@/navigation/overlays';
+import { SlidingView } from '@/navigation/SlidingView';
 import { lazyView } from '@/ui/components/lazyView';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 
@@ -16,8 +18,14 @@ export function ScreenOverlays() {
   if (!hasAllSlices) return null;
   return (
     <>
-      {hasAddButton && <ButtonWithMenu />}
+      {hasAddButton && (
+        <SlidingView style={styles.overlay}>
+          <ButtonWithMenu />
+        </SlidingView>
+      )}
       {hasSwitchMenu && <SwitchIntoMenu />}
     </>
   );
 }
+
+const styles = StyleSheet.create({ overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

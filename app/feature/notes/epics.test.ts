@@ -1,4 +1,4 @@
-import { of, Subject, throwError, type Observable } from 'rxjs';
+import { of, Subject, type Observable } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';

@@ -12,7 +12,11 @@ import { sortTags } from './model';
 const open: AppEpic = (action$) =>
   action$.pipe(
     ofAction(openUserTag),
-    mergeMap(({ payload: { id } }) => [toggleLoading(true), navigateTo('UserTags', { id })]),
+    mergeMap(({ payload: { id } }) => [
+      toggleLoading(true),
+      // The choice is saved when the screen is left by its arrow.
+      navigateTo('UserTags', { id, transition: { type: 'slideHorizontal', disableGesture: true } }),
+    ]),
   );
 
 const load: AppEpic = (action$, _store, { userTagService }) =>

@@ -23,5 +23,12 @@ export const HeaderSearch = ({ placeholder = 'Search', value, onChangeText, onCa
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  field: { flex: 1, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
+  field: {
+    flex: 1,
+    height: 36,
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
 });

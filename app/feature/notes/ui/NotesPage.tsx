@@ -7,6 +7,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { Portal } from '@/ui/components/overlay/portal';
 import { useAppSelector } from '@/ui/store';
 import { trainerNote as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
@@ -55,15 +56,17 @@ export function NotesPage({ id, workoutID, mode }: Props) {
         {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
         <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
         {draft && (
-          <NoteEditor
-            animate
-            showFlag
-            value={draft.content}
-            isFlagged={draft.injury}
-            toggleFlag={() => setDraft({ ...draft, injury: !draft.injury })}
-            closeNoteEditor={() => setDraft(null)}
-            saveNote={save}
-          />
+          <Portal>
+            <NoteEditor
+              animate
+              showFlag
+              value={draft.content}
+              isFlagged={draft.injury}
+              toggleFlag={() => setDraft({ ...draft, injury: !draft.injury })}
+              closeNoteEditor={() => setDraft(null)}
+              saveNote={save}
+            />
+          </Portal>
         )}
       </View>
     </NoteEditingContext>

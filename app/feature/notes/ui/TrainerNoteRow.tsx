@@ -68,7 +68,9 @@ export function TrainerNoteRow({ item }: { item: TrainerNote }) {
         </Label>
         <Label style={styles.detail}>{formateFileDescription(author, date)}</Label>
       </View>
-      <ListOptionButton buttonType="options" onPress={showOptions} />
+      <View style={styles.options}>
+        <ListOptionButton buttonType="options" onPress={showOptions} />
+      </View>
     </Frame>
   );
 }
@@ -98,6 +100,8 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   content: { fontSize: 16, lineHeight: 22, color: colors.dark },
   detail: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
+  // Beside the first line: the button brings room above it.
+  options: { marginTop: -19 },
   invitation: { minHeight: 196 },
   invitationText: { color: colors.grayAluminium },
 });

@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { isDeepEqual } from '@/core/isDeepEqual';
+import { setUserTag } from '@/feature/clients/adminActions';
+import { navigateBack } from '@/navigation/actions';
+import { Header } from '@/navigation/bar/Header';
+import { BackButton } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { SelectableItem } from '@/ui/components/list/SelectableItem';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { ScrollView } from '@/ui/components/scrolling';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { useAppSelector } from '@/ui/store';
+import { userTags as texts } from '@/ui/texts/clients';
+import { colors } from '@/ui/theme/colors';
+import { getUserTagList } from '../actions';
+import { convertAutoTagsForRendering, convertCustomTagsForRendering } from '../model';
+import { userTagIcons } from './tagIcons';
+
+const NONE: string[] = [];
+
+/** A client's tags. The business's own ones can be chosen; the choice is saved when the screen is left. */
+export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
+  const dispatch = useDispatch();
+  const automatic = useAppSelector((state) => User.profileById(state, id)?.tags?.system ?? NONE);
+  const saved = useAppSelector((state) => User.profileById(state, id)?.tags?.user ?? NONE);
+  const tags = useAppSelector((state) => state.userTag.data);
+  const isLoading = useAppSelector((state) => state.userTag.isLoading);
+  const [selected, setSelected] = useState(saved);
+  useEffect(() => void dispatch(getUserTagList()), [dispatch]);
+
+  const leave = () => {
+    if (!isDeepEqual(selected, saved)) dispatch(setUserTag(id, selected));
+    dispatch(navigateBack());
+  };
+  useBackButton(leave);
+  const toggle = (name: string) =>
+    setSelected(selected.includes(name) ? selected.filter((other) => other !== name) : [...selected, name]);
+  const sections = [
+    { ...convertAutoTagsForRendering(automatic), subtext: texts.autoTagsFooter },
+    { ...convertCustomTagsForRendering(selected, tags), subtext: '' },
+  ];
+  return (
+    <View style={styles.page}>
+      <Header headerTitle="Tags" headerTitleReplaceable={false} headerLeft={<BackButton onPress={leave} />} />
+      <View style={styles.page}>
+        {!isLoading && (
+          <ScrollView>
+            {sections.map(({ title, data, subtext }) => (
+              <View key={title}>
+                <ListSection title={title} />
+                {data.map(({ key, name, title: text, icon, selectable, selected: isSelected = false }) => (
+                  <View key={key}>
+                    <SelectableItem
+                      size="settings"
+                      text={text}
+                      icon={userTagIcons[icon]}
+                      selected={isSelected}
+                      {...(selectable && { onPress: () => toggle(name) })}
+                    />
+                    <ListDivider offset={52} />
+                  </View>
+                ))}
+                <ListSection size="medium" subtext={subtext} topSeparator={false} bottomSeparator={false} />
+              </View>
+            ))}
+          </ScrollView>
+        )}
+        <LoadingOverlay inProgress={isLoading} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.settingsBackground } });
