@@ -44,6 +44,12 @@ export interface RouteParams {
   };
   Upgrading: object;
   LoginSequence: object;
+  editPlan: {
+    newPlan?: boolean;
+    /** Of the phase with this id, or of the shown one. */
+    saveAsPlan?: boolean;
+    saveAsPlanId?: number;
+  };
   ImageCropper: {
     /** Whose profile picture it will be. */
     id: number;

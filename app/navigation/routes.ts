@@ -27,6 +27,7 @@ const screens: Screens = {
   Upgrading: () => import('@/feature/loginSequence/ui/Upgrading'),
   NotificationFilter: () => import('@/notifications/center/NotificationFilter'),
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),
+  editPlan: () => import('@/feature/trainingPlans/ui/EditPlanScreen'),
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),
   Profile: () => import('@/feature/clients/ui/profile/Profile'),
   TrainerNotes: () => import('@/feature/notes/ui/TrainerNotes'),

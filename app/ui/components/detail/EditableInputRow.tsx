@@ -19,6 +19,7 @@ interface Props {
   onFocus?: () => void;
   multiline?: boolean;
   maxLength?: number;
+  placeholder?: string;
 }
 
 /** A cell of a form: its label, and below it a text to be typed. */
@@ -45,6 +46,7 @@ export function EditableInputRow({
             ref={field}
             accessibilityLabel={title}
             aria-invalid={!valid}
+            placeholderTextColor={colors.grayAluminium}
             value={formateText(value)}
             editable={editable}
             autoCapitalize="none"

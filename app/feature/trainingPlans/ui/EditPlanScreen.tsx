@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { nanoid } from '@reduxjs/toolkit';
+import * as User from '@/base/account/selectors';
+import { navigateBack } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { showAlert } from '@/platform/alert';
+import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
+import { EditableSelectRow } from '@/ui/components/detail/EditableSelectRow';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { ScrollView } from '@/ui/components/scrolling';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { useAppSelector } from '@/ui/store';
+import { navbar } from '@/ui/texts/dialogs';
+import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
+import { colors } from '@/ui/theme/colors';
+import { addPlan, saveAsPlan, savePlan } from '../actions';
+import { getAvailableDate, getPlanType, type PlanToSave } from '../model';
+import { buildPlan, getInitialForm, type PlanForm } from '../planForm';
+import { PlanDatesRows } from './PlanDatesRows';
+
+const NEW: PlanToSave = {};
+
+/** Adds a training phase, changes one, or makes a copy of one. */
+export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
+  const { newPlan: isNew = false, saveAsPlan: isCopy = false, saveAsPlanId } = params;
+  const dispatch = useDispatch();
+  const [form] = useState(() => nanoid());
+  const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
+  const firstPlanType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
+  const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
+  const step = useAppSelector(({ trainingPlans }) =>
+    trainingPlans.form?.form === form ? (trainingPlans.form.isSaved ? 'saved' : 'sent') : null,
+  );
+
+  const plan = (!isNew && plans?.find(({ id }) => id === (saveAsPlanId ?? selectedPlanId))) || NEW;
+  const isOngoing = (isNew && plans?.length === 0 ? firstPlanType : getPlanType(plan)) === 1;
+  // What was not touched follows the phase, whose dates may still be on their way.
+  const [changes, setChanges] = useState<Partial<PlanForm>>({});
+  const values = { ...getInitialForm(plan, getAvailableDate(plans), isCopy), ...changes };
+  const change = (more: Partial<PlanForm>) => setChanges((old) => ({ ...old, ...more }));
+
+  const hasLeft = useRef(false);
+  const leave = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    Keyboard.dismiss();
+    dispatch(navigateBack());
+  };
+  useBackButton(leave);
+  const close = useEffectEvent(leave);
+  const isDone = step === 'saved' && !isLoading;
+  useEffect(() => {
+    if (isDone) close();
+  }, [isDone]);
+
+  const save = () => {
+    Keyboard.dismiss();
+    const refuse = (message: string) => showAlert('', message, [{ text: 'OK' }]);
+    if (values.name === '') return refuse(texts.givePlanName);
+    if (!isOngoing && values.endDate < values.startDate) return refuse(texts.errorDateRange);
+    const changed = buildPlan(plan, values, isOngoing);
+    if (isNew) dispatch(addPlan({ plan: changed, form }));
+    else if (isCopy) dispatch(saveAsPlan({ plan: changed, form }));
+    else dispatch(savePlan({ plan: changed, pushBackFlag: false, form }));
+  };
+
+  const isBusy = isLoading || step !== null;
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: isNew ? texts.addNewPlanTitle : texts.editPlanTitle,
+          disabled: isBusy,
+          headerLeft: <NavbarText text={navbar.cancel} onPress={leave} />,
+          headerRight: <PrimaryText text={isNew ? navbar.add : navbar.save} onPress={save} />,
+        })}
+      />
+      <View style={styles.page}>
+        <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+          <EditableInputRow title="Name" value={values.name} maxLength={50} onChangeText={(name) => change({ name })} />
+          <ListDivider />
+          {isOngoing ? (
+            !isNew && <EditableSelectRow title="Type of plan" item="Ongoing" />
+          ) : (
+            <PlanDatesRows dates={values} onChange={change} />
+          )}
+          <ListDivider />
+          <EditableInputRow
+            multiline
+            title={texts.instructionsTitle}
+            placeholder={texts.instructionsPlaceHolder}
+            value={values.instruction}
+            onChangeText={(instruction) => change({ instruction })}
+          />
+          <ListDivider />
+        </ScrollView>
+        <LoadingOverlay inProgress={isBusy} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.settingsBackground } });
