@@ -48,7 +48,12 @@ export const addPlan = createFlatAction<{ plan: PlanToSave; form?: string }>('AD
 /** Adds a copy of the phase with its workouts. */
 export const saveAsPlan = createFlatAction<{ plan: PlanToSave; form?: string }>('SAVE_AS_PLAN');
 /** With `moveUp` the phases after it follow. With `nextPlanId` it is the time off before that phase that goes. */
-export const deletePlan = createFlatAction<{ planId: number; moveUp: boolean; nextPlanId?: number }>('DELETE_PLAN');
+export const deletePlan = createFlatAction<{
+  planId: number;
+  moveUp: boolean;
+  nextPlanId?: number | undefined;
+  form?: string;
+}>('DELETE_PLAN');
 export const extendPlan = createFlatAction<{ planId: number; duration: number; durationType: string }>('EXTEND_PLAN');
 /** How far the changes of a form are. Null: it may send them again. */
 export const planFormProgress = createAction<{ form: string; isSaved: boolean } | null>('TRAINING_PLAN_FORM_PROGRESS');

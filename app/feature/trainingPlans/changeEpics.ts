@@ -100,11 +100,11 @@ const duplicate: AppEpic = (action$, store, { trainingPlanService }) =>
 const remove: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.deletePlan),
-    mergeMap(({ planId, moveUp, nextPlanId }) => {
+    mergeMap(({ planId, moveUp, nextPlanId, form }) => {
       const user = User.openAccountId(store.getState());
       const isTimeOff = nextPlanId !== undefined;
       return change(
-        undefined,
+        form,
         () =>
           isTimeOff
             ? trainingPlanService.delete(user, 0, true, nextPlanId)

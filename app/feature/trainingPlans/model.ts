@@ -79,6 +79,7 @@ export const PAGE = 20;
 /** By phase: the workouts that are loaded so far. */
 export type PlanWorkoutsState = Record<number, WorkoutDefinition[]>;
 
+export const isTimeOff = ({ planType }: TrainingPlan) => planType === 0;
 const isPhase = ({ id }: TrainingPlan) => id > 0;
 const firstOf = (plans: readonly TrainingPlan[], order: TrainingPlan['order']) =>
   plans.find((plan) => isPhase(plan) && plan.order === order);

@@ -17,6 +17,8 @@ import type { BrokenRecord } from '@/feature/summary/model';
 /** Where the user came from, for the usage events. */
 interface UsageInfo {
   from: string;
+  /** Of the workout. */
+  type?: string;
   /** A workout of the day. */
   wod?: boolean;
 }

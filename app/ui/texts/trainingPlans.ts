@@ -61,6 +61,9 @@ export const plansPage = {
 } as const;
 
 export const allPlansStrings = {
+  title: 'TRAINING PHASES',
+  deleteTimeOff: 'Delete time off block?',
+  deleteTimeOffMessage: 'All subsequent training plans will be moved up',
   actionOptions: {
     delete: 'Delete',
     saveAs: 'Duplicate',

@@ -1,13 +1,10 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { enumerateDaysBetweenDates, getCurrentDate } from '@/ui/format/dateHelper';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
-import { moreMenu } from '@/ui/texts/moreMenu';
 import { cardio } from '@/ui/texts/tracking';
-import { workoutBuilder } from '@/ui/texts/workouts';
 import * as User from '@/base/account/selectors';
 import { addBodyStats } from '@/feature/bodyStats/actions';
 import { menuDates } from '@/feature/calendar/actions';
@@ -21,6 +18,7 @@ import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
 import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
+import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
 import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
 import { cardioRows } from './cardioRows';
 
@@ -70,16 +68,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
     onClose();
     act();
   };
-  const buildWorkout = buildActionSheet(
-    [
-      { option: 'Regular', action: () => dispatch(workoutBuilderAddWOD('workoutRegular', dates)) },
-      { option: 'Circuit', action: () => dispatch(workoutBuilderAddWOD('workoutCircuit', dates)) },
-      { option: 'Interval', action: () => dispatch(workoutBuilderAddWOD('workoutInterval', dates)) },
-      { option: moreMenu.cancel },
-    ],
-    showActionSheet,
-    workoutBuilder.actionSheet.title,
-  );
+  const buildWorkout = buildTypeSheet(showActionSheet, (type) => dispatch(workoutBuilderAddWOD(type, dates)));
   const lists: Record<'workout' | 'cardio', SubMenu> = {
     workout: {
       rows: workoutRows,

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import {
+  openImportMasterProgram,
+  openImportMasterWorkouts,
+  workoutBuilderAddWorkoutDef,
+  type BuiltWorkoutType,
+} from '@/feature/workoutBuilder/actions';
+import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
+import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { dialogs } from '@/ui/texts/dialogs';
+import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
+import { workoutBuilder } from '@/ui/texts/workouts';
+
+/** The trainer's ways to more workouts in a phase. */
+export function AddWorkoutLinks({ planId }: { planId: number }) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const askForName = (type: BuiltWorkoutType) =>
+    alertPrompt.prompt(workoutBuilder.dialog.title, null, [
+      { text: dialogs.cancel, style: 'cancel' },
+      {
+        text: dialogs.build,
+        disableAble: true,
+        onPress: (name = '') => dispatch(workoutBuilderAddWorkoutDef({ type, name, trainingPlanID: planId })),
+      },
+    ]);
+  const chooseSource = buildActionSheet(
+    [
+      { option: 'Master Program', action: () => dispatch(openImportMasterProgram()) },
+      { option: 'Master Workouts', action: () => dispatch(openImportMasterWorkouts()) },
+      { option: dialogs.cancel },
+    ],
+    showSheet,
+    workoutBuilder.importActionSheet.title,
+  );
+  return (
+    <View style={styles.links}>
+      <TextLinkButton
+        text={texts.nullScreen.noWorkouts.cta}
+        textStyle={styles.link}
+        onPress={buildTypeSheet(showSheet, askForName)}
+      />
+      <TextLinkButton text="IMPORT" textStyle={styles.link} onPress={chooseSource} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  links: { flexDirection: 'row', justifyContent: 'space-between' },
+  link: { fontSize: 14, lineHeight: 44, fontWeight: 'bold' },
+});

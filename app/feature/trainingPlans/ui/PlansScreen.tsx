@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { fetchGoals } from '@/feature/goals/actions';
+import { getCurrentHabitsGoals } from '@/feature/habits/actions';
+import { MealPlanSection } from '@/feature/mealPlans/ui/MealPlanSection';
+import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { openWorkoutDef } from '@/feature/workout/actions';
+import { navigateTo } from '@/navigation/actions';
+import { Label } from '@/ui/components/Label';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { FlatList } from '@/ui/components/scrolling';
+import { useAllSlices, useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan } from '../actions';
+import { PAGE, type WorkoutDefinition } from '../model';
+import { AddWorkoutLinks } from './AddWorkoutLinks';
+import { NoPhase, NoWorkouts } from './EmptyProgram';
+import { PhaseHeader } from './PhaseHeader';
+import { TrainingPhasesDrawer } from './TrainingPhasesDrawer';
+import { WorkoutRow } from './WorkoutRow';
+
+const NONE: WorkoutDefinition[] = [];
+
+function Program() {
+  const dispatch = useDispatch();
+  const [isDrawerOpen, setDrawerOpen] = useState(false);
+  const user = useAppSelector(User.openAccountId);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const fromProgram = useAppSelector((state) => state.program.fromProgram);
+  const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
+  const plan = plans?.find(({ id }) => id === selectedPlanId);
+  const workouts = useAppSelector((state) => state.planWorkouts[plan?.id ?? 0]) ?? NONE;
+  const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
+  const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
+  const failed = useAppSelector((state) => state.trainingPlans.failed);
+  const isOpeningDocument = useAppSelector((state) => state.mealPlans.openingMealPlanPdf);
+  const mayEdit = isTrainer && !fromProgram;
+
+  const refresh = () => {
+    dispatch(refreshTrainingAndMealPlan());
+    dispatch(fetchGoals(user, false));
+    dispatch(getCurrentHabitsGoals());
+  };
+  const edit = () => dispatch(navigateTo('editPlan', { transition: { type: 'slideVertical' } }));
+  const open = ({ id, type = '' }: WorkoutDefinition) =>
+    dispatch(openWorkoutDef({ id, planId: plan?.id, qdUsageInfo: { from: 'trainingPhase', type } }));
+
+  /** Nothing is said to be missing before it is certain. */
+  const instead = isLoading ? null : failed === 'workouts' || (failed === 'plans' && !plans) ? (
+    <NullScreen
+      size="medium"
+      onRetry={() => dispatch(plans ? fetchTrainingPlanWorkouts() : refreshTrainingAndMealPlan())}
+    />
+  ) : plan && !isLoadingMore ? (
+    <NoWorkouts />
+  ) : null;
+  return (
+    <View style={styles.page}>
+      <RefreshIndicator refreshingDown={isLoadingMore && !isLoading}>
+        <FlatList
+          data={isLoading ? NONE : workouts}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <WorkoutRow workout={item} onPress={open} />}
+          ItemSeparatorComponent={ListDivider}
+          onEndReachedThreshold={0.5}
+          onEndReached={() => {
+            if (workouts.length >= PAGE && !isLoading) dispatch(fetchTrainingPlanWorkouts());
+          }}
+          refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
+          ListHeaderComponent={
+            <View style={styles.head}>
+              <MealPlanSection />
+              {plan ? (
+                <>
+                  <PhaseHeader
+                    plan={plan}
+                    onAll={isTrainer ? () => setDrawerOpen(true) : undefined}
+                    onEdit={mayEdit ? edit : undefined}
+                  />
+                  {!isLoading && <ListDivider />}
+                  {!isLoading && mayEdit && <AddWorkoutLinks planId={plan.id} />}
+                </>
+              ) : (
+                plans && (
+                  <View style={styles.noPhase}>
+                    <Label role="heading" fontWeight="bold" style={styles.heading}>
+                      TRAINING PHASE
+                    </Label>
+                    <NoPhase />
+                  </View>
+                )
+              )}
+              <LoadingOverlay
+                inProgress={isLoading || (!plans && !failed)}
+                overlayColor={colors.activityOverlayColor}
+              />
+            </View>
+          }
+          ListEmptyComponent={<View style={styles.empty}>{instead}</View>}
+          ListFooterComponent={<TalkingHeadSpacer />}
+          contentContainerStyle={styles.content}
+        />
+      </RefreshIndicator>
+      <LoadingOverlay inProgress={isOpeningDocument} overlayColor={colors.activityOverlayColor} />
+      {isDrawerOpen && <TrainingPhasesDrawer hide={() => setDrawerOpen(false)} />}
+    </View>
+  );
+}
+
+/** What is prescribed to a client. For another client it starts anew. */
+export default function PlansScreen() {
+  const user = useAppSelector(User.openAccountId);
+  // A start may open on this tab before all that it shows is there.
+  return useAllSlices() ? <Program key={user} /> : null;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  /** Room for the button that adds things. */
+  content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 88 },
+  head: { minHeight: 120 },
+  noPhase: { paddingTop: 24 },
+  heading: { marginBottom: 16, fontSize: 14, lineHeight: 18, color: colors.black },
+  empty: { paddingVertical: 24 },
+});

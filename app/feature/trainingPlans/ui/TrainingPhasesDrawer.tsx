@@ -1,0 +1,152 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { nanoid } from '@reduxjs/toolkit';
+import * as User from '@/base/account/selectors';
+import { navigateTo } from '@/navigation/actions';
+import type { ParamsOf } from '@/navigation/model';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { Portal } from '@/ui/components/overlay/portal';
+import { FlatList } from '@/ui/components/scrolling';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { Backdrop } from '@/ui/components/sheet/Backdrop';
+import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { useAppSelector } from '@/ui/store';
+import { allPlansStrings as texts } from '@/ui/texts/trainingPlans';
+import { colors } from '@/ui/theme/colors';
+import { deletePlan, setCurrentTrainingPlan } from '../actions';
+import { isOngoing as isOngoingOnly, isTimeOff, type TrainingPlan } from '../model';
+import { PhaseRow } from './PhaseRow';
+
+const SLIDE = 500;
+
+interface Props {
+  /** Called when the drawer is out of sight. */
+  hide: () => void;
+}
+
+/** All phases of a client and the time off between them, for their trainer. */
+export function TrainingPhasesDrawer({ hide }: Props) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const { width } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const user = useAppSelector(User.openAccountId);
+  const { plans = [], selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
+  const fromProgram = useAppSelector((state) => state.program.fromProgram);
+  const [form] = useState(() => nanoid());
+  const isBusy = useAppSelector(
+    ({ trainingPlans }) =>
+      trainingPlans.isLoading || (trainingPlans.form?.form === form && !trainingPlans.form.isSaved),
+  );
+  const isOngoing = isOngoingOnly(plans);
+
+  const shown = useAnimatedValue(0);
+  useEffect(() => timing(shown, 1, SLIDE).start(), [shown]);
+  const close = () => timing(shown, 0, SLIDE).start(({ finished }) => finished && hide());
+  useBackButton(close);
+
+  const edit = (params: ParamsOf<'editPlan'>) => {
+    dispatch(navigateTo('editPlan', { ...params, transition: { type: 'slideVertical' } }));
+    close();
+  };
+  const select = (plan: TrainingPlan) => {
+    dispatch(setCurrentTrainingPlan(plan.id, user));
+    close();
+  };
+
+  const askHowToDelete = (planId: number) => {
+    const remove = (moveUp: boolean) => () => dispatch(deletePlan({ planId, moveUp, form }));
+    const { delete: deleteThis, deleteMoveUp, cancel } = texts.actionSubOptions;
+    buildActionSheet(
+      [
+        { option: deleteThis, action: remove(false) },
+        { option: deleteMoveUp, action: remove(true) },
+        { option: cancel },
+      ],
+      showSheet,
+    )();
+  };
+  const openMenu = (plan: TrainingPlan, next: TrainingPlan | undefined) => {
+    const { id: planId } = plan;
+    const { saveAs, edit: change, delete: remove, cancel } = texts.actionOptions;
+    const isFree = isTimeOff(plan);
+    const removeTimeOff = () =>
+      commonAlerts.showDeleteAlert(
+        () => dispatch(deletePlan({ planId, moveUp: true, nextPlanId: next?.id, form })),
+        texts.deleteTimeOff,
+        texts.deleteTimeOffMessage,
+      );
+    buildActionSheet(
+      [
+        { option: saveAs, hide: isFree || isOngoing, action: () => edit({ saveAsPlan: true, saveAsPlanId: planId }) },
+        { option: change, hide: isFree, action: () => edit({ saveAsPlanId: planId }) },
+        { option: remove, action: isFree ? removeTimeOff : () => askHowToDelete(planId) },
+        { option: cancel },
+      ],
+      showSheet,
+    )();
+  };
+
+  const drawerWidth = width * 0.8;
+  const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [drawerWidth, 0] });
+  return (
+    <Portal>
+      <View role="dialog" aria-modal aria-label={texts.title} style={StyleSheet.absoluteFill}>
+        <Backdrop shown={shown} color={colors.black1} opacity={0.6} onPress={close} />
+        <Animated.View
+          style={[styles.drawer, { width: drawerWidth, paddingTop: insets.top, transform: [{ translateX }] }]}
+        >
+          <ListSection title={texts.title} size="medium" />
+          <View style={styles.list}>
+            <FlatList
+              data={plans}
+              keyExtractor={({ id }) => String(id)}
+              ItemSeparatorComponent={ListDivider}
+              contentContainerStyle={{ paddingBottom: insets.bottom }}
+              renderItem={({ item, index }) => {
+                const next = plans[index + 1];
+                // Time off goes with the phase that follows it.
+                const hasMenu = !fromProgram && (!isTimeOff(item) || next !== undefined);
+                return (
+                  <PhaseRow
+                    plan={item}
+                    isSelected={item.id > 0 && item.id === selectedPlanId}
+                    onPress={() => select(item)}
+                    onMenu={hasMenu ? () => openMenu(item, next) : undefined}
+                  />
+                );
+              }}
+              ListFooterComponent={
+                isOngoing || fromProgram ? null : (
+                  <>
+                    <ListDivider />
+                    <TextLinkButton
+                      text={texts.addNewPlan}
+                      textStyle={styles.add}
+                      onPress={() => edit({ newPlan: true })}
+                    />
+                  </>
+                )
+              }
+            />
+            <LoadingOverlay inProgress={isBusy} overlayColor={colors.activityOverlayColor} />
+          </View>
+        </Animated.View>
+      </View>
+    </Portal>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { position: 'absolute', top: 0, bottom: 0, right: 0, backgroundColor: colors.white },
+  list: { flex: 1 },
+  add: { paddingHorizontal: 16, paddingVertical: 14, fontSize: 15, lineHeight: 20, fontWeight: '500' },
+});

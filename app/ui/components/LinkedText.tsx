@@ -1,0 +1,29 @@
+import { openLink } from '@/platform/links';
+import { colors } from '../theme/colors';
+import { Label, type LabelProps } from './Label';
+
+/** What follows a link in a sentence is no part of it. */
+const LINK = /((?:https?:\/\/|www\.)[^\s<>]*[^\s<>.,;:!?'")\]])/i;
+
+const toAddress = (text: string) => (/^www\./i.test(text) ? `https://${text}` : text);
+
+/** A text whose web links can be touched. */
+export const LinkedText = ({ children, ...label }: Omit<LabelProps, 'children'> & { children: string }) => (
+  <Label {...label}>
+    {children.split(LINK).map((part, index) =>
+      // The links are the odd parts.
+      index % 2 === 1 ? (
+        <Label
+          key={index}
+          role="link"
+          onPress={() => void openLink(toAddress(part))}
+          style={[label.style, { color: colors.lightBlue }]}
+        >
+          {part}
+        </Label>
+      ) : (
+        part
+      ),
+    )}
+  </Label>
+);
