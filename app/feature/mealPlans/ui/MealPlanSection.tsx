@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { Label } from '@/ui/components/Label';
+import { PureSectionTitle } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
 import { trainingPlanImages } from '@/ui/media/trainingPlanImages';
 import { useAppSelector } from '@/ui/store';
@@ -19,9 +20,7 @@ export function MealPlanSection() {
   const { mealPlanName, caloricGoal } = plan;
   return (
     <View style={styles.section}>
-      <Label role="heading" fontWeight="bold" style={styles.heading}>
-        MEAL PLAN
-      </Label>
+      <PureSectionTitle>MEAL PLAN</PureSectionTitle>
       <Touchable disabled={isOpening} onPress={() => dispatch(openPdfDoc())} style={styles.tile}>
         <Image source={trainingPlanImages.document} tintColor={accentColor} style={styles.icon} />
         <View style={styles.texts}>
@@ -37,7 +36,6 @@ export function MealPlanSection() {
 
 const styles = StyleSheet.create({
   section: { gap: 12, paddingTop: 24 },
-  heading: { fontSize: 14, lineHeight: 18, color: colors.black },
   tile: {
     flexDirection: 'row',
     alignItems: 'center',

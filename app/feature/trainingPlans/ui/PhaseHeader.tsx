@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { LinkedText } from '@/ui/components/LinkedText';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { PureSectionTitle } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
 import { trainingPlanImages } from '@/ui/media/trainingPlanImages';
 import { plansPage, trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
@@ -23,10 +24,8 @@ export function PhaseHeader({ plan, onAll, onEdit }: Props) {
   const { headerText, durationText } = convertPlanForRendering(plan);
   return (
     <View style={styles.header}>
-      <Label role="heading" fontWeight="bold" style={styles.heading}>
-        {headerText}
-      </Label>
-      <View style={styles.line}>
+      <PureSectionTitle>{headerText}</PureSectionTitle>
+      <View style={[styles.line, styles.title]}>
         <Label numberOfLines={2} fontWeight="bold" style={styles.name}>
           {plan.name}
         </Label>
@@ -50,7 +49,7 @@ export function PhaseHeader({ plan, onAll, onEdit }: Props) {
 
 const styles = StyleSheet.create({
   header: { paddingTop: 24 },
-  heading: { marginBottom: 12, fontSize: 14, lineHeight: 18, color: colors.black },
+  title: { marginTop: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   name: { flexShrink: 1, fontSize: 20, lineHeight: 26, color: colors.dark },
   all: { fontSize: 14, lineHeight: 18, fontWeight: 'bold' },

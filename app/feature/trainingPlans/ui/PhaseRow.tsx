@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignItems: 'flex-start',
     gap: 2,
-    paddingLeft: 16,
     paddingVertical: 12,
   },
   badge: { marginBottom: 2, paddingHorizontal: 8, borderRadius: 9 },

@@ -8,12 +8,12 @@ import { MealPlanSection } from '@/feature/mealPlans/ui/MealPlanSection';
 import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { openWorkoutDef } from '@/feature/workout/actions';
 import { navigateTo } from '@/navigation/actions';
-import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
+import { PureSectionTitle } from '@/ui/components/texts';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan } from '../actions';
@@ -88,9 +88,7 @@ function Program() {
               ) : (
                 plans && (
                   <View style={styles.noPhase}>
-                    <Label role="heading" fontWeight="bold" style={styles.heading}>
-                      TRAINING PHASE
-                    </Label>
+                    <PureSectionTitle>TRAINING PHASE</PureSectionTitle>
                     <NoPhase />
                   </View>
                 )
@@ -124,7 +122,6 @@ const styles = StyleSheet.create({
   /** Room for the button that adds things. */
   content: { flexGrow: 1, paddingHorizontal: 16, paddingBottom: 88 },
   head: { minHeight: 120 },
-  noPhase: { paddingTop: 24 },
-  heading: { marginBottom: 16, fontSize: 14, lineHeight: 18, color: colors.black },
+  noPhase: { gap: 24, paddingTop: 24 },
   empty: { paddingVertical: 24 },
 });
