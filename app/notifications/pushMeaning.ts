@@ -8,7 +8,12 @@ import { openSearchExercise } from '@/feature/exercises/searchActions';
 import { fetchGoals, openAllGoals } from '@/feature/goals/actions';
 import { authorizeSSOLogin } from '@/feature/login/actions';
 import { storeMfpSyncError } from '@/feature/nutrition/actions';
-import { openProfileVideo, openWelcomeVideo, updateProfileVideo, updateWelcomeVideo } from '@/feature/profile/actions';
+import {
+  openProfileVideo,
+  openWelcomeVideo,
+  updateProfileVideo,
+  updateWelcomeVideo,
+} from '@/feature/trainerVideos/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { openNewGroupById } from '@/feature/userGroups/actions';
 import { openDailyWorkout } from '@/feature/workout/actions';

@@ -39,6 +39,7 @@ import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
 import { summaryEpics } from '@/feature/summary/epics';
 import { commentEpic } from '@/feature/comments/epic';
 import { clientContextEpic, sessionEpic } from '@/feature/session/epics';
+import { profileVideoEpic, welcomeVideoEpic } from '@/feature/trainerVideos/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
@@ -206,6 +207,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   paymentInfoEpic,
   photosEpic,
   profileEpic,
+  profileVideoEpic,
   programEpics,
   pushNotificationEpic,
   recoverFromErrorEpic,
@@ -228,6 +230,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   userTrainersEpic,
   userTagEpic,
   webSocketEpic,
+  welcomeVideoEpic,
   workflowEpic,
 };
 

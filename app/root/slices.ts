@@ -18,6 +18,7 @@ import { notesReducer } from '@/feature/notes/reducer';
 import { programReducer } from '@/feature/programs/reducer';
 import { cardioReducer } from '@/feature/cardio/reducer';
 import { commentsReducer } from '@/feature/comments/reducer';
+import { profileVideoReducer, welcomeVideoReducer } from '@/feature/trainerVideos/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { workoutReducer } from '@/feature/workout/reducer';
 import {
@@ -110,6 +111,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   locationTrainerPicker: { reducer: locationTrainerPickerReducer, stored: 'all', signOut: 'reset' },
   contactListReducer: { reducer: contactListReducer, stored: 'all', signOut: 'reset', isCopy: true },
   userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
+  welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
+  profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.

@@ -32,6 +32,7 @@ import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
 import type { WorkoutState } from '@/feature/workout/reducer';
 import type { NotesState } from '@/feature/notes/model';
 import type { PlanWorkoutsState, ScheduledWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
+import type { VideoState } from '@/feature/trainerVideos/reducer';
 import type { UserTagState } from '@/feature/userTags/reducer';
 import type { UserGroupsState } from '@/feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '@/live/connectivity/reducer';
@@ -121,6 +122,8 @@ export interface RootState {
   userSettings: UserSettingsState;
   groupSettings: GroupSettingsState;
   userProfile: UserProfileState;
+  welcomeVideo: VideoState;
+  profileVideo: VideoState;
 }
 export type ServiceRegistry = ReturnType<typeof createServiceRegistry>;
 export type AppEpic = Epic<RootState, ServiceRegistry>;

@@ -38,7 +38,11 @@ export interface UserSettingsState {
   inProgress?: boolean;
 }
 
+/** A video that a trainer uploaded. */
 export interface VideoRecord {
+  id?: number;
+  storageType?: string;
+  thumbnailUrls?: Record<string, string | null>;
   /** "ready", "processing" … */
   status?: string;
   videoUrls?: Record<string, string>;
@@ -94,7 +98,7 @@ export interface GroupSettings {
   logoUrl?: string;
   /** The business's look. */
   themes?: PartialTheme & { splashSettings?: object | null; icon?: unknown };
-  welcomeVideo?: VideoRecord;
+  welcomeVideo?: VideoRecord | null;
 }
 
 /** Only the signed-in user's own id is ever a key. */

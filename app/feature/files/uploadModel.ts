@@ -23,6 +23,8 @@ export interface UploadRequest {
   fileInfo: UploadFileInfo;
   /** Whose profile picture it is; the signed-in user's when absent. */
   userid?: number;
+  /** What a trainer's video belongs to: the business or the trainer, as it was when the file was queued. */
+  attachTo?: number | undefined;
   /** The exercise that a video belongs to. */
   exerciseId?: number;
 }

@@ -6,7 +6,8 @@ import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { uploadExerciseVideo } from '@/feature/exercises/editorActions';
 import { messengerMessageDelete, uploadFile } from '@/feature/messenger/actions';
-import { uploadProfileIcon, uploadProfileVideo, uploadWelcomeVideo } from '@/feature/profile/actions';
+import { uploadProfileIcon } from '@/feature/profile/actions';
+import { uploadProfileVideo, uploadWelcomeVideo } from '@/feature/trainerVideos/actions';
 import {
   addFile,
   addToQueue,

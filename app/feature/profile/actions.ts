@@ -62,11 +62,6 @@ export const openProfile = createAction(
     payload: { id, transitionType, mode, from },
   }),
 );
-export const openWelcomeVideo = createAction('OPEN_WELCOME_VIDEO');
-/** The service has worked on the video: its state is loaded anew. */
-export const updateWelcomeVideo = createAction('UPDATE_WELCOME_VIDEO');
-export const openProfileVideo = createAction('OPEN_PROFILE_VIDEO');
-export const updateProfileVideo = createAction('UPDATE_PROFILE_VIDEO');
 
 /** Queues a picture that was cut to its size. */
 export const addProfileIcon = createAction(
@@ -75,8 +70,7 @@ export const addProfileIcon = createAction(
     payload: { fileInfo: { uri, fileName: 'ProfileIcon', contentType, attachType: 'profileIcon' }, userid },
   }),
 );
-// These three send a file of the upload queue.
-const withFile = (file: UploadQueueItem) => ({ payload: { file } });
-export const uploadProfileIcon = createAction('PROFILE_ICON_UPLOAD', withFile);
-export const uploadWelcomeVideo = createAction('UPLOAD_WELCOME_VIDEO', withFile);
-export const uploadProfileVideo = createAction('UPLOAD_PROFILE_VIDEO', withFile);
+/** Sends a file of the upload queue. */
+export const uploadProfileIcon = createAction('PROFILE_ICON_UPLOAD', (file: UploadQueueItem) => ({
+  payload: { file },
+}));

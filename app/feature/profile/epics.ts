@@ -1,6 +1,5 @@
-import { concat, filter, map, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, map, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { cancelUpload, clearData } from '@/core/actions';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { withConnectionCheck } from '@/base/effects/request';
@@ -11,6 +10,7 @@ import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
+import { untilCancelled } from '@/feature/files/untilCancelled';
 import { units as unitsOf } from '@/base/settings/units';
 import { storeClientSummary } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
@@ -115,13 +115,7 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
         upload$.pipe(mergeMap((report) => (uploadProgress.match(report) ? [report] : arrived))),
       ).pipe(
         orFail(() => of(uploadFailed({ id: file.id }))),
-        takeUntil(
-          action$.pipe(
-            filter(
-              (action) => clearData.match(action) || (cancelUpload.match(action) && action.payload.id === file.id),
-            ),
-          ),
-        ),
+        untilCancelled(action$, file.id),
       );
     }),
   );

@@ -34,7 +34,7 @@ export const account: Group[] = [
     },
   },
   {
-    folder: 'app/feature/profile/ui/images/menu',
+    folder: 'app/feature/profile/ui/images',
     files: {
       basicDetails: 'identification-card',
       certifications: 'certificate',

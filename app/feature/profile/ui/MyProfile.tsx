@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/base/settings/selectors';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { openProfileVideo } from '@/feature/trainerVideos/actions';
 import { navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
@@ -11,13 +12,12 @@ import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { trainerProfile as texts } from '@/ui/texts/profile';
 import { colors } from '@/ui/theme/colors';
-import { openProfileVideo } from '../actions';
 
 const images = imageTable({
-  basicDetails: require('./images/menu/basicDetails.png'),
-  certifications: require('./images/menu/certifications.png'),
-  servicesOffered: require('./images/menu/servicesOffered.png'),
-  whyTrainVideo: require('./images/menu/whyTrainVideo.png'),
+  basicDetails: require('./images/basicDetails.png'),
+  certifications: require('./images/certifications.png'),
+  servicesOffered: require('./images/servicesOffered.png'),
+  whyTrainVideo: require('./images/whyTrainVideo.png'),
 });
 
 /** What a trainer tells others of themselves. */

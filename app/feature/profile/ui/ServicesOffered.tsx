@@ -15,7 +15,7 @@ import { colors } from '@/ui/theme/colors';
 import { toggleService } from '../actions';
 import { serviceSections } from '../offers';
 
-const { popular } = imageTable({ popular: require('./images/menu/popular.png') });
+const { popular } = imageTable({ popular: require('./images/popular.png') });
 
 const Separator = () => <ListDivider offset={16} />;
 

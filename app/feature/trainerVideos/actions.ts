@@ -1,0 +1,35 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { UploadFileInfo, UploadQueueItem } from '@/feature/files/uploadModel';
+
+/** Both kinds of video travel the same road. */
+const createVideoActions = (kind: 'WELCOME' | 'PROFILE') => ({
+  /** Loads the video's state and opens its screen. */
+  open: createAction(`OPEN_${kind}_VIDEO`),
+  /** The service has worked on the video: its state is loaded anew. */
+  update: createAction(`UPDATE_${kind}_VIDEO`),
+  /** Prepares a recorded or picked file, and queues it. */
+  recorded: createAction(`${kind}_VIDEO_RECORDED`, (fileInfo: UploadFileInfo & { uri: string }) => ({
+    payload: { fileInfo },
+  })),
+  /** Sends a file of the upload queue. */
+  upload: createAction(`UPLOAD_${kind}_VIDEO`, (file: UploadQueueItem) => ({ payload: { file } })),
+  remove: createAction(`REMOVE_${kind}_VIDEO`, (id: number) => ({ payload: { id } })),
+  toggleCompressing: createAction(`TOGGLE_${kind}_VIDEO_COMPRESSING`, (compressing: boolean) => ({
+    payload: { compressing },
+  })),
+  toggleProcessing: createAction(`TOGGLE_${kind}_VIDEO_PROCESSING`, (processing: boolean) => ({
+    payload: { processing },
+  })),
+  showActivityIndicator: createAction(`${kind}_VIDEO_ACTIVITY_INDICATOR`, (inProgress: boolean) => ({
+    payload: { inProgress },
+  })),
+});
+export type VideoActions = ReturnType<typeof createVideoActions>;
+
+/** What everybody in the business sees after the first sign-in. */
+export const welcomeVideoActions = createVideoActions('WELCOME');
+/** Why to train with this trainer. */
+export const profileVideoActions = createVideoActions('PROFILE');
+
+export const { open: openWelcomeVideo, update: updateWelcomeVideo, upload: uploadWelcomeVideo } = welcomeVideoActions;
+export const { open: openProfileVideo, update: updateProfileVideo, upload: uploadProfileVideo } = profileVideoActions;

@@ -1,0 +1,139 @@
+import { concat, defer, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith, withConnectionCheck } from '@/base/effects/request';
+import { groupSettingsDocument, updateGroupSettings } from '@/base/settings/actions';
+import type { VideoRecord } from '@/base/settings/model';
+import { units } from '@/base/settings/units';
+import { clearData } from '@/core/actions';
+import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
+import { untilCancelled } from '@/feature/files/untilCancelled';
+import { userProfileAssign, userProfileUpdate } from '@/feature/profile/actions';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { VideoRecording } from '@/ui/media/videoRecording';
+import { dialogs } from '@/ui/texts/dialogs';
+import { findProcessing, videoKinds, type VideoKind } from './model';
+
+interface Loaded {
+  video: VideoRecord | null | undefined;
+  actions: Action[];
+}
+
+/** Loads the record that carries the video. Merging keeps old members, so the video itself then replaces the old one. */
+const loads: Record<VideoKind['name'], (state: RootState, services: ServiceRegistry) => Observable<Loaded>> = {
+  welcomeVideo(state, { groupService }) {
+    const self = User.signedInId(state);
+    return groupService.getSettings$(state.user.groupID).pipe(
+      map(({ data }) => {
+        const { welcomeVideo = null } = data;
+        const actions = [updateGroupSettings(self, data), groupSettingsDocument(self, { welcomeVideo })];
+        return { video: welcomeVideo, actions };
+      }),
+    );
+  },
+  profileVideo(state, { userService }) {
+    const self = User.signedInId(state);
+    return userService.getProfile$(self, units(state).unitBodystats).pipe(
+      mergeMap(({ data: { usrProfile } }) =>
+        usrProfile.slice(0, 1).map((profile) => {
+          const { coverVideo = null } = profile;
+          return {
+            video: coverVideo,
+            actions: [userProfileUpdate(self, profile), userProfileAssign(self, { coverVideo })],
+          };
+        }),
+      ),
+    );
+  },
+};
+
+function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
+  const open: AppEpic = (action$) =>
+    action$.pipe(
+      ofAction(actions.open),
+      mergeMap(() => [actions.update(), navigateTo(route)]),
+    );
+
+  const prepare: AppEpic = (action$, store) =>
+    action$.pipe(
+      ofAction(actions.recorded),
+      mergeMap(({ payload }) =>
+        defer(() => VideoRecording.convertingVideo(payload.fileInfo)).pipe(
+          map(({ data }) => addFile({ type: name, fileInfo: { ...data }, attachTo: owner(store.getState()) })),
+          orFail(() => of(showInfo('', dialogs.errorAdd))),
+          startWithEndWith(actions.toggleCompressing(true), actions.toggleCompressing(false)),
+          takeUntil(action$.pipe(ofAction(clearData))),
+        ),
+      ),
+    );
+
+  const upload: AppEpic = (action$, _store, { uploadVideoService }) => {
+    const finish = (id: number) =>
+      uploadVideoService.finishVideoUpload$(id).pipe(mergeMap(() => [actions.toggleProcessing(true), nextFile()]));
+    const send = (uri: string, attachTo: number) =>
+      uploadVideoService
+        .getVideoUploadUrl$(attachTo, name)
+        .pipe(
+          mergeMap(({ data: { id, uploadUrl } }) =>
+            concat(
+              of(uploadProgress(0)),
+              uploadVideoService
+                .uploadVideo$({ uri }, uploadUrl, uploadProgress)
+                .pipe(
+                  mergeMap((report) =>
+                    uploadProgress.match(report) ? of(report) : concat(of(uploadProgress(100)), finish(id)),
+                  ),
+                ),
+            ),
+          ),
+        );
+    return action$.pipe(
+      ofAction(actions.upload),
+      withConnectionCheck(),
+      mergeMap(([{ payload }, isOnline]) => {
+        const { id, fileInfo, attachTo } = payload.file;
+        const failed = uploadFailed({ id });
+        if (!isOnline || !fileInfo.uri || !attachTo) return of(failed);
+        return send(fileInfo.uri, attachTo).pipe(
+          orFail(() => of(failed)),
+          untilCancelled(action$, id),
+        );
+      }),
+    );
+  };
+
+  const update: AppEpic = (action$, store, services) =>
+    action$.pipe(
+      ofAction(actions.update),
+      checkConnectionBefore(() =>
+        loads[name](store.getState(), services).pipe(
+          mergeMap((loaded) => {
+            const processing = findProcessing(loaded.video);
+            return processing === null ? loaded.actions : [...loaded.actions, actions.toggleProcessing(processing)];
+          }),
+          orFail(),
+        ),
+      ),
+    );
+
+  const remove: AppEpic = (action$, store, { uploadVideoService }) =>
+    action$.pipe(
+      ofAction(actions.remove),
+      checkConnectionBefore(({ payload: { id } }) =>
+        uploadVideoService.removeVideo$(id, owner(store.getState()) ?? NaN, name).pipe(
+          map(() => actions.update()),
+          orFail(),
+          startWithEndWith(actions.showActivityIndicator(true), actions.showActivityIndicator(false)),
+        ),
+      ),
+    );
+
+  return combineEpics(open, prepare, upload, update, remove);
+}
+
+export const welcomeVideoEpic = createVideoEpic(videoKinds.welcomeVideo);
+export const profileVideoEpic = createVideoEpic(videoKinds.profileVideo);
