@@ -25,6 +25,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   motion: () => import('./motion'),
   overlays: () => import('./overlays'),
   pictures: () => import('./pictures'),
+  summaries: () => import('./summaries'),
   videos: () => import('./videos'),
   widgets: () => import('./widgets'),
 };

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Dimensions, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ThemeProvider } from '@/feature/branding/ui/ThemeProvider';
+import { SummaryOverlay } from '@/feature/summary/ui/SummaryOverlay';
 import { GuidePopover } from '@/feature/guides/ui/GuidePopover';
 import { NotificationPopup } from '@/notifications/popup/NotificationPopup';
 import { os } from '@/platform/os';
@@ -38,6 +39,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
             </AppOverlay>
           </ButtonSheetProvider>
         </ActionSheetProvider>
+        <SummaryOverlay />
         <GuidePopover />
         <NotificationPopup />
       </ThemeProvider>

@@ -14,4 +14,8 @@ export const commonAlerts = {
       { text: dialogs.delete, style: 'destructive', onPress: onDelete },
     ]),
   unableToSaveAlert: () => showAlert(dialogs.errorSave, dialogs.errorSaveValidation, [{ text: dialogs.ok }]),
+  notInstalledAlert: () =>
+    showAlert('Could not open the app', 'Unfortunately the app is not installed. Please install the app first.', [
+      { text: dialogs.ok, style: 'cancel' },
+    ]),
 };

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { postSave } from '@/feature/cardio/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { lazyView } from '@/ui/components/lazyView';
+import { colors } from '@/ui/theme/colors';
+import type { SummaryModel } from '../model';
+import { SHOW_SUMMARY, summaryEvents } from '../summaryScreen';
+
+const Summary = lazyView(() => import('./Summary'));
+
+/** For usage events; habits have no word. */
+const WORDS: Partial<Record<SummaryModel['mode'], string>> = {
+  cardio: 'cardio',
+  workout: 'workout',
+  custom: 'goal',
+  weight: 'goal',
+};
+
+/** Celebrates over the whole app, whatever screen is open. */
+export function SummaryOverlay() {
+  const dispatch = useDispatch();
+  const [shown, setShown] = useState<{ model: SummaryModel; key: number } | null>(null);
+  useEffect(
+    () =>
+      summaryEvents.on(SHOW_SUMMARY, (model) => {
+        Keyboard.dismiss();
+        setShown((last) => ({ model, key: (last?.key ?? 0) + 1 }));
+        // The celebration ends the save: until then the form behind it is locked.
+        if (model.mode === 'cardio' && model.id !== undefined) dispatch(postSave(model.id));
+      }),
+    [dispatch],
+  );
+  if (!shown?.model.summaryType) return null;
+  const { key, model } = shown;
+  return (
+    <View role="dialog" aria-modal style={styles.page}>
+      <Summary
+        key={key}
+        model={{ ...model, summaryType: shown.model.summaryType }}
+        close={() => setShown(null)}
+        onShare={() => dispatch(qdUsageThrowEvent('summary.share', { type: WORDS[model.mode] }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { ...StyleSheet.absoluteFill, backgroundColor: colors.white } });

@@ -1,0 +1,16 @@
+import type { View } from 'react-native';
+
+/** Apps that take a picture directly. */
+export type PictureApp = 'facebook' | 'instagram';
+
+export interface Sharing {
+  /** A picture of what a view shows: its address on this device. */
+  capture(view: View): Promise<string>;
+  /** The phone's own choice of where a picture goes. Nothing tells whether it went. */
+  openSheet(uri: string): Promise<void>;
+  /** Whether the app is on this phone. */
+  isInstalled(app: PictureApp): Promise<boolean>;
+  sendTo(app: PictureApp, uri: string): Promise<void>;
+  /** Adds a picture to the user's photos, and gives its address there. */
+  saveToPhotos(uri: string): Promise<string>;
+}
