@@ -1,4 +1,5 @@
-import { Image, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { Image, StyleSheet, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { colors } from '../theme/colors';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -6,15 +7,21 @@ interface Props {
   label: string;
   icon: ImageSourcePropType;
   onPress?: (() => void) | undefined;
-  /** Of the picture. */
+  /** Over photos and videos of any colour, a dark disc keeps a white icon readable. */
+  isOnPhoto?: boolean;
+  /** Of the icon. */
   style?: StyleProp<ImageStyle>;
 }
 
 /** Makes a small picture as large as a finger, in points. */
 const HIT_SLOP = 12;
 
-export const IconButton = ({ label, icon, onPress, style }: Props) => (
-  <Touchable aria-label={label} onPress={onPress} hitSlop={HIT_SLOP}>
+export const IconButton = ({ label, icon, onPress, isOnPhoto = false, style }: Props) => (
+  <Touchable aria-label={label} onPress={onPress} hitSlop={HIT_SLOP} style={isOnPhoto && styles.disc}>
     <Image source={icon} style={style} />
   </Touchable>
 );
+
+const styles = StyleSheet.create({
+  disc: { padding: 5, borderRadius: 22, backgroundColor: colors.photoWithOpacity },
+});

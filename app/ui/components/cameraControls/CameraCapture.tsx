@@ -173,7 +173,7 @@ export function CameraCapture({
       {!isVideo && <FlashControls flashMode={flashMode} onChange={setFlashMode} isLandscape={isLandscape} />}
       {step === 'videoPreview' ? (
         <View style={[styles.back, { top: top + 16 }]}>
-          <IconButton label="Back" icon={cameraImages.back} onPress={stopPlaying} />
+          <IconButton label="Back" icon={cameraImages.back} isOnPhoto onPress={stopPlaying} />
         </View>
       ) : (
         <CameraControls

@@ -30,8 +30,8 @@ export function ImagePreview({ imagePath, inProgress = false, onClose, onSave }:
       </PinchZoomView>
       {inProgress && <ActivityIndicator color={colors.white} style={styles.progress} />}
       <View style={[styles.bar, { top }]}>
-        <IconButton label="Close" icon={icons.close} onPress={onClose} />
-        <IconButton label="Save" icon={icons.download} onPress={onSave} />
+        <IconButton label="Close" icon={icons.close} isOnPhoto onPress={onClose} />
+        <IconButton label="Save" icon={icons.download} isOnPhoto onPress={onSave} />
       </View>
     </View>
   );
