@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import {
   StyleSheet,
   Text,
-  TextInput,
+  type TextInput as TextInputView,
   View,
   type StyleProp,
   type TextInputProps,
@@ -10,6 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { TextInput } from '@/platform/textInput';
 import { colors } from '../theme/colors';
 import { FAMILIES, Label } from './Label';
 
@@ -41,7 +42,7 @@ export const NumberLabel = ({ style, ...rest }: TextProps & { ref?: Ref<Text> })
   <Text allowFontScaling={false} {...rest} style={[styles.tabular, style, styles.number]} />
 );
 
-export const TextField = ({ style, ...rest }: TextInputProps & { ref?: Ref<TextInput> }) => (
+export const TextField = ({ style, ...rest }: TextInputProps & { ref?: Ref<TextInputView> }) => (
   <TextInput allowFontScaling={false} {...rest} style={[style, styles.field]} />
 );
 

@@ -48,7 +48,7 @@ export function ListSection({
       {hasTopLine && <ListDivider />}
       <View style={[styles.body, size !== false && styles[size], action && size === 'dynamic' && styles.active]}>
         {subtext !== '' && <Label style={styles.subtext}>{subtext}</Label>}
-        <View style={styles.main}>
+        <View style={[styles.main, lines === undefined && styles.spaced]}>
           {(icon !== undefined || title !== '') && (
             <View style={styles.titleRow}>
               {icon !== undefined && <Image source={icon} style={styles.icon} />}
@@ -87,7 +87,8 @@ const styles = StyleSheet.create({
   dynamic: { minHeight: Height.Dynamic },
   active: { minHeight: FINGER },
   subtext: { fontSize: 13, color: colors.gray, marginVertical: 5 },
-  main: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12, marginVertical: 8 },
+  main: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: 12 },
+  spaced: { marginVertical: 8 },
   titleRow: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   icon: { width: 16, height: 16, marginRight: 8 },
   title: { flexShrink: 1, fontSize: 14, fontWeight: 'bold', color: colors.black },

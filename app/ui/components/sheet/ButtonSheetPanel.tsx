@@ -1,6 +1,7 @@
 import { Animated, Image, StatusBar, StyleSheet, useWindowDimensions, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../../theme/colors';
+import { useTheme } from '../../theme/theme';
 import { PrimaryButton, SecondaryButton } from '../Button';
 import { Layer } from '../overlay/Layer';
 import { Backdrop } from './Backdrop';
@@ -16,6 +17,7 @@ export interface ButtonSheetItem {
 
 const SheetButton = ({ text, onPress, type, icon }: ButtonSheetItem) => {
   const Themed = type === 'primary' ? PrimaryButton : SecondaryButton;
+  const { color } = useTheme().buttons[type].text;
   return (
     <Themed
       text={text}
@@ -23,7 +25,7 @@ const SheetButton = ({ text, onPress, type, icon }: ButtonSheetItem) => {
       buttonStyle={styles.button}
       textStyle={[styles.text, icon !== undefined && styles.besideIcon]}
     >
-      {icon !== undefined && <Image source={icon} style={styles.icon} />}
+      {icon !== undefined && <Image source={icon} tintColor={color} style={styles.icon} />}
     </Themed>
   );
 };
