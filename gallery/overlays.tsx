@@ -49,8 +49,19 @@ export default connectButtonSheet(({ showButtonSheet }) => {
         { text: 'Go on', style: 'cancel' },
         { text: 'Stop', style: 'destructive', onPress: choose('Stop') },
       ]),
+    'Long alert': () =>
+      alertPrompt.alert(
+        'Leave this workout and lose what you have entered?',
+        'Nothing of it can be brought back. '.repeat(40),
+        ['Keep going', 'Save what there is and finish it later', 'Leave'].map((text) => ({ text })),
+      ),
+    'Long options': buildActionSheet(
+      [{ option: 'Move this and all workouts that follow to another day of the week' }, { option: 'Cancel' }],
+      showActionSheet,
+    ),
     Discard: () => commonAlerts.showDiscardAlert(choose('Discard')),
     'Unable to save': commonAlerts.unableToSaveAlert,
+    'Long message': () => showAlert('Unable to save', 'The service says why at great length. '.repeat(40)),
     'Message without title': () => showAlert('', 'Please check your internet connection'),
     'Three buttons': () =>
       showAlert(

@@ -5,12 +5,14 @@ import type { AlertButton, ShowAlert } from './types';
 const STYLE = `
 .system-alert { box-sizing: border-box; width: 270px; padding: 0; border: 0; border-radius: 14px; overflow: hidden;
   color: #12252D; font-family: BrandonText-Regular, sans-serif; text-align: center; }
+.system-alert[open] { display: flex; flex-direction: column; }
 .system-alert::backdrop { background: rgba(18, 37, 45, 0.45); }
 .system-alert h2 { margin: 20px 16px 0; font: 17px/22px BrandonText-Bold, sans-serif; white-space: pre-line; }
-.system-alert p { margin: 20px 16px 0; font-size: 13px; line-height: 18px; white-space: pre-line; }
+.system-alert p { min-height: 0; overflow-y: auto; margin: 20px 16px 0; font-size: 13px; line-height: 18px;
+  white-space: pre-line; }
 .system-alert h2 + p { margin-top: 4px; }
-.system-alert div { display: flex; margin-top: 20px; }
-.system-alert button { flex: 1 1 0; min-height: 44px; padding: 0 8px; border: 0; border-top: 1px solid #DFE6E9;
+.system-alert div { flex: none; display: flex; margin-top: 20px; }
+.system-alert button { flex: 1 1 0; min-height: 44px; padding: 8px; border: 0; border-top: 1px solid #DFE6E9;
   background: none; color: #007090; font: 17px BrandonText-Regular, sans-serif; cursor: pointer; }
 .system-alert button:focus-visible { outline: 2px solid #007090; outline-offset: -2px; }
 .system-alert button + button { border-left: 1px solid #DFE6E9; }

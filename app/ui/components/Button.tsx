@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
     borderRadius: PILL_RADIUS,
     backgroundColor: colors.lightBlue,
   },
-  touchTarget: { minHeight: FINGER },
+  touchTarget: { minHeight: FINGER, paddingVertical: 8 },
   text: { fontSize: 16, fontWeight: 'normal', letterSpacing: 0, textAlign: 'center', color: colors.white },
 });

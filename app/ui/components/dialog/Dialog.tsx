@@ -5,6 +5,7 @@ import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
 import { Layer } from '../overlay/Layer';
+import { ScrollView } from '../scrolling';
 import { TextField } from '../texts';
 import { Touchable } from '../Touchable';
 import type { AlertRequest, DialogButton, PromptRequest } from './alertPrompt';
@@ -50,6 +51,7 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
   const { request, value } = open;
   const canConfirm = isValid(open);
   const buttons = buttonsOf(request);
+  const isColumn = isIos && buttons.length > 2;
   const press = ({ onPress }: DialogButton) => {
     Keyboard.dismiss();
     // First, or a dialog that the callback raises would be closed at once.
@@ -72,8 +74,10 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
   return (
     <Layer role="alertdialog" aria-label={request.title} style={[styles.dim, { paddingBottom: keyboardHeight }]}>
       <View style={styles.box}>
-        <Label style={styles.title}>{request.title}</Label>
-        {request.message ? <Label style={styles.message}>{request.message}</Label> : null}
+        <ScrollView style={styles.texts}>
+          <Label style={styles.title}>{request.title}</Label>
+          {request.message ? <Label style={styles.message}>{request.message}</Label> : null}
+        </ScrollView>
         {isPrompt(request) && (
           <TextField
             key={request.title}
@@ -88,13 +92,17 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
             style={styles.input}
           />
         )}
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, isColumn && styles.column]}>
           {buttons.map((button, index) => (
             <Touchable
               key={button.text}
               disabled={isBlocked(button)}
               onPress={() => press(button)}
-              style={[styles.button, isIos && index > 0 && styles.divided]}
+              style={[
+                styles.button,
+                isColumn && styles.inColumn,
+                index > 0 && (isColumn ? styles.below : isIos && styles.beside),
+              ]}
             >
               <Label
                 fontWeight={button.isBold ? 'bold' : 'regular'}
@@ -117,7 +125,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.greyWithOpacity,
   },
-  box: { width: 290, paddingTop: 20, borderRadius: isIos ? 14 : 4, backgroundColor: colors.white, overflow: 'hidden' },
+  /** Only its texts give way on a small screen. */
+  box: {
+    width: 290,
+    maxHeight: '90%',
+    paddingTop: 20,
+    borderRadius: isIos ? 14 : 4,
+    backgroundColor: colors.white,
+    overflow: 'hidden',
+  },
+  texts: { flexGrow: 0, flexShrink: 1 },
   title: {
     marginHorizontal: 20,
     fontSize: 17,
@@ -155,13 +172,18 @@ const styles = StyleSheet.create({
   },
   button: {
     flexGrow: isIos ? 1 : 0,
+    flexShrink: 1,
     flexBasis: isIos ? 120 : 'auto',
     minHeight: 48,
     paddingHorizontal: 16,
+    paddingVertical: 8,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  buttonText: { fontSize: 17 },
+  buttonText: { fontSize: 17, textAlign: 'center' },
   blocked: { opacity: 0.5 },
-  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colors.lightGray },
+  column: { flexDirection: 'column' },
+  inColumn: { flexBasis: 'auto' },
+  beside: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: colors.lightGray },
+  below: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.lightGray },
 });

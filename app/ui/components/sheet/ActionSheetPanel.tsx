@@ -38,7 +38,7 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
         onPress={() => onPress(index)}
         style={[styles.row, look.row, !isCancel && (hasTitle || index !== choices[0]) && look.line]}
       >
-        <Label fontWeight={isCancel ? look.cancelWeight : 'regular'} style={{ fontSize: look.fontSize, color }}>
+        <Label fontWeight={isCancel ? look.cancelWeight : 'regular'} style={[look.text, { color }]}>
           {options[index] ?? ''}
         </Label>
       </Touchable>
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, maxHeight: '85%' },
   group: { flexGrow: 0 },
   title: { fontSize: 13, color: colors.gray3 },
-  row: { minHeight: 48, justifyContent: 'center' },
+  row: { minHeight: 48, justifyContent: 'center', paddingVertical: 8 },
 });
 
 interface Look {
@@ -77,7 +77,7 @@ interface Look {
   line?: ViewStyle;
   title: { padding: number; textAlign: 'center' | 'left' };
   textColor: string;
-  fontSize: number;
+  text: { fontSize: number; textAlign: 'center' | 'left' };
   cancelWeight: 'bold' | 'regular';
 }
 
@@ -91,7 +91,7 @@ const look: Look =
         line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.listSeparatorColor },
         title: { padding: 14, textAlign: 'center' },
         textColor: colors.lightBlue,
-        fontSize: 18,
+        text: { fontSize: 18, textAlign: 'center' },
         cancelWeight: 'bold',
       }
     : {
@@ -99,6 +99,6 @@ const look: Look =
         row: { paddingHorizontal: 24 },
         title: { padding: 24, textAlign: 'left' },
         textColor: colors.dark,
-        fontSize: 16,
+        text: { fontSize: 16, textAlign: 'left' },
         cancelWeight: 'regular',
       };
