@@ -39,11 +39,11 @@ const operations: [string, (services: Services) => ObservableInput<unknown>, obj
   ['user/getProfile', ({ userService }) => userService.getProfile$(21), { usersid: [21] }],
   [
     'user/getProfile',
-    ({ userService }) => userService.getProfiles([21, 22]),
+    ({ userService }) => userService.getProfiles$([21, 22]),
     { usersid: [21, 22], unitBodystats: 'cm' },
   ],
-  ['group/getReferralCredit', ({ userService }) => userService.getReferralCredit({ groupId: 7 }), { id: 7 }],
-  ['userGroup/getList', ({ userService }) => userService.getUserGroupList({ view: 'all' }), { req: { view: 'all' } }],
+  ['group/getReferralCredit', ({ userService }) => userService.getReferralCredit$({ groupId: 7 }), { id: 7 }],
+  ['userGroup/getList', ({ userService }) => userService.getUserGroupList$({ view: 'all' }), { req: { view: 'all' } }],
   ['message/getThreadSettings', ({ userService }) => userService.getGroupNotificationSettings$(5), { threadId: 5 }],
   [
     'message/setThreadSettings',

@@ -1,7 +1,7 @@
 import { qlAPIKey } from '@/core/config';
 import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
 import type { ClientRecord, ClientSummary, TrainerListEntry } from '@/feature/clients/model';
-import type { ProfileChanges, UserProfile } from '@/feature/profile/model';
+import type { GroupLevel, ProfileChanges, UserProfile } from '@/feature/profile/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf, type Result } from './answers';
 import { flag, listOf, number, or, orNull, record, text } from './forms';
@@ -79,29 +79,29 @@ export function createUserService(request: RequestService) {
       data('user/getProfile', { usersid: [id], unitBodystats }, profiles),
     getProfile$: (id: number, unitBodystats?: string) =>
       answer$('user/getProfile', { usersid: [id], unitBodystats }, profiles),
-    getProfiles: (ids: number[], unitBodystats = 'cm') =>
-      data('user/getProfile', { usersid: ids, unitBodystats }, profiles),
+    getProfiles$: (ids: number[], unitBodystats = 'cm') =>
+      data$('user/getProfile', { usersid: ids, unitBodystats }, profiles),
     /** A height among the changes is in the given unit. */
     setProfile$: (user: ProfileChanges, unitBodystats?: string) =>
       data$<Result>('user/setProfile', { user, unitBodystats }),
     getConsultation$: (userID: number) => data$('user/getConsultation', { userID }, consultation),
     setConsultation$: (userID: number, text: string) =>
       data$<Result>('user/setConsultation', { userID, consultation: text }),
-    getReferralCredit: ({ groupId }: { groupId: number }) =>
-      data<{ credit: unknown }>('group/getReferralCredit', { id: groupId }),
+    getReferralCredit$: ({ groupId }: { groupId: number }) =>
+      data$<{ credit: unknown }>('group/getReferralCredit', { id: groupId }),
     /** Of an outside app, such as "fitbit". */
     requestDisconnect$: (appType: string) => answer$(`${appType}/disconnect`),
     /** Unlike the list of the groups' own service, this call wants its paging in a record. */
-    getUserGroupList: (req: { view?: string; start?: number; count?: number }) =>
-      data<{ userGroups: unknown[] }>('/userGroup/getList', { req }),
+    getUserGroupList$: (req: { view?: string; start?: number; count?: number }) =>
+      data$<{ userGroups: unknown[] }>('/userGroup/getList', { req }),
     /** Reading and writing a level name the thread differently. */
     getGroupNotificationSettings$: (threadId: number) =>
-      answer$<{ notification: string }>('/message/getThreadSettings', { threadId }),
-    setGroupNotificationSettings$: ({ threadId, notification }: { threadId: number; notification: string }) =>
+      answer$<{ notification: GroupLevel }>('/message/getThreadSettings', { threadId }),
+    setGroupNotificationSettings$: ({ threadId, notification }: { threadId: number; notification?: GroupLevel }) =>
       answer$('/message/setThreadSettings', { threadID: threadId, notification }),
-    timelineAddEvent: () => data('timeline/addEvent', { type: 'facebookConnect', data: {} }),
+    timelineAddEvent$: () => data$('timeline/addEvent', { type: 'facebookConnect', data: {} }),
     setFbToken$: (userid: number, token: string) => answer$('/facebook/setConnect', { userid, token }),
-    getFbToken: (userid: number) => data<{ token: string }>('/facebook/getConnect', { userid }),
+    getFbToken$: (userid: number) => data$<{ token: string }>('/facebook/getConnect', { userid }),
     getClientSummary: (userid: number, unitWeight?: string) =>
       data<ClientSummary>('/user/getClientSummary', { userid, unitWeight }),
     getClientSummary$: (userid: number, unitWeight: string | null = null) =>

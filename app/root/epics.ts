@@ -34,7 +34,7 @@ import { paymentInfoEpic } from '@/feature/payment/epics';
 import { photosEpic } from '@/feature/photos/epics';
 import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
-import { userEpic } from '@/feature/settings/epics';
+import { userEpic } from '@/feature/settings/epics/userEpic';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
 import { summaryEpics } from '@/feature/summary/epics';
 import { commentEpic } from '@/feature/comments/epic';

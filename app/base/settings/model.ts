@@ -32,6 +32,18 @@ export interface UserSettings {
   FbToken?: string;
 }
 
+/** Which flag says that an outside app is connected. */
+export const connectedType = { withings: 'withingsConnected', mfp: 'mfpConnected', fitbit: 'fitbitConnected' } as const;
+export type ConnectedFlag = (typeof connectedType)[keyof typeof connectedType];
+
+/** The service replaces nested records whole, such as `email`: changes to one are laid over what it holds. */
+export const layOver = (stored: UserSettings = {}, changes: UserSettings): UserSettings => ({
+  ...changes,
+  ...(changes.notification && { notification: { ...stored.notification, ...changes.notification } }),
+  ...(changes.email && { email: { ...stored.email, ...changes.email } }),
+  ...(changes.feature && { feature: { ...stored.feature, ...changes.feature } }),
+});
+
 export interface UserSettingsState {
   [userId: number]: UserSettings;
   /** Units or the preferred data source are being saved. */

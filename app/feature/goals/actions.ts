@@ -8,3 +8,5 @@ export const fetchGoals = createAction('FETCH_GOALS', (userID: number, achieved?
 export const openAllGoals = createAction('OPEN_ALL_GOALS', (userID?: number) => ({ payload: { userID } }));
 /** The nutrition-goal editor begins anew. */
 export const resetGoalNutrition = createAction('RESET_GOAL_NUTRITION');
+/** Loads the user's goals of every kind anew. */
+export const fetchAllGoals = createAction('FETCH_ALL_GOALS', (userID: number) => ({ payload: { userID } }));

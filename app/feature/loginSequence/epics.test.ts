@@ -115,7 +115,9 @@ test('a trainer gets the client list in order, and its profiles in that order', 
   dispatch(startFirstTimeExpirience());
   await settle();
   expect(getState().user.clients.map(({ id }) => id)).toEqual([7, 6, 5]);
-  expect(actions.find(({ type }) => type === 'GET_USER_PROFILE')?.payload).toEqual({ userid: [7, 6, 5] });
+  expect(actions.find(({ type }) => type === 'GET_USER_PROFILE')?.payload).toEqual({
+    userid: [trainerAccount.userid, 7, 6, 5],
+  });
   expect(types()).toEqual(expect.arrayContaining(['GET_USER_LOCATIONS', 'USER_TRAINERS_GET_TRAINERS']));
 });
 

@@ -91,7 +91,8 @@ const download: AppEpic = (action$, store, services) =>
             saveClientsList(clients),
             isTrainer ? getUserLocations() : getLocation(),
             isTrainer ? noOp() : getClientSummary(self),
-            getUserProfiles(clients.map(({ id }) => id)),
+            // The own one again: its height came before its unit was known.
+            getUserProfiles([self, ...clients.map(({ id }) => id)]),
             settingsSetupComplete(),
             pm?.thread ? savePmThread(pm.thread) : noOp(),
             trainerProfile && profile.trainerID ? userProfileAction(profile.trainerID, trainerProfile) : noOp(),

@@ -67,16 +67,40 @@ export interface ProfileChanges extends UserProfile {
   unitWeight?: string;
 }
 
+/** How the cache holds what was saved. */
+export function toCached({ unitBodystats, unitDistance, unitWeight, ...profile }: ProfileChanges): UserProfile {
+  if (!unitBodystats && !unitDistance && !unitWeight) return profile;
+  const units = {
+    ...(unitBodystats && { bodystats: unitBodystats }),
+    ...(unitDistance && { distance: unitDistance }),
+    ...(unitWeight && { weight: unitWeight }),
+  };
+  return { ...profile, settings: { ...profile.settings, units } };
+}
+
+export type GroupLevel = 'all' | 'mention' | 'none';
+export interface GroupNotification {
+  threadId: number;
+  /** Absent until the service has told. */
+  notification?: GroupLevel | undefined;
+}
+
 export interface UserProfileState {
   [userId: number]: UserProfile;
   /** From the referral answer. */
   credit?: unknown;
   userGroups?: unknown[];
   /** The level last read or set for one group's thread. */
-  groupNotification?: { threadId: number; notification: unknown };
+  groupNotification?: GroupNotification;
   /** A profile or a group's notification level is being saved. */
   inProgress?: boolean;
 }
+
+/** Whose profiles there are. */
+export const cachedIds = (state: UserProfileState): number[] =>
+  Object.keys(state)
+    .filter((name) => /^\d+$/.test(name))
+    .map(Number);
 
 /** What outlives a restart: all but the profiles of other people, and no save that the end of the app cut off. */
 export const toStored = (state: UserProfileState, selves: number[]): UserProfileState =>

@@ -1,18 +1,19 @@
-import { concat, concatMap, finalize, map, mergeMap, of, type Observable } from 'rxjs';
+import { groupBy, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
+import { showThenSave } from '@/base/effects/showThenSave';
 import type { AppEpic } from '@/root/types';
 import { saveCertifications, toggleService, userProfileAssign } from './actions';
 
 const toggle = <Entry>(list: readonly Entry[] = [], entry: Entry): Entry[] =>
   list.includes(entry) ? list.filter((one) => one !== entry) : [...list, entry];
 
-/** One after the other: each starts from what the one before has saved. */
 const saveCertificate: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(saveCertifications),
-    concatMap(({ payload: { userid, certificate } }) => {
+    inTurn(store, ({ payload: { userid, certificate } }) => {
       const certificates = toggle(User.profile(store.getState(), userid).certificates, certificate);
       return userService.setProfile$({ id: userid, certificates }).pipe(
         map(() => userProfileAssign(userid, { certificates })),
@@ -21,28 +22,22 @@ const saveCertificate: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
-/** Marks at once. What is tapped during a save goes with the next one; what isn't saved loses its mark again. */
-const saveService: AppEpic = (action$, store, { userService }) => {
-  /** While a save is under way: what the trainer wants by now. */
-  let chosen: number[] | null = null;
-  const save = (id: number, services: number[], saved: number[]): Observable<Action> =>
-    userService.setProfile$({ id, services }).pipe(
-      mergeMap(() =>
-        chosen && chosen !== services ? save(id, chosen, services) : of(userProfileAssign(id, { services })),
-      ),
-      orFail(() => of(userProfileAssign(id, { services: saved }))),
-    );
-  return action$.pipe(
+const saveService: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
     ofAction(toggleService),
-    mergeMap(({ payload: { userid, service } }) => {
-      const saved = User.profile(store.getState(), userid).services ?? [];
-      const isSaving = chosen !== null;
-      const services = toggle(chosen ?? saved, service);
-      chosen = services;
-      const mark$ = of(userProfileAssign(userid, { services }));
-      return isSaving ? mark$ : concat(mark$, save(userid, services, saved)).pipe(finalize(() => (chosen = null)));
-    }),
+    groupBy(({ payload }) => payload.userid),
+    mergeMap((ofUser$) =>
+      ofUser$.pipe(
+        mergeMap(
+          showThenSave({
+            read: () => User.profile(store.getState(), ofUser$.key).services ?? [],
+            choose: ({ payload }, services) => toggle(services, payload.service),
+            show: (services) => userProfileAssign(ofUser$.key, { services }),
+            save: (services) => userService.setProfile$({ id: ofUser$.key, services }),
+          }),
+        ),
+      ),
+    ),
   );
-};
 
 export const trainerListsEpic = combineEpics(saveCertificate, saveService);

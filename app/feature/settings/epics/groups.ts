@@ -1,0 +1,68 @@
+import { concat, filter, map, mergeMap, of, takeUntil } from 'rxjs';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
+import { showThenSave } from '@/base/effects/showThenSave';
+import { storeGroupNotification, storeUserGroups, toggleUserProfileLoading } from '@/feature/profile/actions';
+import type { GroupLevel, GroupNotification } from '@/feature/profile/model';
+import type { AppEpic } from '@/root/types';
+import { getGroupNotification, getUserGroups, setGroupNotification } from '../actions';
+
+type Level = { notification: GroupLevel };
+
+const show = (groupNotification: GroupNotification) => storeGroupNotification({ groupNotification });
+
+const loadGroups: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(getUserGroups),
+    mergeMap(({ payload: { userid, req } }) =>
+      userService.getUserGroupList$(req).pipe(
+        map(({ userGroups }) => storeUserGroups({ userid, userGroups })),
+        orFail(),
+      ),
+    ),
+  );
+
+/** The group that was opened last counts at once, so that a tap never changes the one before. */
+const loadLevel: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(getGroupNotification),
+    mergeMap(({ payload: { threadId } }) =>
+      concat(
+        of(show({ threadId })),
+        userService.getGroupNotificationSettings$(threadId).pipe(
+          map(({ data: { notification } }) => show({ threadId, notification })),
+          takeUntil(action$.pipe(ofAction(getGroupNotification, setGroupNotification))),
+          orFail(),
+        ),
+      ),
+    ),
+  );
+
+const saveLevel: AppEpic = (action$, store, { userService }) => {
+  const shown = () => store.getState().userProfile.groupNotification;
+  const saveOf = (threadId: number) =>
+    showThenSave<Level, Partial<Level>>({
+      read: () => (shown()?.threadId === threadId ? { notification: shown()?.notification } : {}),
+      choose: ({ notification }) => ({ notification }),
+      show: ({ notification }) => show({ threadId, notification }),
+      save: ({ notification }) => userService.setGroupNotificationSettings$({ threadId, notification }),
+    });
+  const saves = new Map<number, ReturnType<typeof saveOf>>();
+  return action$.pipe(
+    ofAction(setGroupNotification),
+    checkConnectionBefore(({ payload }) => {
+      const { threadId } = payload;
+      const save = saves.get(threadId) ?? saveOf(threadId);
+      saves.set(threadId, save);
+      return save(payload).pipe(
+        // By now another group may be open.
+        filter((_action, i) => i === 0 || shown()?.threadId === threadId),
+        startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+      );
+    }),
+  );
+};
+
+export const groupsEpic = combineEpics(loadGroups, loadLevel, saveLevel);

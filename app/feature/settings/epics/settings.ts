@@ -1,0 +1,118 @@
+import { map, mergeMap, takeUntil } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { inTurn } from '@/base/effects/inTurn';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
+import { showThenSave } from '@/base/effects/showThenSave';
+import { setUserSettings, userSettingsDocument, userSettingsDocumentInprogress } from '@/base/settings/actions';
+import { layOver, type UserSettings } from '@/base/settings/model';
+import { userSettingsChanged } from '@/core/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { fetchAllGoals } from '@/feature/goals/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
+import { cachedIds } from '@/feature/profile/model';
+import { refreshOverviewData } from '@/feature/timeline/actions';
+import { navigateBack } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic, RootState } from '@/root/types';
+import { getUserSettings, saveUserPreferredDataSource, saveUserSettings, saveUserUnits, setFeature } from '../actions';
+
+/** The bell has news. */
+const loadOwn: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(refreshOverviewData),
+    map(() => getUserSettings({ userid: User.signedInId(store.getState()) })),
+  );
+
+const load: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(getUserSettings),
+    mergeMap(({ payload: { userid } }) =>
+      userService.getUserSettings$(userid).pipe(
+        map(({ data }) => userSettingsDocument(userid, data.stats)),
+        // What was asked before a save doesn't know of it.
+        takeUntil(action$.pipe(ofAction(saveUserSettings, saveUserUnits, setFeature))),
+        orFail(),
+      ),
+    ),
+  );
+
+/** Figures in the body unit are part of the profiles. */
+const afterSave = (store: StateReader<RootState>, userid: number, settings: UserSettings): Action[] => [
+  userSettingsDocument(userid, settings),
+  userSettingsChanged(undefined),
+  refreshCalendar(),
+  ...(settings.unitBodystat ? [getUserProfiles(cachedIds(store.getState().userProfile))] : []),
+];
+
+const saveQuietly: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(setUserSettings),
+    mergeMap(({ payload: { userId, userSettings } }) =>
+      userService.setUserSettings$(userId, userSettings).pipe(
+        map(() => userSettingsDocument(userId, userSettings)),
+        orFail(),
+      ),
+    ),
+  );
+
+const save: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(saveUserSettings),
+    inTurn(store, ({ payload: { userid, userSettings } }) => {
+      const settings = layOver(store.getState().userSettings[userid], userSettings);
+      return userService.setUserSettings$(userid, settings).pipe(
+        mergeMap(() => afterSave(store, userid, settings)),
+        orFail(),
+      );
+    }),
+  );
+
+const saveUnits: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(saveUserUnits),
+    mergeMap(({ payload: { userid, userSettings } }) => {
+      const isOpen = watchTop(store);
+      return userService.setUserSettings$(userid, userSettings).pipe(
+        mergeMap(() => [
+          ...afterSave(store, userid, userSettings),
+          refreshOverviewData(),
+          ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
+          ...(isOpen() ? [navigateBack()] : []),
+        ]),
+        orFail(),
+        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
+      );
+    }),
+  );
+
+const saveDataSource: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(saveUserPreferredDataSource),
+    mergeMap(({ payload: { userid, userSettings } }) => {
+      const isOpen = watchTop(store);
+      return userService.setUserSettings$(userid, userSettings).pipe(
+        mergeMap(() => [...afterSave(store, userid, userSettings), ...(isOpen() ? [navigateBack()] : [])]),
+        orFail(),
+        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
+      );
+    }),
+  );
+
+const switchFeature: AppEpic = (action$, store, { userService }) => {
+  const self = () => User.signedInId(store.getState());
+  return action$.pipe(
+    ofAction(setFeature),
+    mergeMap(
+      showThenSave({
+        read: () => User.featureSettings(store.getState()),
+        choose: ({ payload }, features) => ({ ...features, ...payload }),
+        show: (feature) => userSettingsDocument(self(), { feature }),
+        save: (feature) => userService.setUserSettings$(self(), { feature }),
+      }),
+    ),
+  );
+};
+
+export const settingsEpic = combineEpics(loadOwn, load, saveQuietly, save, saveUnits, saveDataSource, switchFeature);

@@ -1,0 +1,160 @@
+import { Subject } from 'rxjs';
+import { userSettingsDocument } from '@/base/settings/actions';
+import { openAccountId } from '@/base/account/selectors';
+import {
+  getNonCachedUserProfiles,
+  getUserLocations,
+  saveUserProfile,
+  storeGroupNotification,
+} from '@/feature/profile/actions';
+import { runEpics } from '@/testing/epics';
+import type { StateParts } from '@/testing/state';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import {
+  getGroupNotification,
+  getUserSettings,
+  saveUserSettings,
+  saveUserUnits,
+  setFeature,
+  setGroupNotification,
+} from '../actions';
+import { userEpic } from './userEpic';
+
+const ME = trainerAccount.userid;
+const CLIENT = clientAccount.userid;
+const settle = () => new Promise(setImmediate);
+
+/** Each request waits in `asked` until the test answers it. */
+function start(state: StateParts = {}) {
+  const asked: { sent: unknown[]; answer$: Subject<object> }[] = [];
+  const ask = (...sent: unknown[]) => {
+    const answer$ = new Subject<object>();
+    asked.push({ sent, answer$ });
+    return answer$ as never;
+  };
+  const app = runEpics([userEpic], {
+    state: {
+      user: trainerAccount,
+      userSettings: { [ME]: { email: { news: true }, unitBodystat: 'inches' } },
+      ...state,
+    },
+    services: {
+      userService: {
+        getUserSettings$: ask,
+        setUserSettings$: ask,
+        setProfile$: ask,
+        getProfiles$: ask,
+        getLocations$: ask,
+        getGroupNotificationSettings$: ask,
+        setGroupNotificationSettings$: ask,
+      },
+    },
+  });
+  const answer = (data: object | null = {}, position = asked.length - 1) => {
+    const { answer$ } = asked[position]!;
+    if (!data) return answer$.error(new Error('Refused'));
+    answer$.next(data);
+    answer$.complete();
+  };
+  return { ...app, answer, sent: () => asked.map(({ sent }) => sent), mine: () => app.getState().userSettings[ME] };
+}
+
+test('of two quick changes both are kept, and what the service refuses changes nothing', () => {
+  const { dispatch, answer, sent, mine, types } = start();
+  dispatch(saveUserSettings({ userid: ME, userSettings: { email: { clientDailySummary: true } } }));
+  dispatch(saveUserSettings({ userid: ME, userSettings: { email: { weeklyFollowup: true } } }));
+  expect(sent()).toEqual([[ME, { email: { news: true, clientDailySummary: true } }]]);
+  answer();
+  answer();
+  const email = { news: true, clientDailySummary: true, weeklyFollowup: true };
+  expect(mine()?.email).toEqual(email);
+  expect(types()).not.toContain('GET_USER_PROFILE');
+  dispatch(saveUserSettings({ userid: ME, userSettings: { email: { news: false } } }));
+  answer(null);
+  expect(mine()?.email).toEqual(email);
+});
+
+test('settings that were asked for before a save do not undo it', () => {
+  const { dispatch, answer, mine } = start();
+  dispatch(getUserSettings({ userid: ME }));
+  dispatch(saveUserSettings({ userid: ME, userSettings: { mobileVideoQuality: 2 } }));
+  answer({}, 1);
+  answer({ data: { stats: { mobileVideoQuality: 1 } } }, 0);
+  expect(mine()?.mobileVideoQuality).toBe(2);
+});
+
+test('a feature shows as chosen at once, and goes back when it is not saved', () => {
+  const { dispatch, answer, sent, mine } = start();
+  dispatch(userSettingsDocument(ME, { feature: { other: true } }));
+  dispatch(setFeature({ newWorkoutTracker: true }));
+  expect(mine()?.feature).toEqual({ other: true, newWorkoutTracker: true });
+  expect(sent()).toEqual([[ME, { feature: { other: true, newWorkoutTracker: true } }]]);
+  answer(null);
+  expect(mine()?.feature).toEqual({ other: true });
+});
+
+test('new units load every cached profile in them, and close only their own screen', () => {
+  const { dispatch, answer, sent, types } = start({ userProfile: { [ME]: {}, [CLIENT]: {}, userGroups: [] } });
+  const save = saveUserUnits({ userid: ME, userSettings: { unitBodystat: 'cm' } });
+  dispatch(save);
+  answer({}, 0);
+  expect(sent()[1]).toEqual([[ME, CLIENT], 'cm']);
+  expect(types().slice(-5, -1)).toEqual([
+    'REFRESH_OVERVIEW_DATA',
+    'GET_USER_SETTIINGS',
+    'FETCH_ALL_GOALS',
+    'QDNavigation@NAVIGATE_BACK',
+  ]);
+});
+
+test('a saved profile keeps its units where profiles have them, and no height without its unit', () => {
+  const { dispatch, answer, sent, getState } = start({ userProfile: { [CLIENT]: { height: 70, firstName: 'Ann' } } });
+  dispatch(saveUserProfile(CLIENT, { id: CLIENT, height: 71, lastName: 'Fox', unitWeight: 'lbs' }));
+  expect(sent()).toEqual([[{ id: CLIENT, lastName: 'Fox', unitWeight: 'lbs' }, undefined]]);
+  answer({ code: 0 });
+  expect(getState().userProfile[CLIENT]).toEqual({
+    id: CLIENT,
+    firstName: 'Ann',
+    lastName: 'Fox',
+    height: 70,
+    settings: { units: { weight: 'lbs' } },
+  });
+  expect(getState().userProfile.inProgress).toBe(false);
+});
+
+test('of the profiles on screen the missing ones are loaded once the list stands still', () => {
+  jest.useFakeTimers();
+  const { dispatch, answer, sent, getState } = start({ userProfile: { 5: { firstName: 'Known' } } });
+  for (const ids of [[2], [3], [4, 5]]) dispatch(getNonCachedUserProfiles(ids));
+  jest.advanceTimersByTime(1000);
+  expect(sent()).toEqual([[[4], 'inches']]);
+  answer({ usrProfile: [{ id: 4 }] });
+  expect(getState().userProfile[4]?.timestamp).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
+  jest.useRealTimers();
+});
+
+test('a level that is not saved goes back, and never marks the group that was opened meanwhile', async () => {
+  const { dispatch, answer, getState } = start();
+  const level = () => getState().userProfile.groupNotification;
+  dispatch(getGroupNotification({ threadId: 7 }));
+  expect(level()).toEqual({ threadId: 7 });
+  answer({ data: { notification: 'all' } });
+  dispatch(setGroupNotification({ threadId: 7, notification: 'none' }));
+  await settle();
+  expect(level()).toEqual({ threadId: 7, notification: 'none' });
+  answer(null);
+  expect(level()).toEqual({ threadId: 7, notification: 'all' });
+
+  dispatch(setGroupNotification({ threadId: 7, notification: 'mention' }));
+  await settle();
+  dispatch(storeGroupNotification({ groupNotification: { threadId: 8, notification: 'none' } }));
+  answer();
+  expect(level()).toEqual({ threadId: 8, notification: 'none' });
+});
+
+test("a trainer inside a client's account keeps the own locations", () => {
+  const { dispatch, sent, getState } = start({ session: { userid: CLIENT } });
+  expect(openAccountId(getState())).toBe(CLIENT);
+  dispatch(getUserLocations());
+  expect(sent()).toEqual([[ME]]);
+});
