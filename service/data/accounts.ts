@@ -120,13 +120,17 @@ const AUTOMATIC_TAGS = [
   'notResponsedLately',
 ];
 
-/** More clients for a list that has pages. */
-const CLIENT_NAMES = `Adrian Bell, Amara Osei, Beatrice Lund, Ben Castillo, Callum Price, Carla Moretti, Dana Kovacs,
+const toNames = (names: string) => names.split(',').map((name) => name.trim().split(' ') as [string, string]);
+
+/** More people for lists that have pages. */
+const TRAINER_NAMES = toNames(`Aisha Rahman, Anton Berg, Bianca Costa, Colin Frost, Delia Moran, Emil Sato, Fiona Doyle,
+Gareth Pike, Helena Roth, Ivan Petrov, Joanna Blake, Karl Nyman, Leila Amari, Mateo Rios, Nina Falk, Otto Kern, Paula Reid,
+Rhys Morgan`);
+const CLIENT_NAMES =
+  toNames(`Adrian Bell, Amara Osei, Beatrice Lund, Ben Castillo, Callum Price, Carla Moretti, Dana Kovacs,
 Elena Petrova, Erik Holm, Farah Haddad, Finn Gallagher, Grace Mensah, Hanna Weber, Hugo Laurent, Ines Duarte, Isaac Cole,
 Jonas Richter, Julia Nowak, Kofi Asante, Lara Winters, Leo Marchetti, Lucy Tran, Marcus Webb, Mila Horvat, Noah Fischer,
-Olivia Hart, Petra Novak, Quentin Moss, Rosa Delgado, Samir Patel, Tessa Vogel, Victor Lindgren`
-  .split(',')
-  .map((name) => name.trim().split(' ') as [string, string]);
+Olivia Hart, Petra Novak, Quentin Moss, Rosa Delgado, Samir Patel, Tessa Vogel, Victor Lindgren`);
 
 export function createAccount(
   clock: Clock,
@@ -179,6 +183,11 @@ export function createAccounts(clock: Clock): Account[] {
     }),
     trainer(103, ['Oliver', 'Grant'], 'manager@example.com', 10, { profile: { locationID: 12, sex: 'male' } }),
     trainer(PRIYA, ['Priya', 'Nair'], 'shared@example.com', 5, { profile: { locationID: 12, sex: 'female' } }),
+    ...TRAINER_NAMES.map((name, index) =>
+      trainer(140 + index, name, `${name.join('.').toLowerCase()}@example.com`, 0, {
+        profile: { locationID: 11 + (index % 2) },
+      }),
+    ),
     trainer(121, ['Ingrid', 'Solberg'], 'branded.trainer@example.com', 20, { businessID: 2 }),
     trainer(131, ['Caleb', 'Stone'], 'partner@example.com', 30, { businessID: 3 }),
 
