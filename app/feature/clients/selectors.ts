@@ -13,6 +13,12 @@ export function onActiveClientList(state: RootState): boolean {
   return view === 'activeClient' && isOwn && !Object.values(others).some(Boolean);
 }
 
+/** What the filter asks for is on its way, and ends the loading itself. */
+export function awaitsFilter(state: RootState): boolean {
+  const { onSearch, searchTerm, filterTotalFromServer } = state.clientList;
+  return onSearch && searchTerm === '' && filterTotalFromServer === null && !onActiveClientList(state);
+}
+
 /** Why the list shows what it does. */
 export function getClientListMode(state: RootState): 'SEARCH' | 'FILTER' | 'NORMAL' {
   const { onSearch, searchTerm } = state.clientList;

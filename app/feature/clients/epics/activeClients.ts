@@ -8,7 +8,7 @@ import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { clearClientSearch, fetchFilterToClientList, hideLoading } from '../actions';
 import * as admin from '../adminActions';
 import { sortContactByName } from '../model';
-import { onActiveClientList } from '../selectors';
+import { awaitsFilter, onActiveClientList } from '../selectors';
 
 const loadActiveClientList = (store: StateReader<RootState>, { userService }: ServiceRegistry): Observable<Action> =>
   defer(() => {
@@ -20,7 +20,7 @@ const loadActiveClientList = (store: StateReader<RootState>, { userService }: Se
         map(({ users }) => saveClientsList(sortContactByName(users))),
         orFail(),
       ),
-      of(hideLoading()),
+      defer(() => (awaitsFilter(store.getState()) ? EMPTY : of(hideLoading()))),
     );
   });
 

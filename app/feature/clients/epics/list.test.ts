@@ -4,6 +4,7 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount, type StateParts } from '@/testing/state';
 import * as actions from '../actions';
+import { refreshClientList as reloadClients } from '../adminActions';
 import { updateFilterByType } from '../listActions';
 import { activeClientsEpic } from './activeClients';
 import { clientFilterEpic } from './filter';
@@ -122,6 +123,15 @@ test('pulled, the plain list is loaded anew', () => {
   answer(0, [person(2), person(1)]);
   expect(list().isRefeshing).toBe(false);
   expect(getState().user.clients).toHaveLength(2);
+});
+
+test('after a change, the loading lasts until the filtered list is there', () => {
+  const { dispatch, answer, list, shown } = start({ clientList: { appliedFilter: { view: 'pendingClient' } } });
+  dispatch(reloadClients());
+  answer(0, [person(1)]);
+  expect(list().isLoading).toBe(true);
+  answer(1, [person(2)]);
+  expect([list().isLoading, shown()]).toEqual([false, [2]]);
 });
 
 test.each([

@@ -47,12 +47,14 @@ function ClientRow({ client }: { client: ClientRecord }) {
 function NoClients() {
   const dispatch = useDispatch();
   const mode = useAppSelector(getClientListMode);
-  const isLoading = useAppSelector((state) => state.clientList.isLoading);
+  const isLoading = useAppSelector(({ clientList }) => clientList.isLoading || clientList.isRefeshing);
   const hasFailed = useAppSelector(
     ({ clientList }) => clientList.onSearch && clientList.filterTotalFromServer === null,
   );
+  const searchTerm = useAppSelector((state) => state.clientList.searchTerm);
+  const retry = () => dispatch(searchTerm === '' ? fetchFilterToClientList() : searchClientByName(searchTerm));
   if (isLoading) return null;
-  if (hasFailed) return <NullScreen type="connection" onRetry={() => dispatch(fetchFilterToClientList())} />;
+  if (hasFailed) return <NullScreen type="connection" onRetry={retry} />;
   return mode === 'FILTER' ? <TextNullScreen type="clientListFilter" /> : <NullScreen type="search" />;
 }
 
@@ -87,7 +89,7 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
             <NoClients />
           </KeyboardSpacer>
         }
-        contentContainerStyle={isEmpty && styles.empty}
+        contentContainerStyle={isEmpty ? styles.empty : styles.rows}
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={onDrag}
         refreshControl={
@@ -143,4 +145,9 @@ export default function ClientsTab() {
   return useAllSlices() && <Clients />;
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white }, empty: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  empty: { flexGrow: 1 },
+  /** The last one scrolls clear of the add button. */
+  rows: { paddingBottom: 88 },
+});

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 import { Size } from '@/ui/components/list/ListItem';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
@@ -14,8 +15,14 @@ export const TrainerFilterRow = ({ trainer, selected, onPress }: Props) => (
   <SelectableItem
     size={Size.Medium}
     text={`${trainer.firstName ?? ''} ${trainer.lastName ?? ''}`}
-    iconComponent={<ProfileImage profileIconUrl={trainer.profileIconUrl} />}
+    iconComponent={
+      <View style={styles.image}>
+        <ProfileImage profileIconUrl={trainer.profileIconUrl} />
+      </View>
+    }
     selected={selected}
     onPress={onPress}
   />
 );
+
+const styles = StyleSheet.create({ image: { marginRight: 12 } });

@@ -5,7 +5,7 @@ import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { ListDivider } from '@/ui/components/list/ListParts';
-import { ListSection } from '@/ui/components/list/ListSection';
+import { ListSection, Size } from '@/ui/components/list/ListSection';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { clientFilter as texts } from '@/ui/texts/clients';
@@ -66,7 +66,11 @@ export default function ClientFilterScreen() {
           ),
         })}
       />
-      <ListSection title={texts.header.filterBy} action={getFilterBadgeCount(filter) > 0 ? clearAll : undefined} />
+      <ListSection
+        size={Size.Medium}
+        title={texts.header.filterBy}
+        action={getFilterBadgeCount(filter) > 0 ? clearAll : undefined}
+      />
       <ScrollView>
         {rows.map(({ type, text, selectedName, iconType, showAlert }) => (
           <View key={type}>
