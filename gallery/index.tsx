@@ -26,6 +26,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   overlays: () => import('./overlays'),
   pictures: () => import('./pictures'),
   summaries: () => import('./summaries'),
+  targets: () => import('./targets'),
   videos: () => import('./videos'),
   widgets: () => import('./widgets'),
 };

@@ -57,7 +57,7 @@ function TargetPage({ type, targetDetail, units, exerciseID, isInterval, userAge
       >
         {hasDistance(type) && <DistanceTarget {...fields} unit={unitDistance} exerciseID={exerciseID} />}
         {hasTime(type, isInterval) && <TimeTarget {...fields} />}
-        {hasText(type) && <OwnTextTarget {...fields} />}
+        {hasText(type) && <OwnTextTarget text={values.text} onChange={fields.onChange} />}
         {isLong && <View style={styles.line} />}
         {hasZone(type) && <HeartRateTarget {...fields} userAge={userAge} />}
       </ScrollView>

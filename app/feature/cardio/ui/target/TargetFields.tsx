@@ -101,7 +101,7 @@ export const TimeTarget = ({ values, onChange }: Props) => (
 );
 
 export function HeartRateTarget({ values: { zone }, onChange, userAge }: Props & { userAge?: number | undefined }) {
-  const description = userAge ? getBpm(userAge, zone) : `${zones[zone]?.join(' - ')} % of max heart rate`;
+  const description = userAge ? getBpm(userAge, zone) : `${zones[zone]?.join(' - ')} % of  max heart rate`;
   return (
     <View style={styles.form}>
       <TargetTitle>Heart Rate</TargetTitle>
@@ -124,7 +124,11 @@ export function HeartRateTarget({ values: { zone }, onChange, userAge }: Props &
   );
 }
 
-export const OwnTextTarget = ({ values, onChange }: Props) => (
+interface TextProps {
+  text: string;
+  onChange: (changed: { text: string }) => void;
+}
+export const OwnTextTarget = ({ text, onChange }: TextProps) => (
   <View style={styles.form}>
     <TargetTitle>Type in a target</TargetTitle>
     <TargetInput
@@ -132,8 +136,8 @@ export const OwnTextTarget = ({ values, onChange }: Props) => (
       accessibilityLabel="Target"
       maxLength={40}
       autoFocus
-      value={values.text}
-      onChangeText={(text) => onChange({ text })}
+      value={text}
+      onChangeText={(changed) => onChange({ text: changed })}
       style={styles.ownText}
     />
   </View>
