@@ -17,7 +17,10 @@ const CORNER = 24;
 
 const between = (value: number, min: number, max: number) => Math.max(Math.min(value, max), min);
 
-/** Below its target, else above it, else as low as the window allows. The arrow points at the middle of the target. */
+/**
+ * Below its target, else above it, else as low as the window allows, and never beyond the window. The arrow points at
+ * the middle of the target.
+ */
 export function placePopover(window: Size, target: Rect, content: Size) {
   const middle = target.x + target.width / 2;
   const left = between(middle - content.width / 2, MARGIN, window.width - content.width - MARGIN);
@@ -27,7 +30,7 @@ export function placePopover(window: Size, target: Rect, content: Size) {
   const side = below <= lowest ? 'below' : above >= MARGIN ? 'above' : 'over';
   return {
     left,
-    top: { below: Math.max(below, MARGIN), above, over: lowest }[side],
+    top: { below: Math.max(below, MARGIN), above: Math.min(above, lowest), over: lowest }[side],
     side,
     /** Within the popover. */
     arrowLeft: between(middle - left, CORNER, content.width - CORNER),
