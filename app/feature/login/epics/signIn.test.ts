@@ -95,7 +95,7 @@ test('a notification signs in with its own token, the partner’s form as it is'
   expect(getList$).not.toHaveBeenCalled();
 });
 
-test('typing looks up the last text only, and a failed lookup keeps the list', async () => {
+test('typing looks up the last text only, also after a failed one', async () => {
   const { dispatch, getList$, getState } = start({ groups: [gym, studio] });
   for (const email of ['a', 'an', 'ann@example.com']) {
     dispatch(checkMultipleGroups(email));

@@ -1,4 +1,4 @@
-import { debounceTime, defer, endWith, map, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { defer, endWith, map, mergeMap, of, startWith, switchMap, timer } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import type { Observable } from 'rxjs';
 import { isConnected } from '@/base/effects/request';
@@ -117,9 +117,10 @@ export const authorizeEpic = combineEpics(
 export const checkMultipleGroupsEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(checkMultipleGroups),
-    debounceTime(500),
+    // A newer e-mail also cancels the request for the last one, at once.
     switchMap(({ payload }) =>
-      services.groupService.getList$(payload.email, ownAppCode()).pipe(
+      timer(500).pipe(
+        mergeMap(() => services.groupService.getList$(payload.email, ownAppCode())),
         map(({ groups }) => updateGroups(groups)),
         orFail(),
       ),

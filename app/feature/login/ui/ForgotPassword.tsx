@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { ImageBackground, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -9,23 +9,22 @@ import { useAppSelector } from '@/ui/store';
 import { resetPasswordScreen as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import { checkMultipleGroups, resetPassword } from '../actions';
-import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../model';
+import { resetPassword, updateGroups } from '../actions';
+import { findChosen, needsChoice } from '../model';
 import { FormButton } from './FormButton';
 import { LoginForm } from './LoginForm';
 import { LoginThemed } from './LoginThemed';
+import { useAccountForm } from './useAccountForm';
 
 /** Asks the server to send a link for a new password. */
 export default function ForgotPassword() {
   const dispatch = useDispatch();
   const { assets, buttons, texts: textColors } = useTheme();
   const groups = useAppSelector(({ login }) => login.groups);
-  const [form, setForm] = useState<Form>(emptyForm);
+  const [form, change] = useAccountForm();
+  // Those of the e-mail that was to sign in.
+  useEffect(() => void dispatch(updateGroups([])), [dispatch]);
 
-  const change = (next: Form) => {
-    setForm(next);
-    if (next.email !== form.email) dispatch(checkMultipleGroups(next.email));
-  };
   const reset = () => {
     Keyboard.dismiss();
     const business = findChosen(groups, form.groupId) ?? groups[0];

@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateTo } from '@/navigation/actions';
@@ -10,25 +10,22 @@ import { loginScreen as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { checkMultipleGroups, loginUser } from '../actions';
-import { emptyForm, findChosen, needsChoice, type LoginForm as Form } from '../model';
+import { findChosen, needsChoice } from '../model';
 import { FormButton } from './FormButton';
 import { LoginForm } from './LoginForm';
 import { SignInPage } from './SignInPage';
+import { useAccountForm } from './useAccountForm';
 
 /** The sign-in of the standard app and of the businesses' own apps, which put their logo in place of the title. */
 export function LoginBody({ title }: { title?: ReactElement }) {
   const dispatch = useDispatch();
   const { type, buttons } = useTheme();
   const groups = useAppSelector(({ login }) => login.groups);
-  const [form, setForm] = useState<Form>(emptyForm);
+  const [form, change] = useAccountForm();
 
-  const change = (next: Form) => {
-    setForm(next);
-    if (next.email !== form.email) dispatch(checkMultipleGroups(next.email));
-  };
   // Another e-mail may have been looked up for a new password meanwhile.
   useFocusEvents(({ type: event }) => {
-    if (event === 'willFocus' && groups.length > 0) dispatch(checkMultipleGroups(form.email));
+    if (event === 'willFocus' && form.email !== '') dispatch(checkMultipleGroups(form.email));
   });
   const signIn = () => dispatch(loginUser({ ...form, groupId: findChosen(groups, form.groupId)?.id ?? null }));
   return (

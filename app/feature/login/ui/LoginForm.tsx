@@ -12,7 +12,8 @@ import { LoginThemed } from './LoginThemed';
 
 interface Props {
   form: Form;
-  onChange: (form: Form) => void;
+  /** Gets only what has changed: what is drawn may be older than the form. */
+  onChange: (change: Partial<Form>) => void;
   groups: BusinessGroup[];
   /** The keyboard's last key. */
   onSubmit: () => void;
@@ -48,7 +49,7 @@ function Fields({
     setHadChoice(hasChoice);
   }
   const onGroups = useEffectEvent(() => {
-    if (form.groupId !== null && !findChosen(groups, form.groupId)) onChange({ ...form, groupId: null });
+    if (form.groupId !== null && !findChosen(groups, form.groupId)) onChange({ groupId: null });
   });
   useEffect(() => onGroups(), [groups]);
   const divider = <View style={{ height: 1, backgroundColor: formDivivder }} />;
@@ -57,7 +58,7 @@ function Fields({
       <Row icon={require('./images/icUser.png')}>
         <Field
           value={form.email}
-          onChangeText={(email) => onChange({ ...form, email })}
+          onChangeText={(email) => onChange({ email })}
           placeholder={loginHint}
           keyboardType="email-address"
           autoComplete="username"
@@ -69,11 +70,7 @@ function Fields({
       {(showPasswordInput || hasChoice) && divider}
       {hasChoice && (
         <Row icon={require('./images/icBusiness.png')}>
-          <BusinessPicker
-            groups={groups}
-            chosenId={form.groupId}
-            onChoose={(groupId) => onChange({ ...form, groupId })}
-          />
+          <BusinessPicker groups={groups} chosenId={form.groupId} onChoose={(groupId) => onChange({ groupId })} />
         </Row>
       )}
       {hasChoice && showPasswordInput && divider}
@@ -82,7 +79,7 @@ function Fields({
           <Field
             ref={password}
             value={form.password}
-            onChangeText={(value) => onChange({ ...form, password: value })}
+            onChangeText={(value) => onChange({ password: value })}
             placeholder={passwordHint}
             secureTextEntry
             autoComplete="current-password"

@@ -33,7 +33,7 @@ export function OlvendarLoginForm({ accountType, title }: Props) {
           {title}
           <LoginForm
             form={form}
-            onChange={setForm}
+            onChange={(change) => setForm((old) => ({ ...old, ...change }))}
             groups={groups}
             onSubmit={submit}
             loginHint={isMember ? texts.memberHint : texts.trainerHint}
