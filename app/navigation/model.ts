@@ -60,6 +60,8 @@ export interface RouteParams {
   };
   ClientProfile: object;
   MyProfile: object;
+  WelcomeVideoUpload: object;
+  ProfileVideoUpload: object;
   Certifications: object;
   ServicesOffered: object;
   EditProfile: {

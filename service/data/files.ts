@@ -41,6 +41,9 @@ export interface StoredVideo {
   thumbnailUrls: Record<string, string | null>;
 }
 
+/** The service makes no stills: samples stand for them. */
+const STILLS: Record<string, string> = { welcomeVideo: 'greeting.png', profileVideo: 'lesson.png' };
+
 export function createFiles(clock: Clock, newID: () => number) {
   const files: StoredFile[] = [];
   const addressOf = ({ id, content }: StoredFile) => (typeof content === 'string' ? content : `${FILES_PATH}${id}`);
@@ -72,7 +75,7 @@ export function createFiles(clock: Clock, newID: () => number) {
       status,
       storageType: 'awss3',
       videoUrls: { hd: addressOf(file), mobile: addressOf(file) },
-      thumbnailUrls: { hd: sample('squat.png') },
+      thumbnailUrls: { hd: sample(STILLS[file.attachType] ?? 'squat.png') },
     }),
   };
 }

@@ -22,12 +22,16 @@ export function seedMedia(data: Data, client: Account, trainer: Account) {
   add({ ...picture, id: BRANDING.tallLogo, content: sample('brandedTallLogo') ?? still });
   add({ ...picture, id: BRANDING.splashScreen, content: sample('brandedSplash') ?? still });
 
-  const video = { contentType: 'video/mp4', content: sample('greeting.mp4') ?? `${MEDIA_PATH}squat.mp4` };
+  const video = (name: string) => ({ contentType: 'video/mp4', content: sample(name) ?? `${MEDIA_PATH}squat.mp4` });
   const [business, branded] = businesses;
   if (branded) Object.assign(branded.settings, { hasLogo: true, logoUrl: sample('brandedBarLogo') });
   if (business)
-    business.settings.welcomeVideo = files.videoOf(add({ ...video, attachType: 'welcomeVideo', attachTo: 1 }));
-  trainer.profile.coverVideo = files.videoOf(add({ ...video, attachType: 'profileVideo', attachTo: trainer.id }));
+    business.settings.welcomeVideo = files.videoOf(
+      add({ ...video('greeting.mp4'), attachType: 'welcomeVideo', attachTo: 1 }),
+    );
+  trainer.profile.coverVideo = files.videoOf(
+    add({ ...video('lesson.mp4'), attachType: 'profileVideo', attachTo: trainer.id }),
+  );
 
   const pdf = { contentType: 'application/pdf', attachTo: client.id };
   const plan = add({
@@ -78,7 +82,7 @@ export function seedMedia(data: Data, client: Account, trainer: Account) {
   });
   const attachment = { attachType: 'messageAttachment', attachTo: threadID };
   const photo = add({ ...attachment, contentType: 'image/png', fileName: 'squat.png', content: still });
-  const clip = add({ ...attachment, ...video, fileName: 'squat.mp4', thumbnailID: photo.id });
+  const clip = add({ ...attachment, ...video('squat.mp4'), fileName: 'squat.mp4', thumbnailID: photo.id });
   const guide = add({
     ...attachment,
     contentType: 'application/pdf',

@@ -1,9 +1,11 @@
 import * as User from '@/base/account/selectors';
 import type { VideoRecord } from '@/base/settings/model';
+import type { UploadQueueItem } from '@/feature/files/uploadModel';
 import type { RootState } from '@/root/types';
 import { VideoQuality } from '@/ui/media/videoQuality';
 import { profileVideo, welcomeVideo } from '@/ui/texts/videos';
 import { profileVideoActions, welcomeVideoActions } from './actions';
+import type { VideoState } from './reducer';
 
 /** In what the two kinds of video differ. */
 export const videoKinds = {
@@ -33,4 +35,12 @@ const { READY, PROCESSING, FAILED } = VideoQuality.VIDEO_STATUSES;
 export function findProcessing(video?: VideoRecord | null): boolean | null {
   if (video?.status === PROCESSING) return true;
   return video?.status === FAILED || (video?.status === READY && Boolean(video.videoUrls)) ? false : null;
+}
+
+/** What the screen tells in place of the video; null when nothing is under way. */
+export function findStatus({ compressing, processing }: VideoState, queued?: Pick<UploadQueueItem, 'failed'>) {
+  if (queued?.failed) return 'failed';
+  if (compressing) return 'compressing';
+  if (queued) return 'uploading';
+  return processing ? 'processing' : null;
 }
