@@ -80,6 +80,9 @@ test('who agrees with new terms is set up, and only then hears of live events', 
   await signIn(page).click();
   const agree = page.getByRole('button', { name: 'Agree', exact: true });
   await expect(agree).toBeVisible();
+  // Who starts the app anew meanwhile has not been set up yet, either.
+  await page.reload();
+  await expect(agree).toBeVisible();
   expect(channels).toEqual([]);
   await agree.click();
   await expect(page.getByText('Setting up')).toBeVisible();

@@ -67,7 +67,7 @@ test('new terms come first; nobody signed in asks for nothing', () => {
   const withTerms = open({ user: clientAccount }, true);
   withTerms.dispatch(firstRun());
   withTerms.dispatch(appRehydrateFinished());
-  expect(withTerms.types()).toContain('QDNavigation@NAVIGATE_TO_ROUTE');
+  expect(withTerms.types()).toContain('QDNavigation@RESET_TO_ROUTE');
   expect(withTerms.types()).not.toContain('WS_CONNECT');
 
   const nobody = open();

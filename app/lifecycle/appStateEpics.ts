@@ -6,9 +6,9 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
 import { webSocketDisconnect } from '@/live/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
-import { navigateTo } from '@/navigation/actions';
+import { navigateTo, resetTo } from '@/navigation/actions';
 import type { AppStateText } from '@/platform/appState/types';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { readCrashRecord } from './crashGuard';
@@ -54,20 +54,24 @@ const appStateChangeEpic: AppEpic = (action$, store) =>
     }),
   );
 
+/** An unfinished set-up must not go on unseen below them: it starts anew when they are accepted. */
+const openTerms = (state: RootState) =>
+  User.own.settings(state).hasMobileSetup
+    ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
+    : resetTo('Tos', { fromResume: true });
+
 /**
  * New terms come before everything else. Without an answer nothing is recorded, so that the next change asks again, and
  * so does the connection when it is back.
  */
-const termsCheckEpic: AppEpic = (action$, _store, { userService }) =>
+const termsCheckEpic: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(actions.fullRefreshApp),
     mergeMap(({ payload: { nextAppState } }) =>
       userService.tOSCheck$().pipe(
         mergeMap(({ data }) => [
           recordState(nextAppState),
-          data.hasNewTOS
-            ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
-            : actions.startFullRefresh(),
+          data.hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(),
         ]),
         orFail(() =>
           action$.pipe(

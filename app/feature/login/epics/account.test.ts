@@ -66,7 +66,8 @@ test.each<[string, StateParts, string]>([
   ['a client', { user: clientAccount }, 'Main'],
 ])('terms accepted on coming back lead %s to the main screen', (_name, state, routeName) => {
   const groupSettings = { [trainerAccount.userid]: { groupName: 'Harbour Gym' }, 21: { groupName: 'Harbour Gym' } };
-  const { dispatch, types, opened } = start({ state: { ...state, groupSettings } });
+  const userSettings = { [state.user?.userid ?? 0]: { hasMobileSetup: true } };
+  const { dispatch, types, opened } = start({ state: { ...state, groupSettings, userSettings } });
   dispatch(confirmTos(true));
   expect(types()).toEqual(['CONFIRM_TOS', 'APP_STATE_START_FULL_REFRESH', 'QDNavigation@NAVIGATE_TO_ROUTE']);
   expect(opened()).toMatchObject({

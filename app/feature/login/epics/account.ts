@@ -58,7 +58,9 @@ const confirmTerms: AppEpic = (action$, store, { userService }) =>
       });
       return userService.updateTos$().pipe(
         mergeMap(() =>
-          fromResume ? [startFullRefresh(), main] : [appLoggedIn(undefined), openLoginSequence(state.user)],
+          fromResume && User.own.settings(store.getState()).hasMobileSetup
+            ? [startFullRefresh(), main]
+            : [appLoggedIn(undefined), openLoginSequence(state.user)],
         ),
         orFail(() => of(logoutUser())),
       );
