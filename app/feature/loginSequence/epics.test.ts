@@ -167,6 +167,7 @@ test('an end that cannot be saved keeps the user there, who can press again', as
   failing.dispatch(loginSequenceCompleted());
   await settle();
   expect(failing.sent).toEqual(['settings', 'save', 'settings', 'save']);
+  expect(failing.actions.at(-1)?.payload).toMatchObject({ message: 'Unable to save' });
   expect(failing.opened()).toBeUndefined();
 
   setConnection({ type: 'none' });

@@ -7,6 +7,8 @@ import { findMainScreen } from '@/lifecycle/firstScreen';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '@/navigation/actions';
 import { devicePing } from '@/notifications/actions';
 import type { AppEpic } from '@/root/types';
+import { showInfo } from '@/base/alerts/actions';
+import { dialogs } from '@/ui/texts/dialogs';
 import { logoutUser, saveClientsList } from '@/base/account/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { updateBranding } from '@/feature/branding/actions';
@@ -129,7 +131,7 @@ const complete: AppEpic = (action$, store, { userService }) =>
           ];
         }),
         // The user stays on the screen and can press again.
-        orFail(),
+        orFail(() => of(showInfo('', dialogs.errorSave))),
       );
     }),
   );

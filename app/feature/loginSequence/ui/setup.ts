@@ -47,7 +47,7 @@ const MOVE = 300;
 const BUSY: Segment = [45, 60];
 /** A main screen that comes within this time needs no such sign. */
 const SOON = 700;
-/** After this time without buttons the user may ask for the main screen again. */
+/** After this time the user may ask for the main screen again. */
 const PATIENCE = 3000;
 
 export type Setup = ReturnType<typeof createSetup>;
@@ -122,22 +122,20 @@ export function createSetup(store: Store<RootState, Action>, onChange: (view: Se
   }
 
   async function complete(): Promise<void> {
-    change({ disableButtons: false });
+    change({ disableButtons: true });
     store.dispatch(loginSequenceCompleted());
-    if (view.video) return;
     await wait(SOON);
-    change({ segment: BUSY, loop: true });
-    if (view.showSubmit) return;
-    // There was no step with buttons. Without them a completion that failed could not be repeated.
+    // What the buttons of the last step say has been done, or was not wanted.
+    change({ segment: BUSY, loop: true, showSubmit: false });
     await wait(PATIENCE);
-    change({ showSubmit: true, submitText: 'CONTINUE' });
+    change({ disableButtons: false, showSubmit: true, submitText: 'CONTINUE', skipText: '' });
   }
 
   async function show(): Promise<void> {
     const { step } = view;
     if (!step) return complete();
     if (step === 'settingUp') return showSettingUp();
-    if (step === 'welcomeVideo' || step === 'onBoardingVideo') return change({ video: step });
+    if (step === 'welcomeVideo' || step === 'onBoardingVideo') return change({ video: step, disableButtons: false });
     const look = lookOf(step);
     change({ segment: look.enter });
     if (look.enterWait > 0) await wait(look.enterWait);
@@ -187,7 +185,7 @@ export function createSetup(store: Store<RootState, Action>, onChange: (view: Se
       await moveOn();
     },
     /** This step is the last one. Its video stays, so that nothing flashes up before the main screen. */
-    leaveOnboardingVideo: () => void (isOnline() && moveOn()),
+    leaveOnboardingVideo: () => void (!view.disableButtons && isOnline() && moveOn()),
     stop: () => {
       timers.forEach(clearTimeout);
       titleOffset.stopAnimation();
