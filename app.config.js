@@ -25,7 +25,8 @@ const READ_HEALTH = `${name} reads steps, sleep, heart rate, body measures and w
 const WRITE_HEALTH = `${name} adds the workouts that you track to your health data.`;
 
 /** Apps that the app asks for and opens: by address, and on Android also by name. */
-const OTHER_APPS = 'tel sms mailto skype mfp fitbit sleepwatch fb fb-messenger twitter instagram whatsapp'.split(' ');
+const OTHER_APPS =
+  'tel sms mailto geo maps skype mfp fitbit sleepwatch fb fb-messenger twitter instagram whatsapp'.split(' ');
 const OTHER_ANDROID_APPS = ['com.myfitnesspal.android', 'com.fitbit.FitbitMobile'];
 
 const withOtherApps = (config) =>
@@ -169,6 +170,7 @@ module.exports = {
         sounds: ['./app/assets/sounds/timer.wav'],
       },
     ],
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_ANDROID_MAPS_KEY }],
     ['expo-secure-store', { faceIDPermission: false }],
     // Android names only the viewers that the app says it looks for.
     ['react-native-file-viewer-turbo', { mimeTypes: ['*/*'] }],

@@ -19,6 +19,7 @@ import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { guideEpic } from '@/feature/guides/epics';
 import { habitsEpic } from '@/feature/habits/epics';
+import { locationEpic } from '@/feature/location/epics';
 import { loginEpic } from '@/feature/login/epics/account';
 import { resetPasswordEpic } from '@/feature/login/epics/resetPassword';
 import { enterpriseLoginEpic } from '@/feature/login/epics/partner';
@@ -195,6 +196,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   infoEpic,
   itemNotFoundEpic,
   locationTrainerPickerEpic,
+  locationEpic,
   loginEpic,
   loginSequenceEpic,
   logoutEpic,

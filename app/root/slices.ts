@@ -8,6 +8,7 @@ import { locationTrainerPickerReducer } from '@/feature/clients/assignmentReduce
 import { contactListReducer } from '@/feature/clients/contactsReducer';
 import { userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
+import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
@@ -113,6 +114,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
   profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },
+  location: { reducer: locationReducer, stored: 'all', signOut: 'keep' },
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.

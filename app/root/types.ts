@@ -24,6 +24,7 @@ import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { ProgramState } from '@/feature/programs/model';
+import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { ClientContextState, SessionState } from '@/base/session/model';
@@ -121,6 +122,7 @@ export interface RootState {
   // Settings and profile
   userSettings: UserSettingsState;
   groupSettings: GroupSettingsState;
+  location: LocationState;
   userProfile: UserProfileState;
   welcomeVideo: VideoState;
   profileVideo: VideoState;

@@ -96,7 +96,7 @@ export const LOCATIONS = [
     id: 13,
     businessID: 2,
     name: 'Northpeak Online',
-    type: 'virtual',
+    type: 'online',
     address1: '',
     phoneNumber: '',
     lat: 0,

@@ -1,0 +1,51 @@
+import dayjs from 'dayjs';
+
+/** Times in minutes after midnight. */
+export interface OpeningHours {
+  /** An English weekday. */
+  weekDay: string;
+  openAt?: number | null;
+  closeAt?: number | null;
+}
+
+/** One of the business's places, as the server describes it. */
+export interface LocationRecord {
+  name?: string;
+  /** "physical" or "online"; absent is physical. */
+  type?: string;
+  address1?: string;
+  phoneNumber?: string;
+  /** In degrees; 0 is unknown. */
+  lat?: number;
+  lng?: number;
+  hours?: OpeningHours[];
+}
+
+/** By the user whom the location is of. */
+export interface LocationState {
+  [userId: number]: LocationRecord;
+  inProgress: boolean;
+}
+
+export const today = () => dayjs().format('dddd').toLowerCase();
+
+export const getTodayHours = (hours: readonly OpeningHours[]) =>
+  hours.find(({ weekDay }) => weekDay.toLowerCase() === today());
+
+const toTime = (minutes: number) => dayjs(new Date(2000, 0, 1, 0, minutes)).format('hh:mm A');
+
+/** A place that opens at midnight counts as closed: the service says so of a free day. */
+export const getFormattedHours = (entry?: OpeningHours) =>
+  entry?.openAt && entry.closeAt ? { openAt: toTime(entry.openAt), closeAt: toTime(entry.closeAt) } : undefined;
+
+export function hoursText(entry?: OpeningHours): string | undefined {
+  const hours = getFormattedHours(entry);
+  return hours && `${hours.openAt} - ${hours.closeAt}`;
+}
+
+/** Empty when the hours are not known. */
+export function todayText({ hours = [] }: LocationRecord): string {
+  if (hours.length === 0) return '';
+  const text = hoursText(getTodayHours(hours));
+  return text ? `Today ${text}` : 'Closed today';
+}

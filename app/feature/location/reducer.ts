@@ -1,0 +1,9 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { addLocation } from './actions';
+import type { LocationState } from './model';
+
+export const locationReducer = createReducer<LocationState>({ inProgress: false }, (builder) =>
+  builder.addCase(addLocation, (state, { payload: { userid, location } }) => {
+    state[userid] = { ...state[userid], ...location };
+  }),
+);

@@ -1,0 +1,1 @@
+export { DrawnMap as PlaceMap } from './DrawnMap';
