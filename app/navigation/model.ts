@@ -126,6 +126,8 @@ export interface RouteParams {
   NotificationCenter: object;
   DeveloperTools: object;
   PaymentInfo: object;
+  Location: object;
+  EmailAppSupport: { subject?: string | undefined };
 }
 
 export type ParamsOf<Name extends RouteName> = CommonParams &

@@ -41,6 +41,7 @@ import { summaryEpics } from '@/feature/summary/epics';
 import { commentEpic } from '@/feature/comments/epic';
 import { clientContextEpic, sessionEpic } from '@/feature/session/epics';
 import { profileVideoEpic, welcomeVideoEpic } from '@/feature/trainerVideos/epics';
+import { emailAppSupportEpic, supportTicketEpic } from '@/feature/support/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
@@ -186,6 +187,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   dailyWorkoutEpics,
   deepLinkEpic,
   deviceEpic,
+  emailAppSupportEpic,
   enterpriseLoginEpic,
   exerciseImagesEpics,
   fitbitEpic,
@@ -219,6 +221,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   sessionCountEpic,
   sessionEpic,
   summaryEpics,
+  supportTicketEpic,
   syncQueueEpic,
   tabEpics,
   tokenRefreshEpic,

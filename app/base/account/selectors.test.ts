@@ -50,9 +50,9 @@ test('inside a client’s account a trainer is the client, but keeps rights, tok
 });
 
 test.each([
-  [0, [true, false, false, false, false], false],
+  [0, [true, false, false, false, false], undefined],
   [3, [false, false, false, false, false], false],
-  [10, [false, true, true, false, false], false],
+  [10, [false, true, true, false, false], undefined],
   [25, [false, true, true, true, false], true],
   [30, [false, true, true, true, true], true],
   [undefined, [false, false, false, false, false], false],

@@ -137,13 +137,14 @@ export const allowClientDeleteScheduled = (state: RootState) =>
 export const showFreeStyleWorkout = (state: RootState) =>
   isTrainer(state) || (ownPermission(state).showFreeStyleWorkout ?? false);
 
-export function allowEditCustomExercise(state: RootState): boolean {
+/** Undefined where the business has not said. */
+export function allowEditCustomExercise(state: RootState): boolean | undefined {
   if (!isTrainer(state)) return false;
   const permission = ownPermission(state);
-  if (own.hasPrivilegeAdmin(state)) return permission.adminEditCustomExercisesEnabled ?? false;
-  if (own.hasPrivilegeManager(state)) return permission.managerEditCustomExercisesEnabled ?? false;
-  if (own.hasPrivilegeSharedTrainer(state)) return permission.sharedEditCustomExercisesEnabled ?? false;
-  return own.isRegularTrainer(state) && (permission.trainerEditCustomExercisesEnabled ?? false);
+  if (own.hasPrivilegeAdmin(state)) return permission.adminEditCustomExercisesEnabled;
+  if (own.hasPrivilegeManager(state)) return permission.managerEditCustomExercisesEnabled;
+  if (own.hasPrivilegeSharedTrainer(state)) return permission.sharedEditCustomExercisesEnabled;
+  return own.isRegularTrainer(state) ? permission.trainerEditCustomExercisesEnabled : false;
 }
 
 export const isPermissionCached = ({ user }: AccountOnly, userId: number) => userId in user.userPermissions;

@@ -70,10 +70,19 @@ export const account: Group[] = [
       fAQs: 'question',
       advanced: 'gear-six',
       paymentInformationClient: 'credit-card',
-      icLocationpin: 'map-pin',
+    },
+  },
+  {
+    folder: 'app/feature/location/ui/images',
+    files: {
+      icLocationpin: 'map-pin.fill',
       icFacebook: 'facebook-logo',
       icInstagram: 'instagram-logo',
       icTwitter: 'x-logo',
+      location: 'map-pin',
+      directions: 'navigation-arrow',
+      phone: 'phone',
+      workdays: 'clock',
     },
   },
   {

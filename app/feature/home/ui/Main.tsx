@@ -1,14 +1,17 @@
 import type { ScreenProps } from '@/navigation/model';
+import { lazyView } from '@/ui/components/lazyView';
 import { useAppSelector } from '@/ui/store';
 import { withoutTab } from '../tabsModel';
 import { clientTabs } from './clientTabs';
 import { MainScreen } from './MainScreen';
-import { MorePlaceholder, TabPlaceholder } from './TabPlaceholder';
+import { TabPlaceholder } from './TabPlaceholder';
+
+const MoreScreen = lazyView(() => import('@/feature/settings/ui/more/MoreScreen'));
 
 const tabs = {
   ...clientTabs,
   Messenger: { screen: () => <TabPlaceholder type="messages" title="Messenger" /> },
-  More: { screen: MorePlaceholder },
+  More: { screen: MoreScreen },
 };
 /** The trainer's picture above the screens already leads to the only thread. */
 const tabsWithOneThread = withoutTab(tabs, 'Messenger');

@@ -5,9 +5,10 @@ import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import { withoutTab } from '../tabsModel';
 import { MainScreen } from './MainScreen';
-import { MorePlaceholder, TabPlaceholder } from './TabPlaceholder';
+import { TabPlaceholder } from './TabPlaceholder';
 
 const ClientsTab = lazyView(() => import('@/feature/clients/ui/ClientsTab'));
+const TrainerMoreScreen = lazyView(() => import('@/feature/settings/ui/more/TrainerMoreScreen'));
 const ClientTypeHeader = lazyView(() => import('@/feature/clients/ui/ClientTypeHeader'));
 
 const messages = messenger.tabBarLabel;
@@ -17,7 +18,7 @@ const tabs = {
   Clients: { screen: ClientsTab, title: <ClientTypeHeader /> },
   Appts: { screen: () => <TabPlaceholder type="session" title="Appts" /> },
   Messenger: { screen: () => <TabPlaceholder type="messages" title={messages} />, label: messages, title: messages },
-  More: { screen: MorePlaceholder },
+  More: { screen: TrainerMoreScreen },
 };
 const tabsWithoutAppointments = withoutTab(tabs, 'Appts');
 

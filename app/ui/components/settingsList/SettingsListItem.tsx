@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View, type ColorValue, type ImageSourcePropType } from 'react-native';
+import { Icon } from '@/platform/icon';
 import { useTheme } from '../../theme/theme';
 import { ItemValue, ListRightArrow, ListTitle } from '../list/ListParts';
 import { ListItem } from '../list/ListItem';
@@ -39,13 +40,12 @@ export function SettingsListItem({
   const row = (
     <ListItem size="settings">
       <View style={[styles.row, disabled && styles.disabled]}>
-        {icon !== undefined && (
-          <Image
-            source={icon}
-            tintColor={withoutTintColor ? undefined : (tintColor ?? generalColor)}
-            style={styles.icon}
-          />
-        )}
+        {icon !== undefined &&
+          (withoutTintColor ? (
+            <Image source={icon} style={styles.icon} />
+          ) : (
+            <Icon source={icon} color={tintColor ?? generalColor} style={styles.icon} />
+          ))}
         <View style={styles.title}>
           <ListTitle>{title}</ListTitle>
         </View>

@@ -75,12 +75,14 @@ export const SettingsSectionList = ({ data = [], ListHeaderComponent, ListFooter
     ListFooterComponent={ListFooterComponent}
     renderSectionHeader={({ section }) =>
       section.hideHeaderSection ? null : (
-        <ListSection
-          title={section.title ?? ''}
-          size={section.extraPadding ? 'dynamic' : false}
-          topSeparator={section.topSeparator}
-          bottomSeparator={section.bottomSeparator}
-        />
+        <View style={styles.header}>
+          <ListSection
+            title={section.title ?? ''}
+            size={section.extraPadding ? 'dynamic' : false}
+            topSeparator={section.topSeparator}
+            bottomSeparator={section.bottomSeparator}
+          />
+        </View>
       )
     }
     renderItem={({ item, section }) => section.drawRow?.(item) ?? <Row row={item} />}
@@ -90,7 +92,8 @@ export const SettingsSectionList = ({ data = [], ListHeaderComponent, ListFooter
 
 const styles = StyleSheet.create({
   content: { paddingTop: 16 },
+  header: { paddingTop: 12 },
   row: { backgroundColor: colors.white },
   paddingBottom: { paddingBottom: 24 },
-  description: { marginHorizontal: 60, fontSize: 12, color: colors.gray },
+  description: { marginHorizontal: 60, marginTop: -4, marginBottom: 10, fontSize: 12, color: colors.gray },
 });

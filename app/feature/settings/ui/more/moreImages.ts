@@ -1,0 +1,28 @@
+import { imageTable } from '@/ui/media/imageTable';
+
+export const moreImages = imageTable({
+  totalWorkout: require('../images/more/totalWorkout.png'),
+  totalCardio: require('../images/more/totalCardio.png'),
+  myProfile: require('../images/more/myProfile.png'),
+  appleWatch: require('../images/more/appleWatch.png'),
+  facebook: require('../images/more/face-book.png'),
+  fitbit: require('../images/more/fit-bit.png'),
+  myFitness: require('../images/more/myFitness-Pal.png'),
+  withings: require('../images/more/wi-things.png'),
+  source: require('../images/more/source.png'),
+  notificationAndSettings: require('../images/more/bell.png'),
+  unitsWeight: require('../images/more/units-weight.png'),
+  vidoeQuality: require('../images/more/video-Quality.png'),
+  watchGettingStartedVideo: require('../images/more/watchGettingStartedVideo.png'),
+  emailSupport: require('../images/more/emailAppSupport.png'),
+  checkMark: require('../images/more/check.png'),
+  customIcon: require('../images/more/customIcon.png'),
+  manageExercise: require('../images/more/manageExerciseLibrary.png'),
+  welcomeVide: require('../images/more/welcomeVideo.png'),
+  earnFreeMonths: require('../images/more/earnFreeMonths.png'),
+  joinOurWeeklyWebinar: require('../images/more/joinOurWeeklyWebinar.png'),
+  myPurchases: require('../images/more/myPurchases.png'),
+  fAQs: require('../images/more/fAQs.png'),
+  advanced: require('../images/more/advanced.png'),
+  payment: require('../images/more/paymentInformationClient.png'),
+});
