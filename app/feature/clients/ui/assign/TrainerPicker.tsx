@@ -7,6 +7,7 @@ import type { ScreenProps } from '@/navigation/model';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { trainerPicker as texts } from '@/ui/texts/clients';
@@ -24,6 +25,9 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
   const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]?.data);
   const { isLoading, isAppending } = useAppSelector((state) => state.userTrainers);
   const [isMissing] = useState(!trainers?.length);
+  const [hasAsked, setAsked] = useState(false);
+  if (isLoading && !hasAsked) setAsked(true);
+  const retry = () => dispatch(getTrainersByLocation(locationID));
   useEffect(() => {
     if (isMissing) dispatch(getTrainersByLocation(locationID));
   }, [dispatch, isMissing, locationID]);
@@ -50,6 +54,8 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
             <TrainerFilterRow trainer={item} selected={item.id === chosen} onPress={() => setChosen(item.id)} />
           )}
           ItemSeparatorComponent={Separator}
+          ListEmptyComponent={hasAsked && !isLoading && !trainers ? <NullScreen onRetry={retry} /> : null}
+          contentContainerStyle={!trainers && styles.empty}
           onEndReachedThreshold={0.5}
           onEndReached={() => dispatch(fetchMoreTrainersByLocation(locationID))}
         />
@@ -60,4 +66,4 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
 
 const Separator = () => <ListDivider offset={64} />;
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white }, empty: { flexGrow: 1 } });

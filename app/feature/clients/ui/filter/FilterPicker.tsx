@@ -22,11 +22,13 @@ import type { ClientListFilter, FilterKind } from '../../filterModel';
 export function useFilterChoice<Kind extends FilterKind>(kind: Kind) {
   const dispatch = useDispatch();
   const saved = useAppSelector((state) => state.clientList.filter[kind]);
+  // While the screen closes, its button keeps its word.
+  const [isSaved] = useState(Boolean(saved));
   const [chosen, choose] = useState<ClientListFilter[Kind] | null>(saved ?? null);
   return {
     chosen,
     choose,
-    isSaved: Boolean(saved),
+    isSaved,
     save: () => dispatch(addFilter(kind, chosen as ClientListFilter[Kind])),
     clear: () => choose(null),
   };
