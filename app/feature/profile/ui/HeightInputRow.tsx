@@ -69,6 +69,13 @@ export function HeightInputRow({ title, value, unit, valid = true, onChangeText 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  field: { flex: 0, width: 50, marginHorizontal: 0, textAlign: 'center', backgroundColor: colors.settingsBackground },
+  field: {
+    flex: 0,
+    width: 50,
+    marginHorizontal: 0,
+    paddingHorizontal: 0,
+    textAlign: 'center',
+    backgroundColor: colors.settingsBackground,
+  },
   unit: { marginLeft: 8, marginRight: 16, fontSize: 16, color: colors.gray3 },
 });

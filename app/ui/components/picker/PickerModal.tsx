@@ -138,8 +138,10 @@ function Menu<Value extends string | number>({
                     onSave?.(value);
                   }}
                 >
-                  <ListItem>
-                    <ListTitle>{label}</ListTitle>
+                  <ListItem size="dynamic">
+                    <ListTitle lines={0} labelStyle={styles.option}>
+                      {label}
+                    </ListTitle>
                   </ListItem>
                 </ListTouchable>
               )}
@@ -163,6 +165,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   unitText: { fontSize: 20 },
+  option: { paddingVertical: 8 },
   dim: {
     flex: 1,
     alignItems: 'center',
