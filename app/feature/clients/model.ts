@@ -41,18 +41,14 @@ export interface UserTrainersState {
   byLocation: Record<number, { data: TrainerListEntry[]; total: number }>;
 }
 
-type Names = (string | null | undefined)[];
 const compare = (a = '', b = '') => Number(a > b) - Number(a < b);
 
-/** By first name, then by last name, whatever their case. */
-function sortByNames<Person>(people: readonly Person[], namesOf: (person: Person) => Names): Person[] {
-  const keysOf = (person: Person) => namesOf(person).map((name) => (name ?? '').toLowerCase());
-  return [...people].sort((a, b) => {
-    const [firstA, lastA] = keysOf(a);
-    const [firstB, lastB] = keysOf(b);
-    return compare(firstA, firstB) || compare(lastA, lastB);
-  });
-}
+/** By first name, then by last name, whatever their case. Read once each: there may be thousands. */
+const sortByNames = <Person>(people: readonly Person[], namesOf: (person: Person) => (string | null | undefined)[]) =>
+  people
+    .map((person) => ({ person, names: namesOf(person).map((name) => (name ?? '').toLowerCase()) }))
+    .sort(({ names: a }, { names: b }) => compare(a[0], b[0]) || compare(a[1], b[1]))
+    .map(({ person }) => person);
 
 export const sortContactByName = (people: readonly ClientRecord[]) =>
   sortByNames(people, ({ firstName, lastName }) => [firstName, lastName]);

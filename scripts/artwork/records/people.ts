@@ -137,7 +137,7 @@ export const people: Group[] = [
     files: { ic_visa: 'draw:cards/visa', ic_mastercard: 'draw:cards/mastercard', ic_amex: 'draw:cards/amex' },
   },
   {
-    folder: 'app/feature/clients/ui/clients/images',
+    folder: 'app/feature/clients/ui/add/images',
     color: 'white',
     files: { add: 'user-plus', import: 'address-book' },
   },
@@ -157,7 +157,6 @@ export const people: Group[] = [
       group: 'users-three',
       program: 'stack',
       signedIn: 'eye',
-      ...tags,
     },
   },
   { folder: 'app/feature/userTags/ui/images', files: tags },

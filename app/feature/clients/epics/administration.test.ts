@@ -1,6 +1,7 @@
 import { of, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
 import type { Action } from '@/base/effects/epic';
+import { noOp } from '@/core/actions';
 import type { NavState } from '@/navigation/model';
 import type { RouteName } from '@/navigation/routeNames';
 import { clipboard } from '@/platform/clipboard/index.scripted';
@@ -134,6 +135,12 @@ test('the form of a new client closes when the client is added, and not before',
   const failed = await run(admin.addNewClient({ ...person, settings }), { state, refused });
   expect(failed.routes).toEqual(['TrainerMain', 'AddClient']);
   expect(failed.alerts).toMatchObject([{ title: 'Error', message: 'In use' }]);
+
+  const add$ = jest.fn(() => of({ code: 0 }));
+  const twice = await run(noOp(), { state, refused: { add$ } });
+  for (let i = 0; i < 2; i++) twice.dispatch(admin.addNewClient({ ...person, settings }));
+  await new Promise(setImmediate);
+  expect(add$).toHaveBeenCalledTimes(1);
 });
 
 const twoPlaces = {

@@ -1,4 +1,4 @@
-import { concat, forkJoin, map, merge, mergeMap, of } from 'rxjs';
+import { concat, exhaustMap, forkJoin, map, merge, mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -71,8 +71,16 @@ const activate: AppEpic = (action$, _store, { userService }) =>
 const toForm = (locationID: number, trainerID: number) =>
   navigateTo('AddClient', { profileDetail: { trainerID, locationID }, transition: { type: 'slideHorizontal' } });
 
-const addClient: AppEpic = (action$, store, { userService }) =>
-  merge(
+const addClient: AppEpic = (action$, store, { userService }) => {
+  const add = (newClient: admin.NewClient) =>
+    sendChange(
+      () => userService.add$(newClient),
+      () => {
+        InfoBlock.showAddedBlock();
+        return concat(of(admin.refreshActiveClientList(), admin.refreshClientList()), leave(store, 'AddClient'));
+      },
+    );
+  return merge(
     action$.pipe(
       ofAction(admin.openAddNewClient),
       map(({ payload: { locationID, trainerID } }) => toForm(locationID, trainerID)),
@@ -83,19 +91,11 @@ const addClient: AppEpic = (action$, store, { userService }) =>
     ),
     action$.pipe(
       ofAction(admin.addNewClient),
-      checkConnectionBefore(({ payload: { newClient } }) =>
-        busily(
-          sendChange(
-            () => userService.add$(newClient),
-            () => {
-              InfoBlock.showAddedBlock();
-              return concat(of(admin.refreshActiveClientList(), admin.refreshClientList()), leave(store, 'AddClient'));
-            },
-          ),
-        ),
-      ),
+      // A quick second touch would ask for the same client again, and be refused.
+      exhaustMap((action) => of(action).pipe(checkConnectionBefore(({ payload }) => busily(add(payload.newClient))))),
     ),
   );
+};
 
 /** Where clients belong: those who come, those who are activated, and those who change. */
 export const assignmentEpic = combineEpics(openPickers, assign, activate, addClient);
