@@ -122,6 +122,14 @@ export interface RouteParams {
     enableSignin?: boolean;
     enableMessage?: boolean;
   };
+  Cardio: { id: number; title: string };
+  CardioInputsData: {
+    id: number;
+    title?: string;
+    /** Seconds that were measured; absent when the results are only typed in. */
+    time?: number;
+  };
+  CardioTimerTracker: { id: number; title: string; status: string };
   NotificationFilter: object;
   NotificationCenter: object;
   DeveloperTools: object;

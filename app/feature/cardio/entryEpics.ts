@@ -18,6 +18,7 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, navigateTo, setParams } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { formatDate } from '@/ui/format/dayTitles';
+import { DisplayDateFormat } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
 import { cardio } from '@/ui/texts/tracking';
 import * as actions from './actions';
@@ -34,7 +35,7 @@ const openEpic: AppEpic = (action$) =>
     mergeMap(({ payload: { id, date, clientID } }): Action[] => [
       setClientContext(clientID),
       navigateTo('Cardio', {
-        title: date ? formatDate(date, 'D MMM YYYY') : '',
+        title: date ? formatDate(date, DisplayDateFormat) : '',
         id,
         transition: { type: 'slideVertical' },
       }),

@@ -52,7 +52,7 @@ test('a first completion is saved in the user’s unit with what was said before
 
 test('a changed result without a new best only closes the form', async () => {
   const { dispatch, shown, getState, settle } = start({ ...row, status: 'tracked' });
-  dispatch(navigateTo('CardioInputsData'));
+  dispatch(navigateTo('CardioInputsData', { id: 5 }));
   dispatch(saveInputData(5, results));
   await settle();
   expect([shown, getState().nav.routes.map(({ key }) => key)]).toEqual([

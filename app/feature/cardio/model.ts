@@ -76,7 +76,7 @@ export interface CardioEntry {
   calories?: number | null;
   numberOfComments?: number;
   /** Who planned it. */
-  createdBy?: number;
+  createdBy?: { id: number } | null;
 }
 
 /** What can be written: figures as they were typed, null for an empty field. */

@@ -1,4 +1,6 @@
+import { isMetricDistance, kmToMiles, milesToKM } from '@/core/units';
 import { formatTime } from '@/ui/format/dateHelper';
+import { toShortText } from '@/ui/format/numbers';
 import { CardioTypes, cardioWords, getBpm, toMeters, type CardioTargetDetail } from './model';
 
 interface TargetTexts extends Pick<CardioTargetDetail, 'type' | 'distance' | 'time' | 'text'> {
@@ -48,6 +50,17 @@ export function getTargetDetailData({ stats, unitDistance, exerciseID, userAge, 
   });
   const zone = stats.type === 20 || stats.type === 30 ? getBpm(userAge, stats.zone) : null;
   return zone ? { title, zone } : { title };
+}
+
+/** A target as a form of the user's takes it: its distance in the user's unit, of a rower in metres. */
+export function inUnitOf(target: CardioTargetDetail, unitDistance: string, exerciseID?: number): CardioTargetDetail {
+  const { distance, distanceUnit = unitDistance } = target;
+  if (distance === undefined || distance === null || distance === '') return target;
+  const own = Number(distance);
+  if (exerciseID === CardioTypes.rowing) return { ...target, distance: toMeters(own, distanceUnit) };
+  if (isMetricDistance(distanceUnit) === isMetricDistance(unitDistance)) return target;
+  const converted = isMetricDistance(unitDistance) ? milesToKM(own) : kmToMiles(own);
+  return { ...target, distance: Number(toShortText(converted ?? 0)), distanceUnit: unitDistance };
 }
 
 /** Of a cardio exercise inside an interval workout, where only a heart rate or a text can be the target. */

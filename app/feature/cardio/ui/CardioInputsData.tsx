@@ -1,0 +1,189 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { unitsShort } from '@/base/settings/units';
+import { TIME_UNITS } from '@/core/units';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { openComment } from '@/feature/comments/actions';
+import { CommentButton } from '@/feature/comments/CommentButton';
+import { numberOfComments } from '@/feature/comments/selectors';
+import { openExerciseDetails } from '@/feature/exercises/actions';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { navigateBack } from '@/navigation/actions';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { finishWorkflow } from '@/navigation/workflow/actions';
+import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { useForm } from '@/ui/components/form/useForm';
+import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
+import { Label } from '@/ui/components/Label';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { ScrollView } from '@/ui/components/scrolling';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { cardioImages } from '@/ui/media/cardioImages';
+import { useAppSelector } from '@/ui/store';
+import { cardio as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import { changeStatus, deleteCardio, saveInputData } from '../actions';
+import { describeInputs, toInputs, toSavedStats, type Inputs } from '../inputs';
+import { CardioTypes, type CardioEntry } from '../model';
+import { inputRows, type InputName } from '../rows';
+import { formatUnitsByExercise } from '../stats';
+import { CardioInfo } from './CardioInfo';
+import { StatInput } from './StatInput';
+
+/** Where the results of a cardio session are typed in. */
+export default function CardioInputsData({ params: { id, time } }: ScreenProps<'CardioInputsData'>) {
+  const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
+  return entry ? <InputsForm entry={entry} measured={time} /> : null;
+}
+
+const NOTHING = { time: null, distance: null, level: null, speed: null, calories: null };
+const LABELS: Partial<Record<InputName, string>> = {
+  timeHours: 'Hours',
+  timeMinutes: 'Minutes',
+  timeoutSeconds: 'Seconds',
+};
+
+function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number | undefined }) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const { id, exerciseID, status, date, name } = entry;
+  const { unitDistance } = useAppSelector(unitsShort);
+  const shownUnit = formatUnitsByExercise({ unitDistance }, exerciseID).unitDistance;
+  const inProgress = useAppSelector(({ cardio, clientSummary }) => cardio.inProgress || clientSummary.inProgress);
+  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const [isTyping, setTyping] = useState(false);
+  const [isMoving, setMoving] = useState(false);
+
+  const { saved, save: keep } = useWorkflow<{ inputData: Inputs }>();
+  const [atOpening] = useState(() => toInputs(entry, unitDistance, measured));
+  const { fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
+  const isFirst = useRef(true);
+  useEffect(() => {
+    if (!isFirst.current) keep({ inputData: { ...atOpening, ...values } });
+    isFirst.current = false;
+    // Each change is kept, whatever else is drawn anew.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [values]);
+  useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
+
+  const hasChanged = Object.entries(values).some(([field, value]) => value !== atOpening[field as InputName]);
+  const goBack = () => dispatch(navigateBack());
+  const cancel = () => (measured || hasChanged ? commonAlerts.showDiscardAlert(goBack) : goBack());
+  useBackButton(cancel);
+  const save = () => {
+    if (isTyping) Keyboard.dismiss();
+    else if (isValid) dispatch(saveInputData(id, toSavedStats(values)));
+    else commonAlerts.unableToSaveAlert();
+  };
+  const showMenu = buildActionSheet(
+    [
+      { option: 'Move To Another Day', action: () => setMoving(true) },
+      {
+        option: 'Revert To Scheduled',
+        action: () => dispatch(changeStatus(id, { ...NOTHING, status: 'scheduled' })),
+        hide: status === 'scheduled',
+      },
+      { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteCardio(id))) },
+      { option: 'Cancel' },
+    ],
+    showSheet,
+  );
+
+  const rows = inputRows(exerciseID);
+  const order = rows.flatMap(({ inputs }) => inputs);
+  const boxes = useRef<Partial<Record<InputName, TextInput | null>>>({});
+  const units: Partial<Record<InputName, string>> = {
+    timeHours: TIME_UNITS.unitHour,
+    timeMinutes: TIME_UNITS.unitMin,
+    timeoutSeconds: TIME_UNITS.unitSec,
+    distance: shownUnit,
+    speed: `${shownUnit}/h`,
+  };
+  const input = (field: InputName, title: string) => {
+    const next = order[order.indexOf(field) + 1];
+    const unit = units[field];
+    return (
+      <StatInput
+        key={field}
+        ref={(box) => {
+          boxes.current[field] = box;
+        }}
+        label={LABELS[field] ?? title}
+        value={fields[field].value}
+        {...(unit !== undefined && { unit })}
+        isWhole={field === 'distance' && exerciseID === CardioTypes.rowing}
+        onNext={next && (() => boxes.current[next]?.focus())}
+        onChangeText={fields[field].onChangeText}
+      />
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <HideTalkingHead />
+      <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: '',
+          headerLeft: <NavbarText text="CANCEL" disableInteraction={false} onPress={cancel} />,
+          headerRight: (
+            <>
+              <NavbarItem
+                icon={navbarImages.graph}
+                label="Exercise details"
+                onPress={() => dispatch(openExerciseDetails(exerciseID))}
+              />
+              <CommentButton
+                count={comments}
+                onPress={() => dispatch(openComment({ commentType: 'cardio', attachTo: id, status }))}
+              />
+              <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />
+              <PrimaryText text={isTyping ? 'DONE' : 'SAVE'} onPress={save} />
+            </>
+          ),
+          disabled: inProgress,
+        })}
+      />
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+        <Label style={styles.banner}>{texts.banner}</Label>
+        <ListDivider />
+        <View style={styles.info}>
+          <CardioInfo title={name} exerciseImage={cardioImages[exerciseID]} />
+        </View>
+        {rows.map(({ title, inputs }) => (
+          <View key={title}>
+            <View style={styles.row}>
+              <Label style={[styles.title, inputs.some((field) => fields[field].hasError) && styles.wrong]}>
+                {title}
+              </Label>
+              {inputs.map((field) => input(field, title))}
+            </View>
+            <ListDivider offset={16} />
+          </View>
+        ))}
+      </ScrollView>
+      <DatePickerModal
+        visible={isMoving}
+        itemToMove={{ date, id, type: 'cardio' }}
+        onRequestClose={() => setMoving(false)}
+      />
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  banner: { margin: 16, fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.dark },
+  info: { marginVertical: 38 },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8 },
+  title: { flex: 1, fontSize: 16, color: colors.dark },
+  wrong: { color: colors.inputError },
+});

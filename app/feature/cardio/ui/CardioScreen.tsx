@@ -1,0 +1,209 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { units as longUnits } from '@/base/settings/units';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { openComment } from '@/feature/comments/actions';
+import { CommentButton } from '@/feature/comments/CommentButton';
+import { numberOfComments } from '@/feature/comments/selectors';
+import { openExerciseDetails } from '@/feature/exercises/actions';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { allowDeleteWorkout } from '@/feature/workout/permissions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton, NavbarItem, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
+import { PrimaryButton } from '@/ui/components/Button';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { Label } from '@/ui/components/Label';
+import { LinkButton } from '@/ui/components/LinkButton';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { ScrollView } from '@/ui/components/scrolling';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { formatDate } from '@/ui/format/dayTitles';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { cardioImages } from '@/ui/media/cardioImages';
+import { useAppSelector } from '@/ui/store';
+import { dailyItemStatus } from '@/ui/texts/dialogs';
+import { cardio as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import { changeStatus, closeCardio, deleteCardio, startWorkout, updateCardio, updateTargetDetail } from '../actions';
+import type { CardioEntry } from '../model';
+import { areStatsAvaialable } from '../stats';
+import { getTargetDetailData, inUnitOf } from '../targets';
+import { CardioInfo } from './CardioInfo';
+import { CardioStatsSummary } from './CardioStatsSummary';
+import { CardioTarget } from './target/CardioTarget';
+import { useHandOver } from './useHandOver';
+
+/** One cardio session of a day: what is planned, or what was done. */
+export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) {
+  const dispatch = useDispatch();
+  const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
+  const error = useAppSelector(({ cardio }) => cardio.error);
+  const inProgress = useAppSelector(({ cardio, clientSummary }) => cardio.inProgress || clientSummary.inProgress);
+  useBackButton(() => dispatch(navigateBack()));
+  if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: entry ? formatDate(entry.date, DisplayDateFormat) : '',
+          headerLeft: <CloseButton onPress={() => dispatch(closeCardio())} />,
+        })}
+      />
+      {!inProgress &&
+        (error === 'CONNECTION_ERROR' ? (
+          <NullScreen type="connection" onRetry={() => dispatch(updateCardio(id))} />
+        ) : (
+          <NullScreen type="deletedEntry" />
+        ))}
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const NOTHING = { time: null, distance: null, level: null, speed: null, calories: null };
+
+function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boolean }) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const { id, exerciseID, status, date, name } = entry;
+  const title = formatDate(date, DisplayDateFormat);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const mayDelete = useAppSelector((state) => allowDeleteWorkout(state, entry));
+  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const userAge = useAppSelector(User.age);
+  const units = useAppSelector(longUnits);
+  const [open, setOpen] = useState<'move' | 'target' | null>(null);
+  const close = () => setOpen(null);
+  const { color: titleColor } = useTheme().appBar.title;
+  const { handOver, onLayoutOfSave, ...bar } = useHandOver();
+
+  const isScheduled = status === 'scheduled';
+  const target = entry.targetDetail ?? { type: 0 as const };
+  const hasStats = areStatsAvaialable(entry);
+  const enterStats = () =>
+    handOver(() => dispatch(navigateTo('CardioInputsData', { id, title, transition: { type: 'none' } })));
+  const showMenu = buildActionSheet(
+    [
+      { option: hasStats ? 'Edit Stats' : 'Enter Stats', action: enterStats, hide: isScheduled },
+      { option: 'Move To Another Day', action: () => setOpen('move') },
+      {
+        option: 'Revert To Scheduled',
+        action: () => dispatch(changeStatus(id, { ...NOTHING, status: 'scheduled' })),
+        hide: isScheduled,
+      },
+      {
+        option: 'Change Target',
+        action: () => setOpen('target'),
+        hide: !isTrainer || status === 'tracked' || target.type === 0,
+      },
+      {
+        option: 'Delete',
+        action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteCardio(id))),
+        hide: !mayDelete,
+      },
+      { option: 'Cancel' },
+    ],
+    showSheet,
+  );
+  return (
+    <View style={styles.page}>
+      {status === 'tracked' && <HideTalkingHead />}
+      <Header
+        {...buildHeaderProps({
+          headerTitle: (
+            <Animated.View style={bar.title}>
+              <Label
+                role="heading"
+                fontWeight="bold"
+                numberOfLines={1}
+                style={[styles.headerTitle, { color: titleColor }]}
+              >
+                {title}
+              </Label>
+            </Animated.View>
+          ),
+          headerLeft: <CloseButton onPress={() => dispatch(closeCardio())} />,
+          headerRight: (
+            <Animated.View style={[styles.items, bar.items]}>
+              <NavbarItem
+                icon={navbarImages.graph}
+                label="Exercise details"
+                onPress={() => dispatch(openExerciseDetails(exerciseID))}
+              />
+              {!isScheduled && (
+                <CommentButton
+                  count={comments}
+                  onPress={() => dispatch(openComment({ commentType: 'cardio', attachTo: id, status }))}
+                />
+              )}
+              <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />
+              <View aria-hidden onLayout={onLayoutOfSave} style={styles.save}>
+                <PrimaryText text="SAVE" />
+              </View>
+            </Animated.View>
+          ),
+          disabled: inProgress,
+        })}
+      />
+      <ScrollView bounces={false} contentContainerStyle={[styles.content, isScheduled && styles.aboveButton]}>
+        <CardioInfo
+          title={name}
+          status={isScheduled ? dailyItemStatus.scheduled : dailyItemStatus.completed}
+          exerciseImage={isScheduled ? cardioImages[exerciseID] : cardioImages.tracked}
+          targetDetail={getTargetDetailData({ stats: target, unitDistance: units.unitDistance, exerciseID, userAge })}
+        >
+          {isScheduled && isTrainer && target.type === 0 && (
+            <LinkButton text="Set Target" onPress={() => setOpen('target')} style={styles.link} />
+          )}
+          {isScheduled && <LinkButton text="Mark as Complete" onPress={enterStats} style={styles.link} />}
+        </CardioInfo>
+        {status === 'tracked' && hasStats && (
+          <View style={styles.stats}>
+            <CardioStatsSummary stats={entry} />
+          </View>
+        )}
+      </ScrollView>
+      {isScheduled && (
+        <BottomFloatingContainer>
+          <PrimaryButton text={texts.startButton} onPress={() => dispatch(startWorkout(id, title, status))} />
+        </BottomFloatingContainer>
+      )}
+      <CardioTarget
+        visible={open === 'target'}
+        title={texts.targetTitle}
+        targetDetail={inUnitOf(target, units.unitDistance, exerciseID)}
+        units={units}
+        exerciseID={exerciseID}
+        userAge={userAge ?? undefined}
+        onApply={(applied) => {
+          dispatch(updateTargetDetail(id, applied));
+          close();
+        }}
+        onClose={close}
+      />
+      <DatePickerModal visible={open === 'move'} itemToMove={{ date, id, type: 'cardio' }} onRequestClose={close} />
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  headerTitle: { fontSize: 17 },
+  items: { flexDirection: 'row', alignItems: 'center' },
+  save: { pointerEvents: 'none', marginLeft: 12 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  aboveButton: { paddingBottom: 112 },
+  link: { marginTop: 16 },
+  stats: { alignSelf: 'stretch', marginTop: 32 },
+});

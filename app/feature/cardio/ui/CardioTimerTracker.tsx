@@ -1,0 +1,214 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { units as longUnits } from '@/base/settings/units';
+import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
+import { timerImages } from '@/feature/timer/ui/timerImages';
+import { useTimer } from '@/feature/timer/useTimer';
+import { navigateBack, replaceTo } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import type { ScreenProps } from '@/navigation/model';
+import { finishWorkflow } from '@/navigation/workflow/actions';
+import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { showAlert } from '@/platform/alert';
+import { keepAwake } from '@/platform/keepAwake';
+import { IconButton } from '@/ui/components/IconButton';
+import { Label } from '@/ui/components/Label';
+import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
+import { ScrollView } from '@/ui/components/scrolling';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { NumberLabel } from '@/ui/components/texts';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { useFingerWay } from '@/ui/components/useFingerWay';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { cardioImages } from '@/ui/media/cardioImages';
+import { textToSpeech } from '@/ui/media/textToSpeech';
+import { useAppSelector } from '@/ui/store';
+import { cardio as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import type { CardioEntry } from '../model';
+import { getTargetDetailData } from '../targets';
+import { CardioInfo } from './CardioInfo';
+
+const DAY = 24 * 3600;
+const twoDigits = (count: number) => String(count).padStart(2, '0');
+/** "0:05:09", as a clock would say it. */
+function toClock(milliseconds: number): string {
+  const seconds = Math.floor(milliseconds / 1000) % DAY;
+  return `${Math.floor(seconds / 3600)}:${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;
+}
+
+interface Flags {
+  /** Stopped by the user: it comes back so after a restart. */
+  isPaused: boolean;
+}
+
+/** Times a cardio session. It runs on while the app is away, and can only be left by ending or discarding it. */
+export default function CardioTimerTracker({ params: { id, title } }: ScreenProps<'CardioTimerTracker'>) {
+  const dispatch = useDispatch();
+  const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
+  const before = useAppSelector(({ timer }) => timer.cardioTimer?.elapsedTime ?? 0);
+  const [isCounting, setCounting] = useState(before === 0);
+  useBackButton(() => undefined);
+  useEffect(() => textToSpeech.initTts(), []);
+  const end = (seconds: number) =>
+    dispatch(
+      replaceTo('CardioInputsData', {
+        id,
+        title: entry ? formatDate(entry.date, DisplayDateFormat) : title,
+        time: seconds,
+        transition: { type: 'none' },
+      }),
+    );
+  return (
+    <View style={styles.page}>
+      <Header {...buildHeaderProps({ headerTitle: title || 'Cardio', headerLeft: null })} />
+      {isCounting ? (
+        <CountdownOverlay duration={3} startText={texts.start} handleCloseOverlay={() => setCounting(false)} />
+      ) : (
+        <Tracker entry={entry} onEnd={end} />
+      )}
+    </View>
+  );
+}
+
+function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (seconds: number) => void }) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const userAge = useAppSelector(User.age);
+  const { unitDistance } = useAppSelector(longUnits);
+  const { saved, save } = useWorkflow<Flags>();
+  const [isPaused, setPaused] = useState(saved?.isPaused ?? false);
+  const [isLocked, setLocked] = useState(false);
+  const [ticked, setTicked] = useState<number | null>(null);
+  const { stored, startStopwatch, resumeStopwatch, pause, stop } = useTimer('cardioTimer', { watch: setTicked });
+  const elapsed = ticked ?? stored?.elapsedTime ?? 0;
+
+  useEffect(() => {
+    if (isPaused) return;
+    const { elapsedTime = 0, timestamp = Date.now() } = stored ?? {};
+    if (elapsedTime > 0) resumeStopwatch(Date.now() - timestamp + elapsedTime);
+    else startStopwatch();
+    // Once, where it stood when the screen was left.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  useEffect(() => keepAwake(), []);
+
+  const hold = (next: boolean) => {
+    setPaused(next);
+    save({ isPaused: next });
+    textToSpeech.readText(next ? texts.workoutPaused : texts.workoutResume);
+    if (next) pause();
+    else resumeStopwatch();
+  };
+  const leave = () => {
+    stop();
+    dispatch(finishWorkflow());
+    dispatch(navigateBack());
+  };
+  const discard = () => {
+    pause();
+    showAlert(texts.discardText, '', [
+      { text: 'Cancel', style: 'cancel', onPress: () => resumeStopwatch() },
+      { text: 'Discard', style: 'destructive', onPress: leave },
+    ]);
+  };
+  const showMenu = buildActionSheet(
+    [
+      {
+        option: texts.endWorkout,
+        action: () => {
+          stop();
+          onEnd(Math.round(elapsed / 1000));
+        },
+      },
+      { option: 'Discard', destructive: true, action: discard },
+      { option: 'Cancel' },
+    ],
+    showSheet,
+  );
+
+  const { begin, wayOf } = useFingerWay();
+  const { exerciseID = 0, name, status, targetDetail } = entry ?? {};
+  const target = (targetDetail?.time ?? 0) * 1000;
+  // The second that has begun still counts.
+  const left = target - elapsed + (ticked === null ? 0 : 1000);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.info}>
+        <CardioInfo
+          title={name}
+          exerciseImage={cardioImages[exerciseID]}
+          {...(status !== 'tracked' &&
+            targetDetail && {
+              targetDetail: getTargetDetailData({ stats: targetDetail, unitDistance, exerciseID, userAge }),
+            })}
+        />
+      </ScrollView>
+      <View
+        onStartShouldSetResponderCapture={begin}
+        onMoveShouldSetResponder={(event) => isLocked && wayOf(event).x > 40}
+        onResponderGrant={() => setLocked(false)}
+        style={styles.panel}
+      >
+        <NumberLabel aria-label={`Time ${toClock(elapsed)}`} style={styles.time}>
+          {elapsed === 0 && ticked === null ? '00:00' : toClock(elapsed)}
+        </NumberLabel>
+        {target > 0 && (
+          <Label style={styles.left}>
+            {elapsed > target ? texts.targetReached : `${texts.timeLeft} ${toClock(left)}`}
+          </Label>
+        )}
+        {isLocked ? (
+          <View style={styles.buttons}>
+            <Image source={timerImages.unlock} />
+            <Label role="button" onPress={() => setLocked(false)} style={styles.unlock}>
+              {texts.swipeToUnlock}
+            </Label>
+          </View>
+        ) : (
+          <View style={styles.buttons}>
+            <IconButton label="Stop" icon={timerImages.stop} onPress={showMenu} />
+            <IconButton label="Lock" icon={timerImages.lock} onPress={() => setLocked(true)} />
+            <IconButton label="Pause" icon={timerImages.pause} onPress={() => hold(true)} />
+          </View>
+        )}
+      </View>
+      <AnimatedVisibility visible={isPaused} styleBuilder={fade} style={styles.paused}>
+        <Label role="heading" fontWeight="bold" style={styles.pausedText}>
+          {texts.workoutPaused}
+        </Label>
+        <IconButton label="Resume" icon={require('./images/icPlay.png')} onPress={() => hold(false)} />
+      </AnimatedVisibility>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  info: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24 },
+  panel: { alignItems: 'center', paddingTop: 24, paddingBottom: 32, backgroundColor: colors.dark },
+  time: { fontSize: 72, color: colors.white },
+  left: { fontSize: 17, color: colors.white },
+  buttons: {
+    minHeight: 64,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    marginTop: 16,
+  },
+  unlock: { fontSize: 17, color: colors.white },
+  paused: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 32,
+    backgroundColor: colors.countDownOverlayColor,
+    pointerEvents: 'auto',
+  },
+  pausedText: { fontSize: 28, color: colors.white },
+});
