@@ -2,10 +2,12 @@ import { qlAPIKey } from '@/core/config';
 import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
 import type { ClientRecord, ClientSummary, TrainerListEntry } from '@/feature/clients/model';
 import type { GroupLevel, ProfileChanges, UserProfile } from '@/feature/profile/model';
+import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf, type Result } from './answers';
 import { flag, listOf, number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
+import { group } from './userGroup';
 
 const profiles = record<{ usrProfile: UserProfile[] }>({ usrProfile: listOf(record<UserProfile>({ id: number })) });
 const settings = record<{ stats: UserSettings }>({ stats: record<UserSettings>({}) });
@@ -88,12 +90,12 @@ export function createUserService(request: RequestService) {
     setConsultation$: (userID: number, text: string) =>
       data$<Result>('user/setConsultation', { userID, consultation: text }),
     getReferralCredit$: ({ groupId }: { groupId: number }) =>
-      data$<{ credit: unknown }>('group/getReferralCredit', { id: groupId }),
+      data$('group/getReferralCredit', { id: groupId }, record<{ credit: number }>({ credit: number })),
     /** Of an outside app, such as "fitbit". */
     requestDisconnect$: (appType: string) => answer$(`${appType}/disconnect`),
     /** Unlike the list of the groups' own service, this call wants its paging in a record. */
     getUserGroupList$: (req: { view?: string; start?: number; count?: number }) =>
-      data$<{ userGroups: unknown[] }>('/userGroup/getList', { req }),
+      data$('/userGroup/getList', { req }, record<{ userGroups: UserGroupRecord[] }>({ userGroups: listOf(group) })),
     /** Reading and writing a level name the thread differently. */
     getGroupNotificationSettings$: (threadId: number) =>
       answer$<{ notification: GroupLevel }>('/message/getThreadSettings', { threadId }),

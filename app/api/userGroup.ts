@@ -3,7 +3,7 @@ import { answersOf, type Result } from './answers';
 import { flag, listOf, number, or, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 
-const group = record<UserGroupRecord>({
+export const group = record<UserGroupRecord>({
   id: number,
   threadID: number,
   name: text,

@@ -135,6 +135,23 @@ export interface RouteParams {
   DeveloperTools: object;
   PaymentInfo: object;
   Location: object;
+  SettingsAndNotifications: object;
+  SettingsAndNotificationsClient: object;
+  Settings: {
+    /** Of notification. */
+    type: string;
+  };
+  WorkoutsCompleted: object;
+  RemindMeAt: object;
+  GroupNotifications: object;
+  GroupNotificationSettings: object;
+  Units: object;
+  VideoQuality: object;
+  Advanced: object;
+  CustomIcon: object;
+  EarnFreeMonths: object;
+  BillingInformation: object;
+  WatchGettingStartedVideo: object;
   EmailAppSupport: { subject?: string | undefined };
 }
 

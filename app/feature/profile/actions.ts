@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { TransitionType } from '@/navigation/model';
 import type { UploadQueueItem } from '@/feature/files/uploadModel';
+import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { ProfileChanges, OpenMode, UserProfile, UserProfileState } from './model';
 
 const withProfile = (userid: number, profile: UserProfile) => ({ payload: { userid, profile } });
@@ -16,8 +17,8 @@ export const userProfilesUpdate = createAction('USER_PROFILES_UPDATE', (profiles
   payload: { profiles },
 }));
 export const userProfilesDelete = createAction('USER_PROFILES_DELETE', (id: number) => ({ payload: { id } }));
-export const storeReferralCredit = createAction<{ credit?: unknown }>('USER_REFERRAL_CREDIT');
-export const storeUserGroups = createAction<{ userid?: number; userGroups: unknown[] }>('STORE_USER_GROUPS');
+export const storeReferralCredit = createAction<{ credit?: number }>('USER_REFERRAL_CREDIT');
+export const storeUserGroups = createAction<{ userid?: number; userGroups: UserGroupRecord[] }>('STORE_USER_GROUPS');
 export const storeGroupNotification =
   createAction<Required<Pick<UserProfileState, 'groupNotification'>>>('STORE_GROUP_NOTIFICATION');
 export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADING', (inProgress: boolean) => ({

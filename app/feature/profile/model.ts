@@ -1,3 +1,4 @@
+import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { VideoRecord } from '@/base/settings/model';
 
 export interface ProfileUnits {
@@ -87,9 +88,9 @@ export interface GroupNotification {
 
 export interface UserProfileState {
   [userId: number]: UserProfile;
-  /** From the referral answer. */
-  credit?: unknown;
-  userGroups?: unknown[];
+  /** What the user has earned by referrals, in dollars. */
+  credit?: number;
+  userGroups?: UserGroupRecord[];
   /** The level last read or set for one group's thread. */
   groupNotification?: GroupNotification;
   /** A profile or a group's notification level is being saved. */

@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ConnectedFlag, UserSettings } from '@/base/settings/model';
 import type { GroupLevel } from '@/feature/profile/model';
+import type { Channel } from './model';
 
 interface Save {
   userid: number;
@@ -13,6 +14,8 @@ export const saveUserSettings = createAction<Save>('SAVE_USER_SETTINGS');
 export const saveUserUnits = createAction<Save>('SAVE_USER_UNITS');
 /** Says where a client's nutrition figures come from. The screen closes once it is saved. */
 export const saveUserPreferredDataSource = createAction<Save>('SAVE_USER_PREFERRED_DATA_SOURCE');
+/** By which way a trainer hears of the completed workouts that were chosen last. */
+export const setWorkoutChannel = createAction<Channel>('SET_WORKOUT_CHANNEL');
 /** Turns features of the signed-in user on or off. It shows before it is saved. */
 export const setFeature = createAction<Record<string, boolean>>('SET_FEATURE');
 /** The type text is misspelt since ever. */

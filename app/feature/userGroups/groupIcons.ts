@@ -49,5 +49,6 @@ export const groupIcons = imageTable({
 const PREFIX = 'qd-emoji-';
 const byName: Partial<Record<string, ImageSourcePropType>> = groupIcons;
 
+export const findKnownGroupIcon = (icon: string) => byName[icon.slice(PREFIX.length)];
 /** The picture that a group's `icon` names. */
-export const findGroupIcon = (icon: string) => byName[icon.slice(PREFIX.length)] ?? groupIcons.lion;
+export const findGroupIcon = (icon: string) => findKnownGroupIcon(icon) ?? groupIcons.lion;

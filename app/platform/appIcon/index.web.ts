@@ -1,5 +1,8 @@
 import { os } from '../os';
-import type { ChangeAppIcon } from './types';
+import { tryToStore } from '../storage/index.web';
+import type { AppIcon } from './types';
+
+const KEY = 'appIcon';
 
 const draw = (name: string) =>
   `data:image/svg+xml,${encodeURIComponent(
@@ -7,14 +10,20 @@ const draw = (name: string) =>
     <text x="16" y="22" font-size="16" text-anchor="middle" fill="white">${encodeURIComponent(name)}</text></svg>`,
   )}`;
 
-let ownIcon: string | undefined;
+const findLink = () => document.querySelector<HTMLLinkElement>('link[rel~="icon"]');
+const ownIcon = findLink()?.href ?? '';
+const findPicture = (name: string | null) => (name === null ? ownIcon : draw(name));
 
 /** The page's icon plays that of the app: a badge with the name of the icon. */
-export const changeAppIcon: ChangeAppIcon = (name, onChanged) => {
-  const link = document.querySelector<HTMLLinkElement>('link[rel~="icon"]');
-  if (os !== 'ios' || !link) return Promise.resolve(false);
-  ownIcon ??= link.href;
-  link.href = name === null ? ownIcon : draw(name);
-  onChanged?.();
-  return Promise.resolve(true);
+export const appIcon: AppIcon = {
+  change(name, onChanged) {
+    const link = findLink();
+    if (os !== 'ios' || !link) return Promise.resolve(false);
+    link.href = findPicture(name);
+    tryToStore(KEY, name ?? '');
+    onChanged?.();
+    return Promise.resolve(true);
+  },
+  read: () => Promise.resolve(localStorage.getItem(KEY) || null),
+  picture: (name) => ({ uri: findPicture(name) }),
 };

@@ -14,5 +14,10 @@ export const sharing: Sharing = {
     shared.sent.push([app, uri]);
     return Promise.resolve();
   },
+  sendLink(link) {
+    if (!shared.apps.has('facebook')) return Promise.reject(new Error('Facebook is not installed'));
+    shared.sent.push(['facebook', link]);
+    return Promise.resolve();
+  },
   saveToPhotos: (uri) => Promise.resolve(`saved:${uri}`),
 };

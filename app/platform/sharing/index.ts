@@ -16,6 +16,10 @@ export const sharing: Sharing = {
   async sendTo(app, uri) {
     await Share.shareSingle({ social: TARGETS[app], url: uri, type: 'image/png' });
   },
+  async sendLink(link, text) {
+    if (!(await canOpenLink(LINKS.facebook))) throw new Error('Facebook is not installed');
+    await Share.shareSingle({ social: Social.Facebook, url: link, message: text });
+  },
   async saveToPhotos(uri) {
     const { id } = await Asset.create(uri);
     return id;

@@ -2,6 +2,8 @@ import type { Sharing } from './types';
 
 const NAME = 'summary.png';
 
+const refuse = () => Promise.reject(new Error('A browser knows no other apps'));
+
 export const sharing: Sharing = {
   /** A view of React Native is an element here. */
   async capture(view) {
@@ -16,6 +18,7 @@ export const sharing: Sharing = {
     link.click();
   },
   isInstalled: () => Promise.resolve(false),
-  sendTo: () => Promise.reject(new Error('A browser knows no other apps')),
+  sendTo: refuse,
+  sendLink: refuse,
   saveToPhotos: (uri) => Promise.resolve(uri),
 };

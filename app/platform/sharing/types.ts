@@ -11,6 +11,8 @@ export interface Sharing {
   /** Whether the app is on this phone. */
   isInstalled(app: PictureApp): Promise<boolean>;
   sendTo(app: PictureApp, uri: string): Promise<void>;
+  /** Opens Facebook's own dialog with a link; fails where the app is missing. */
+  sendLink(link: string, text: string): Promise<void>;
   /** Adds a picture to the user's photos, and gives its address there. */
   saveToPhotos(uri: string): Promise<string>;
 }

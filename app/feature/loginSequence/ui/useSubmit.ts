@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 import { configPushNotification } from '@/notifications/actions';
-import { changeAppIcon } from '@/platform/appIcon';
+import { appIcon } from '@/platform/appIcon';
 import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
@@ -17,7 +17,7 @@ export function useSubmit({ skip, complete }: Setup): (step: SetupStep | undefin
   const groupID = useAppSelector(({ user }) => user.groupID);
 
   async function setIcon(): Promise<void> {
-    await changeAppIcon(groupID ? String(groupID) : null, () => dispatch(updateIcon(true)));
+    await appIcon.change(groupID ? String(groupID) : null, () => dispatch(updateIcon(true)));
     // A phone that cannot change its icon leaves the step as well: there is no other way on.
     skip();
   }

@@ -16,7 +16,15 @@ import { refreshOverviewData } from '@/feature/timeline/actions';
 import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
-import { getUserSettings, saveUserPreferredDataSource, saveUserSettings, saveUserUnits, setFeature } from '../actions';
+import {
+  getUserSettings,
+  saveUserPreferredDataSource,
+  saveUserSettings,
+  saveUserUnits,
+  setFeature,
+  setWorkoutChannel,
+} from '../actions';
+import { activeWorkoutKind, toChannel } from '../model';
 
 /** The bell has news. */
 const loadOwn: AppEpic = (action$, store) =>
@@ -32,7 +40,7 @@ const load: AppEpic = (action$, _store, { userService }) =>
       userService.getUserSettings$(userid).pipe(
         map(({ data }) => userSettingsDocument(userid, data.stats)),
         // What was asked before a save doesn't know of it.
-        takeUntil(action$.pipe(ofAction(saveUserSettings, saveUserUnits, setFeature))),
+        takeUntil(action$.pipe(ofAction(saveUserSettings, setWorkoutChannel, saveUserUnits, setFeature))),
         orFail(),
       ),
     ),
@@ -59,9 +67,16 @@ const saveQuietly: AppEpic = (action$, _store, { userService }) =>
 
 const save: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
-    ofAction(saveUserSettings),
-    inTurn(store, ({ payload: { userid, userSettings } }) => {
-      const settings = layOver(store.getState().userSettings[userid], userSettings);
+    ofAction(saveUserSettings, setWorkoutChannel),
+    inTurn(store, (action) => {
+      const state = store.getState();
+      const { userid, userSettings } = saveUserSettings.match(action)
+        ? action.payload
+        : {
+            userid: User.signedInId(state),
+            userSettings: toChannel(activeWorkoutKind(User.own.settings(state)), action.payload),
+          };
+      const settings = layOver(state.userSettings[userid], userSettings);
       return userService.setUserSettings$(userid, settings).pipe(
         mergeMap(() => afterSave(store, userid, settings)),
         orFail(),

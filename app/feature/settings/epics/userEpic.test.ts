@@ -17,7 +17,9 @@ import {
   saveUserUnits,
   setFeature,
   setGroupNotification,
+  setWorkoutChannel,
 } from '../actions';
+import { toWorkoutKind } from '../model';
 import { userEpic } from './userEpic';
 
 const ME = trainerAccount.userid;
@@ -72,6 +74,15 @@ test('of two quick changes both are kept, and what the service refuses changes n
   dispatch(saveUserSettings({ userid: ME, userSettings: { email: { news: false } } }));
   answer(null);
   expect(mine()?.email).toEqual(email);
+});
+
+test('a channel belongs to the workouts that were chosen just before', () => {
+  const { dispatch, answer, mine } = start();
+  dispatch(saveUserSettings({ userid: ME, userSettings: toWorkoutKind('clientSubsequentWorkout') }));
+  dispatch(setWorkoutChannel('email'));
+  answer();
+  answer();
+  expect(mine()?.email).toMatchObject({ clientFirstWorkout: false, clientSubsequentWorkout: true });
 });
 
 test('settings that were asked for before a save do not undo it', () => {

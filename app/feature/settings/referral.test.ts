@@ -1,0 +1,17 @@
+import { alerts } from '@/platform/alert/index.scripted';
+import { links } from '@/platform/links/index.scripted';
+import { refer } from './referral';
+
+test('a referral carries the link of the trainer, and tells once when its app is missing', async () => {
+  await refer('whatsapp', 'K7');
+  expect(links.opened).toEqual([expect.stringMatching(/^whatsapp:\/\/send\?text=I’m using .*: http:.*\?uref=K7$/)]);
+  links.unknown.add(links.opened[0] ?? '');
+  await refer('whatsapp', 'K7');
+  await refer('facebook', 'K7');
+  await refer('copy', 'K7');
+  expect(alerts.map(({ title }) => title)).toEqual([
+    'Could not open the app',
+    'Could not open the app',
+    'Copied to Clipboard',
+  ]);
+});

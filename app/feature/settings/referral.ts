@@ -1,0 +1,40 @@
+import { setClipboard } from '@/platform/clipboard';
+import { canOpenLink, openLink } from '@/platform/links';
+import { showAlert } from '@/platform/alert';
+import { os } from '@/platform/os';
+import { sharing } from '@/platform/sharing';
+import { serverConfig } from '@/api/serverConfig';
+import { socialMedia as texts } from '@/ui/texts/support';
+
+/** Through which a trainer refers others. */
+export type ReferralChannel = 'messenger' | 'facebook' | 'twitter' | 'whatsapp' | 'sms' | 'mailto' | 'copy';
+
+const showMissing = () =>
+  showAlert('Could not open the app', 'Unfortunately the app is not installed. Please install the app first.', [
+    { text: 'Ok' },
+  ]);
+
+export const referralLink = (code: string) => `http://${serverConfig.domainUrl}?uref=${code}`;
+
+export async function refer(channel: ReferralChannel, code: string): Promise<void> {
+  const link = referralLink(code);
+  const message = `${texts.message}: ${link}`;
+  if (channel === 'copy') {
+    setClipboard(message);
+    return showAlert('Copied to Clipboard');
+  }
+  const composers = {
+    messenger: `fb-messenger://share?link=${link}`,
+    twitter: `twitter://post?message=${message}`,
+    whatsapp: `whatsapp://send?text=${message}`,
+    sms: `sms:${os === 'ios' ? '&' : '?'}body=${message}`,
+    mailto: `mailto:?subject=&body=${message}`,
+  };
+  try {
+    if (channel === 'facebook') return await sharing.sendLink(link, texts.message);
+    if (await canOpenLink(composers[channel])) return await openLink(composers[channel]);
+  } catch {
+    // Told below like an app that is missing.
+  }
+  showMissing();
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import type { UserSettings } from '@/base/settings/model';
+import { units as unitsOf } from '@/base/settings/units';
+import { navigateBack } from '@/navigation/actions';
+import type { ScreenProps } from '@/navigation/model';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { useAppSelector } from '@/ui/store';
+import { saveUserUnits } from '../actions';
+import { Choices, SettingsPage } from './SettingsPage';
+
+const SECTIONS = [
+  {
+    title: 'WEIGHT',
+    field: 'unitWeight',
+    choices: [
+      { name: 'Lbs', value: 'lbs' },
+      { name: 'Kg', value: 'kg' },
+    ],
+  },
+  {
+    title: 'DISTANCE',
+    field: 'unitDistance',
+    choices: [
+      { name: 'Miles', value: 'miles' },
+      { name: 'Km', value: 'km' },
+    ],
+  },
+  {
+    title: 'BODY MEASUREMENTS',
+    field: 'unitBodystat',
+    choices: [
+      { name: 'Inches', value: 'inches' },
+      { name: 'Cm', value: 'cm' },
+    ],
+  },
+] as const;
+
+/** In which units the user measures. The bar's arrow saves them; any other way back drops them. */
+export default function Units({ params: { title = 'Units' } }: ScreenProps<'Units'>) {
+  const dispatch = useDispatch();
+  const userid = useAppSelector(User.signedInId);
+  const { unitWeight, unitDistance, unitBodystats } = useAppSelector(unitsOf);
+  const isSaving = useAppSelector((state) => state.userSettings.inProgress ?? false);
+  const current = { unitWeight, unitDistance, unitBodystat: unitBodystats };
+  const [chosen, setChosen] = useState(current);
+  const goBack = () => {
+    const isChanged = SECTIONS.some(({ field }) => chosen[field] !== current[field]);
+    dispatch(isChanged ? saveUserUnits({ userid, userSettings: chosen as UserSettings }) : navigateBack());
+  };
+  return (
+    <>
+      <SettingsPage title={title} onBack={goBack}>
+        {SECTIONS.map(({ title: heading, field, choices }) => (
+          <Choices
+            key={field}
+            title={heading}
+            choices={choices}
+            isChosen={(unit) => unit === chosen[field]}
+            onChoose={(unit) => setChosen({ ...chosen, [field]: unit })}
+          />
+        ))}
+      </SettingsPage>
+      <LoadingOverlay inProgress={isSaving} />
+    </>
+  );
+}
