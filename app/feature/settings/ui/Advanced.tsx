@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { ListDivider } from '@/ui/components/list/ListParts';
+import { ListSection } from '@/ui/components/list/ListSection';
 import { SettingsListItem } from '@/ui/components/settingsList/SettingsListItem';
 import { useAppSelector } from '@/ui/store';
 import { setFeature } from '../actions';
@@ -13,6 +14,7 @@ export default function Advanced() {
   return (
     <SettingsPage title="Advanced">
       <View>
+        <ListSection />
         <SettingsListItem
           title="Enable New Workout Tracker"
           switchType

@@ -50,7 +50,7 @@ export function VideoPlayer({
   ref,
   ...video
 }: Props) {
-  const { paused, onLoad, onProgress } = video;
+  const { paused, onLoad, onProgress, onEnd } = video;
   const player = useRef<VideoHandle>(null);
   const [isShown, setShown] = useState(showOnStart);
   const [touches, setTouches] = useState(0);
@@ -96,6 +96,11 @@ export function VideoPlayer({
         onProgress={(seconds) => {
           setTime(seconds);
           onProgress?.(seconds);
+        }}
+        // It can be played again.
+        onEnd={() => {
+          setShown(true);
+          onEnd?.();
         }}
         style={styles.video}
       />
