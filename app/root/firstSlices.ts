@@ -3,7 +3,7 @@ import { brandingSettingsReducer } from '@/feature/branding/reducer';
 import { calendarReducer } from '@/feature/calendar/reducer';
 import { clientListReducer } from '@/feature/clients/listReducer';
 import { fitbitReducer } from '@/feature/connectApps/fitbitReducer';
-import { clientDashboardReducer } from '@/feature/dashboard/reducer';
+import { clientDashboardReducer, storedDashboard } from '@/feature/dashboard/reducer';
 import { guideReducer } from '@/feature/guides/reducer';
 import { loginReducer } from '@/feature/login/reducer';
 import { messengerReducer, storedMessenger } from '@/feature/messenger/reducer';
@@ -34,7 +34,11 @@ export const firstSlices = {
   brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
   guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
-  clientDashboard: { reducer: clientDashboardReducer, stored: 'nothing', signOut: 'keep' },
+  clientDashboard: {
+    reducer: clientDashboardReducer,
+    stored: { pick: ({ clientDashboard }) => storedDashboard(clientDashboard) },
+    signOut: 'keep',
+  },
   calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   messenger: {
     reducer: messengerReducer,

@@ -35,6 +35,18 @@ test('the window holds whole weeks, grows by a week at a time, and ends within a
   expect(getState().calendar).toMatchObject({ startDate: '2025-02-24', endDate: '2026-02-22', isLoadingDown: false });
 });
 
+test('taps that follow each other quickly load one more week at a time', () => {
+  const answer$ = new Subject<Answer>();
+  const { dispatch, getCalendarData$ } = run(answer$);
+  const tap = () => dispatch(refreshDownCalendar());
+  [tap, tap, tap].forEach((press) => press());
+  expect(getCalendarData$).toHaveBeenCalledTimes(1);
+  answer$.next({ calendar: [] });
+  answer$.complete();
+  tap();
+  expect(getCalendarData$).toHaveBeenCalledTimes(2);
+});
+
 test("a client's appointments stand on their local day, before the day's other items", () => {
   const run$ = of({
     calendar: [

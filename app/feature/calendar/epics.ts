@@ -1,7 +1,7 @@
 import { concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { calendarUpdated } from '@/core/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { pacedBy } from '@/base/effects/pace';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -81,6 +81,7 @@ const loadEpic: AppEpic = (action$, store, services) => {
         of(actions.toggleIndicator({ [indicator]: false })),
       );
     });
+  const oneAtATime = (work: () => Observable<Action>) => exhaustMapBy(() => User.openAccountId(store.getState()), work);
   const earlier = (state: RootState) => {
     const { startDate, endDate } = windowOf(state);
     return { startDate: getEarlierDate(startDate), endDate };
@@ -104,11 +105,11 @@ const loadEpic: AppEpic = (action$, store, services) => {
     ),
     action$.pipe(
       ofAction(actions.refreshUpCalendar),
-      mergeMap(() => load(earlier, 'isLoadingUp')),
+      oneAtATime(() => load(earlier, 'isLoadingUp')),
     ),
     action$.pipe(
       ofAction(actions.refreshDownCalendar),
-      mergeMap(() => load(later, 'isLoadingDown')),
+      oneAtATime(() => load(later, 'isLoadingDown')),
     ),
   );
 };

@@ -9,12 +9,11 @@ export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: s
 export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: ItemID, type: CalendarItemKind) =>
   calendar.data.find((day) => day.date === date)?.items.find(isItem(id, type));
 
-/** Whether a load is under way that may bring this day for the first time. */
-export function isDayAwaited({ calendar }: Pick<RootState, 'calendar'>, date: string): boolean {
-  const { startDate, endDate, isLoading, isLoadingUp, isLoadingDown } = calendar;
-  const isLoaded = startDate !== undefined && endDate !== undefined && startDate <= date && date <= endDate;
-  return !isLoaded && (isLoading || isLoadingUp || isLoadingDown);
-}
+export const isDayLoaded = ({ calendar: { startDate, endDate } }: Pick<RootState, 'calendar'>, date: string): boolean =>
+  startDate !== undefined && endDate !== undefined && startDate <= date && date <= endDate;
+
+export const isCalendarLoading = ({ calendar }: Pick<RootState, 'calendar'>): boolean =>
+  calendar.isLoading || calendar.isLoadingUp || calendar.isLoadingDown;
 
 /** The loaded days. Before the first load they are those that it will ask for. */
 export function windowOf({ calendar }: Pick<RootState, 'calendar'>): CalendarWindow {

@@ -39,8 +39,8 @@ test.each<[kind: string, exerciseID: number, value: number, unit: string, title:
   ['maxSpeed', ROWING, 12, 'km', 'Fastest row ever!', 'You averaged 2m 30s /500 m'],
   ['maxSpeed', ROWING, 10, 'miles', 'Fastest row ever!', 'You averaged 1m 51s /500 m'],
   ['maxDistance', RUNNING, 11.5, 'km', 'Longest run ever!', 'You ran for 11.5 km'],
-  ['maxDistance', ROWING, 2.5, 'km', 'Longest row ever!', 'You rowed for 2500 m'],
-  ['maxDistance', ROWING, 1, 'miles', 'Longest row ever!', 'You rowed for 1610 m'],
+  ['maxDistance', ROWING, 2.5, 'km', 'Longest row ever!', 'You rowed for 2,500 m'],
+  ['maxDistance', ROWING, 1, 'miles', 'Longest row ever!', 'You rowed for 1,610 m'],
   ['maxDistance', ROWING, 0, 'km', 'Longest row ever!', 'You rowed for 0 m'],
   ['maxDistance', OWN, 3, 'km', 'Longest ever!', 'You exercised for 3 km'],
 ])('%s of exercise %i: %d %s', (brokenRecordType, exerciseID, data, unit, title, description) => {

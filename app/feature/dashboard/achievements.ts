@@ -1,6 +1,6 @@
 import { isMetricDistance, milesToKM, shortText } from '@/core/units';
 import { formatTime } from '@/ui/format/dateHelper';
-import { toShortText } from '@/ui/format/numbers';
+import { toFigure } from '@/ui/format/numbers';
 import { CardioTypes, cardioWords, toMeters } from '@/feature/cardio/model';
 
 /** A personal record. Which of the figures count depends on its kind. */
@@ -82,7 +82,7 @@ function describeRecord(data: RecordData): Texts {
   const { exerciseName: name = '', exerciseID, brokenRecordType = '', data: figure = 0, weight, time = 0 } = data;
   const isTime = data.unit === 'sec';
   const unit = isTime ? '' : (data.unit ?? '');
-  const value = isTime ? formatTime(figure) : toShortText(figure);
+  const value = isTime ? formatTime(figure) : toFigure(figure);
   const isRowing = exerciseID === CardioTypes.rowing;
   const { noun = '', past = 'exercised' } = cardioWords(exerciseID) ?? {};
   const liftedBest = (reps: string, icon: AchievementIcon): Texts => ({
@@ -118,7 +118,7 @@ function describeRecord(data: RecordData): Texts {
       };
     }
     case 'maxDistance': {
-      const distance = isRowing ? `${toMeters(figure, unit)} m` : words(value, unit);
+      const distance = isRowing ? `${toFigure(toMeters(figure, unit))} m` : words(value, unit);
       return {
         title: words('Longest', noun, 'ever!'),
         description: words('You', past, 'for', distance),
@@ -154,7 +154,7 @@ function describeRecord(data: RecordData): Texts {
 
 function describeWeightGoal(data: WeightGoalData, userUnit: string): Texts {
   const { startWeight = 0, currentWeight = 0, goalWeight = 0, unit = userUnit } = data;
-  const change = toShortText(Math.abs(startWeight - currentWeight));
+  const change = toFigure(Math.abs(startWeight - currentWeight));
   return {
     title: 'Hit your goal weight!',
     description: goalWeight < startWeight ? `You lost ${change} ${unit}` : `You gained ${change} ${unit} in mass`,
@@ -192,7 +192,7 @@ const PRAISE: Readonly<Record<number, string>> = {
 };
 
 const describeTotal = (total: number, one: string, icon: AchievementIcon) => ({
-  title: total > 1 ? `${total} ${one}s complete!` : `1st ${one} ever!`,
+  title: total > 1 ? `${toFigure(total)} ${one}s complete!` : `1st ${one} ever!`,
   description: PRAISE[total] ?? 'Congratulations!',
   icon,
   total,
@@ -223,7 +223,7 @@ export function toAchievement(accomplishment: Accomplishment, units: { unitWeigh
     }
     case 'habit': {
       const { streak = 0, name = '', habitID } = accomplishment.data ?? {};
-      const description = `Did ${streak} days of ${name}!`;
+      const description = `Did ${toFigure(streak)} days of ${name}!`;
       const title = 'You are on a winning streak!';
       return { ...common, itemID: habitID, title, description, icon: 'habitsStreaks', total: streak };
     }

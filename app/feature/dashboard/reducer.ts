@@ -22,7 +22,7 @@ export interface DashboardState {
     inProgress: boolean;
     /** A further page is loading. */
     bottomInProgress: boolean;
-    /** The last page has come. */
+    /** The last page has come. Absent until the first one has. */
     isComplete?: boolean;
   };
   configuration: {
@@ -52,6 +52,11 @@ const initialState: DashboardState = {
   configuration: { tiles: [], isKnown: false },
 };
 
+/** With the goal of the last run a start knows the place of the day's rows. */
+export const storedDashboard = ({ todo: { goal } }: DashboardState): Partial<DashboardState> => ({
+  todo: { ...initialState.todo, ...(goal !== undefined && { goal }) },
+});
+
 /** A series that came again as it was stays the same object: its chart is not drawn anew. */
 function keepSeries(tile: TileRecord, old: TileRecord | undefined): TileRecord {
   const { graphData, graphDataAdditional } = tile;
@@ -69,7 +74,11 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
     // Nobody sees the figures of the person before: not after a sign-in, nor inside a client's account.
     .addCase(appLoggedIn, () => initialState)
     .addCase(saveSessionUser, () => initialState)
-    .addCase(clearData, (state) => ({ ...state, configuration: initialState.configuration }))
+    .addCase(clearData, (state) => ({
+      ...state,
+      todo: initialState.todo,
+      configuration: initialState.configuration,
+    }))
     .addCase(actions.dashboardNutrition, (state, { payload }) => {
       state.todo.nutrition = payload.nutrition;
     })
@@ -99,7 +108,7 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.dashboardAccomplishmentsClear, ({ accomplishments }) => {
       accomplishments.data = [];
-      accomplishments.isComplete = false;
+      delete accomplishments.isComplete;
     })
     .addCase(actions.dashboardAccomplishmentsInProgress, ({ accomplishments }, { payload }) => {
       accomplishments.inProgress = payload.inProgress;

@@ -1,5 +1,7 @@
 import { defer, forkJoin, map, merge, mergeMap, of, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
+import { pacedBy } from '@/base/effects/pace';
+import * as User from '@/base/account/selectors';
 import { startWithEndWith } from '@/base/effects/request';
 import { ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
@@ -20,6 +22,7 @@ export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, 
     });
   const loadDays = (userID: number, startDate: string, endDate: string) =>
     dailyNutritionService.getList$(userID, startDate, endDate).pipe(map(({ data }) => data.nutrition ?? []));
+  const shownUser = () => User.openAccountId(store.getState());
   return merge(
     action$.pipe(
       ofAction(dashboard.getDailyNutritionData),
@@ -36,7 +39,7 @@ export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, 
     ),
     action$.pipe(
       ofAction(dashboard.refreshDailyNutritionUp),
-      mergeMap(() =>
+      pacedBy(shownUser, () =>
         load((userID, startDate, endDate) =>
           loadDays(userID, getEarlierDate(startDate), endDate).pipe(map(dashboard.dashboardNutrition)),
         ),
@@ -44,7 +47,7 @@ export const nutritionEpic: AppEpic = (action$, store, { dailyNutritionService, 
     ),
     action$.pipe(
       ofAction(dashboard.refreshDailyNutritionDown),
-      mergeMap(() =>
+      pacedBy(shownUser, () =>
         load((userID, startDate, endDate) =>
           loadDays(userID, startDate, getLaterDate(endDate)).pipe(map(dashboard.dashboardNutrition)),
         ),

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { NumberLabel } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
+import { toFigure } from '@/ui/format/numbers';
 import { colors } from '@/ui/theme/colors';
 import type { Achievement } from '../achievements';
 import { achievementImages } from './achievementImages';
@@ -11,9 +12,13 @@ const sizeOf = (total: number) => (total < 100 ? 30 : total < 1000 ? 27 : 24);
 
 function AchievementTotal({ type, total }: Pick<Achievement, 'type' | 'total'>) {
   if (!total) return null;
-  if (type === 'habit') return <NumberLabel style={[styles.number, styles.streak]}>{total}</NumberLabel>;
+  if (type === 'habit') return <NumberLabel style={[styles.number, styles.streak]}>{toFigure(total)}</NumberLabel>;
   const color = colors.summary.number[type === 'firstDailyCardio' ? 'cardio' : 'workout'];
-  return <NumberLabel style={[styles.number, styles.total, { color, fontSize: sizeOf(total) }]}>{total}</NumberLabel>;
+  return (
+    <NumberLabel style={[styles.number, styles.total, { color, fontSize: sizeOf(total) }]}>
+      {toFigure(total)}
+    </NumberLabel>
+  );
 }
 
 interface Props {

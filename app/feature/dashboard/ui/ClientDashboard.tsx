@@ -22,7 +22,7 @@ import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { MyGroups } from '@/feature/userGroups/ui/MyGroups';
 import { openAchievement } from '../achievementLinks';
 import type { Achievement } from '../achievements';
-import { fetchClientDashData, getNextAccomplishments, refreshDashboard } from '../actions';
+import { fetchClientDashData, getMyAccomplishments, getNextAccomplishments, refreshDashboard } from '../actions';
 import { achievementSections } from '../selectors';
 import { AchievementItem } from './AchievementItem';
 import { EmptySection } from './EmptySection';
@@ -62,7 +62,9 @@ function Dashboard() {
   const dispatch = useDispatch();
   const sections = useAppSelector(achievementSections);
   const bottomInProgress = useAppSelector((state) => state.clientDashboard.accomplishments.bottomInProgress);
-  const hasLoaded = useHasLoaded(useAppSelector((state) => state.clientDashboard.accomplishments.inProgress));
+  const isKnown = useAppSelector((state) => state.clientDashboard.accomplishments.isComplete !== undefined);
+  const isLoading = useAppSelector((state) => state.clientDashboard.accomplishments.inProgress);
+  const hasLoaded = useHasLoaded(isLoading);
   const isClient = useAppSelector(User.isClient);
   const [isTabOpen, setTabOpen] = useState(true);
   const isOnTop = useIsOnTop();
@@ -111,7 +113,11 @@ function Dashboard() {
           }
           ListEmptyComponent={
             <Later>
-              <EmptySection type="accomplishments" isLoading={!hasLoaded} />
+              <EmptySection
+                type="accomplishments"
+                isLoading={isLoading || !(isKnown || hasLoaded)}
+                onRetry={isKnown ? undefined : () => dispatch(getMyAccomplishments())}
+              />
             </Later>
           }
           ListFooterComponent={<TalkingHeadSpacer />}

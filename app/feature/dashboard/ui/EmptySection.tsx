@@ -8,16 +8,21 @@ interface Props {
   type: ComponentProps<typeof NullScreen>['type'];
   /** Nothing is said before it is certain. */
   isLoading: boolean;
+  /** Given when it could not be loaded. */
+  onRetry?: (() => void) | undefined;
 }
 
 /** In place of what a section has not. */
-export const EmptySection = ({ type, isLoading }: Props) => (
-  <View style={styles.section}>
-    <View aria-hidden={isLoading}>
-      <NullScreen type={type} size="medium" />
+export function EmptySection({ type, isLoading, onRetry }: Props) {
+  const failure = !isLoading && onRetry && { type: 'connection' as const, onRetry };
+  return (
+    <View style={styles.section}>
+      <View aria-hidden={isLoading}>
+        <NullScreen type={type} size="medium" {...failure} />
+      </View>
+      <LoadingOverlay inProgress={isLoading} overlayColor={colors.white} />
     </View>
-    <LoadingOverlay inProgress={isLoading} overlayColor={colors.white} />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({ section: { paddingVertical: 8 } });

@@ -6,12 +6,15 @@ import { tabNavigation } from '@/navigation/tabs/events';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
-import { calendarData, refreshUpCalendar, toggleIndicator } from '@/feature/calendar/actions';
+import { calendarData, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from '@/feature/calendar/actions';
 import { openNullNutrition } from '@/feature/nutrition/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import {
+  dashboardAccomplishmentsInProgress,
   dashboardNutritionInProgress,
+  dashboardProgressAccomplishmentsReplace,
   fetchClientDashData,
+  getMyAccomplishments,
   refreshDailyNutritionUp,
   refreshDashboard,
   setDashConfigration,
@@ -57,6 +60,18 @@ test('the day shows its food goal in place of its food, and asks for another wee
   expect(heading()).toHaveTextContent('THINGS TO DO TODAY');
 });
 
+test('who goes on faster than the weeks come gets one after the other', () => {
+  const { actions, store } = drawDay(null, '2026-03-02');
+  act(() => void store.dispatch(calendarData([], '2026-03-02', '2026-03-15')));
+  actions.length = 0;
+  for (let day = 13; day <= 23; day++) press('Next day');
+  actions.length = 0;
+  act(() => void store.dispatch(calendarData([], '2026-03-02', '2026-03-22')));
+  expect(actions.slice(1)).toEqual([refreshDownCalendar()]);
+  act(() => void store.dispatch(calendarData([], '2026-03-02', '2026-03-29')));
+  expect(actions.slice(3)).toEqual([]);
+});
+
 test('without a food goal the food is one of the things, and a free day says so', () => {
   const { actions } = drawDay(null, '2026-03-09');
   expect(screen.getByText('Daily Nutrition')).toBeVisible();
@@ -66,10 +81,17 @@ test('without a food goal the food is one of the things, and a free day says so'
   expect(actions).toEqual([refreshUpCalendar()]);
 });
 
-test('what is stored of the day shows at once; a day is called free only when all answers are there', () => {
+test('what is stored of the day shows at once, in its place; a day is called free only when all is known', () => {
   const run12 = [{ date: '2026-03-12', items: [run] }];
-  const { store } = renderWithStore(<ThingsToDo isFocused />, { user: clientAccount, calendar: { data: run12 } });
+  const stored = { user: clientAccount, calendar: { data: run12 } };
+  const todo = { nutrition: [], goal: null, inProgress: false };
+  renderWithStore(<ThingsToDo isFocused />, { ...stored, clientDashboard: { todo } });
   expect(screen.getByText('Run')).toBeVisible();
+  screen.unmount();
+
+  const { store } = renderWithStore(<ThingsToDo isFocused />, stored);
+  // A food goal may still come above it.
+  expect(screen.queryByText('Run')).toBeNull();
   const dispatch = (action: Action) => act(() => void store.dispatch(action));
   const isFree = () => screen.queryByText('Nothing Scheduled') !== null;
 
@@ -145,6 +167,21 @@ test('a trainer who goes on to another client gets the whole dashboard of that o
   await settle();
   act(() => void store.dispatch(saveSessionUser(22, 'client')));
   expect(actions.filter(fetchClientDashData.match)).toHaveLength(2);
+});
+
+test('a client is told of missing achievements only when the service says that there are none', async () => {
+  const { actions, store } = renderWithStore(<ClientDashboard />, { user: clientAccount });
+  act(() => jest.runOnlyPendingTimers());
+  await settle();
+  const dispatch = (action: Action) => act(() => void store.dispatch(action));
+  const isEmpty = () => screen.queryByText('No Personal Bests or Goal Hit Yet') !== null;
+  dispatch(dashboardAccomplishmentsInProgress(true));
+  dispatch(dashboardAccomplishmentsInProgress(false));
+  expect(isEmpty()).toBe(false);
+  press('RETRY');
+  expect(actions.at(-1)).toEqual(getMyAccomplishments());
+  dispatch(dashboardProgressAccomplishmentsReplace([]));
+  expect(isEmpty()).toBe(true);
 });
 
 test('the dashboard loads once at a start, and again for whoever comes back to it', async () => {

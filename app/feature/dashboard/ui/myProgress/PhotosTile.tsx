@@ -22,7 +22,6 @@ export function PhotosTile({ size }: { size: TileSize }) {
   const ids = isRecent ? (links?.ids ?? NO_PHOTOS) : NO_PHOTOS;
   const { title, open } = tileLinks.progressPhoto;
   const isWide = size.width >= WIDE_TILE;
-  const photo = [styles.photo, isWide && styles.upright];
   return (
     <TileFrame
       size={size}
@@ -32,9 +31,11 @@ export function PhotosTile({ size }: { size: TileSize }) {
       onPress={() => dispatch(open({}))}
     >
       <View style={[styles.photos, !isWide && styles.small]}>
-        {ids.map((id, index) =>
-          id === undefined ? <View key={index} style={photo} /> : <PhotoThumbnail key={index} id={id} style={photo} />,
-        )}
+        {ids.map((id, index) => (
+          <View key={index} style={[styles.photo, isWide && styles.upright]}>
+            {id !== undefined && <PhotoThumbnail id={id} style={styles.picture} />}
+          </View>
+        ))}
       </View>
     </TileFrame>
   );
@@ -43,6 +44,8 @@ export function PhotosTile({ size }: { size: TileSize }) {
 const styles = StyleSheet.create({
   photos: { flexDirection: 'row', gap: 8 },
   small: { maxWidth: 136 },
-  photo: { flex: 1, aspectRatio: 1, borderRadius: 4, backgroundColor: colors.lightGray },
+  photo: { flex: 1, aspectRatio: 1, borderRadius: 4, backgroundColor: colors.lightGray, overflow: 'hidden' },
+  /** A square leaves out the legs, not the head. */
+  picture: { width: '100%', aspectRatio: 3 / 4 },
   upright: { aspectRatio: 3 / 4 },
 });

@@ -25,12 +25,14 @@ interface Props {
 /** What stands above the chart. */
 const TEXTS = 148;
 const NARROW = 24;
+/** On the smallest phones every point counts. */
+const SMALL_TILE = 150;
 /** Phones leave the chart a narrow strip. The large tiles of a tablet give it their free room. */
 export const chartHeight = ({ height }: TileSize) => Math.max(NARROW, height - TEXTS);
 
 export const TileFrame = ({ size, title, date, isLoading, onPress, children, chart }: Props) => (
   <Touchable onPress={onPress} style={[styles.tile, size]}>
-    <View style={styles.content}>
+    <View style={[styles.content, size.width < SMALL_TILE && styles.close]}>
       <View>
         <Label numberOfLines={1} style={styles.title}>
           {title}
@@ -49,6 +51,7 @@ export const TileFrame = ({ size, title, date, isLoading, onPress, children, cha
 const styles = StyleSheet.create({
   tile: { marginBottom: 8, borderRadius: 10, backgroundColor: colors.dashboardBg, overflow: 'hidden' },
   content: { flex: 1, justifyContent: 'space-between', paddingTop: 10, paddingHorizontal: 16 },
+  close: { paddingHorizontal: 10 },
   title: { fontSize: 17, lineHeight: 22, color: colors.dark },
   date: { fontSize: 15, lineHeight: 20, color: colors.gray3 },
 });

@@ -2,10 +2,9 @@ import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { NumberLabel } from '@/ui/components/texts';
 import { getHours, getMinutesRemain } from '@/ui/format/dateHelper';
+import { toFigure } from '@/ui/format/numbers';
 import { colors } from '@/ui/theme/colors';
 import type { TileRecord } from '../../model';
-
-const toText = (value: number) => value.toLocaleString('en', { maximumFractionDigits: 2 });
 
 const Figure = ({ value, unit, style }: { value: string; unit: string; style?: StyleProp<TextStyle> }) => (
   <>
@@ -28,15 +27,15 @@ export function TileValue({ type, value = 0, additionalValue = 0, unit = '' }: T
   if (type === 'bloodPressure') {
     return (
       <Label numberOfLines={1}>
-        <NumberLabel style={styles.figure}>{toText(value)}</NumberLabel>
+        <NumberLabel style={styles.figure}>{toFigure(value)}</NumberLabel>
         <Label style={styles.slash}>/</Label>
-        <Figure value={toText(additionalValue)} unit={unit} style={styles.second} />
+        <Figure value={toFigure(additionalValue)} unit={unit} style={styles.second} />
       </Label>
     );
   }
   return (
     <Label numberOfLines={1}>
-      <Figure value={toText(value)} unit={unit} />
+      <Figure value={toFigure(value)} unit={unit} />
     </Label>
   );
 }

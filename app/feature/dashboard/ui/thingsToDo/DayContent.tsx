@@ -4,7 +4,7 @@ import { getCurrentDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { toDayRows } from '@/feature/calendar/rows';
-import { isDayAwaited } from '@/feature/calendar/selectors';
+import { isCalendarLoading, isDayLoaded } from '@/feature/calendar/selectors';
 import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { buildDailyNutritionGoal, isMealIsSet } from '@/feature/nutrition/model';
 import { units as unitsOf } from '@/base/settings/units';
@@ -18,13 +18,18 @@ interface Props {
   date: string;
   /** Whether the dashboard's tab shows. */
   isFocused: boolean;
+  /** Loads the day once more. */
+  onRetry: () => void;
 }
 
 /** The food goal of a day, and what stands in the calendar. */
-export function DayContent({ date, isFocused }: Props) {
+export function DayContent({ date, isFocused, onRetry }: Props) {
   const dispatch = useDispatch();
   const days = useAppSelector((state) => state.calendar.data);
-  const isAwaited = useAppSelector((state) => isDayAwaited(state, date));
+  const isDayKnown = useAppSelector((state) => isDayLoaded(state, date));
+  const isCalendarBusy = useAppSelector(isCalendarLoading);
+  const hasCalendarLoaded = useHasLoaded(isCalendarBusy);
+  const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
   const units = useAppSelector(unitsOf);
   const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
   const nutrition = useAppSelector((state) => state.clientDashboard.todo.nutrition);
@@ -32,8 +37,7 @@ export function DayContent({ date, isFocused }: Props) {
 
   const isGoalKnown = goal !== undefined || hasLoaded;
   // A food goal stands in place of the day's food.
-  const withFood = isGoalKnown && !goal;
-  const items = days.find((day) => day.date === date)?.items.filter(({ type }) => withFood || type !== 'nutrition');
+  const items = days.find((day) => day.date === date)?.items.filter(({ type }) => !goal || type !== 'nutrition');
   const rows = toDayRows({ date, items: items ?? [] }, getCurrentDate(), units);
   const eaten = nutrition.find((one) => one.date === date);
   const macros = goal && buildDailyNutritionGoal(goal, eaten);
@@ -42,14 +46,24 @@ export function DayContent({ date, isFocused }: Props) {
     dispatch(open({ date, openVertical: true }));
   };
 
-  if (!macros && rows.length === 0) return <EmptySection type="thingsToDo" isLoading={!isGoalKnown || isAwaited} />;
+  // A goal that came later would move the rows from under the finger.
+  if (!isGoalKnown || (!macros && rows.length === 0)) {
+    const isDayAwaited = !isDayKnown && isOnline && (isCalendarBusy || !hasCalendarLoaded);
+    return (
+      <EmptySection
+        type="thingsToDo"
+        isLoading={!isGoalKnown || isDayAwaited}
+        onRetry={isDayKnown ? undefined : onRetry}
+      />
+    );
+  }
   return (
     <>
       {macros && <DailyNutritionGoal data={macros} onPress={openFood} />}
       {macros && rows.length > 0 && <View style={styles.divider} />}
       {rows.length > 0 && (
         <View style={styles.fullWidth}>
-          <DayItems key={date} rows={rows} isSettled={isFocused && isGoalKnown} />
+          <DayItems key={date} rows={rows} isSettled={isFocused} />
         </View>
       )}
     </>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PureSectionTitle } from '@/ui/components/texts';
@@ -6,7 +6,7 @@ import { APIFormat, dayjs, type Dayjs } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { useTheme } from '@/ui/theme/theme';
 import * as User from '@/base/account/selectors';
-import { refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
+import { refreshCalendar, refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
 import { refreshDailyNutritionDown, refreshDailyNutritionUp } from '../../actions';
 import { isNearEnd, isNearStart, toDateText, toHeading } from '../../day';
 import { DayContent } from './DayContent';
@@ -28,17 +28,35 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
   const { day } = shown;
   const show = (next: Dayjs) => setShown({ day: next, session });
 
-  const goBack = () => {
-    show(day.subtract(1, 'day'));
-    if (!isNearStart(day, { startDate })) return;
+  const date = day.format(APIFormat);
+  const isBefore = startDate !== undefined && date < startDate;
+  const isAfter = endDate !== undefined && date > endDate;
+  const loadEarlier = () => {
     dispatch(refreshUpCalendar());
     if (goal) dispatch(refreshDailyNutritionUp());
   };
-  const goOn = () => {
-    show(day.add(1, 'day'));
-    if (!isNearEnd(day, { endDate })) return;
+  const loadLater = () => {
     dispatch(refreshDownCalendar());
     if (goal) dispatch(refreshDailyNutritionDown());
+  };
+  const goBack = () => {
+    show(day.subtract(1, 'day'));
+    if (isNearStart(day, { startDate })) loadEarlier();
+  };
+  const goOn = () => {
+    show(day.add(1, 'day'));
+    if (isNearEnd(day, { endDate })) loadLater();
+  };
+  /** One week has come. Who went on faster than that needs the next one, too. */
+  const followUser = useEffectEvent(() => {
+    if (isBefore) loadEarlier();
+    if (isAfter) loadLater();
+  });
+  useLayoutEffect(() => followUser(), [startDate, endDate]);
+  const retry = () => {
+    if (isBefore) loadEarlier();
+    else if (isAfter) loadLater();
+    else dispatch(refreshCalendar());
   };
   return (
     <View style={styles.section}>
@@ -47,7 +65,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
         {inProgress && goal !== undefined && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
       </View>
       <DayNavigator date={toDateText(day)} onToday={() => show(dayjs())} onBack={goBack} onForward={goOn} />
-      <DayContent date={day.format(APIFormat)} isFocused={isFocused} />
+      <DayContent date={date} isFocused={isFocused} onRetry={retry} />
     </View>
   );
 }

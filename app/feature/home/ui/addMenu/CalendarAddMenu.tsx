@@ -57,6 +57,10 @@ export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBa
       if (finished) isInPlace.current = isSubMenuOpen;
     });
   }, [isSubMenuOpen, slide]);
+  // The menu goes before its list has slid out, which ends the slide half-way.
+  useEffect(() => {
+    if (!isVisible) slide.setValue(0);
+  }, [isVisible, slide]);
   const swipe = useSwipeRight(onBack);
   if (!isVisible) return null;
 
