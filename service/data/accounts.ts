@@ -190,6 +190,7 @@ export function createAccounts(clock: Clock): Account[] {
     ),
     trainer(121, ['Ingrid', 'Solberg'], 'branded.trainer@example.com', 20, { businessID: 2 }),
     trainer(131, ['Caleb', 'Stone'], 'partner@example.com', 30, { businessID: 3 }),
+    trainer(141, ['Helen', 'Frost'], 'strict.trainer@example.com', 30, { businessID: 4 }),
 
     client(NORA, ['Nora', 'Whitfield'], 'client@example.com', {
       profile: {
@@ -233,6 +234,10 @@ export function createAccounts(clock: Clock): Account[] {
     client(209, ['Gabriel', 'Silva'], 'terms@example.com', { newTerms: 'atSignIn', setUp: false }),
     client(210, ['Zoe', 'Adams'], 'newterms@example.com', { newTerms: 'later' }),
     client(211, ['Ruben', 'Vance'], 'locked@example.com', { locked: true }),
+    client(212, ['Edith', 'Lowell'], 'strict@example.com', {
+      businessID: 4,
+      profile: { trainerID: 141, locationID: null, sex: 'female' },
+    }),
     ...CLIENT_NAMES.map((name, index) =>
       client(220 + index, name, `${name.join('.').toLowerCase()}@example.com`, {
         status: index % 11 === 4 ? 'pending' : index % 11 === 8 ? 'deactivated' : 'active',

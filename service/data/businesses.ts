@@ -1,5 +1,5 @@
 /** What "group/getSettings" answers. */
-function settings(groupName: string, more: { addons?: object; themes?: object } = {}) {
+function settings(groupName: string, more: { addons?: object; permission?: object; themes?: object } = {}) {
   return {
     groupName,
     hasLogo: false,
@@ -27,6 +27,7 @@ function settings(groupName: string, more: { addons?: object; themes?: object } 
       managerEditCustomExercisesEnabled: true,
       sharedEditCustomExercisesEnabled: true,
       trainerEditCustomExercisesEnabled: false,
+      ...more.permission,
     },
     socialMedia: { facebook: groupName.replace(' ', ''), twitter: '', instagram: groupName.replace(' ', '') },
     themes: { splashBackground: '#FFFFFF', ...more.themes } as Record<string, unknown>,
@@ -81,6 +82,14 @@ export const createBusinesses = (): Business[] => [
     name: 'Ironwood Studio',
     url: 'ironwood',
     settings: settings('Ironwood Studio', { addons: { velmo: true, fms: false, appointment: false } }),
+    referralCredit: 0,
+  },
+  {
+    id: 4,
+    name: 'Larkhill Rehab',
+    url: 'larkhill',
+    // What a trainer has scheduled stays.
+    settings: settings('Larkhill Rehab', { permission: { allowClientDeleteScheduled: false } }),
     referralCredit: 0,
   },
 ];

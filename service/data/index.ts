@@ -98,7 +98,12 @@ export function createData(tell: Tell, start?: Date): Data {
     seedPhotos(data.photos, clock, client);
   };
 
-  const sample = { 'client@example.com': [13, 70.5], 'imperial@example.com': [5, 92], 'new@example.com': [0, 0] };
+  const sample = {
+    'client@example.com': [13, 70.5],
+    'imperial@example.com': [5, 92],
+    'strict@example.com': [3, 64],
+    'new@example.com': [0, 0],
+  };
   for (const [index, client] of data.accounts.entries()) {
     const trainer = data.account(client.profile.trainerID ?? 0);
     if (!trainer || client.status === 'pending') continue;

@@ -2,6 +2,7 @@ import type { Data } from './';
 import { TRAINER, type Account } from './accounts';
 import { milestoneOf } from './bestStats';
 import { toStamp } from './clock';
+import { CARDIO } from './exercises';
 import type { Activity } from './groups';
 import { nameOf } from './training';
 
@@ -241,13 +242,19 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
         milestoneWorkout: milestoneOf(index + 1),
       });
   const sessions = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
+  const run = {
+    type: 'dailyWorkout',
+    attachTo: sessions.findLast(({ exerciseID }) => exerciseID === CARDIO.running)?.id ?? 0,
+  };
+  community.addComment({ ...run, userID: client.id, comments: 'Headwind all the way out, wings on the way home.' });
+  community.addComment({ ...run, userID: trainer.id, comments: 'Good pacing. Keep the next one as easy.' });
   for (const [index, { id, date, distance, time, exerciseID }] of sessions.slice(-4).entries())
     add(client, 'activityCardio', `${date} 08:40:00`, {
       dailyWorkout: { id, name: exercises.find(exerciseID)?.name, date },
       personalBests: index === 3 ? 1 : 0,
       distance,
       time,
-      numberOfComments: 0,
+      numberOfComments: community.countComments(id),
       exerciseID,
     });
   const entry = health.bodyStats.rows.findLast(({ userID, status }) => userID === client.id && status === 'tracked');
