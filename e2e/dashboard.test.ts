@@ -1,20 +1,8 @@
+import { drag } from './drag';
 import { expect, test, type Page } from './fixtures';
 import { enter } from './people';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-/** Drags what is found to a point this far away. */
-async function drag(page: Page, name: string | RegExp, x: number, y: number) {
-  // Waits until it stands still.
-  await button(page, name).hover();
-  const box = await button(page, name).boundingBox();
-  if (!box) throw new Error(`Nothing to drag: ${name}`);
-  const [fromX, fromY] = [box.x + box.width / 2, box.y + box.height / 2];
-  await page.mouse.move(fromX, fromY);
-  await page.mouse.down();
-  await page.mouse.move(fromX + x, fromY + y, { steps: 10 });
-  await page.mouse.up();
-}
 
 test.beforeEach(async ({ page }) => enter(page, 'client'));
 

@@ -1,4 +1,4 @@
-import { of, Subject, type Observable } from 'rxjs';
+import { defer, delay, of, Subject, type Observable } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
@@ -90,4 +90,23 @@ test('a refresh under way takes others along, but never shows one client the day
   answer$.complete();
   expect(actions.filter(calendarData.match)).toEqual([]);
   expect(actions.at(-1)).toEqual(toggleIndicator({ isLoading: false }));
+});
+
+test('what changes during a load is asked for after it, and days that stay the same are not drawn again', () => {
+  const answers = [[1], [1, 2]].map((ids) => ({
+    calendar: [
+      { date: '2025-03-12', items: ids.map((id) => ({ id, type: 'cardio' })) },
+      { date: '2025-03-13', items: [{ id: 3, type: 'cardio' }] },
+    ],
+  }));
+  const { dispatch, getState } = run(defer(() => of(answers.shift() ?? {}).pipe(delay(100))));
+  dispatch(refreshCalendar());
+  // Something was added meanwhile.
+  dispatch(refreshCalendar());
+  jest.advanceTimersByTime(100);
+  const before = getState().calendar.data;
+  jest.advanceTimersByTime(2000);
+  const after = getState().calendar.data;
+  expect(after[0]?.items).toHaveLength(2);
+  expect(after[1]).toBe(before[1]);
 });

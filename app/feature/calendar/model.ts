@@ -1,5 +1,3 @@
-import { isDeepEqual } from '@/core/isDeepEqual';
-
 export type CalendarItemKind =
   | 'workoutRegular'
   | 'workoutCircuit'
@@ -65,13 +63,4 @@ export function withMovedItem(
   return others.some((day) => day.date === newDate)
     ? others.map((day) => (day.date === newDate ? { ...day, items: [...day.items, item] } : day))
     : [...others, { date: newDate, items: [item] }];
-}
-
-/** Of the new days those that say the same as before are the old records: so only what changed is drawn again. */
-export function keepSame(before: readonly CalendarDay[], days: CalendarDay[]): CalendarDay[] {
-  const known = new Map(before.map((day) => [day.date, day]));
-  return days.map((day) => {
-    const old = known.get(day.date);
-    return old && isDeepEqual(old, day) ? old : day;
-  });
 }

@@ -1,6 +1,7 @@
 import { createReducer, original } from '@reduxjs/toolkit';
+import { keepSame } from '@/core/keepSame';
 import { calendarData, calendarForceUpdate, toggleIndicator } from './actions';
-import { keepSame, type CalendarDay } from './model';
+import type { CalendarDay } from './model';
 
 export interface CalendarState {
   /** The loaded days, in no fixed order. */
@@ -29,7 +30,7 @@ export const calendarReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(calendarData, (state, { payload: { data, startDate, endDate, forceUpdate } }) => ({
       ...state,
-      data: keepSame(original(state)?.data ?? [], data),
+      data: keepSame(original(state)?.data ?? [], data, ({ date }) => date),
       startDate,
       endDate,
       forceReload: state.forceReload + Number(forceUpdate),

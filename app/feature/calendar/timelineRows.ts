@@ -1,3 +1,4 @@
+import { keepSame } from '@/core/keepSame';
 import { moved } from '@/ui/components/draggableSectionList/model';
 import { APIFormat, dayjs, relativeDay } from '@/ui/format/day';
 import { isBigScreen, type Units } from './itemTexts';
@@ -37,13 +38,13 @@ function toHeader(date: string, today: string, empty: boolean): HeaderRow {
 }
 
 /**
- * Makes the rows of a list: the head of each day of the window, and what stands on it. Rows of a day that did not change
- * are the same as before, so that a list of a year draws only what is new. Each list has a builder of its own.
+ * Makes the rows of a list: the head of each day of the window, and what stands on it. Rows that did not change are the
+ * same as before, so that a list of a year draws only what is new. Each list has a builder of its own.
  */
 export function createCalendarBuilder() {
   let madeFor = '';
   let headers = new Map<string, HeaderRow>();
-  let rowsOf = new WeakMap<CalendarDay, ItemRow[]>();
+  let itemsOf = new Map<string, { day: CalendarDay; rows: ItemRow[] }>();
   return (
     days: readonly CalendarDay[],
     // Three weeks until something is loaded.
@@ -55,7 +56,7 @@ export function createCalendarBuilder() {
     if (circumstances !== madeFor) {
       madeFor = circumstances;
       headers = new Map();
-      rowsOf = new WeakMap();
+      itemsOf = new Map();
     }
     const headerOf = (date: string, empty: boolean) => {
       const key = `${date} ${empty}`;
@@ -63,9 +64,11 @@ export function createCalendarBuilder() {
       headers.set(key, header);
       return header;
     };
-    const itemsOf = (day: CalendarDay) => {
-      const rows = rowsOf.get(day) ?? toDayRows(day, today, units);
-      rowsOf.set(day, rows);
+    const rowsOf = (day: CalendarDay) => {
+      const known = itemsOf.get(day.date);
+      if (known?.day === day) return known.rows;
+      const rows = keepSame(known?.rows ?? [], toDayRows(day, today, units), ({ key }) => key);
+      itemsOf.set(day.date, { day, rows });
       return rows;
     };
     const byDate = new Map(days.filter(({ items }) => items.length > 0).map((day) => [day.date, day]));
@@ -77,7 +80,7 @@ export function createCalendarBuilder() {
       date = dayjs(date).add(1, 'day').format(APIFormat)
     ) {
       const day = byDate.get(date);
-      const items = day ? itemsOf(day) : [];
+      const items = day ? rowsOf(day) : [];
       rows.push(headerOf(date, items.length === 0), ...items);
     }
     return rows;

@@ -58,6 +58,7 @@ interface Props<Item> {
 }
 
 interface Drag {
+  key: string;
   from: number;
   to: number;
   /** Height of the dragged row. */
@@ -182,9 +183,11 @@ export function DragList<Item extends { key: string }>({
     onRest(from, to);
   };
   const actions = useRef<RowActions>(null);
+  const placeOf = (key: string) => items.findIndex((item) => item.key === key);
   useImperativeHandle(actions, () => ({
-    grab(index, pageY) {
-      if (isBusy.current) return;
+    grab(key, pageY) {
+      const index = placeOf(key);
+      if (isBusy.current || index < 0) return;
       isBusy.current = true;
       onLift?.(true);
       finger.current = { ...finger.current, start: pageY, now: pageY };
@@ -193,26 +196,28 @@ export function DragList<Item extends { key: string }>({
         finger.current = { ...finger.current, top: y, bottom: y + height };
       });
       offset.setValue(0);
-      setDrag({ from: index, to: index, height: heights[index] ?? 0, isReleased: false });
+      setDrag({ key, from: index, to: index, height: heights[index] ?? 0, isReleased: false });
     },
-    move(index, pageY) {
-      if (drag?.from !== index || drag.isReleased) return;
+    move(key, pageY) {
+      if (drag?.key !== key || drag.isReleased) return;
       finger.current.now = pageY;
-      follow(index);
+      follow(drag.from);
     },
-    release(index) {
-      if (drag?.from !== index || drag.isReleased) return;
-      const isMoved = drag.to !== index && onDrop(index, drag.to) !== false;
-      const to = isMoved ? drag.to : index;
+    release(key) {
+      if (drag?.key !== key || drag.isReleased) return;
+      const { from } = drag;
+      const isMoved = drag.to !== from && onDrop(from, drag.to) !== false;
+      const to = isMoved ? drag.to : from;
       setDrag({ ...drag, to, isReleased: true });
-      slide(offset, distanceTo(heights, index, to)).start(() => {
+      slide(offset, distanceTo(heights, from, to)).start(() => {
         isBusy.current = false;
-        if (isMoved) rest(index, to);
+        if (isMoved) rest(from, to);
         setDrag(null);
         onLift?.(false);
       });
     },
-    step(index, by) {
+    step(key, by) {
+      const index = placeOf(key);
       const to = stepTo?.(index, by) ?? index + by;
       const item = items[index];
       if (isBusy.current || by === 0 || !item || !items[to] || canDrag?.(item, index) === false) return;

@@ -3,13 +3,13 @@ import { Animated, StyleSheet, View, type StyleProp, type ViewProps, type ViewSt
 import { Gesture, GestureDetector, type PanGesture } from 'react-native-gesture-handler';
 import { useAnimatedValue } from '../animate';
 
-/** What rows tell their list. */
+/** What rows tell their list. They name themselves by their key: their place changes with those above. */
 export interface RowActions {
-  grab: (index: number, pageY: number) => void;
-  move: (index: number, pageY: number) => void;
-  release: (index: number) => void;
+  grab: (key: string, pageY: number) => void;
+  move: (key: string, pageY: number) => void;
+  release: (key: string) => void;
   /** Without a finger, by this many places. */
-  step: (index: number, by: number) => void;
+  step: (key: string, by: number) => void;
   measure: (key: string, height: number) => void;
 }
 
@@ -94,6 +94,7 @@ interface Props<Item> {
 
 function PlainRow<Item extends { key: string }>(props: Props<Item>) {
   const { item, index, top, offset, isDragging, isDragged, room, isHeld, actions, render } = props;
+  const { key } = item;
   const aside = useAnimatedValue(room);
   useEffect(() => {
     if (isDragging) slide(aside, room).start();
@@ -103,20 +104,20 @@ function PlainRow<Item extends { key: string }>(props: Props<Item>) {
   const row = useMemo((): RowContext => {
     const pan = Gesture.Pan()
       .runOnJS(true)
-      .onUpdate(({ absoluteY }) => actions.current?.move(index, absoluteY))
-      .onFinalize(() => actions.current?.release(index));
-    const grab = ({ absoluteY }: { absoluteY: number }) => actions.current?.grab(index, absoluteY);
+      .onUpdate(({ absoluteY }) => actions.current?.move(key, absoluteY))
+      .onFinalize(() => actions.current?.release(key));
+    const grab = ({ absoluteY }: { absoluteY: number }) => actions.current?.grab(key, absoluteY);
     return {
       gesture: isHeld ? pan.activateAfterLongPress(HOLD).onStart(grab) : pan.minDistance(1).onBegin(grab),
-      step: (name) => actions.current?.step(index, STEPS[name] ?? 0),
+      step: (name) => actions.current?.step(key, STEPS[name] ?? 0),
     };
-  }, [actions, index, isHeld]);
+  }, [actions, key, isHeld]);
   const content = useMemo(() => render(item, index), [render, item, index]);
   const view = (
     <Animated.View
       {...(isHeld && onKeys(({ key, altKey }) => altKey && row.step(key)))}
       collapsable={false}
-      onLayout={({ nativeEvent }) => actions.current?.measure(item.key, nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => actions.current?.measure(key, nativeEvent.layout.height)}
       style={[
         styles.row,
         { top },

@@ -1,12 +1,12 @@
 import { useRef, useState, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { DragList, type DragListHandle } from '@/ui/components/draggableSectionList/DragList';
-import { useRowMoves } from '@/ui/components/draggableSectionList/DragRow';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import type { ItemRow } from '../../rows';
 import { canMoveDates, getMoveDates, withMovedRow, type CalendarRow } from '../../timelineRows';
 import { DayHeader, heightOfHeader } from './DayHeader';
-import { ITEM_HEIGHT, TimelineItem } from './TimelineItem';
+import { MovableItem } from './MovableItem';
+import { ITEM_HEIGHT } from './TimelineItem';
 import { useTimelineGuides } from './useTimelineGuides';
 
 interface Props {
@@ -33,8 +33,6 @@ interface Props {
 
 const heightOf = (row: CalendarRow) => (row.type === 'header' ? heightOfHeader(row) : ITEM_HEIGHT);
 
-const MovableItem = (props: Parameters<typeof TimelineItem>[0]) => <TimelineItem {...props} moves={useRowMoves()} />;
-
 /** So long nothing more is asked for at an end of the list, in milliseconds, though the user scrolls on. */
 const PAUSE = 1000;
 
@@ -47,8 +45,11 @@ export function CalendarTimeline(props: Props) {
   const [shown, setShown] = useState({ data, version, rows: data });
   if (!isLifted && (shown.data !== data || shown.version !== version)) setShown({ data, version, rows: data });
   const { rows } = shown;
-  /** Of the row whose menu is open. */
-  const [open, setOpen] = useState<string | null>(null);
+  const closeMenu = useRef<(() => void) | null>(null);
+  const onMenu = (close: (() => void) | null) => {
+    closeMenu.current?.();
+    closeMenu.current = close;
+  };
   const marks = useTimelineGuides(rows, isSettled);
 
   const asked = useRef({ up: 0, down: 0 });
@@ -58,26 +59,20 @@ export function CalendarTimeline(props: Props) {
     asked.current[way] = now;
     load();
   };
-  const renderRow = (row: CalendarRow) => {
-    const mark = marks(row);
-    return row.type === 'header' ? (
-      <DayHeader row={row} onPress={onItemClick} mark={mark} />
+  const renderRow = (row: CalendarRow) =>
+    row.type === 'header' ? (
+      <DayHeader row={row} onPress={onItemClick} mark={marks(row)} />
     ) : (
-      <View ref={mark} collapsable={false}>
-        <MovableItem
-          row={row}
-          isMenuOpen={open === row.key}
-          onMenu={(isOpen) => {
-            setOpen(isOpen ? row.key : null);
-            if (isOpen) onSwipeLeft();
-          }}
-          onPress={onItemClick}
-          onDelete={onDeleteItem}
-          onComplete={onCompleteItem}
-        />
-      </View>
+      <MovableItem
+        row={row}
+        mark={marks(row)}
+        onMenu={onMenu}
+        onSwipeLeft={onSwipeLeft}
+        onPress={onItemClick}
+        onDelete={onDeleteItem}
+        onComplete={onCompleteItem}
+      />
     );
-  };
   return (
     <RefreshIndicator refreshing={refreshing} refreshingUp={refreshingUp} refreshingDown={refreshingDown}>
       <DragList

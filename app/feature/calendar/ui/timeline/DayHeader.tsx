@@ -31,7 +31,11 @@ export function DayHeader({ row, onPress, mark }: Props) {
         onPress={() => onPress(row)}
         style={styles.row}
       >
-        <View ref={mark} collapsable={false} style={[styles.date, isToday && { backgroundColor: color }]}>
+        <View
+          ref={mark}
+          collapsable={false}
+          style={[styles.date, isToday && [styles.today, { backgroundColor: color }]]}
+        >
           <Label fontWeight="bold" style={[styles.dateText, { color: isToday ? colors.white : color }]}>
             {buttonDate}
           </Label>
@@ -55,6 +59,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   date: { marginLeft: -10, marginRight: 4, paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
+  today: { marginRight: 10 },
   dateText: { fontSize: 15, lineHeight: 20 },
   day: { flex: 1, fontSize: 13, lineHeight: 18, color: colors.gray3 },
   nothing: { fontSize: 13, lineHeight: 18, color: colors.grayAluminium },

@@ -16,7 +16,8 @@ export function useTimelineGuides(rows: readonly CalendarRow[], isSettled: boole
   const day = useRef<View>(null);
   const item = useRef<View>(null);
   const today = rows.findIndex((row) => row.type === 'header' && row.isToday);
-  const first = rows.find((row, index) => index > today && canMoveDates(row));
+  const keyOfToday = rows[today]?.key;
+  const keyOfItem = rows.find((row, index) => index > today && canMoveDates(row))?.key;
 
   const point = (
     target: RefObject<View | null>,
@@ -36,7 +37,7 @@ export function useTimelineGuides(rows: readonly CalendarRow[], isSettled: boole
     return () => clearTimeout(timer);
   }, [isSettled]);
   return ({ key }: CalendarRow) => {
-    if (key === rows[today]?.key) return day;
-    return key === first?.key ? item : undefined;
+    if (key === keyOfToday) return day;
+    return key === keyOfItem ? item : undefined;
   };
 }

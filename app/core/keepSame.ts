@@ -1,0 +1,17 @@
+import { isDeepEqual } from './isDeepEqual';
+
+/**
+ * Of a new list those entries that say the same as before are the old ones: what draws them, or is made from them, need
+ * not be done again.
+ */
+export function keepSame<Entry>(
+  before: readonly Entry[],
+  after: readonly Entry[],
+  keyOf: (entry: Entry) => unknown,
+): Entry[] {
+  const known = new Map(before.map((entry) => [keyOf(entry), entry]));
+  return after.map((entry) => {
+    const old = known.get(keyOf(entry));
+    return old !== undefined && isDeepEqual(old, entry) ? old : entry;
+  });
+}
