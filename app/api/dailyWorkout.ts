@@ -26,6 +26,8 @@ export function createDailyWorkoutService(request: RequestService) {
     getNote$: (id: number) => answer$<{ note: string }>('/dailyWorkout/getNote', { id }),
     saveNote$: (id: number, note: string) => answer$('/dailyWorkout/saveNote', { id, note }),
     set: (changed: { dailyWorkouts: object[] }) => data(SET, changed, saved),
+    /** With the user's units. An empty list of exercises is sent as null. */
+    save: (changed: { dailyWorkouts: object[] }) => data(SET, { ...changed, ...request.units() }, saved),
     set$: (changed: { dailyWorkouts: object[] }) => answer$(SET, { ...changed, ...request.units() }, saved),
     add: (workoutID: number, date: string, userID: number, messageID?: number | null) =>
       data(SET, { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] }, saved),

@@ -1,5 +1,6 @@
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clients/assignmentActions';
+import type { RatedSave } from '@/feature/workout/actions';
 import type { RouteName } from './routeNames';
 
 export type TransitionType =
@@ -122,6 +123,17 @@ export interface RouteParams {
     enableSignin?: boolean;
     enableMessage?: boolean;
   };
+  WorkoutTracker: {
+    workoutId: number;
+    /** Whose it is, when a trainer opened it from a client's screens. */
+    clientID?: number | undefined;
+    /** The post that it was opened from. */
+    messageID?: number | null;
+    /** It starts as soon as it is loaded. */
+    autoStartWorkout?: boolean;
+    qdUsageInfo?: { from?: string; wod?: boolean };
+  };
+  RPE: { attachTo?: number; data?: RatedSave };
   Cardio: { id: number; title: string };
   CardioInputsData: {
     id: number;

@@ -34,7 +34,7 @@ test.each<[string, Action[], string[]]>([
   ],
   [
     'a double tap with callbacks, made anew each time',
-    [navigateTo('Tos'), navigateTo('Tos', withCallback('a')), navigateTo('Tos', withCallback('a'), 'second')],
+    [navigateTo('Tos'), navigateTo('Tos', withCallback('a')), navigateTo('Tos', withCallback('a'))],
     ['SplashScreen', 'Tos?title=a&onDone=f'],
   ],
   [

@@ -13,7 +13,7 @@ const initial: NavState = {
 const withoutFunctions = (params: object = {}) =>
   Object.fromEntries(Object.entries(params).filter(([, value]) => typeof value !== 'function'));
 
-/** A double tap asks twice for the screen that already stands on top. Callbacks are made anew for each tap. */
+/** A double tap asks twice for the screen that already stands on top; one with another key is another screen. Callbacks are made anew for each tap. */
 function isRepeated({ routes }: NavState, action: Action): boolean {
   if (!action.type.startsWith(actions.NAVIGATION_PREFIX) || actions.navigateBack.match(action)) return false;
   const asked = action.payload as Partial<Route> | undefined;
@@ -21,6 +21,7 @@ function isRepeated({ routes }: NavState, action: Action): boolean {
   return (
     asked?.routeName !== undefined &&
     asked.routeName === top?.routeName &&
+    (asked.key ?? top.key) === top.key &&
     isDeepEqual(withoutFunctions(asked.params), withoutFunctions(top.params))
   );
 }

@@ -44,6 +44,7 @@ import { profileVideoEpic, welcomeVideoEpic } from '@/feature/trainerVideos/epic
 import { emailAppSupportEpic, supportTicketEpic } from '@/feature/support/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
+import { rpeEpics } from '@/feature/workout/saveEpics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
 import { userTagEpic } from '@/feature/userTags/epics';
 import { rehydrateEpics } from '@/lifecycle/rehydrateEpics';
@@ -218,6 +219,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   rehydrateEpics,
   reminderEpic,
   resetPasswordEpic,
+  rpeEpics,
   sessionCountEpic,
   sessionEpic,
   summaryEpics,

@@ -21,6 +21,8 @@ import { cardioReducer } from '@/feature/cardio/reducer';
 import { commentsReducer } from '@/feature/comments/reducer';
 import { profileVideoReducer, welcomeVideoReducer } from '@/feature/trainerVideos/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
+import { rpeReducer } from '@/feature/workout/rpeReducer';
+import { workoutDefReducer } from '@/feature/workoutDef/reducer';
 import { workoutReducer } from '@/feature/workout/reducer';
 import {
   planWorkoutsReducer,
@@ -86,6 +88,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  workoutDef: { reducer: workoutDefReducer, stored: 'all', signOut: 'keep', isCopy: true },
+  rpe: { reducer: rpeReducer, stored: 'all', signOut: 'reset' },
   workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },

@@ -30,6 +30,8 @@ import type { UserProfileState } from '@/feature/profile/model';
 import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
+import type { RpeState } from '@/feature/workout/rpeReducer';
+import type { WorkoutDefState } from '@/feature/workoutDef/reducer';
 import type { WorkoutState } from '@/feature/workout/reducer';
 import type { NotesState } from '@/feature/notes/model';
 import type { PlanWorkoutsState, ScheduledWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
@@ -92,6 +94,8 @@ export interface RootState {
   // Exercises and workouts
   manageExercise: ManageExerciseState;
   workout: WorkoutState;
+  rpe: RpeState;
+  workoutDef: WorkoutDefState;
   cardio: CardioState;
   timer: TimerState;
   generalTimer: GeneralTimerState;

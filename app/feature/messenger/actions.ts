@@ -167,6 +167,10 @@ export const getMessengerMessages = createAction(
     threadInfo: ThreadInfo,
   ) => ({ payload: { threadId, count, start, searchTerm, startDate, append, threadInfo } }),
 );
+/** Loads who does the workout of a post, and who has done it. */
+export const handleWodWorkoutStatus = createAction('HANDLE_WOD_WORKOUT_STATUS', (messageID: number) => ({
+  payload: { messageID },
+}));
 /** Loads the newest messages of the open thread, if there is one. */
 export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_THREAD');
 export const setStatus = createAction('SET_STATUS', (threadId: number, status: ThreadStatus) => ({

@@ -1,9 +1,26 @@
-import { mergeMap } from 'rxjs';
+import { concat, defer, map, mergeMap, of, timer } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
+import { navigateBack } from '@/navigation/actions';
+import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic } from '@/root/types';
-import { dailyWorkoutMoved, deleteDailyWorkoutCalendar, moveDailyWorkout } from './actions';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
+import {
+  dailyWorkoutMoved,
+  dailyWorkoutRemoved,
+  deleteDailyWorkout,
+  deleteDailyWorkoutCalendar,
+  moveDailyWorkout,
+  setStatusDailyWorkout,
+  updateWorkout,
+  workoutEndEdit,
+} from './actions';
 
 const deleteEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
@@ -23,4 +40,41 @@ const moveEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     }),
   );
 
-export const workoutChangeEpics = combineEpics(deleteEpic, moveEpic);
+const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(setStatusDailyWorkout),
+    checkConnectionBefore(({ payload: { id, status } }) =>
+      defer(() => dailyWorkoutService.setStatus$(id, User.openAccountId(store.getState()), status)).pipe(
+        map(({ data }) => {
+          InfoBlock.showRevertedBlock();
+          return updateWorkout(data.id, id);
+        }),
+        orFail(() => of(showInfo('', dialogs.errorSave))),
+      ),
+    ),
+  );
+
+/** So long the closing tracker still shows it, in milliseconds. */
+const CLOSING_TIME = 1000;
+const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(deleteDailyWorkout),
+    checkConnectionBefore(({ id }) => {
+      const type = store.getState().workout.data[id]?.[0]?.type;
+      return concat(
+        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack()),
+        defer(() => dailyWorkoutService.delete$([id], User.openAccountId(store.getState()))).pipe(
+          mergeMap(() =>
+            concat(
+              // No start of the app leads back to what is gone.
+              of(workoutEndEdit(id), finishWorkflow()),
+              timer(CLOSING_TIME).pipe(mergeMap(() => [dailyWorkoutRemoved(id), refreshCalendar()])),
+            ),
+          ),
+          orFail(() => of(refreshCalendar())),
+        ),
+      );
+    }),
+  );
+
+export const workoutChangeEpics = combineEpics(deleteEpic, moveEpic, revertEpic, deleteOpenEpic);

@@ -10,19 +10,27 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
-import { addDailyWorkout, addDailyWorkouts, openDailyWorkout } from './actions';
+import { openTab } from '@/navigation/tabs/actions';
+import { addDailyWorkout, addDailyWorkouts, openDailyWorkout, replaceDailyWorkout } from './actions';
 import { workoutChangeEpics } from './changeEpics';
+import { workoutDefinitionEpics } from './definitionEpics';
+import { openWorkoutEpics } from './openEpics';
+import { saveWorkoutEpics } from './saveEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
 
 const addOne: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(addDailyWorkout),
-    mergeMap(({ payload: { workoutID, date } }) =>
+    mergeMap(({ payload: { workoutID, date, closeForm } }) =>
       defer(() => dailyWorkoutService.add(workoutID, date, User.openAccountId(store.getState()))).pipe(
         mergeMap(({ dailyWorkoutIDs: [id] }) => [
           refreshCalendar(),
-          ...(id === undefined ? [] : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
+          ...(id === undefined
+            ? []
+            : closeForm
+              ? [replaceDailyWorkout({ id }), openTab('Calendar')]
+              : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
         ]),
         orFail(tellNotAdded),
       ),
@@ -41,4 +49,11 @@ const addSeveral: AppEpic = (action$, store, { dailyWorkoutService }) =>
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-export const dailyWorkoutEpics = combineEpics(addOne, addSeveral, workoutChangeEpics);
+export const dailyWorkoutEpics = combineEpics(
+  addOne,
+  addSeveral,
+  workoutChangeEpics,
+  openWorkoutEpics,
+  saveWorkoutEpics,
+  workoutDefinitionEpics,
+);

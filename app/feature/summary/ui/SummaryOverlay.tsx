@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { postSave } from '@/feature/cardio/actions';
+import { closeWorkoutSummary } from '@/feature/workout/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { lazyView } from '@/ui/components/lazyView';
 import { colors } from '@/ui/theme/colors';
@@ -39,7 +40,10 @@ export function SummaryOverlay() {
       <Summary
         key={key}
         model={{ ...model, summaryType: shown.model.summaryType }}
-        close={() => setShown(null)}
+        close={() => {
+          setShown(null);
+          if (model.mode === 'workout') dispatch(closeWorkoutSummary());
+        }}
         onShare={() => dispatch(qdUsageThrowEvent('summary.share', { type: WORDS[model.mode] }))}
       />
     </View>

@@ -1,0 +1,94 @@
+import { concat, defer, mergeMap, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import * as User from '@/base/account/selectors';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { toEntryError } from '@/base/effects/entryErrors';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates } from '@/feature/calendar/addToDates';
+import { getDailyWorkoutList, refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
+import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/workoutDef/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
+import { workout as texts } from '@/ui/texts/tracking';
+import * as actions from './actions';
+
+// Workouts of the plan: looked at, scheduled, deleted.
+
+const openEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.openWorkoutDef),
+    mergeMap(({ payload }) => {
+      const { id, planId, mode, messageID, qdUsageInfo = {} } = payload;
+      const transition = { type: 'slideVertical' } as const;
+      return [
+        navigateTo('WorkoutDef', { workoutId: id, mode, messageID, qdUsageInfo, transition }),
+        actions.getWorkoutDef({ id, planId }),
+      ];
+    }),
+  );
+
+const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(actions.getWorkoutDef),
+    mergeMap(({ payload: { id, planId } }) =>
+      concat(
+        of(actions.showWorkoutProgress(true, id)),
+        defer(() => workoutDefService.get(User.openAccountId(store.getState()), [id])).pipe(
+          mergeMap((answer): Action[] => [
+            fetchDefDataSuccess(answer, id, planId),
+            ...(planId ? [getDailyWorkoutList(planId, id)] : []),
+          ]),
+          orFail((error) => of(storeWorkoutDefError(toEntryError(error)))),
+        ),
+        of(actions.showWorkoutProgress(false, id)),
+      ),
+    ),
+  );
+
+const deleteEpic: AppEpic = (action$, _store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(actions.deleteWorkoutDef),
+    mergeMap(({ payload: { id } }) =>
+      concat(
+        of(actions.showWorkoutProgress(true, id)),
+        defer(() => workoutDefService.delete$(id)).pipe(
+          mergeMap(() => [navigateBack(), refreshTrainingAndMealPlan(), refreshCalendar()]),
+          orFail(() => of(showInfo(texts.errorDelete))),
+        ),
+        of(actions.showWorkoutProgress(false, id)),
+      ),
+    ),
+  );
+
+/** The picked days become the whole schedule of a workout; days that the user may not change stay. */
+const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(actions.scheduleDailyWorkouts),
+    checkConnectionBefore(({ payload: { workoutID, dates, userID, planId, addMode = false } }) => {
+      const state = store.getState();
+      const { enabledDates } = ScheduledDates.getScheduledDates(state, planId, workoutID);
+      const scheduled = ScheduledDates.getScheduledWorkotusForWorkoutDef(
+        ScheduledDates.getScheduledWorkotusForPlan(state, userID, planId),
+        workoutID,
+      );
+      const added = ScheduledDates.getAddedDates(enabledDates, dates);
+      const removed = addMode ? [] : ScheduledDates.getRemovedDates(enabledDates, dates);
+      const ids = ScheduledDates.getIdsToRemove(scheduled, removed);
+      const confirm = addMode ? InfoBlock.showAddedBlock : InfoBlock.showDoneBlock;
+      return concat(
+        of(actions.showWorkoutProgress(true, workoutID)),
+        defer(() => (ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null))).pipe(
+          mergeMap(() => addToDates(added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm)),
+          orFail(() => of(showInfo('', dialogs.errorSave))),
+        ),
+        of(getDailyWorkoutList(planId, workoutID), actions.showWorkoutProgress(false, workoutID)),
+      );
+    }),
+  );
+
+export const workoutDefinitionEpics = combineEpics(openEpic, loadEpic, deleteEpic, scheduleEpic);

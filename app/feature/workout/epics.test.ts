@@ -1,0 +1,115 @@
+import { of, throwError } from 'rxjs';
+import type { DailyWorkout } from '@/api/workoutRecord';
+import { addComment } from '@/feature/comments/actions';
+import { commentEpic } from '@/feature/comments/epic';
+import { summaryEvents } from '@/feature/summary/summaryScreen';
+import { summaryEpics } from '@/feature/summary/epics';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import {
+  deleteDailyWorkout,
+  getDailyWorkout,
+  openDailyWorkout,
+  rpeDone,
+  saveDailyWorkoutWithRpe,
+  workoutStartEdit,
+  type RatedSave,
+} from './actions';
+import { rpeEpics } from './saveEpics';
+import { dailyWorkoutEpics } from './scheduleEpics';
+
+const legs: DailyWorkout = {
+  id: 7,
+  workoutID: 2,
+  userID: 21,
+  date: '2026-03-01',
+  name: 'Legs',
+  type: 'workoutRegular',
+  status: 'scheduled',
+  exercises: [],
+};
+const settle = () => new Promise((done) => setTimeout(done, 5));
+
+function start({ workout = legs, newId = 7 } = {}) {
+  const dailyWorkoutService = {
+    get: jest.fn((_user: number, [id = 0]: number[]) =>
+      Promise.resolve({ dailyWorkouts: [{ ...workout, id, status: 'tracked' }] }),
+    ),
+    save: jest.fn((_sent: object) => Promise.resolve({ dailyWorkoutIDs: [newId] })),
+    delete$: jest.fn(() => of({})),
+  };
+  const userService = { getClientSummary$: () => of({ data: { workoutsTotal: 4 } }) };
+  const app = runEpics([rpeEpics, dailyWorkoutEpics, summaryEpics, commentEpic], {
+    state: { user: clientAccount, workout: { data: { 7: [workout] } } },
+    services: { dailyWorkoutService, userService } as never,
+  });
+  const rated = { data: { dailyWorkouts: [workout] }, status: 'tracked', commentType: 'dailyWorkout' } as RatedSave;
+  return {
+    ...app,
+    dailyWorkoutService,
+    rate: () => app.dispatch(rpeDone({ attachTo: 7, value: 7, comment: 'Puh', data: rated })),
+    trackers: () => app.getState().nav.routes.filter(({ routeName }) => routeName === 'WorkoutTracker'),
+  };
+}
+afterEach(() => summaryEvents.removeAll());
+
+test('a first completion is rated first, then saved once with all that was said, and its tracker takes the new id', async () => {
+  const { dispatch, dailyWorkoutService, rate, trackers, getState } = start({ newId: 8 });
+  const shown = jest.fn();
+  summaryEvents.on('showSummary', shown);
+  dispatch(openDailyWorkout({ id: 7, messageID: 3 }));
+  dispatch(workoutStartEdit(7, [legs]));
+  dispatch(addComment({ attachTo: 7, commentType: 'dailyWorkout', status: 'scheduled', comments: 'Slow' }));
+  dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [legs] }, 'tracked'));
+  await settle();
+  expect([dailyWorkoutService.save.mock.calls, getState().nav.routes.at(-1)?.routeName]).toEqual([[], 'RPE']);
+  rate();
+  rate();
+  await settle();
+  expect(dailyWorkoutService.save).toHaveBeenCalledTimes(1);
+  expect(dailyWorkoutService.save.mock.calls[0]?.[0]).toMatchObject({
+    dailyWorkouts: [
+      { status: 'tracked', exercises: null, comments: [{ comment: 'Slow' }, { rpe: 7, comment: 'Puh' }] },
+    ],
+  });
+  expect(shown).toHaveBeenCalledWith(expect.objectContaining({ mode: 'workout', total: 4 }));
+  expect(trackers()).toMatchObject([{ key: '8_workoutTracker', params: { workoutId: 8, messageID: 3 } }]);
+  expect(getState().workout).toMatchObject({ edit: {}, progress: { 7: false, 8: false } });
+});
+
+test('a refused save keeps what was typed', async () => {
+  const { dispatch, dailyWorkoutService, rate, getState } = start();
+  dispatch(workoutStartEdit(7, [legs]));
+  dailyWorkoutService.save.mockRejectedValueOnce(new Error('refused'));
+  rate();
+  await settle();
+  expect(getState().workout).toMatchObject({ edit: { 7: [legs] }, progress: { 7: false } });
+});
+
+test('after a good save whose workout cannot be loaded the tracker is back and offers to try again', async () => {
+  const { dispatch, dailyWorkoutService, rate, getState, types } = start();
+  dispatch(openDailyWorkout({ id: 7 }));
+  dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [legs] }, 'tracked'));
+  await settle();
+  dailyWorkoutService.get.mockRejectedValueOnce(new Error('offline'));
+  rate();
+  await settle();
+  expect(getState().nav.routes.at(-1)?.routeName).toBe('WorkoutTracker');
+  expect([getState().workout.error[7], types().includes('REFRESH_CALENDAR')]).toEqual(['CONNECTION_ERROR', true]);
+});
+
+test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {
+  const { dispatch, dailyWorkoutService, types, getState } = start();
+  dailyWorkoutService.get.mockResolvedValueOnce({ code: 404, dailyWorkouts: [] } as never);
+  dispatch(getDailyWorkout(7));
+  await settle();
+  expect(types()).toContain('ERROR_ITEM_NOT_FOUND');
+  dispatch(workoutStartEdit(7, [legs]));
+  dailyWorkoutService.delete$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
+  await settle();
+  expect(getState().workout.edit).toHaveProperty('7');
+  dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
+  await settle();
+  expect(getState().workout.edit).toEqual({});
+});

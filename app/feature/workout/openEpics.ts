@@ -1,0 +1,169 @@
+import { concat, defer, EMPTY, map, mergeMap, of } from 'rxjs';
+import { errorItemNotFound } from '@/base/alerts/actions';
+import * as User from '@/base/account/selectors';
+import { toEntryError } from '@/base/effects/entryErrors';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { RESPONSE_CODES } from '@/base/effects/request';
+import { removeClientContext, setClientContext } from '@/base/session/actions';
+import { removeClientSummary } from '@/feature/clients/summaryActions';
+import { setNumberOfComments } from '@/feature/comments/actions';
+import { exerciseImageDownloaded } from '@/feature/exercises/imageActions';
+import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/messenger/actions';
+import { updateUserProfile } from '@/feature/profile/actions';
+import { EVENT_FROM } from '@/lifecycle/usageModel';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { backTo, navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
+import { finishWorkflow } from '@/navigation/workflow/actions';
+import type { AppEpic } from '@/root/types';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { buildSource } from '@/ui/media/thumbnail';
+import { workout as texts } from '@/ui/texts/tracking';
+import { tellNotAdded } from '@/feature/calendar/addToDates';
+import * as actions from './actions';
+import { toTracker, trackerKey } from './routes';
+import { buildExercisePath } from './thumbnails';
+
+const openEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.openDailyWorkout),
+    mergeMap(({ payload: { id, clientID, messageID, autoStart, qdUsageInfo } }) => [
+      setClientContext(clientID),
+      navigateTo('WorkoutTracker', toTracker(id, { clientID, messageID, autoStart, qdUsageInfo }), trackerKey(id)),
+      actions.getDailyWorkout(id, messageID),
+      qdUsageThrowEvent('dialog.workout.open'),
+    ]),
+  );
+
+const replaceEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.replaceDailyWorkout),
+    mergeMap(({ payload: { id, messageID, autoStart } }) => [
+      replaceTo('WorkoutTracker', toTracker(id, { messageID, autoStart }), trackerKey(id)),
+      actions.getDailyWorkout(id, messageID),
+    ]),
+  );
+
+const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(actions.getDailyWorkout),
+    mergeMap(({ payload: { id, messageID } }) =>
+      concat(
+        of(actions.showWorkoutProgress(true, id)),
+        defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
+          mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
+            if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, true)];
+            if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
+            const { status, numberOfComments = 0, createdBy } = workout;
+            const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
+            return [
+              actions.fetchDailyWorkoutDataSuccess(
+                { dailyWorkouts: [{ ...workout, messageID: messageID ?? null }, ...others] },
+                id,
+              ),
+              ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),
+              ...(isKnown ? [] : [updateUserProfile(createdBy.id)]),
+            ];
+          }),
+          orFail((error) => of(actions.storeDailyWorkoutError(toEntryError(error), id))),
+        ),
+        of(actions.showWorkoutProgress(false, id)),
+      ),
+    ),
+  );
+
+/** Workouts of the day, which stand in a group's thread. */
+const wodEpic: AppEpic = (action$, store, { dailyWorkoutService }) => {
+  const open = (id: number, messageID: number | undefined) =>
+    actions.openDailyWorkout({
+      id,
+      messageID,
+      autoStart: User.isClient(store.getState()),
+      qdUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true },
+    });
+  return action$.pipe(
+    ofAction(actions.quickStartDailyWorkout, actions.quickResumeDailyWorkout, actions.discardDailyWorkoutFromWOD),
+    mergeMap((action) => {
+      if (actions.quickResumeDailyWorkout.match(action)) {
+        const { dailyID, messageID } = action.payload;
+        return of(open(dailyID, messageID));
+      }
+      if (actions.discardDailyWorkoutFromWOD.match(action)) {
+        const { workoutID: id, messageID, status } = action.payload;
+        const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
+        return [
+          ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id)] : []),
+          removeClientContext(),
+          actions.removePastStats(id),
+          finishWorkflow(),
+          updateOpenedMessageThread(),
+          ...(messageID ? [handleWodWorkoutStatus(messageID), backTo('MessengerThread')] : [navigateBack()]),
+        ];
+      }
+      const { workoutID, messageID, closeForm } = action.payload;
+      return defer(() =>
+        dailyWorkoutService.add(workoutID, getCurrentDate(), User.openAccountId(store.getState()), messageID),
+      ).pipe(
+        map(({ dailyWorkoutIDs: [id = 0] }) =>
+          closeForm ? actions.replaceDailyWorkout({ id, messageID }) : open(id, messageID),
+        ),
+        orFail(tellNotAdded),
+      );
+    }),
+  );
+};
+
+const PLAYER = { type: 'none', disableGesture: true } as const;
+const playerEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(
+      actions.openWorkoutInterval,
+      actions.startWorkoutFromBeginning,
+      actions.openWorkoutVideo,
+      actions.openLiveFeedList,
+    ),
+    map((action) => {
+      if (actions.openLiveFeedList.match(action)) return navigateTo('LiveFeedList', action.payload);
+      if (actions.openWorkoutVideo.match(action))
+        return navigateTo('WorkoutVideo', { ...action.payload, transition: PLAYER });
+      const startOver = actions.startWorkoutFromBeginning.match(action) && { startOver: true };
+      return navigateTo('WorkoutInterval', { ...action.payload, ...startOver, transition: PLAYER });
+    }),
+  );
+
+const closeSummaryEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.closeWorkoutSummary),
+    mergeMap(() => [removeClientSummary(), actions.removeBrokenRecords(), actions.removeMilestone()]),
+  );
+
+const imageEpic: AppEpic = (action$, _store, { fileService }) =>
+  action$.pipe(
+    ofAction(actions.getWorkoutExerciseImage),
+    mergeMap(({ payload: { exercise, size, workoutId } }) => {
+      const { uri } = buildSource(exercise.media ?? {}, size).source ?? {};
+      if (!uri) return EMPTY;
+      const exerciseId = exercise.id;
+      return defer(() => fileService.getExerciseImage(uri, buildExercisePath(exerciseId))).pipe(
+        mergeMap(({ status, path }) =>
+          status === 200
+            ? [
+                exerciseImageDownloaded({ exerciseId, version: exercise.version, path }),
+                actions.updateImageState({ workoutId, exerciseId, path }),
+              ]
+            : [],
+        ),
+        orFail(),
+      );
+    }),
+  );
+
+export const openWorkoutEpics = combineEpics(
+  openEpic,
+  replaceEpic,
+  loadEpic,
+  wodEpic,
+  playerEpic,
+  closeSummaryEpic,
+  imageEpic,
+);

@@ -1,0 +1,15 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { forceRpe, saveRpe } from './actions';
+
+/** By daily workout: how hard it was found, and whether the next save asks again. */
+export type RpeState = Record<number, { value?: number; comment?: string; forceToShow?: boolean }>;
+
+export const rpeReducer = createReducer({} as RpeState, (builder) =>
+  builder
+    .addCase(saveRpe, (state, { payload: { attachTo, value, comment } }) => {
+      state[attachTo] = { value, comment };
+    })
+    .addCase(forceRpe, (state, { payload: { attachTo, forceToShow } }) => {
+      state[attachTo] = { ...state[attachTo], forceToShow };
+    }),
+);

@@ -1,0 +1,160 @@
+import { concat, defer, filter, map, mergeMap, of, type Observable } from 'rxjs';
+import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
+import * as User from '@/base/account/selectors';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { toEntryError } from '@/base/effects/entryErrors';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { commentClear, setNumberOfComments } from '@/feature/comments/actions';
+import { commentsForWorkout } from '@/feature/comments/selectors';
+import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/messenger/actions';
+import { showSummaryWorkout } from '@/feature/summary/actions';
+import { getClientSummaryObservable } from '@/feature/summary/clientTotals';
+import { showSummary } from '@/feature/summary/kinds';
+import { navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
+import type { ParamsOf } from '@/navigation/model';
+import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from './actions';
+import { needsRating } from './rating';
+import { trackerKey } from './routes';
+
+const OFFLINE = `${dialogs.errorSave}. ${dialogs.errorNoConnection}`;
+
+interface Save {
+  workouts: DailyWorkout[];
+  status: WorkoutStatus;
+  intervalProgress: number | null | undefined;
+  comments?: DailyWorkout['comments'];
+}
+
+/** A first completion asks how hard it was, and is saved once that is said. */
+const rateEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.saveDailyWorkoutWithRpe),
+    filter(({ payload }) => needsRating(store.getState().rpe, payload)),
+    checkConnectionBefore(({ payload }) => {
+      const attachTo = payload.data.dailyWorkouts[0]?.id ?? 0;
+      return of(actions.rpeOpen({ attachTo, data: { ...payload, commentType: 'dailyWorkout' } }));
+    }, OFFLINE),
+  );
+
+const ratingEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.rpeOpen, actions.rpeDone, actions.rpeCancel),
+    mergeMap((action): Action[] => {
+      if (actions.rpeDone.match(action)) return [actions.saveRpe(action.payload), actions.rpeIsSaved(action.payload)];
+      if (actions.rpeOpen.match(action))
+        return [navigateTo('RPE', { ...action.payload, transition: { type: 'slideHorizontal' } })];
+      return [navigateBack()];
+    }),
+  );
+
+const saveEpic: AppEpic = (action$, store, services) => {
+  const { dailyWorkoutService } = services;
+  const save = ({ workouts, status, intervalProgress, comments }: Save): Observable<Action> => {
+    const [workout, ...others] = workouts;
+    if (!workout) return of();
+    const { id, messageID, exercises } = workout;
+    const sent = {
+      ...workout,
+      status,
+      intervalProgress: intervalProgress ?? null,
+      ...(comments && { comments }),
+      exercises: exercises.length > 0 ? exercises : null,
+    };
+    return concat(
+      of(actions.showWorkoutProgress(true, id)),
+      defer(() => dailyWorkoutService.save({ dailyWorkouts: [sent, ...others] })).pipe(
+        mergeMap(({ dailyWorkoutIDs: [newId = id], brokenRecords, milestoneWorkout }) => {
+          const end = [
+            // What was said before is with the service now.
+            ...(comments ? [commentClear({ attachTo: id })] : []),
+            actions.workoutEndEdit(newId),
+            actions.workoutEndEdit(id),
+          ];
+          const update = actions.updateWorkout(newId, id);
+          if (!showSummary(workout.status, status, brokenRecords)) return of(...end, update);
+          return concat(
+            of(
+              ...end,
+              actions.workoutMilestone(milestoneWorkout),
+              brokenRecords?.length ? actions.workoutBrokenRecords(brokenRecords) : actions.removeBrokenRecords(),
+            ),
+            getClientSummaryObservable(store.getState(), services, [showSummaryWorkout()]),
+            of(update, ...(messageID ? [handleWodWorkoutStatus(messageID)] : []), updateOpenedMessageThread()),
+          );
+        }),
+        // What was typed stays in the tracked copy.
+        orFail(() => of(actions.showWorkoutProgress(false, id))),
+      ),
+    );
+  };
+  return action$.pipe(
+    ofAction(actions.saveDailyWorkoutWithRpe, actions.rpeIsSaved),
+    filter((action) => actions.rpeIsSaved.match(action) || !needsRating(store.getState().rpe, action.payload)),
+    map((action): Save => {
+      if (!actions.rpeIsSaved.match(action)) {
+        const { data, status, intervalProgress } = action.payload;
+        return { workouts: data.dailyWorkouts, status, intervalProgress };
+      }
+      const { attachTo, value: rpe, comment, data } = action.payload;
+      const comments = [...commentsForWorkout(store.getState(), attachTo), { rpe, comment }];
+      return {
+        workouts: data.data.dailyWorkouts,
+        status: data.status,
+        intervalProgress: data.intervalProgress,
+        comments,
+      };
+    }),
+    // A second touch must not save, and rate, once more.
+    exhaustMapBy(
+      ({ workouts }) => workouts[0]?.id,
+      (wanted) => of(wanted).pipe(checkConnectionBefore(save, OFFLINE)),
+    ),
+  );
+};
+
+/** Shows a workout that was changed, in the tracker from which it was, whatever stands above that now. */
+const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(actions.updateWorkout),
+    mergeMap(({ payload: { id, previousId } }) => {
+      const state = store.getState();
+      const messageID = state.workout.data[previousId]?.[0]?.messageID ?? null;
+      const back$ = defer((): Observable<Action> => {
+        const back = navigateTo('WorkoutTracker', { workoutId: id }, trackerKey(previousId));
+        if (id === previousId) return of(back);
+        return concat(
+          of(back),
+          defer(() => {
+            const { routes, index } = store.getState().nav;
+            const params = routes[index]?.params as unknown as ParamsOf<'WorkoutTracker'>;
+            return of(replaceTo('WorkoutTracker', params, trackerKey(id)));
+          }),
+        );
+      });
+      return concat(
+        of(actions.showWorkoutProgress(true, previousId), actions.showWorkoutProgress(true, id)),
+        defer(() => dailyWorkoutService.get(User.getClientContext(state), [id])).pipe(
+          mergeMap(({ dailyWorkouts: [workout, ...others] }): Action[] => {
+            if (!workout) return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
+            const { status, numberOfComments = 0 } = workout;
+            return [
+              actions.fetchDailyWorkoutDataSuccess({ dailyWorkouts: [{ ...workout, messageID }, ...others] }, id),
+              ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),
+            ];
+          }),
+          // The change itself is made: the tracker offers to load it again.
+          orFail((error) => of(actions.storeDailyWorkoutError(toEntryError(error), id))),
+        ),
+        of(refreshCalendar()),
+        back$,
+        of(actions.showWorkoutProgress(false, id), actions.showWorkoutProgress(false, previousId)),
+      );
+    }),
+  );
+
+export const rpeEpics = ratingEpic;
+export const saveWorkoutEpics = combineEpics(rateEpic, saveEpic, updateEpic);
