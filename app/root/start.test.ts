@@ -1,6 +1,10 @@
 import { userDocument } from '@/base/account/actions';
 import { appRehydrateFinished, clearData } from '@/core/actions';
+import { userSettingsDocument } from '@/base/settings/actions';
 import { menuOpen } from '@/feature/calendar/actions';
+import { messengerAppendMessage } from '@/feature/messenger/actions';
+import { messageModel } from '@/feature/messenger/model';
+import { kept } from '@/platform/credentials/index.scripted';
 import { items, storage } from '@/platform/storage/index.scripted';
 import { clientAccount } from '@/testing/state';
 import { createAppStore } from './createAppStore';
@@ -125,4 +129,19 @@ test('what happens before the late slices are there reaches them, and the end of
   await joinSlices(app);
   expect(isFinished()).toBe(true);
   expect(app.store.getState().menu.isButtonActivated).toBe(true);
+});
+
+test('what changes is stored while the app is open, credentials apart, until its owner signs out', async () => {
+  const isStored = (text: string) => [...items.values()].some((item) => item.includes(text));
+  const app = await start();
+  app.store.dispatch(userSettingsDocument(ANN, { FbToken: 'a secret' }));
+  app.store.dispatch(messengerAppendMessage([{ ...messageModel({ id: ANN } as never), body: 'Between us' }]));
+  await new Promise((resolve) => setTimeout(resolve, 1500));
+  expect(isStored('Between us')).toBe(true);
+  expect(isStored('a secret')).toBe(false);
+  expect([...kept.values()].join()).toContain('a secret');
+  app.store.dispatch(signOut);
+  await app.persistor.flush();
+  expect(isStored('Between us')).toBe(false);
+  expect([...kept.values()].join()).not.toContain('a secret');
 });

@@ -1,6 +1,7 @@
 import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
 import { getSelectedTiles, tileEvents, toTile, withHiddenTile, type Tile, type TileKind } from './model';
 import { shownTiles, tilesConfigurationSectionList } from './selectors';
+import { tileLinks } from './tileLinks';
 
 const tiles = (...kinds: TileKind[]): Tile[] => kinds.map((type) => ({ type }));
 const stateOf = (user: StateParts['user'], chosen: Tile[] | null, fms = false) =>
@@ -18,6 +19,11 @@ test('movement screens are for trainers whose business has booked them', () => {
   ].map((state) => shownTiles(state).length);
   expect(counts).toEqual([9, 9, 10]);
   expect(shownTiles(stateOf(clientAccount, tiles('fmsScore', 'sleep', 'steps')))).toEqual(['sleep', 'steps']);
+});
+
+test('each tile opens a page of its own', () => {
+  const pages = Object.values(tileLinks).map(({ open }) => JSON.stringify(open({ type: 'full' })));
+  expect(new Set(pages).size).toBe(pages.length);
 });
 
 test('the editor lists what shows, and what else could', () => {
