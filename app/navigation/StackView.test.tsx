@@ -1,0 +1,22 @@
+import { act, screen } from '@testing-library/react-native';
+import { ScreenStackItem } from 'react-native-screens';
+import { renderWithStore } from '@/testing/render';
+import { navigateTo } from './actions';
+import { AppNavigator } from './AppNavigator';
+import { nav } from './reducer';
+
+test("the phone's stack draws each screen, and one that was swiped away is closed", async () => {
+  const opened = nav(nav(undefined, { type: 'start' }), navigateTo('ForgotPassword'));
+  const { store } = renderWithStore(<AppNavigator />, { nav: opened });
+  await screen.findByText('FIND MY ACCOUNT');
+  const cards = () => screen.UNSAFE_getAllByType(ScreenStackItem).map(({ props }) => props);
+  expect(cards().map(({ screenId, gestureEnabled }) => [screenId, gestureEnabled])).toEqual([
+    ['SplashScreen', true],
+    ['ForgotPassword', true],
+  ]);
+  act(() => void cards()[1]?.onAppear());
+  expect(store.getState().nav.isTransitioning).toBe(false);
+  act(() => void cards()[1]?.onDismissed());
+  expect(cards()).toHaveLength(1);
+  expect(store.getState().nav.routes).toHaveLength(1);
+});
