@@ -55,7 +55,7 @@ export const createBusinesses = (): Business[] => [
     name: 'Harbour Strength',
     url: 'harbourstrength',
     settings: settings('Harbour Strength'),
-    referralCredit: 2,
+    referralCredit: 49,
   },
   {
     id: 2,

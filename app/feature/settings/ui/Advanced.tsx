@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { ListDivider } from '@/ui/components/list/ListParts';
-import { ListSection } from '@/ui/components/list/ListSection';
 import { SettingsListItem } from '@/ui/components/settingsList/SettingsListItem';
 import { useAppSelector } from '@/ui/store';
 import { setFeature } from '../actions';
@@ -14,7 +13,7 @@ export default function Advanced() {
   return (
     <SettingsPage title="Advanced">
       <View>
-        <ListSection />
+        <ListDivider />
         <SettingsListItem
           title="Enable New Workout Tracker"
           switchType

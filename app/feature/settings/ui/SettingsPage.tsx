@@ -55,7 +55,7 @@ export const Choices = <Value extends string | number | null>({
   onChoose,
 }: ChoicesProps<Value>) => (
   <View>
-    <ListSection title={title} />
+    {title ? <ListSection title={title} /> : <ListDivider />}
     {choices.map(({ name, value, icon }, i) => (
       <View key={name}>
         {i > 0 && <ListDivider offset={icon ? ICON_INSET : 16} />}
@@ -77,6 +77,6 @@ const ICON_INSET = 60;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.settingsBackground },
   centered: { flexGrow: 1, justifyContent: 'center' },
-  content: { gap: 24, paddingBottom: 24 },
+  content: { gap: 12, paddingVertical: 16 },
   icon: { width: 32, height: 32, borderRadius: 4 },
 });

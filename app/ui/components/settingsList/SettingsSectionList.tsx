@@ -91,7 +91,7 @@ export const SettingsSectionList = ({ data = [], ListHeaderComponent, ListFooter
 );
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 16 },
+  content: { paddingTop: 4 },
   header: { paddingTop: 12 },
   row: { backgroundColor: colors.white },
   paddingBottom: { paddingBottom: 24 },

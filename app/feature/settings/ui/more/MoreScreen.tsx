@@ -140,5 +140,5 @@ export default function MoreScreen() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.settingsBackground },
-  person: { alignItems: 'center', gap: 12 },
+  person: { alignItems: 'center', gap: 12, paddingTop: 12 },
 });

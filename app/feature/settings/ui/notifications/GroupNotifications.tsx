@@ -7,7 +7,6 @@ import type { UserGroupRecord } from '@/feature/userGroups/model';
 import { navigateTo } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
 import { ListDivider } from '@/ui/components/list/ListParts';
-import { ListSection } from '@/ui/components/list/ListSection';
 import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
 import { SettingsListItem } from '@/ui/components/settingsList/SettingsListItem';
 import { useAppSelector } from '@/ui/store';
@@ -39,7 +38,7 @@ export default function GroupNotifications({ params }: ScreenProps<'GroupNotific
   return (
     <SettingsPage title={title}>
       <View>
-        <ListSection />
+        <ListDivider />
         {groups.map(({ id, name, icon, threadID }) => (
           <View key={id}>
             <SettingsListItem
