@@ -1,13 +1,18 @@
 import { createElement, useEffect, useState, type ComponentType } from 'react';
+import { useAllSlices } from '../store';
 
 /** Milliseconds before another try. */
 const PATIENCE = 3000;
 
-/** A view whose code is loaded when it is first drawn. React's own lazy() can hold it back for 300 ms. */
+/**
+ * A view whose code is loaded when it is first drawn. React's own lazy() can hold it back for 300 ms. It may read every
+ * slice, also when somebody taps it open right after the start.
+ */
 export function lazyView<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
   let loaded: ComponentType<Props> | undefined;
   return function LazyView(props: Props) {
     const [content, setContent] = useState(() => loaded);
+    const hasAllSlices = useAllSlices();
     useEffect(() => {
       if (content) return;
       let timer: ReturnType<typeof setTimeout> | undefined;
@@ -25,6 +30,6 @@ export function lazyView<Props extends object>(load: () => Promise<{ default: Co
       tryToLoad();
       return () => clearTimeout(timer);
     }, [content]);
-    return content ? createElement(content, props) : null;
+    return content && hasAllSlices ? createElement(content, props) : null;
   };
 }
