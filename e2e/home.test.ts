@@ -22,7 +22,7 @@ test('a client walks through the tabs, adds a walk and signs out, which leaves n
   await enter(page, 'client');
   for (const name of ['Program', 'Calendar', 'Messenger', 'More', 'Dash']) {
     await tab(page, new RegExp(`^${name}`)).click();
-    await expect(page.getByRole('heading', { level: 1, name })).toBeVisible();
+    await expect(page.getByRole('heading', { level: 1, name, exact: true })).toBeVisible();
   }
   await button(page, 'Add').click();
   // Neither keys nor touches reach what the menu covers.
@@ -66,7 +66,7 @@ test('without the service the app says so and can be used; with it back it goes 
   await page.getByRole('alertdialog', { name: 'Unable to add' }).getByRole('button', { name: 'OK' }).click();
   // The code of this screen was not needed before.
   await page.getByRole('button', { name: /^Notifications/ }).click();
-  await expect(page.getByText('Unable to load')).toBeVisible();
+  await expect(page.getByText('Unable to load').filter({ visible: true })).toHaveCount(1);
   await button(page, 'Back').click();
   await tab(page, 'Calendar').click();
   await expect(page.getByRole('heading', { level: 1, name: 'Calendar' })).toBeVisible();
