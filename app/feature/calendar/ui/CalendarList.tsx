@@ -6,11 +6,13 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { MOVE_TO_TODAY, navbarEvents } from '@/navigation/bar/navbarEvents';
 import type { DragListHandle } from '@/ui/components/draggableSectionList/DragList';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
 import {
   completeCalendarItem,
   moveItem,
+  refreshCalendarTap,
   refreshDownCalendar,
   refreshUpCalendar,
   removeCalendarItemWithDaily,
@@ -51,18 +53,24 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
   });
   useEffect(() => navbarEvents.on(MOVE_TO_TODAY, () => showToday()), []);
 
+  // Days of which nothing is known must not look as if nothing stood on them.
+  const isKnown = startDate !== undefined || days.length > 0;
+  if (!isKnown && !isLoading) return <NullScreen type="calendar" onRetry={() => dispatch(refreshCalendarTap())} />;
   return (
     <CalendarTimeline
+      // The first days open at today.
+      key={String(isKnown)}
       ref={list}
       data={rows}
+      isKnown={isKnown}
       version={version}
       initialIndex={Math.max(findToday(rows), 0)}
       isSettled={isFocused && !isLoading}
       refreshing={isLoading}
       refreshingUp={isLoadingUp}
       refreshingDown={isLoadingDown}
-      onStartReached={() => dispatch(refreshUpCalendar())}
-      onEndReached={() => dispatch(refreshDownCalendar())}
+      onStartReached={() => isKnown && dispatch(refreshUpCalendar())}
+      onEndReached={() => isKnown && dispatch(refreshDownCalendar())}
       onItemClick={(row) => dispatch(getClickAction(row.type, row.type === 'header' ? 0 : row.id, row.date))}
       onDeleteItem={({ id, type, date }) => dispatch(removeCalendarItemWithDaily(id, type, date))}
       onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}

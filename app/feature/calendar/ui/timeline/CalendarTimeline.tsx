@@ -12,6 +12,8 @@ import { useTimelineGuides } from './useTimelineGuides';
 interface Props {
   ref?: Ref<DragListHandle>;
   data: readonly CalendarRow[];
+  /** False before the first days have come. */
+  isKnown: boolean;
   /** When it changes, rows that were dragged in vain go back. */
   version: number;
   /** The row to open at. */
@@ -38,7 +40,7 @@ const PAUSE = 1000;
 
 /** The days of a calendar, one below the other. What stands on them can be dragged to another day. */
 export function CalendarTimeline(props: Props) {
-  const { ref, data, version, initialIndex, isSettled, refreshing, refreshingUp, refreshingDown } = props;
+  const { ref, data, isKnown, version, initialIndex, isSettled, refreshing, refreshingUp, refreshingDown } = props;
   const { onMovedItem, onItemClick, onDeleteItem, onCompleteItem, onSwipeLeft } = props;
   const [isLifted, setLifted] = useState(false);
   /** A dragged row stays where it was dropped until the calendar brings its own rows. */
@@ -61,7 +63,7 @@ export function CalendarTimeline(props: Props) {
   };
   const renderRow = (row: CalendarRow) =>
     row.type === 'header' ? (
-      <DayHeader row={row} onPress={onItemClick} mark={marks(row)} />
+      <DayHeader row={row} isKnown={isKnown} onPress={onItemClick} mark={marks(row)} />
     ) : (
       <MovableItem
         row={row}

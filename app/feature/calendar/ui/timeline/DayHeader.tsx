@@ -14,19 +14,21 @@ export const heightOfHeader = ({ isMonday }: HeaderRow) => HEIGHT + (isMonday ? 
 
 interface Props {
   row: HeaderRow;
+  isKnown: boolean;
   onPress: (row: HeaderRow) => void;
   /** Of the date. */
   mark?: Ref<View> | undefined;
 }
 
 /** The date of a day. Pressing it adds to the day. */
-export function DayHeader({ row, onPress, mark }: Props) {
-  const { buttonDate, day, isToday, isMonday, empty } = row;
+export function DayHeader({ row, isKnown, onPress, mark }: Props) {
+  const { buttonDate, day, isToday, isMonday } = row;
+  const isEmpty = row.empty && isKnown;
   const { color } = useTheme().buttons.link.text;
   return (
     <View style={isMonday && styles.week}>
       <Touchable
-        aria-label={[buttonDate, day, ...(empty ? [NOTHING] : [])].join(', ')}
+        aria-label={[buttonDate, day, ...(isEmpty ? [NOTHING] : [])].join(', ')}
         accessibilityHint="Adds to this day"
         onPress={() => onPress(row)}
         style={styles.row}
@@ -41,7 +43,7 @@ export function DayHeader({ row, onPress, mark }: Props) {
           </Label>
         </View>
         <Label style={styles.day}>{day}</Label>
-        {empty && <Label style={styles.nothing}>{NOTHING}</Label>}
+        {isEmpty && <Label style={styles.nothing}>{NOTHING}</Label>}
       </Touchable>
     </View>
   );
