@@ -1,5 +1,6 @@
 import type { Data } from './';
 import type { Account } from './accounts';
+import { addDays } from './clock';
 import { createDocument } from './document';
 import { videoRecord } from './exercises';
 import { WORKOUTS } from './workouts';
@@ -57,7 +58,8 @@ export function seedPhases(data: Data, trainer: Account) {
   const followed = adrian && currentPhaseOf(adrian);
   if (adrian && followed && program) {
     training.followed.set(adrian.id, program.id);
-    followed.name = 'Weeks 1 to 4';
+    const endDate = addDays(followed.startDate ?? clock.day(), 27);
+    Object.assign(followed, { name: 'Weeks 1 to 4', duration: 4, endDate });
     for (const workout of training.dailyWorkouts.rows) if (workout.userID === adrian.id) workout.fromProgram = true;
   }
 

@@ -11,6 +11,7 @@ import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import { Portal } from '@/ui/components/overlay/portal';
 import { FlatList } from '@/ui/components/scrolling';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -42,9 +43,9 @@ export function TrainingPhasesDrawer({ hide }: Props) {
   const { plans = [], selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
   const fromProgram = useAppSelector((state) => state.program.fromProgram);
   const [form] = useState(() => nanoid());
-  const isBusy = useAppSelector(
-    ({ trainingPlans }) =>
-      trainingPlans.isLoading || (trainingPlans.form?.form === form && !trainingPlans.form.isSaved),
+  const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
+  const isDeleting = useAppSelector(
+    ({ trainingPlans }) => trainingPlans.form?.form === form && !trainingPlans.form.isSaved,
   );
   const isOngoing = isOngoingOnly(plans);
 
@@ -105,7 +106,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
           style={[styles.drawer, { width: drawerWidth, paddingTop: insets.top, transform: [{ translateX }] }]}
         >
           <ListSection title={texts.title} size="medium" />
-          <View style={styles.list}>
+          <RefreshIndicator refreshing={isLoading}>
             <FlatList
               data={plans}
               keyExtractor={({ id }) => String(id)}
@@ -137,8 +138,8 @@ export function TrainingPhasesDrawer({ hide }: Props) {
                 )
               }
             />
-            <LoadingOverlay inProgress={isBusy} overlayColor={colors.activityOverlayColor} />
-          </View>
+            <LoadingOverlay inProgress={isDeleting} overlayColor={colors.activityOverlayColor} />
+          </RefreshIndicator>
         </Animated.View>
       </View>
     </Portal>
@@ -147,6 +148,5 @@ export function TrainingPhasesDrawer({ hide }: Props) {
 
 const styles = StyleSheet.create({
   drawer: { position: 'absolute', top: 0, bottom: 0, right: 0, backgroundColor: colors.white },
-  list: { flex: 1 },
   add: { paddingHorizontal: 16, paddingVertical: 14, fontSize: 15, lineHeight: 20, fontWeight: '500' },
 });
