@@ -1,0 +1,68 @@
+import { expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const openProgram = (page: Page) => page.getByRole('tab', { name: 'Program' }).click();
+
+test('a client opens the meal plan, and keeps the program when nothing can be loaded', async ({
+  page,
+  context,
+  service,
+}) => {
+  const addresses: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('GetFileUrl')) addresses.push(request.url());
+  });
+  await enter(page, 'client');
+  await openProgram(page);
+  await expect(button(page, /^Twenty Minute Intervals/)).toContainText('3 exercises');
+  await expect(page.getByText('VIEW ALL')).toHaveCount(0);
+  for (const _tap of [1, 2]) {
+    const opened = context.waitForEvent('page');
+    await button(page, /^Steady Energy/).click();
+    await (await opened).close();
+  }
+  expect(addresses).toHaveLength(1);
+
+  service.fail('*');
+  await page.reload();
+  await openProgram(page);
+  await expect(page.getByRole('heading', { name: 'TRAINING PROGRAM' })).toBeVisible();
+  await expect(button(page, /^Engine Circuit/)).toBeVisible();
+});
+
+test("a trainer adds a phase, makes one longer and deletes one in a client's account", async ({ page }) => {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Clients' }).click();
+  await button(page, /^Nora Whitfield/).click();
+  await button(page, 'Open').click();
+  await openProgram(page);
+
+  const openPhases = () => button(page, 'VIEW ALL').click();
+  const phases = page.getByRole('dialog', { name: 'TRAINING PHASES' });
+  await openPhases();
+  await button(page, '+ Add Next Training Phase').click();
+  await expect(page.getByText(/^This training phase will end on .+ \(\w+day\)\.$/)).toBeVisible();
+  await button(page, 'Add').click();
+  await button(page, 'OK').click();
+  await page.getByRole('textbox', { name: 'Name' }).fill('Peak Week');
+  await button(page, 'Add').click();
+  await expect(page.getByText('Peak Week')).toBeVisible();
+
+  await openPhases();
+  await phases.getByRole('button', { name: /Strength Block \(/ }).click();
+  await button(page, 'Edit phase').click();
+  await button(page, 'Ends in, 6 weeks').click();
+  await page.getByText('8', { exact: true }).click();
+  await button(page, 'Apply').click();
+  await button(page, 'Save').click();
+  await button(page, 'Continue').click();
+  await expect(page.getByText(/^8 week \(/)).toBeVisible();
+
+  await openPhases();
+  await button(page, 'Options of Race Preparation').click();
+  await button(page, 'Delete').click();
+  await button(page, 'Delete this, move next up').click();
+  await expect(phases.getByText('Race Preparation')).toBeHidden();
+  await expect(phases.getByText('Peak Week')).toBeVisible();
+});
