@@ -12,7 +12,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
-import { useAllSlices, useAppSelector } from '@/ui/store';
+import { useAppSelector } from '@/ui/store';
 import { clientList as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
 import {
@@ -113,7 +113,8 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
 
 const Separator = () => <ListDivider offset={64} />;
 
-function Clients() {
+/** Where a trainer finds clients. */
+export default function ClientsTab() {
   const dispatch = useDispatch();
   const field = useRef<SearchBarHandle>(null);
   const searchTerm = useAppSelector((state) => state.clientList.searchTerm);
@@ -137,12 +138,6 @@ function Clients() {
       <ClientList onDrag={() => field.current?.blur()} />
     </View>
   );
-}
-
-/** Where a trainer finds clients. */
-export default function ClientsTab() {
-  // The profiles join the store after the first drawing.
-  return useAllSlices() && <Clients />;
 }
 
 const styles = StyleSheet.create({
