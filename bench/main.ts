@@ -1,6 +1,6 @@
 // Measures the app and prints each figure beside its bound. Nothing fails here: machines differ.
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { chromium, type Browser, type BrowserContextOptions, type ConsoleMessage, type Page } from '@playwright/test';
 import { bringBrowser } from '../scripts/browser.mjs';
 import { EXPO_FOR_BROWSERS } from '../scripts/prepare.mjs';
@@ -32,7 +32,11 @@ function buildPage(name: string, entry: string) {
   const env = { ...process.env, ...EXPO_FOR_BROWSERS };
   execFileSync('node', ['node_modules/expo/bin/cli', 'export:embed', ...options], { stdio: 'ignore', env });
   writeFileSync(`${folder}/index.js`, `//# allFunctionsCalledOnLoad\n${readFileSync(`${folder}/index.js`, 'utf8')}`);
-  const page = readFileSync('dist-web/index.html', 'utf8').replaceAll(/<script src=.*?<\/script>/g, '');
+  // It has none of the app's scripts and fonts.
+  const page = readFileSync('dist-web/index.html', 'utf8').replaceAll(
+    /<script src=.*?<\/script>|<link rel="pre.*?>/g,
+    '',
+  );
   writeFileSync(`${folder}/index.html`, page.replace('</body>', '<script src="/index.js" defer></script></body>'));
   return createService({ app: folder });
 }
@@ -103,6 +107,14 @@ async function signInForLong(browser: Browser, baseURL: string) {
   return state;
 }
 
+/** What every start loads and compiles, to the byte: a new feature adds next to nothing. */
+function measureScripts() {
+  const page = readFileSync('dist-web/index.html', 'utf8');
+  const sizes = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, name]) => statSync(`dist-web${name}`).size);
+  const total = sizes.reduce((sum, size) => sum + size, 0);
+  report('Scripts of a start', `${(total / 1000).toFixed(1)} KB`, 'less than 1 more with a feature');
+}
+
 async function measureStarts(browser: Browser, emptyURL: string, baseURL: string) {
   const storageState = await signInForLong(browser, baseURL);
   const starts = { empty: [] as number[], signIn: [] as number[], signedIn: [] as number[] };
@@ -160,7 +172,9 @@ async function measureStore(browser: Browser, baseURL: string) {
   await page.goto('/');
   const ask = (name: keyof StoreBench) =>
     page.evaluate((key) => (globalThis as unknown as { storeBench: StoreBench }).storeBench[key](), name);
-  report('Actions that the whole store takes in a second', String(await ask('countDispatches')), 'at least 20000');
+  // The first second still compiles, and a busy machine steals some.
+  const counts = [await ask('countDispatches'), await ask('countDispatches'), await ask('countDispatches')];
+  report('Actions that the whole store takes in a second', String(Math.max(...counts)), 'at least 20000');
   report('Writes of a stored slice that changes 100 times', String(await ask('countWrites')), 'at most 5');
   await page.close();
 }
@@ -178,6 +192,7 @@ async function measure() {
     services[1].listen(),
     services[2].listen(),
   ]);
+  measureScripts();
   await measureStarts(browser, emptyURL, appURL);
   await measureLongList(browser, appURL);
   await measureStore(browser, storeURL);
