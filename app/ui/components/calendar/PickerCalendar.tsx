@@ -93,7 +93,7 @@ interface MonthProps extends Pick<Props, 'markedDates'> {
   Day: ComponentType<CalendarDayProps>;
 }
 
-function PlainMonth({ first, markedDates, isDimmed, press, Day }: MonthProps) {
+function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
   const { title, weeks } = buildMonth(first);
   const today = getCurrentDate();
   return (
@@ -107,13 +107,14 @@ function PlainMonth({ first, markedDates, isDimmed, press, Day }: MonthProps) {
             day === null ? (
               <View key={index} style={styles.day} />
             ) : (
-              <Day
+              <DayCell
                 key={index}
                 day={day}
                 mark={markedDates[day]}
                 isToday={day === today}
                 isDimmed={isDimmed}
-                onPress={() => press.current?.({ dateString: day })}
+                press={press}
+                Day={Day}
               />
             ),
           )}
@@ -123,19 +124,14 @@ function PlainMonth({ first, markedDates, isDimmed, press, Day }: MonthProps) {
   );
 }
 
-const marksIn = ({ first, markedDates }: MonthProps) => {
-  const month = first.format('YYYY-MM');
-  return Object.entries(markedDates).filter(([day]) => day.startsWith(month));
-};
+type CellProps = Omit<CalendarDayProps, 'onPress'> & Pick<MonthProps, 'press' | 'Day'>;
 
-/** Drawn again only when one of its own days has changed. */
-const MonthView = memo(
-  PlainMonth,
-  (old, next) =>
-    old.first === next.first &&
-    old.isDimmed === next.isDimmed &&
-    old.Day === next.Day &&
-    isDeepEqual(marksIn(old), marksIn(next)),
+/** Drawn again only when something of its own has changed: every tap makes all marks anew. */
+const DayCell = memo(
+  ({ press, Day, ...props }: CellProps) => (
+    <Day {...props} onPress={() => press.current?.({ dateString: props.day })} />
+  ),
+  isDeepEqual,
 );
 
 function CalendarDay({ day, mark = {}, isToday, isDimmed, onPress }: CalendarDayProps) {

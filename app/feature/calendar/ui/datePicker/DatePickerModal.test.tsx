@@ -1,9 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { Pressable } from 'react-native';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
+import type { CalendarDayProps } from '@/ui/components/calendar/PickerCalendar';
 import { PortalHost } from '@/ui/components/overlay/portal';
+import { dayjs } from '@/ui/format/day';
 import { moveItem } from '../../actions';
 import { DatePickerModal } from './DatePickerModal';
 
@@ -94,4 +97,16 @@ test('the back button closes it and hands nothing back', () => {
   expect(pressBack()).toBe(true);
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   expect([onDatesPicked.mock.calls, actions]).toEqual([[], []]);
+});
+
+test('a tap draws only its own day again', () => {
+  const drawn: string[] = [];
+  const dayComponent = ({ day, onPress }: CalendarDayProps) => {
+    drawn.push(day);
+    return <Pressable role="checkbox" aria-label={dayjs(day).format('dddd, D MMMM YYYY')} onPress={onPress} />;
+  };
+  open({ mode: 'select', dayComponent, onDatesPicked, onRequestClose });
+  drawn.length = 0;
+  tap(5, 6);
+  expect(drawn).toEqual(march(5, 5, 6));
 });
