@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, type ViewStyle } from 'react-native';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { navbarEvents, SHOW_SWITCH_MENU } from './bar/navbarEvents';
@@ -10,16 +10,15 @@ const DURATION = 200;
 /** Gives way to the menu in which a trainer switches between accounts, and comes back. */
 export function SlidingView({ style = styles.view, children }: { style?: ViewStyle; children: ReactNode }) {
   const offset = useAnimatedValue(0);
-  const isAside = useRef(false);
   // Without need no transform: it would hold fixed layers inside the view.
   const [isMoved, setMoved] = useState(false);
   useEffect(
     () =>
       navbarEvents.on(SHOW_SWITCH_MENU, () => {
-        isAside.current = !isAside.current;
+        const isAside = navbarEvents.isSwitchMenuOpen();
         setMoved(true);
-        timing(offset, isAside.current ? DISTANCE : 0, DURATION).start(({ finished }) => {
-          if (finished) setMoved(isAside.current);
+        timing(offset, isAside ? DISTANCE : 0, DURATION).start(({ finished }) => {
+          if (finished) setMoved(isAside);
         });
       }),
     [offset],

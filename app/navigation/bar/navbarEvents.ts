@@ -17,12 +17,19 @@ type Events = Record<
 
 const emitter = createEmitter<Events>();
 
+let isSwitchMenuOpen = false;
+
 /** How the items of the bar reach the screen below it. */
 export const navbarEvents = {
   ...emitter,
   moveToToday: () => emitter.emit(MOVE_TO_TODAY),
   /** Shows the menu, or hides it when it is shown. */
-  showSwitchIntoMenu: () => emitter.emit(SHOW_SWITCH_MENU),
+  showSwitchIntoMenu: () => {
+    isSwitchMenuOpen = !isSwitchMenuOpen;
+    emitter.emit(SHOW_SWITCH_MENU);
+  },
+  /** For the menu itself, whose code may come after the first touch. */
+  isSwitchMenuOpen: () => isSwitchMenuOpen,
   hideSwitchIntoMenu: () => emitter.emit(HIDE_SWITCH_MENU),
   newMessageCompose: () => emitter.emit(NEW_MESSAGE_COMPOSE),
   openClientFilter: () => emitter.emit(OPEN_CLIENT_FILTER),

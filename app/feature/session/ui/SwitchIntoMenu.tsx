@@ -31,7 +31,6 @@ export default function SwitchIntoMenu() {
   const client = useAppSelector((state) => (clientId ? User.profileById(state, clientId) : undefined));
   const shown = useAnimatedValue(0);
   const [isMounted, setMounted] = useState(false);
-  const isShown = useRef(false);
   const step = useRef<Step>(null);
 
   const onHidden = () => {
@@ -43,20 +42,20 @@ export default function SwitchIntoMenu() {
     // Also after a step: it may fail, and then the same screen stays.
     navbarEvents.hideSwitchIntoMenu();
   };
-  const toggle = useEffectEvent(() => {
-    isShown.current = !isShown.current;
-    if (isShown.current) setMounted(true);
-    timing(shown, Number(isShown.current), DURATION).start(({ finished }) => {
-      if (finished && !isShown.current) onHidden();
+  const follow = useEffectEvent(() => {
+    const isOpen = navbarEvents.isSwitchMenuOpen();
+    if (isOpen) setMounted(true);
+    timing(shown, Number(isOpen), DURATION).start(({ finished }) => {
+      if (finished && !isOpen) onHidden();
     });
   });
   useEffect(() => {
-    const leave = navbarEvents.on(SHOW_SWITCH_MENU, () => toggle());
+    const leave = navbarEvents.on(SHOW_SWITCH_MENU, () => follow());
+    if (navbarEvents.isSwitchMenuOpen()) follow();
     return () => {
       leave();
-      if (!isShown.current) return;
+      if (!navbarEvents.isSwitchMenuOpen()) return;
       // Another screen has taken the place of this one: the app must move back.
-      isShown.current = false;
       navbarEvents.showSwitchIntoMenu();
       navbarEvents.hideSwitchIntoMenu();
     };
@@ -64,7 +63,7 @@ export default function SwitchIntoMenu() {
 
   /** The same event moves the app back. */
   const hide = () => {
-    if (isShown.current) navbarEvents.showSwitchIntoMenu();
+    if (navbarEvents.isSwitchMenuOpen()) navbarEvents.showSwitchIntoMenu();
   };
   const hideAnd = (next: Step) => () => {
     step.current ??= next;

@@ -1,0 +1,58 @@
+import { expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { level: 1, name });
+
+async function openClient(page: Page) {
+  await enter(page, 'trainer');
+  await tab(page, 'Clients').click();
+  await page.getByText('Nora Whitfield').click();
+}
+
+test('a trainer works inside a client’s account, goes back, and returns', async ({ page }) => {
+  await openClient(page);
+  await button(page, 'Open').click();
+  await expect(page.getByText('Upper Body Strength')).toBeVisible();
+  await tab(page, 'Program').click();
+
+  await button(page, 'Switch account').click();
+  await button(page, /^Trainer/).click();
+  await expect(tab(page, 'Clients')).toBeVisible();
+  await button(page, 'Switch account').click();
+  await button(page, /^Client,/).click();
+  // Each visit begins on the first tab, and outlives a restart.
+  await expect(heading(page, 'Dash')).toBeVisible();
+  await page.reload();
+  await expect(heading(page, 'Dash')).toBeVisible();
+
+  await button(page, 'Switch account').click();
+  await button(page, /^Forget/).click();
+  await expect(tab(page, 'Clients')).toBeVisible();
+  await expect(button(page, 'Switch account')).toBeHidden();
+});
+
+test('a trainer finds, writes and pins notes about a client, and gives a tag', async ({ page, service }) => {
+  await openClient(page);
+  await tab(page, 'Notes').click();
+  await button(page, 'Search notes').click();
+  await page.getByRole('textbox', { name: 'Search Notes' }).pressSequentially('calf');
+  await expect(page.getByText('Search Results')).toBeVisible();
+  await expect(page.getByText(/^Added on/)).toHaveCount(1);
+  await button(page, 'Cancel').click();
+
+  await button(page, 'Add a note').click();
+  await page.getByRole('textbox', { name: 'Add Notes' }).fill('Prefers mornings');
+  await button(page, 'Save').click();
+  await expect(page.getByText(/^Added just now/)).toBeVisible();
+  await button(page, 'Options').first().click();
+  await button(page, 'Pin Note').click();
+  await expect.poll(() => service.requests('trainerNote/set')).toHaveLength(1);
+
+  await tab(page, 'Summary').click();
+  await button(page, 'Edit').click();
+  await page.getByRole('checkbox', { name: 'Beginner' }).click();
+  await button(page, 'Back').click();
+  await expect(page.getByText('Beginner')).toBeVisible();
+});
