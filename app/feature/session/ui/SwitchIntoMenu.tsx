@@ -30,7 +30,7 @@ export default function SwitchIntoMenu() {
   const trainer = useAppSelector((state) => User.profile(state, User.signedInId(state)));
   const client = useAppSelector((state) => (clientId ? User.profileById(state, clientId) : undefined));
   const shown = useAnimatedValue(0);
-  const [isMounted, setMounted] = useState(false);
+  const [isMounted, setMounted] = useState(navbarEvents.isSwitchMenuOpen);
   const step = useRef<Step>(null);
 
   const onHidden = () => {
@@ -42,16 +42,18 @@ export default function SwitchIntoMenu() {
     // Also after a step: it may fail, and then the same screen stays.
     navbarEvents.hideSwitchIntoMenu();
   };
-  const follow = useEffectEvent(() => {
+  const slide = useEffectEvent(() => {
     const isOpen = navbarEvents.isSwitchMenuOpen();
-    if (isOpen) setMounted(true);
     timing(shown, Number(isOpen), DURATION).start(({ finished }) => {
       if (finished && !isOpen) onHidden();
     });
   });
   useEffect(() => {
-    const leave = navbarEvents.on(SHOW_SWITCH_MENU, () => follow());
-    if (navbarEvents.isSwitchMenuOpen()) follow();
+    const leave = navbarEvents.on(SHOW_SWITCH_MENU, () => {
+      if (navbarEvents.isSwitchMenuOpen()) setMounted(true);
+      slide();
+    });
+    if (navbarEvents.isSwitchMenuOpen()) slide();
     return () => {
       leave();
       if (!navbarEvents.isSwitchMenuOpen()) return;
