@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { PortalHost } from '@/ui/components/overlay/portal';
+import { renderWithStore } from '@/testing/render';
+import { trainerAccount, type StateParts } from '@/testing/state';
+import { getFilteredNotes, saveTrainerNote, toggleLoading } from '../actions';
+import type { TrainerNote } from '../model';
+import { NotesPage } from './NotesPage';
+
+const ANN = 21;
+const WORKOUT = 5;
+const note = (id: number, more: Partial<TrainerNote> = {}): TrainerNote => ({
+  id,
+  content: `Note ${id}`,
+  type: 'general',
+  injury: false,
+  ...more,
+});
+const own = note(8, { type: 'workout', attachTo: WORKOUT });
+const byId = { [ANN]: { notes: [note(1), own], total: 2 } };
+
+beforeEach(() => void jest.useFakeTimers());
+
+function open(workoutID: number | null, notes: StateParts['notes']) {
+  const page = (
+    <>
+      <NotesPage id={ANN} workoutID={workoutID} mode="POP_UP" />
+      <PortalHost />
+    </>
+  );
+  return renderWithStore(page, { user: trainerAccount, notes: { byId, ...notes } });
+}
+
+test('a workout without a note invites to write one, which is attached to it', () => {
+  const { actions } = open(WORKOUT, {});
+  fireEvent.press(screen.getByText(/^Tap here to add a private note/));
+  fireEvent.changeText(screen.getByLabelText('Add Notes'), 'Slower');
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  act(() => jest.advanceTimersByTime(1000));
+  expect(actions.filter(saveTrainerNote.match)).toEqual([saveTrainerNote(null, ANN, WORKOUT, 'Slower', false)]);
+  expect(screen.queryByLabelText('Add Notes')).toBeNull();
+});
+
+test('a workout’s own note stands apart from the others', () => {
+  open(WORKOUT, { workoutNote: { [WORKOUT]: own } });
+  expect(screen.getAllByText(/^Note \d/).map(({ props }) => props.children)).toEqual(['Note 8', 'Note 1']);
+  expect(screen.queryByRole('button', { name: 'Add a note' })).toBeNull();
+});
+
+test('the filter of an earlier visit holds, and a list that did not come is not called empty', () => {
+  const { actions, store } = open(null, { filter: ['pinned'] });
+  expect(actions).toEqual([getFilteredNotes(ANN, null, 'pinned')]);
+  act(() => void store.dispatch(toggleLoading(true)));
+  act(() => void store.dispatch(toggleLoading(false)));
+  expect(screen.queryByText("No trainer's notes")).toBeNull();
+  expect(screen.getByText('Unable to load')).toBeVisible();
+});
