@@ -1,4 +1,5 @@
 import { answersOf, type Result } from './answers';
+import type { ExerciseStat } from './workoutRecord';
 import type { RequestService } from './requestService';
 
 interface StatsQuery {
@@ -11,7 +12,7 @@ interface BestStats {
   bestStats: object | null;
 }
 interface PastStats {
-  pastStats: { date: string; dailyExerciseID: number; workoutName: string; stats: object[] }[];
+  pastStats: { date: string; dailyExerciseID: number; workoutName: string; stats: ExerciseStat[] }[];
 }
 
 /** The exercise library. Its lists count from 1. */

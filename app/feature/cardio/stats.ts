@@ -168,5 +168,5 @@ export const buildCalories: Build = ({ calories }) =>
 
 const BUILDERS = [buildTime, buildDistance, buildAvgSpeed, buildAvgPace, buildSpeed, buildLevel, buildCalories];
 /** What an entry tells, in the order of its lines. Its figures and units are those that are shown. */
-export const buildStatItems = (stats: CardioStats, units: Units): CardioStatItem[] =>
-  BUILDERS.flatMap((build) => build(stats, units) ?? []);
+export const buildStatItems = (stats: CardioStats, units: Units, isShort = false): CardioStatItem[] =>
+  BUILDERS.flatMap((build) => build(stats, units, isShort) ?? []);

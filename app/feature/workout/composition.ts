@@ -64,7 +64,11 @@ export type PreviewEntry = DailyExercise | ExerciseGroup;
 export const isSuperSet = (entry: PreviewEntry): entry is ExerciseGroup => 'exercises' in entry;
 
 /** A workout as it is read: each group as one. */
-export function groupExercises({ type, rounds, exercises }: DailyWorkout): PreviewEntry[] {
+export function groupExercises({
+  type,
+  rounds,
+  exercises,
+}: Pick<DailyWorkout, 'type' | 'rounds' | 'exercises'>): PreviewEntry[] {
   if (circuitWorkout(type)) return [{ superSetID: 1, sets: rounds ?? 0, exercises }];
   const groups = new Map<number, ExerciseGroup>();
   return exercises.flatMap((row): PreviewEntry[] => {

@@ -117,3 +117,19 @@ export const markAsComplete = (workout: DailyWorkout, progress: number | null = 
   markAsComplete: true,
   ...(workout.type === workoutTypes.workoutInterval && { intervalProgress: progress }),
 });
+
+type Figure = Exclude<keyof ExerciseStat, 'id' | 'setID'>;
+/** Writes what was typed for one set. Sets before it that have nothing yet come with it. */
+export const writeStat = (
+  exercises: readonly DailyExercise[],
+  row: DailyExercise,
+  setID: number,
+  changed: Partial<Record<Figure, string>>,
+): DailyExercise[] =>
+  exercises.map((exercise) => {
+    if (!dailyExerciseById(row)(exercise)) return exercise;
+    const stats = [...(exercise.stats ?? [])];
+    for (let i = 0; i < setID; i += 1) stats[i] ??= createStat(i + 1);
+    stats[setID - 1] = { ...createStat(setID), ...stats[setID - 1], ...changed };
+    return { ...exercise, stats };
+  });

@@ -15,6 +15,7 @@ import { addDailyWorkout, addDailyWorkouts, openDailyWorkout, replaceDailyWorkou
 import { workoutChangeEpics } from './changeEpics';
 import { workoutDefinitionEpics } from './definitionEpics';
 import { openWorkoutEpics } from './openEpics';
+import { pastStatsEpics } from './pastStatsEpic';
 import { saveWorkoutEpics } from './saveEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
@@ -55,5 +56,6 @@ export const dailyWorkoutEpics = combineEpics(
   workoutChangeEpics,
   openWorkoutEpics,
   saveWorkoutEpics,
+  pastStatsEpics,
   workoutDefinitionEpics,
 );

@@ -1,5 +1,290 @@
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useAppSelector } from '@/ui/store';
+import * as User from '@/base/account/selectors';
+import { removeClientContext } from '@/base/session/actions';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { openComment } from '@/feature/comments/actions';
+import { CommentButton } from '@/feature/comments/CommentButton';
+import { numberOfComments } from '@/feature/comments/selectors';
+import { openExerciseDetails } from '@/feature/exercises/actions';
+import { openTrainerNote } from '@/feature/notes/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { navigateBack, setParams } from '@/navigation/actions';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
+import { CloseButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '@/navigation/workflow/actions';
+import { Workflow } from '@/navigation/workflow/selectors';
+import { Icon } from '@/platform/icon';
+import { keepAwake } from '@/platform/keepAwake';
+import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
+import { PrimaryButton } from '@/ui/components/Button';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { trackerStrings as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import {
+  discardDailyWorkoutFromWOD,
+  forceRpe,
+  getDailyWorkout,
+  getPastStats,
+  openWorkoutInterval,
+  openWorkoutVideo,
+  removePastStats,
+  saveDailyWorkoutWithRpe,
+  startWorkoutFromBeginning,
+  workoutEndEdit,
+  workoutStartEdit,
+} from '../actions';
+import type { DailyWorkout } from '@/api/workoutRecord';
+import { markAsComplete } from '../editing';
+import { computeTotalTime } from '../groups';
+import { currentWorkoutMode, getPermissions } from '../permissions';
+import { selectWorkout } from '../selectors';
+import { VideoWorkoutPreview } from './preview/VideoWorkoutPreview';
+import { isUnfinished, WorkoutTrackerPreview } from './preview/WorkoutPreview';
+import { TimerBar } from './tracker/TimerBar';
+import { TrackerForm } from './tracker/TrackerForm';
+import { timerMenu, useRestTimer } from './tracker/useRestTimer';
+import { useWorkoutMenu } from './tracker/useWorkoutMenu';
 
-export default function WorkoutTracker() {
-  return <View />;
+interface TrackMode {
+  /** "strict": exercise by exercise; "optional": only what there is to note. */
+  trackMode?: 'strict' | 'optional';
 }
+
+/** One workout of a day: read, started, tracked, corrected and completed here. */
+export default function WorkoutTracker({ params, routeKey }: ScreenProps<'WorkoutTracker'>) {
+  const { workoutId: id } = params;
+  const dispatch = useDispatch();
+  const workout = useAppSelector((state) => selectWorkout(state, id).workout);
+  const error = useAppSelector((state) => selectWorkout(state, id).error);
+  const inProgress = useAppSelector((state) => selectWorkout(state, id).inProgress);
+  if (workout && !error)
+    return <Tracker workout={workout} params={params} routeKey={routeKey} inProgress={inProgress} />;
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: workout ? formatDate(workout.date, DisplayDateFormat) : 'Workout',
+          headerLeft: <CloseButton onPress={() => dispatch(navigateBack())} />,
+        })}
+      />
+      {!inProgress &&
+        (error === 'CONNECTION_ERROR' ? (
+          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id))} />
+        ) : (
+          <NullScreen type="deletedEntry" title={texts.nullScrEntryDeletedTitle} />
+        ))}
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+type TrackerProps = ScreenProps<'WorkoutTracker'> & { workout: DailyWorkout; inProgress: boolean };
+
+function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
+  const { workoutId: id, autoStartWorkout = false, qdUsageInfo } = params;
+  const { type, status, date, messageID, userID, media } = workout;
+  const dispatch = useDispatch();
+  const isEdited = useAppSelector((state) => selectWorkout(state, id).isEdited);
+  const pastStats = useAppSelector((state) => selectWorkout(state, id).pastStats);
+  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const userAge = useAppSelector(User.age);
+  const isTrainer = useAppSelector(User.isTrainer);
+  const trackMode = useAppSelector((state) => (Workflow.state(state) as TrackMode | null)?.trackMode);
+  const mode = currentWorkoutMode(workout, isEdited);
+  const permissions = useAppSelector((state) => getPermissions(state, workout, mode), isSame);
+  const [isMoving, setMoving] = useState(false);
+  const [isTyping, setTyping] = useState(false);
+  const timer = useRestTimer();
+  const { color: barColor } = useTheme().appBar.button.text;
+
+  const tell = (what: string) => dispatch(qdUsageThrowEvent(`workoutPreview.${what}`, { type, ...qdUsageInfo }));
+  const isScheduled = status === 'scheduled';
+  const isVideo = type === 'workoutVideo';
+  const isReady = media?.status === 'ready';
+  const canResume = isUnfinished(workout);
+
+  const enter = (how: 'strict' | 'optional', tracked = workout) => {
+    dispatch(updateWorkflowState({ trackMode: how }));
+    if (!isEdited) dispatch(workoutStartEdit(id, [tracked]));
+  };
+  const start = () => {
+    if (type === 'workoutInterval') {
+      dispatch(updateWorkflowState({ trackMode: 'optional' }));
+      dispatch(openWorkoutInterval({ id, messageID }));
+    } else if (isVideo) {
+      if (isReady) dispatch(openWorkoutVideo(id, false, messageID));
+    } else enter('strict');
+    tell('startNow');
+  };
+  const save = (saved = workout) => {
+    Keyboard.dismiss();
+    dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [saved] }, 'tracked', saved.intervalProgress));
+  };
+  const complete = () => {
+    if (canResume) dispatch(startWorkoutFromBeginning(id));
+    else if (isVideo) save();
+    else enter('optional', markAsComplete(workout, computeTotalTime(workout.exercises)));
+  };
+  const leaveEdit = () => {
+    Keyboard.dismiss();
+    dispatch(workoutEndEdit(id));
+    dispatch(forceRpe(id, false));
+  };
+  const isOnlyStarted = Boolean(messageID) && isScheduled;
+  const close = () => {
+    if (isEdited)
+      return commonAlerts.showDiscardAlert(() => {
+        timer.close();
+        leaveEdit();
+        if (isOnlyStarted) dispatch(discardDailyWorkoutFromWOD(id, messageID, status));
+      });
+    if (isOnlyStarted) return void dispatch(discardDailyWorkoutFromWOD(id, messageID, status));
+    dispatch(removeClientContext());
+    dispatch(removePastStats(id));
+    dispatch(finishWorkflow());
+    dispatch(navigateBack());
+  };
+  useBackButton(close);
+
+  const onEditChange = useEffectEvent(() => {
+    if (!isEdited) return;
+    dispatch(updateWorkflowRoute());
+    dispatch(getPastStats(id));
+  });
+  useEffect(() => onEditChange(), [isEdited]);
+  const onOpen = useEffectEvent(() => {
+    if (!isEdited) tell('open');
+    if (!autoStartWorkout) return;
+    // A restart that brings the screen back must not start it once more.
+    dispatch(setParams(routeKey, { autoStartWorkout: false }));
+    start();
+  });
+  useEffect(() => onOpen(), []);
+  useEffect(() => keepAwake(), []);
+
+  const menu = useWorkoutMenu({
+    workout,
+    isEdited,
+    permissions,
+    onEnterStats: () => enter('strict'),
+    onMove: () => setMoving(true),
+    onEdit: () => undefined,
+    onDelete: () => tell('delete'),
+  });
+  const openDetails = (exerciseID: number) => dispatch(openExerciseDetails(exerciseID));
+
+  const items = (
+    <>
+      {isTrainer && (
+        <NavbarItem icon={navbarImages.addNote} label="Notes" onPress={() => dispatch(openTrainerNote(userID, id))} />
+      )}
+      {(isEdited || !isScheduled) && (
+        <CommentButton
+          count={comments}
+          onPress={() => dispatch(openComment({ commentType: 'dailyWorkout', attachTo: id, status }))}
+        />
+      )}
+      <NavbarItem icon={navbarImages.more} label="More" onPress={menu.showMenu} />
+    </>
+  );
+  const hasButton = !isEdited && (isVideo ? isScheduled && isReady && !isTrainer : isScheduled || canResume);
+  const preview = {
+    workout,
+    userAge,
+    action: { text: texts.markAsComplete, onPress: complete },
+    onStartOver: complete,
+    onOpenDetails: openDetails,
+  };
+  return (
+    <View style={styles.page}>
+      <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
+      <TimerBar text={timer.text} state={timer.state} onStop={timer.finish} onHidden={timer.hide} />
+      <Header
+        {...buildHeaderProps(
+          isEdited
+            ? {
+                headerTitle: '',
+                headerLeft: <NavbarText text="CANCEL" disableInteraction={false} onPress={close} />,
+                headerRight: (
+                  <>
+                    {timer.state === 'on' ? (
+                      <NavbarItem icon={navbarImages.timerStop} label="Stop timer" onPress={timer.stopGeneral} />
+                    ) : (
+                      <HeaderDropDownMenu
+                        label="Timer"
+                        data={timerMenu(timer.recent)}
+                        onPress={({ value }) => timer.startGeneral(value)}
+                      >
+                        <Icon source={navbarImages.timer} color={barColor} style={styles.timer} />
+                      </HeaderDropDownMenu>
+                    )}
+                    {items}
+                    <PrimaryText
+                      text={isTyping ? 'DONE' : 'SAVE'}
+                      onPress={() => (isTyping ? Keyboard.dismiss() : save())}
+                    />
+                  </>
+                ),
+                disabled: inProgress,
+              }
+            : {
+                headerTitle: formatDate(date, DisplayDateFormat),
+                headerLeft: <CloseButton onPress={close} />,
+                headerRight: items,
+                disabled: inProgress,
+              },
+        )}
+      />
+      {isEdited ? (
+        <TrackerForm
+          workout={workout}
+          pastStats={pastStats}
+          userAge={userAge}
+          isStrict={trackMode === 'strict'}
+          isTimerOn={timer.state === 'on'}
+          onTimer={timer.toggleInline}
+          onInsert={() => menu.callWithEditCheck(() => undefined)}
+          onMore={() => menu.callWithEditCheck(() => undefined)}
+          onOpenDetails={openDetails}
+          onSave={() => save()}
+        />
+      ) : isVideo ? (
+        <VideoWorkoutPreview {...preview} />
+      ) : (
+        <WorkoutTrackerPreview {...preview} />
+      )}
+      {hasButton && (
+        <BottomFloatingContainer>
+          <PrimaryButton text={canResume ? texts.resumeButton : texts.trackButton} onPress={start} />
+        </BottomFloatingContainer>
+      )}
+      <DatePickerModal
+        visible={isMoving}
+        itemToMove={{ date, id, type }}
+        saveMove={() => tell('move')}
+        onRequestClose={() => setMoving(false)}
+      />
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  timer: { width: 24, height: 24, margin: 6 },
+});

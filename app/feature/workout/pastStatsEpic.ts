@@ -1,0 +1,51 @@
+import { concatMap, defer, EMPTY, from, map, mergeMap, of, toArray } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { getPastStats, retryPastStats, savePastStats, type PastStatEntry } from './actions';
+import { selectWorkout } from './selectors';
+
+/** One exercise after the other, so that a long workout does not flood the service. */
+const load = (state: RootState, { exerciseService }: ServiceRegistry, ids: readonly number[]) =>
+  from(ids).pipe(
+    concatMap((exerciseID) =>
+      defer(() => exerciseService.getPastStats$(User.getClientContext(state), exerciseID, 1, 1)).pipe(
+        map(({ data }): PastStatEntry => ({ ...data.pastStats[0], exerciseID, done: true, failed: false })),
+        orFail(() => of<PastStatEntry>({ exerciseID, done: true, failed: true })),
+      ),
+    ),
+    toArray(),
+  );
+
+const loadEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(getPastStats),
+    mergeMap(({ payload: { workoutId } }) => {
+      const { workout } = selectWorkout(store.getState(), workoutId);
+      if (!workout) return EMPTY;
+      const ids = workout.exercises.map(({ def }) => def.id);
+      return load(store.getState(), services, ids).pipe(map((entries) => savePastStats(entries, workoutId)));
+    }),
+  );
+
+const retryEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(retryPastStats),
+    mergeMap(({ payload: { workoutId } }) => {
+      const stored = () => store.getState().workout.pastStats[workoutId] ?? [];
+      const failed = stored().flatMap(({ exerciseID, failed: hasFailed }) => (hasFailed ? [exerciseID] : []));
+      if (failed.length === 0) return EMPTY;
+      return load(store.getState(), services, failed).pipe(
+        map((entries) => {
+          const byID = new Map(entries.map((entry) => [entry.exerciseID, entry]));
+          return savePastStats(
+            stored().map((entry) => byID.get(entry.exerciseID) ?? entry),
+            workoutId,
+          );
+        }),
+      );
+    }),
+  );
+
+export const pastStatsEpics = combineEpics(loadEpic, retryEpic);

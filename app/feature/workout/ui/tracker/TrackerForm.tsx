@@ -1,0 +1,257 @@
+import { Fragment, useEffect, useRef, useState } from 'react';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
+import { unitsShort } from '@/base/settings/units';
+import { PrimaryButton } from '@/ui/components/Button';
+import { IconButton } from '@/ui/components/IconButton';
+import { Label } from '@/ui/components/Label';
+import { LinkButton } from '@/ui/components/LinkButton';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { ScrollView } from '@/ui/components/scrolling';
+import { Touchable } from '@/ui/components/Touchable';
+import { imageTable } from '@/ui/media/imageTable';
+import { useAppSelector } from '@/ui/store';
+import { trackerStrings as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import { addNewSetAction, addNewSuperSetAction, assignFormData, type PastStatEntry } from '../../actions';
+import { groupExercises, isSuperSet } from '../../composition';
+import { createRest, writeStat } from '../../editing';
+import { targetWithDurationText } from '../../exerciseTexts';
+import { circuit, exerciseId, superSetTitle } from '../../groups';
+import { formatIntervalTimeShort } from '../../intervals';
+import { WorkoutDuration, WorkoutInstructions } from '../preview/blocks';
+import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
+import { createFocusChain, FocusChain } from './focusChain';
+import { StatRow, type Figures } from './StatRow';
+
+const images = imageTable({
+  insert: require('../images/tracker/addExercise.png'),
+  options: require('../images/tracker/ic_options.png'),
+  start: require('../images/tracker/icTimer.png'),
+  stop: require('../images/tracker/icStopWatch.png'),
+});
+
+/** A row of fields has ten places, as they follow each other on the page. */
+const placeOf = (entry: number, round: number, member = 0) => 10 * (entry * 10_000 + round * 100 + member);
+
+interface Props {
+  /** The copy that is being tracked. */
+  workout: DailyWorkout;
+  pastStats: readonly PastStatEntry[] | undefined;
+  userAge: number | null;
+  /** Every exercise in its order, or only what there is to note. */
+  isStrict: boolean;
+  isTimerOn: boolean;
+  onTimer: (seconds: number) => void;
+  onInsert: () => void;
+  onMore: (exercise: DailyExercise) => void;
+  onOpenDetails: (exerciseID: number) => void;
+  onSave: () => void;
+}
+
+/** Where the results of a workout are typed in, set by set. Each key stroke reaches the tracked copy. */
+export function TrackerForm(props: Props) {
+  const { workout, pastStats, userAge, isStrict, isTimerOn, onTimer, onInsert, onMore, onOpenDetails, onSave } = props;
+  const { id, type, exercises, instructions } = workout;
+  const dispatch = useDispatch();
+  const units = useAppSelector(unitsShort);
+  const [chain] = useState(createFocusChain);
+  const [timedRow, setTimedRow] = useState<string | null>(null);
+  // Several fields can report before the next drawing.
+  const latest = useRef(exercises);
+  useEffect(() => {
+    latest.current = exercises;
+  });
+  const isInterval = type === 'workoutInterval';
+  const write = (exercise: DailyExercise, setID: number, changed: Figures) => {
+    latest.current = writeStat(latest.current, exercise, setID, changed);
+    dispatch(assignFormData({ id, exercises: latest.current }));
+  };
+  const pastOf = ({ def }: DailyExercise, setID: number) =>
+    pastStats?.find(({ exerciseID }) => exerciseID === def.id)?.stats?.[setID - 1];
+
+  const rest = (key: string, seconds: number) => {
+    const isOwn = isTimerOn && timedRow === key;
+    return (
+      <View style={styles.name}>
+        <PreviewExerciseImage def={createRest(seconds)} />
+        <Label style={styles.exercise}>{`Rest for ${formatIntervalTimeShort(seconds)}`}</Label>
+        {(!isTimerOn || isOwn) && (
+          <Touchable
+            onPress={() => {
+              setTimedRow(key);
+              onTimer(seconds);
+            }}
+            style={styles.timer}
+          >
+            <Image source={isOwn ? images.stop : images.start} />
+            <Label style={styles.timerText}>{isOwn ? 'Stop' : 'Start'}</Label>
+          </Touchable>
+        )}
+      </View>
+    );
+  };
+  const name = (exercise: DailyExercise, isInGroup: boolean) => {
+    const { def } = exercise;
+    const target = targetWithDurationText(type, def, isInGroup, userAge);
+    return (
+      <View style={styles.name}>
+        <Touchable
+          onPress={() => {
+            Keyboard.dismiss();
+            onOpenDetails(def.id);
+          }}
+          style={styles.nameButton}
+        >
+          <PreviewExerciseImage def={def} />
+          <View style={styles.texts}>
+            <Label fontWeight="medium" style={styles.exercise}>
+              {def.name}
+            </Label>
+            {target !== '' && <Label style={styles.target}>{target}</Label>}
+          </View>
+        </Touchable>
+        {isInterval ? (
+          <Label style={styles.exercise}>{formatIntervalTimeShort(def.intervalTime)}</Label>
+        ) : (
+          <IconButton label={`Options for ${def.name}`} icon={images.options} onPress={() => onMore(exercise)} />
+        )}
+      </View>
+    );
+  };
+  const set = (exercise: DailyExercise, setID: number, place: number, title?: string) => {
+    const { restTime, recordType } = exercise.def;
+    const key = `${exerciseId(exercise)}-${setID}`;
+    return (
+      <Fragment key={key}>
+        <StatRow
+          // Another exercise in the same place begins with its own figures.
+          key={exercise.def.id}
+          exercise={exercise}
+          setID={setID}
+          title={title}
+          past={pastOf(exercise, setID)}
+          units={units}
+          place={place}
+          onChange={(changed) => write(exercise, setID, changed)}
+          onOpenDetails={() => onOpenDetails(exercise.def.id)}
+        />
+        {type === 'workoutRegular' && recordType !== 'general' && Boolean(restTime) && rest(key, restTime ?? 0)}
+      </Fragment>
+    );
+  };
+  const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+
+  return (
+    <FocusChain value={chain}>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.form}
+      >
+        <Label style={styles.banner}>{isStrict ? texts.follow : texts.optional}</Label>
+        <ListDivider />
+        {isInterval && <WorkoutDuration workout={workout} />}
+        <WorkoutInstructions instructions={instructions} />
+        {groupExercises(workout).map((entry, i) => {
+          if (!isSuperSet(entry)) {
+            const { def } = entry;
+            if (def.recordType === 'rest')
+              return (
+                <View key={i} style={styles.section}>
+                  {rest(`row-${i}`, def.intervalTime ?? 0)}
+                </View>
+              );
+            const count = isInterval ? 1 : (def.sets ?? 0);
+            return (
+              <View key={i} style={styles.section}>
+                {name(entry, false)}
+                {def.recordType !== 'general' && (
+                  <>
+                    {numbers(count).map((setID) => set(entry, setID, placeOf(i, setID), `Set ${setID}`))}
+                    {!isInterval && (
+                      <View style={styles.add}>
+                        <LinkButton
+                          text="+ ADD NEW SET"
+                          onPress={() => dispatch(addNewSetAction({ id, exercise: entry, sets: count + 1 }))}
+                        />
+                      </View>
+                    )}
+                  </>
+                )}
+              </View>
+            );
+          }
+          const { superSetID, sets, exercises: members } = entry;
+          const first = members[0]?.def;
+          if (!first) return null;
+          const word = circuit(type, first.supersetType) ? 'Round' : 'Set';
+          const { dividerColor, dividerColorNext } = colors.workoutBuilder;
+          const color = superSetID % 2 === 0 ? dividerColorNext : dividerColor;
+          return (
+            <View key={i} style={[styles.section, styles.group, { borderLeftColor: color }]}>
+              <Label role="heading" fontWeight="bold" style={[styles.groupTitle, { color }]}>
+                {superSetTitle(type, { ...first, sets }, sets)}
+              </Label>
+              {numbers(sets).map((round) => (
+                <View key={round}>
+                  <Label fontWeight="bold" style={styles.round}>{`${word} ${round}`}</Label>
+                  {members.map((member, j) => (
+                    <View key={j}>
+                      {member.def.recordType === 'rest' ? (
+                        rest(`row-${i}-${j}-${round}`, member.def.intervalTime ?? 0)
+                      ) : (
+                        <>
+                          {name(member, true)}
+                          {set(member, round, placeOf(i, round, j))}
+                        </>
+                      )}
+                    </View>
+                  ))}
+                </View>
+              ))}
+              {!isInterval && (
+                <View style={styles.add}>
+                  <LinkButton
+                    text={`+ ADD NEW ${word.toUpperCase()}`}
+                    onPress={() => dispatch(addNewSuperSetAction({ id, superSetID, sets: sets + 1 }))}
+                  />
+                </View>
+              )}
+            </View>
+          );
+        })}
+        {!isInterval && (
+          <Touchable onPress={onInsert} style={styles.insert}>
+            <Image source={images.insert} />
+            <Label style={styles.insertText}>INSERT EXERCISE</Label>
+          </Touchable>
+        )}
+        <View style={styles.save}>
+          <PrimaryButton text="SAVE" onPress={onSave} />
+        </View>
+      </ScrollView>
+    </FocusChain>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingBottom: 48 },
+  banner: { margin: 16, fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.dark },
+  section: { paddingVertical: 8, borderBottomWidth: 1, borderBottomColor: colors.gray6 },
+  group: { borderLeftWidth: 4 },
+  groupTitle: { paddingHorizontal: 16, paddingVertical: 8, fontSize: 14 },
+  round: { paddingHorizontal: 16, paddingTop: 12, fontSize: 14, color: colors.dark },
+  name: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  nameButton: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+  exercise: { flexShrink: 1, fontSize: 16, lineHeight: 22, color: colors.dark },
+  target: { fontSize: 14, lineHeight: 20, color: colors.gray3 },
+  timer: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, marginLeft: 'auto' },
+  timerText: { fontSize: 16, color: colors.lightBlue },
+  add: { alignItems: 'flex-start', paddingVertical: 8, paddingLeft: 80 },
+  insert: { minHeight: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  insertText: { fontSize: 16, color: colors.lightBlue },
+  save: { alignItems: 'center', marginTop: 16 },
+});

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { DailyWorkout } from '@/api/workoutRecord';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { trackerStrings as texts } from '@/ui/texts/tracking';
+import { deleteDailyWorkout, setStatusDailyWorkout } from '../../actions';
+import { hasEnteredStats } from '../../groups';
+import type { WorkoutPermissions } from '../../permissions';
+
+interface Wanted {
+  workout: DailyWorkout;
+  isEdited: boolean;
+  permissions: WorkoutPermissions;
+  onEnterStats: () => void;
+  onMove: () => void;
+  onEdit: (inPlan: boolean) => void;
+  onDelete: () => void;
+}
+
+/** What can be done with a workout beyond tracking it. Changes of its exercises ask once whom they are for. */
+export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, onMove, onEdit, onDelete }: Wanted) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const { edit, remove, move } = permissions;
+  const { id, userID, status, type, workoutID } = workout;
+  /** Also of the plan's workout, or only of this day. */
+  const [inPlan, setInPlan] = useState<boolean | null>(null);
+
+  const callWithEditCheck = (next: (inPlan: boolean) => void) => {
+    if (edit.ENABLE || inPlan !== null || workoutID === -1) return next(inPlan ?? false);
+    Keyboard.dismiss();
+    const choose = (chosen: boolean) => () => {
+      setInPlan(chosen);
+      next(chosen);
+    };
+    buildActionSheet(
+      [
+        { option: texts.editTrainingPlan, action: choose(true), disable: !edit.TRAINING_PLAN_MODE },
+        { option: texts.customizeThisDayOnly, action: choose(false), disable: !edit.CURRENT_DAY_MODE },
+        { option: 'Cancel' },
+      ],
+      showSheet,
+      texts.wishToEdit,
+    )();
+  };
+
+  const isScheduled = status === 'scheduled';
+  const isVideo = type === 'workoutVideo';
+  const mayEdit = Object.values(edit).some(Boolean);
+  const { fromMaster, fromTrainer } = texts.actionSheetTitle;
+  const show = buildActionSheet(
+    [
+      {
+        option: hasEnteredStats(workout) ? 'Edit Stats' : 'Enter Stats',
+        action: onEnterStats,
+        hide: isScheduled || isEdited || isVideo,
+      },
+      { option: 'Move To Another Day', action: onMove, hide: isEdited, disable: !move },
+      {
+        option: 'Edit This Workout',
+        action: () => callWithEditCheck(onEdit),
+        hide: isVideo,
+        disable: !mayEdit,
+      },
+      {
+        option: 'Revert To Scheduled',
+        action: () => dispatch(setStatusDailyWorkout(id, 'scheduled')),
+        hide: isScheduled,
+      },
+      {
+        option: 'Delete',
+        action: () =>
+          commonAlerts.showDeleteAlert(() => {
+            onDelete();
+            dispatch(deleteDailyWorkout({ id, userID }));
+          }),
+        disable: !remove,
+      },
+      { option: 'Cancel' },
+    ],
+    showSheet,
+    remove ? (mayEdit ? undefined : fromMaster) : fromTrainer,
+  );
+  return {
+    inPlan: inPlan ?? false,
+    callWithEditCheck,
+    showMenu: () => {
+      Keyboard.dismiss();
+      show();
+    },
+  };
+}
