@@ -3,7 +3,7 @@ import { formatDateTime } from '@/ui/format/dateHelper';
 import { getDayLabel } from '@/ui/format/datetime';
 import { dayjs } from '@/ui/format/day';
 import { profile as texts } from '@/ui/texts/profile';
-import type { ProfileUnits, UserProfile } from './model';
+import { clientStatus, type ProfileUnits, type UserProfile } from './model';
 
 /** How the fields of a profile are shown. */
 
@@ -61,8 +61,8 @@ export function getAge(birthDate?: string | null): number {
 }
 
 // Of a client, by status.
-export const statusTitle = { pending: texts.pending, deactivated: texts.archived };
-export const statusButton = { pending: texts.approve, deactivated: texts.restore };
+export const statusTitle = { [clientStatus.pending]: texts.pending, [clientStatus.deactivated]: texts.archived };
+export const statusButton = { [clientStatus.pending]: texts.approve, [clientStatus.deactivated]: texts.restore };
 
 export const getMessageStatusType = (isSigninEnabled: boolean, isMessagingEnabled: boolean) =>
   !isSigninEnabled ? 'noMsg' : isMessagingEnabled ? 'twoWay' : 'oneWay';

@@ -45,10 +45,10 @@ export default function EditProfile({ params: { clientId } }: ScreenProps<'EditP
   const id = clientId ?? ownId;
   const isLoaded = useAppSelector((state) => User.profileById(state, id) !== undefined);
   // A profile that arrives late fills the form anew.
-  return <ProfileForm key={`${isLoaded}`} id={id} clientId={clientId} />;
+  return <ProfileForm key={`${isLoaded}`} id={id} />;
 }
 
-function ProfileForm({ id, clientId }: { id: number; clientId: number | undefined }) {
+function ProfileForm({ id }: { id: number }) {
   const dispatch = useDispatch();
   const profile = useAppSelector((state) => User.profile(state, id));
   const isTrainer = useAppSelector(User.isTrainer);
@@ -57,7 +57,8 @@ function ProfileForm({ id, clientId }: { id: number; clientId: number | undefine
   const isSaving = useAppSelector((state) => state.userProfile.inProgress ?? false);
   const { form, fields, values, isValid } = useForm(describeForm(profile));
   const [atOpening] = useState(values);
-  const isClient = !isTrainer || clientId !== undefined;
+  const isOwn = useAppSelector(User.signedInId) === id;
+  const isClient = !isTrainer || !isOwn;
   const isTrainersClient = isTrainer && isClient;
 
   const goBack = () => dispatch(navigateBack());
