@@ -107,10 +107,12 @@ export const partnerLinks = {
 
 /** The local service has one sample for all. */
 const SAMPLE_VIDEO = '/service/media/squat.mp4';
+/** Upright, as the phone in which the set-up shows it. */
+const SAMPLE_GUIDE = '/service/media/greeting.mp4';
 export const groupMessageVideo = process.env.EXPO_PUBLIC_GROUP_MESSAGE_VIDEO ?? SAMPLE_VIDEO;
 export const mfpDiaryShareVideo = process.env.EXPO_PUBLIC_DIARY_SHARE_VIDEO ?? SAMPLE_VIDEO;
 export const videoGuide = {
-  client: process.env.EXPO_PUBLIC_CLIENT_GUIDE_VIDEO ?? SAMPLE_VIDEO,
-  trainer: process.env.EXPO_PUBLIC_TRAINER_GUIDE_VIDEO ?? SAMPLE_VIDEO,
-  admin: process.env.EXPO_PUBLIC_ADMIN_GUIDE_VIDEO ?? SAMPLE_VIDEO,
+  client: process.env.EXPO_PUBLIC_CLIENT_GUIDE_VIDEO ?? SAMPLE_GUIDE,
+  trainer: process.env.EXPO_PUBLIC_TRAINER_GUIDE_VIDEO ?? SAMPLE_GUIDE,
+  admin: process.env.EXPO_PUBLIC_ADMIN_GUIDE_VIDEO ?? SAMPLE_GUIDE,
 };

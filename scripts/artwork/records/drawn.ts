@@ -83,7 +83,14 @@ export const drawn: Group[] = [
     ),
   },
   // The pictures that a branded business of the local service publishes.
-  { folder: 'service/media', format: 'onePng', size: 840, files: drawings('identity', 'brandedTallLogo') },
+  {
+    folder: 'service/media',
+    format: 'onePng',
+    size: 840,
+    // It stands on the dark splash.
+    color: 'white',
+    files: drawings('identity', 'brandedTallLogo'),
+  },
   {
     folder: 'service/media',
     format: 'onePng',
