@@ -32,6 +32,8 @@ test('a client walks through the tabs, adds a walk and signs out, which leaves n
   await addWalk(page);
   const walks = () => service.data.cardio.rows.filter(({ exerciseID, userID }) => exerciseID === 136 && userID === 201);
   await expect.poll(walks).toHaveLength(1);
+  // What was added opens.
+  await button(page, 'Close').click();
   await expect(button(page, 'ACTIVITY')).toBeHidden();
 
   // A restart begins on the first tab.
