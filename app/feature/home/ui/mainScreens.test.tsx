@@ -47,7 +47,7 @@ test('a tab that is gone gives way to the first one, and is no longer among the 
 
 test('a second thread brings the messenger, while the open tab stays', async () => {
   const { store, actions } = await draw(<Main {...props} />, client());
-  fireEvent.press(screen.getByRole('tab', { name: 'More' }));
+  await act(async () => fireEvent.press(screen.getByRole('tab', { name: 'More' })));
   act(() => void store.dispatch(fetchMessengerThreadsSave({ threads, total: 2 }, false)));
   expect(labels()).toEqual(['Dash', 'Program', 'Calendar', 'Messenger', 'More']);
   expect(openTab()).toBe('More');
