@@ -232,7 +232,7 @@ export function createAccounts(clock: Clock): Account[] {
     }),
     client(208, ['Wendy', 'Cho'], 'deactivated@example.com', { status: 'deactivated' }),
     client(209, ['Gabriel', 'Silva'], 'terms@example.com', { newTerms: 'atSignIn', setUp: false }),
-    client(210, ['Zoe', 'Adams'], 'newterms@example.com', { newTerms: 'later' }),
+    client(210, ['Zoe', 'Adams'], 'newterms@example.com', { newTerms: 'later', profile: { isTestClient: true } }),
     client(211, ['Ruben', 'Vance'], 'locked@example.com', { locked: true }),
     client(212, ['Edith', 'Lowell'], 'strict@example.com', {
       businessID: 4,

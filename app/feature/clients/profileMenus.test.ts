@@ -1,5 +1,7 @@
 import type { GroupPermission } from '@/base/settings/model';
 import type { UserProfile } from '@/feature/profile/model';
+import type { ShowActionSheet } from '@/ui/components/sheet/actionSheet';
+import { setStatus } from './adminActions';
 import { getConnectableApps, getMoreOptions, getResendOptions } from './profileMenus';
 
 const dispatch = jest.fn();
@@ -41,4 +43,14 @@ test('only businesses with health data ask for a watch', () => {
     );
   expect(names(false)).toEqual(['MyFitnessPal', 'Fitbit, connected', 'Withings']);
   expect(names(true)[0]).toBe('Apple Watch');
+});
+
+test('a client’s access is changed to what it is not', () => {
+  const showSheet = jest.fn<void, Parameters<ShowActionSheet>>();
+  const options = getMoreOptions({ id: ANN, profile: active, permission: all }, dispatch, showSheet);
+  options.find(({ option }) => option === 'Change Sign-in Access')?.action?.();
+  const [sheet, onChoice] = showSheet.mock.calls[0] ?? [];
+  expect(sheet?.options).toEqual(['Disable Sign-in Access', 'Cancel']);
+  onChoice?.(0);
+  expect(dispatch).toHaveBeenCalledWith(setStatus(ANN, { enableSignin: false }));
 });

@@ -27,28 +27,17 @@ const confirm = (title: string, message: string, text: string, onPress: () => vo
 export function getMoreOptions(client: Client, dispatch: Dispatch, showSheet: ShowActionSheet): ActionSheetOption[] {
   const { id, profile, permission } = client;
   const { allowManageClient = false, ssoMute = false } = permission;
-  const { enableSignin = false, enableMessage = false } = profile.settings ?? {};
+  const access = { enableSignin: false, enableMessage: false, ...profile.settings };
   const isActive = profile.status === 'active';
   const isPending = profile.status === 'pending';
   const change = (status: actions.ClientStatus) => () => dispatch(actions.setStatus(id, status));
-  const signInSheet = buildActionSheet(
-    [
-      { option: moreMenu.enableSignInAccess, action: change({ enableSignin: true }), hide: enableSignin },
-      { option: moreMenu.disableSignInAccess, action: change({ enableSignin: false }), hide: !enableSignin },
-      { option: cancel },
-    ],
-    showSheet,
-    moreMenu.signInAccessTitle,
-  );
-  const messagingSheet = buildActionSheet(
-    [
-      { option: moreMenu.twoWayMessaging, action: change({ enableMessage: true }), hide: enableMessage },
-      { option: moreMenu.oneWayMessaging, action: change({ enableMessage: false }), hide: !enableMessage },
-      { option: cancel },
-    ],
-    showSheet,
-    moreMenu.messengerTitle,
-  );
+  /** Offers what is not so yet. */
+  const choose = (name: keyof typeof access, title: string, on: string, off: string) =>
+    buildActionSheet(
+      [{ option: access[name] ? off : on, action: change({ [name]: !access[name] }) }, { option: cancel }],
+      showSheet,
+      title,
+    );
   return [
     {
       option: moreMenu.deactivate,
@@ -67,8 +56,21 @@ export function getMoreOptions(client: Client, dispatch: Dispatch, showSheet: Sh
       hide: !isActive || ssoMute,
       action: () => dispatch(actions.getSetupLink(id)),
     },
-    { option: moreMenu.changeSignInAccess, hide: !isActive, action: signInSheet },
-    { option: moreMenu.changeInAppMessaging, hide: !isActive || !enableSignin, action: messagingSheet },
+    {
+      option: moreMenu.changeSignInAccess,
+      hide: !isActive,
+      action: choose(
+        'enableSignin',
+        moreMenu.signInAccessTitle,
+        moreMenu.enableSignInAccess,
+        moreMenu.disableSignInAccess,
+      ),
+    },
+    {
+      option: moreMenu.changeInAppMessaging,
+      hide: !isActive || !access.enableSignin,
+      action: choose('enableMessage', moreMenu.messengerTitle, moreMenu.twoWayMessaging, moreMenu.oneWayMessaging),
+    },
     {
       option: moreMenu.viewAllPrivateMessages,
       hide: isPending,

@@ -1,5 +1,6 @@
 import { of, Subject, type Observable } from 'rxjs';
 import { runEpics } from '@/testing/epics';
+import { note } from '@/testing/notes';
 import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { trainerNotesEpic } from './epics';
@@ -7,13 +8,6 @@ import { getShownNotes, type NotesState, type TrainerNote } from './model';
 
 const ANN = 21;
 const WORKOUT = 5;
-const note = (id: number, more: Partial<TrainerNote> = {}): TrainerNote => ({
-  id,
-  content: `Note ${id}`,
-  type: 'general',
-  injury: false,
-  ...more,
-});
 type Answer = Observable<{ trainerNotes: TrainerNote[]; total: number }>;
 const list = (...notes: TrainerNote[]): Answer => of({ trainerNotes: notes, total: 20 });
 const settle = () => jest.advanceTimersByTimeAsync(0);

@@ -193,8 +193,6 @@ export const people: Group[] = [
       ic_pinned: 'push-pin.fill',
       ic_notes: 'note',
       'ic-edit': 'pencil-simple',
-      'icon-headerSearch': 'magnifying-glass',
-      'ic-clear': 'x-circle.fill',
     },
   },
   {

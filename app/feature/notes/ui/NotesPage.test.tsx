@@ -1,20 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
+import { note } from '@/testing/notes';
 import { trainerAccount, type StateParts } from '@/testing/state';
 import { getFilteredNotes, saveTrainerNote, toggleLoading } from '../actions';
-import type { TrainerNote } from '../model';
 import { NotesPage } from './NotesPage';
 
 const ANN = 21;
 const WORKOUT = 5;
-const note = (id: number, more: Partial<TrainerNote> = {}): TrainerNote => ({
-  id,
-  content: `Note ${id}`,
-  type: 'general',
-  injury: false,
-  ...more,
-});
 const own = note(8, { type: 'workout', attachTo: WORKOUT });
 const byId = { [ANN]: { notes: [note(1), own], total: 2 } };
 

@@ -84,6 +84,8 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24 },
   input: {
     flex: 1,
+    // Browsers keep a field twenty letters wide.
+    minWidth: 0,
     height: 42,
     padding: 0,
     fontSize: 17,

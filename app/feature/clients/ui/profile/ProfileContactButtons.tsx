@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isTablet } from '@/core/appState';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { Touchable } from '@/ui/components/Touchable';
@@ -17,7 +18,11 @@ interface ButtonProps {
 function ProfileContactButton({ text, image, disabled = false, onPress }: ButtonProps) {
   const { color } = useTheme().buttons.link.text;
   return (
-    <Touchable disabled={disabled} onPress={onPress} style={[styles.button, disabled && styles.disabled]}>
+    <Touchable
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.button, isTablet() && styles.wide, disabled && styles.disabled]}
+    >
       <View style={styles.disc}>
         <Icon source={profileImages[image]} color={color} style={styles.icon} />
       </View>
@@ -50,6 +55,7 @@ export const ProfileContactButtons = ({ canCall, canSkype, onMessage, onCall, on
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-evenly', marginBottom: 24 },
   button: { width: 75, height: 60, alignItems: 'center', justifyContent: 'space-between' },
+  wide: { width: 100 },
   disabled: { opacity: 0.5 },
   disc: {
     width: 36,

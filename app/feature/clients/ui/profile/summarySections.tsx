@@ -29,35 +29,22 @@ const timeOf = (date?: string | null) => formatDateTime(date, true, true);
 const countOf = (count?: number) => (count ? String(count) : 'Not yet');
 
 /** What the client did, and when. */
-export const ClientActivitySection = ({ profile, summary }: { profile: UserProfile; summary: ClientSummary }) => (
-  <Section title="ACTIVITY">
-    <ProfileSummaryRow
-      icon={profileImages.totalWorkout}
-      title={activityText.totalWorkout}
-      value={countOf(summary.workoutsTotal)}
-    />
-    <ProfileSummaryRow
-      icon={profileImages.totalCardio}
-      title={activityText.totalCardio}
-      value={countOf(summary.cardioTotal)}
-    />
-    <ProfileSummaryRow
-      icon={profileImages.lastSignIn}
-      title={activityText.lastSignIn}
-      value={timeOf(profile.latestSignedIn)}
-    />
-    <ProfileSummaryRow
-      icon={profileImages.latestMsg}
-      title={activityText.latestMsg}
-      value={timeOf(profile.latestMessageDate)}
-    />
-    <ProfileSummaryRow
-      icon={profileImages.latestResponse}
-      title={activityText.latestResponse}
-      value={timeOf(profile.latestResponseDate)}
-    />
-  </Section>
-);
+export function ClientActivitySection({ profile, summary }: { profile: UserProfile; summary: ClientSummary }) {
+  const values = {
+    totalWorkout: countOf(summary.workoutsTotal),
+    totalCardio: countOf(summary.cardioTotal),
+    lastSignIn: timeOf(profile.latestSignedIn),
+    latestMsg: timeOf(profile.latestMessageDate),
+    latestResponse: timeOf(profile.latestResponseDate),
+  };
+  return (
+    <Section title="ACTIVITY">
+      {(Object.keys(values) as (keyof typeof values)[]).map((name) => (
+        <ProfileSummaryRow key={name} icon={profileImages[name]} title={activityText[name]} value={values[name]} />
+      ))}
+    </Section>
+  );
+}
 
 interface AssignmentProps {
   /** Both are empty when they are unknown. */
