@@ -1,6 +1,7 @@
 import { answersOf, type Result } from './answers';
-import type { ExerciseStat } from './workoutRecord';
+import { listOf, number, or, record } from './forms';
 import type { RequestService } from './requestService';
+import { libraryExercise, type ExerciseStat, type LibraryExercise } from './workoutRecord';
 
 interface StatsQuery {
   userID: number;
@@ -14,6 +15,11 @@ interface BestStats {
 interface PastStats {
   pastStats: { date: string; dailyExerciseID: number; workoutName: string; stats: ExerciseStat[] }[];
 }
+
+const found = record<{ exercises: LibraryExercise[]; total: number }>({
+  exercises: listOf(libraryExercise),
+  total: or(number, 0),
+});
 
 /** The exercise library. Its lists count from 1. */
 export function createExerciseService(request: RequestService) {
@@ -51,14 +57,7 @@ export function createExerciseService(request: RequestService) {
       sortBy?: string;
       start?: number;
       count?: number;
-    }) =>
-      answer$<{ exercises: { id: number }[]; total: number }>('/exercise/search', {
-        phrase,
-        filters,
-        start,
-        count,
-        sortBy,
-      }),
+    }) => answer$('/exercise/search', { phrase, filters, start, count, sortBy }, found),
     add$: ({
       name,
       description,

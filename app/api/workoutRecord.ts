@@ -142,6 +142,7 @@ export interface DailyWorkout extends WorkoutBase {
   hasOverride?: boolean;
 }
 
+export const libraryExercise = record<LibraryExercise>({ id: number, name: text, recordType: text });
 const placed = record<DailyExercise>({ def: record<ExerciseDef>({ id: number, name: text, recordType: text }) });
 const workout = { id: number, name: text, type: text, userID: number, exercises: or(listOf(placed), []) };
 export const workoutDefinition = record<WorkoutDefinition>(workout);

@@ -133,6 +133,7 @@ export interface RouteParams {
     autoStartWorkout?: boolean;
     qdUsageInfo?: { from?: string; wod?: boolean };
   };
+  SearchBuilderExercises: object;
   RPE: { attachTo?: number; data?: RatedSave };
   Cardio: { id: number; title: string };
   CardioInputsData: {

@@ -26,6 +26,7 @@ const screens: Screens = {
   LoginSequence: () => import('@/feature/loginSequence/ui/LoginSequence'),
   Upgrading: () => import('@/feature/loginSequence/ui/Upgrading'),
   WorkoutTracker: () => import('@/feature/workout/ui/WorkoutTracker'),
+  SearchBuilderExercises: () => import('@/feature/workoutBuilder/ui/SearchBuilderExercises'),
   RPE: () => import('@/feature/workout/ui/Rating'),
   Cardio: () => import('@/feature/cardio/ui/CardioScreen'),
   CardioInputsData: () => import('@/feature/cardio/ui/CardioInputsData'),

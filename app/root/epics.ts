@@ -46,6 +46,7 @@ import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { userGroupEpic } from '@/feature/userGroups/epics';
 import { rpeEpics } from '@/feature/workout/saveEpics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
+import { workoutBuilderEpics } from '@/feature/workoutBuilder/epics';
 import { userTagEpic } from '@/feature/userTags/epics';
 import { rehydrateEpics } from '@/lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '@/lifecycle/tokenRefresh';
@@ -239,6 +240,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   webSocketEpic,
   welcomeVideoEpic,
   workflowEpic,
+  workoutBuilderEpics,
 };
 
 export const rootEpics: AppEpic[] = ORDER.flatMap((name) => epics[name] ?? []);

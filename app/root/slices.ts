@@ -22,6 +22,7 @@ import { commentsReducer } from '@/feature/comments/reducer';
 import { profileVideoReducer, welcomeVideoReducer } from '@/feature/trainerVideos/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { rpeReducer } from '@/feature/workout/rpeReducer';
+import { storedBuilder, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
 import { workoutDefReducer } from '@/feature/workoutDef/reducer';
 import { workoutReducer } from '@/feature/workout/reducer';
 import {
@@ -88,6 +89,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
   cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  workoutBuilder: {
+    reducer: workoutBuilderReducer,
+    stored: { pick: ({ workoutBuilder }) => storedBuilder(workoutBuilder) },
+    signOut: 'keep',
+  },
   workoutDef: { reducer: workoutDefReducer, stored: 'all', signOut: 'keep', isCopy: true },
   rpe: { reducer: rpeReducer, stored: 'all', signOut: 'reset' },
   workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },

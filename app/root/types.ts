@@ -31,6 +31,7 @@ import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
 import type { RpeState } from '@/feature/workout/rpeReducer';
+import type { WorkoutBuilderState } from '@/feature/workoutBuilder/reducer';
 import type { WorkoutDefState } from '@/feature/workoutDef/reducer';
 import type { WorkoutState } from '@/feature/workout/reducer';
 import type { NotesState } from '@/feature/notes/model';
@@ -95,6 +96,7 @@ export interface RootState {
   manageExercise: ManageExerciseState;
   workout: WorkoutState;
   rpe: RpeState;
+  workoutBuilder: WorkoutBuilderState;
   workoutDef: WorkoutDefState;
   cardio: CardioState;
   timer: TimerState;

@@ -25,3 +25,13 @@ export const updateSearch = createAction('UPDATE_SEARCH');
 export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: UploadQueueItem) => ({
   payload: { file },
 }));
+
+/** Opens an exercise in the editor; with `selectable` it can be chosen there for a workout. */
+export const openEditExercise = createAction(
+  'OPEN_EDIT_EXERCISE',
+  (id: number, selectable?: boolean, singleChoice?: boolean) => ({ payload: { id, selectable, singleChoice } }),
+);
+/** Begins a new exercise, which may have a video already. */
+export const openNewExercise = createAction('OPEN_NEW_EXERCISE', (name: string, fileInfo: object = {}) => ({
+  payload: { name, fileInfo },
+}));

@@ -1,7 +1,7 @@
 import { buildActionSheet, type ShowActionSheet } from '@/ui/components/sheet/actionSheet';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { workoutBuilder } from '@/ui/texts/workouts';
-import type { BuiltWorkoutType } from './actions';
+import type { BuiltWorkoutType } from './model';
 
 const TYPES: Record<string, BuiltWorkoutType> = {
   Regular: 'workoutRegular',

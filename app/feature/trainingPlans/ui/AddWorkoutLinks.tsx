@@ -4,8 +4,8 @@ import {
   openImportMasterProgram,
   openImportMasterWorkouts,
   workoutBuilderAddWorkoutDef,
-  type BuiltWorkoutType,
 } from '@/feature/workoutBuilder/actions';
+import type { BuiltWorkoutType } from '@/feature/workoutBuilder/model';
 import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';

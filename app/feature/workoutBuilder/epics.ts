@@ -1,0 +1,4 @@
+import { combineEpics } from '@/base/effects/epic';
+import { exerciseSearchEpic } from './searchEpics';
+
+export const workoutBuilderEpics = combineEpics(exerciseSearchEpic);

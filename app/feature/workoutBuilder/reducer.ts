@@ -1,0 +1,163 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { DailyWorkout, LibraryExercise, WorkoutDefinition, WorkoutType } from '@/api/workoutRecord';
+import * as actions from './actions';
+import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
+
+/** What saving does with the workout. */
+export type SavingMode =
+  | 'newWorkoutDef'
+  | 'newFreestyle'
+  | 'saveWorkoutDef'
+  | 'saveDailyWorkout'
+  | 'saveDailyAndDef'
+  /** Back to the tracker, whose unsaved workout it is. */
+  | 'localStateWorkout';
+
+export interface BuiltWorkout {
+  data: BuilderItem[];
+  /** Ids of selected rows, in the order of their selection. Members of a group are selected with it alone. */
+  selected: string[];
+  type: WorkoutType | null;
+  /** Of a workout for days, their title. */
+  name: string;
+  mode: SavingMode | null;
+  inProgress: boolean;
+  /** Seconds that the next exercise and the next rest row begin with: those that were chosen last. */
+  inlineRestTime: number | null;
+  restRowTime: number;
+  /** Of a circuit workout. */
+  rounds?: number | null;
+  instructions?: string | null;
+  /** As it was loaded. */
+  originalData?: WorkoutDefinition | DailyWorkout | null;
+  /** The phase of a workout of the plan. While a day's workout is edited, the workout of the plan that it came from. */
+  trainingPlanID?: number;
+  /** "YYYY-MM-DD" */
+  dates?: string[];
+  style?: 'freeStyle';
+}
+
+export interface BuilderSearch {
+  /** The exercises that were found, by their id. Null until something was loaded. */
+  data: number[] | null;
+  phrase: string;
+  /** Exercises in the order in which they were chosen. */
+  selected: number[];
+  inProgress: boolean;
+  failed?: boolean;
+  loadMore?: boolean;
+  total?: number;
+}
+
+/** What the tracker takes over. */
+export type HandedBack = Pick<DailyWorkout, 'exercises' | 'instructions' | 'rounds'>;
+
+export interface WorkoutBuilderState {
+  workout: BuiltWorkout;
+  search: BuilderSearch;
+  /** Every exercise that a search has found, so that the shown and the chosen ones are at hand. */
+  exerciseCache: Record<number, LibraryExercise>;
+  localState: HandedBack | null;
+}
+
+const REST = 90;
+const workout: BuiltWorkout = {
+  data: [],
+  selected: [],
+  type: null,
+  name: '',
+  mode: null,
+  inProgress: false,
+  inlineRestTime: REST,
+  restRowTime: REST,
+};
+const search: BuilderSearch = { data: null, phrase: '', selected: [], inProgress: false };
+const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, localState: null };
+
+/** No request survives a restart. */
+export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState => ({
+  ...state,
+  workout: { ...state.workout, inProgress: false },
+  search: { ...state.search, inProgress: false, loadMore: false },
+});
+
+/** In the order of their choice. */
+export const selectChosenExercises = ({ search: found, exerciseCache }: WorkoutBuilderState): LibraryExercise[] =>
+  found.selected.flatMap((id) => exerciseCache[id] ?? []);
+
+const toggle = <Id>(ids: readonly Id[], id: Id) =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
+
+export const workoutBuilderReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(actions.workoutBuilderData, (state, { payload }) => {
+      Object.assign(state.workout, payload.workout);
+      Object.assign(state.search, payload.search);
+      Object.assign(state.exerciseCache, payload.exerciseCache);
+    })
+    .addCase(actions.workoutBuilderClear, (state) => {
+      state.workout = workout;
+      state.search = search;
+    })
+    .addCase(actions.showProgress, (state, { payload }) => {
+      state.workout.inProgress = payload.inProgress;
+    })
+    .addCase(actions.workoutBuilderLocalData, (state, { payload }) => {
+      state.localState = payload.workout;
+    })
+    .addCase(actions.workoutBuilderLocalClear, (state) => {
+      state.localState = null;
+    })
+
+    .addCase(actions.selectBuilderExercise, ({ workout: built }, { payload: { id } }) => {
+      built.selected = toggle(built.selected, id);
+    })
+    .addCase(actions.deleteSelectedExercises, ({ workout: built }) => {
+      built.data = built.data.filter(({ listTrackingId }) => !built.selected.includes(listTrackingId));
+      built.selected = [];
+    })
+    .addCase(actions.groupSelectedExercises, ({ workout: built }, { payload: { supersetType } }) => {
+      const { data, selected, type } = built;
+      if (selected.length > 0) built.data = groupItems(data, selected, type, supersetType);
+      built.selected = [];
+    })
+    .addCase(actions.ungroupSuperset, ({ workout: built }, { payload: { id } }) => {
+      const isMeant = (item: BuilderItem) => isSet(item) && item.listTrackingId === id;
+      if (!built.data.some(isMeant)) return;
+      built.data = built.data.flatMap((item) => (isMeant(item) ? ungroup([item]) : item));
+      built.selected = built.selected.filter((other) => other !== id);
+    })
+    .addCase(actions.moveBuilderExercise, ({ workout: { data } }, { payload: { from, to } }) => {
+      data.splice(to, 0, ...data.splice(from, 1));
+    })
+    .addCase(actions.addRest, ({ workout: { data } }, { payload: { restRowTime } }) => {
+      data.push(createRest(restRowTime));
+    })
+    .addCase(actions.workoutBuilderUpdateItem, ({ workout: built }, { payload: { values, item } }) => {
+      const { listTrackingId: id } = item;
+      built.data = changeItem(built.data, id, values);
+      const isRest = ungroup(built.data).some((row) => row.listTrackingId === id && row.type === 'rest');
+      if (isRest && values.intervalTime) built.restRowTime = values.intervalTime;
+      if (!isRest && values.restTime !== undefined) built.inlineRestTime = values.restTime;
+    })
+    .addCase(actions.workoutBuilderCircuitRounds, ({ workout: built }, { payload: { rounds } }) => {
+      if (built.type !== 'workoutCircuit') return;
+      built.rounds = rounds;
+      for (const { exercise } of ungroup(built.data)) exercise.sets = rounds;
+    })
+    .addCase(actions.updateWorkoutBuilderInstructions, ({ workout: built }, { payload: { instructions } }) => {
+      built.instructions = instructions;
+    })
+
+    .addCase(actions.selectSearchExercise, ({ search: found }, { payload: { id, singleChoice } }) => {
+      found.selected = singleChoice ? [id] : toggle(found.selected, id);
+    })
+    .addCase(actions.insertSearchData, (state) => {
+      const { data, inlineRestTime, type } = state.workout;
+      data.push(...selectChosenExercises(state).map((exercise) => createExercise(exercise, inlineRestTime, type)));
+    })
+    .addCase(actions.clearSearchData, ({ search: found }) => {
+      found.selected = [];
+      found.phrase = '';
+    }),
+);

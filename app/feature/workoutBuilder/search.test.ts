@@ -1,0 +1,75 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { runEpics } from '@/testing/epics';
+import { clearSearchData, searchExercise, selectSearchExercise, workoutBuilderSearchLoadMore } from './actions';
+import { exerciseSearchEpic } from './searchEpics';
+
+jest.useFakeTimers();
+
+const page = (from: number, to: number, total = 120) => ({
+  data: {
+    exercises: Array.from({ length: to - from + 1 }, (_, i) => ({
+      id: from + i,
+      name: `Exercise ${from + i}`,
+      recordType: 'strength' as const,
+    })),
+    total,
+  },
+});
+
+function run(search$: jest.Mock) {
+  const { dispatch, getState } = runEpics([exerciseSearchEpic], { services: { exerciseService: { search$ } } });
+  return { dispatch, search: () => getState().workoutBuilder.search };
+}
+
+test('typing searches once for the last phrase, and pages follow until all are there', () => {
+  const search$ = jest.fn(({ start }: { start: number }) => of(page(start, Math.min(start + 49, 120))));
+  const { dispatch, search } = run(search$);
+  for (const phrase of ['s', 'sq', ' squ ']) dispatch(searchExercise(phrase));
+  jest.advanceTimersByTime(200);
+  for (let i = 0; i < 4; i += 1) dispatch(workoutBuilderSearchLoadMore('squ'));
+  expect(search$.mock.calls.map(([query]) => query)).toEqual(
+    [1, 51, 101].map((start) => ({ phrase: 'squ', start, count: 50 })),
+  );
+  expect(search()).toMatchObject({ phrase: 'squ', total: 120, inProgress: false, loadMore: false });
+  expect(search().data).toHaveLength(120);
+});
+
+test('a page of an earlier phrase, or one that comes after the search was closed, is dropped', () => {
+  const late = new Subject();
+  const search$ = jest
+    .fn()
+    .mockReturnValueOnce(of(page(1, 50)))
+    .mockReturnValueOnce(late);
+  const { dispatch, search } = run(search$.mockReturnValue(NEVER));
+  const open = () => {
+    dispatch(searchExercise(''));
+    jest.advanceTimersByTime(200);
+  };
+  open();
+  dispatch(workoutBuilderSearchLoadMore(''));
+  dispatch(searchExercise('row'));
+  late.next(page(51, 100));
+  expect(search().data).toHaveLength(50);
+  expect(search().loadMore).toBe(false);
+  jest.advanceTimersByTime(200);
+  expect(search().inProgress).toBe(true);
+  dispatch(clearSearchData());
+  expect(search()).toMatchObject({ inProgress: false, phrase: '' });
+});
+
+test('a failed search leaves what was found before', () => {
+  const { dispatch, search } = run(jest.fn(() => throwError(() => new Error('offline'))));
+  dispatch(searchExercise('row'));
+  jest.advanceTimersByTime(200);
+  expect(search()).toMatchObject({ data: null, failed: true, inProgress: false });
+});
+
+test('one of several is chosen and given back, the only one is replaced', () => {
+  const { dispatch, search } = run(jest.fn());
+  const choose = (...choices: Parameters<typeof selectSearchExercise>[]) => {
+    for (const choice of choices) dispatch(selectSearchExercise(...choice));
+    return search().selected;
+  };
+  expect(choose([5], [3], [5], [7])).toEqual([3, 7]);
+  expect(choose([4, true], [4, true])).toEqual([4]);
+});

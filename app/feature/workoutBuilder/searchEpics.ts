@@ -1,0 +1,82 @@
+import { concat, defer, exhaustMap, filter, map, merge, of, switchMap, takeUntil, timer } from 'rxjs';
+import { ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { updateSearch } from '@/feature/exercises/editorActions';
+import type { AppEpic } from '@/root/types';
+import {
+  clearSearchData,
+  insertSearchData,
+  searchExercise,
+  workoutBuilderData,
+  workoutBuilderSearchLoadMore,
+} from './actions';
+import type { BuilderSearch } from './reducer';
+
+/** So long nothing may be typed before a search, in milliseconds. */
+const PAUSE = 200;
+const PAGE = 50;
+
+const update = (search: Partial<BuilderSearch>) => workoutBuilderData({ search });
+
+export const exerciseSearchEpic: AppEpic = (action$, store, { exerciseService }) => {
+  const current = () => store.getState().workoutBuilder.search;
+  const closed$ = action$.pipe(ofAction(clearSearchData, insertSearchData));
+  const search = (phrase: string, start: number, toSearch: (page: number[], total: number) => Partial<BuilderSearch>) =>
+    defer(() => exerciseService.search$({ phrase, start, count: PAGE })).pipe(
+      map(({ data: { exercises, total } }) =>
+        workoutBuilderData({
+          search: {
+            ...toSearch(
+              exercises.map(({ id }) => id),
+              total,
+            ),
+            phrase,
+            failed: false,
+          },
+          exerciseCache: Object.fromEntries(exercises.map((exercise) => [exercise.id, exercise])),
+        }),
+      ),
+      orFail(() => of(update({ failed: true }))),
+    );
+  return merge(
+    action$.pipe(
+      ofAction(searchExercise),
+      switchMap(({ payload }) =>
+        concat(
+          timer(PAUSE).pipe(
+            switchMap(() =>
+              concat(
+                of(update({ inProgress: true })),
+                search(payload.phrase.trim(), 1, (data, total) => ({ data, total })),
+              ),
+            ),
+            takeUntil(closed$),
+          ),
+          // Also after one that a newer search has replaced.
+          of(update({ inProgress: false })),
+        ),
+      ),
+    ),
+    action$.pipe(
+      ofAction(workoutBuilderSearchLoadMore),
+      filter(() => {
+        const { data, total = 0 } = current();
+        return data !== null && data.length < total;
+      }),
+      exhaustMap(({ payload: { phrase } }) => {
+        const shown = current().data ?? [];
+        return concat(
+          of(update({ loadMore: true })),
+          search(phrase, shown.length + 1, (page) => ({ data: [...new Set([...shown, ...page])] })).pipe(
+            takeUntil(merge(closed$, action$.pipe(ofAction(searchExercise)))),
+          ),
+          of(update({ loadMore: false })),
+        );
+      }),
+    ),
+    action$.pipe(
+      ofAction(updateSearch),
+      map(() => searchExercise(current().phrase)),
+    ),
+  );
+};

@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { openEditExercise } from '@/feature/exercises/editorActions';
+import { PreviewExerciseImage } from '@/feature/workout/ui/preview/PreviewExerciseRow';
+import { ListItem } from '@/ui/components/list/ListItem';
+import { ListTitle } from '@/ui/components/list/ListParts';
+import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { Touchable } from '@/ui/components/Touchable';
+import { useAppSelector } from '@/ui/store';
+import { selectSearchExercise } from '../actions';
+import { choiceImages } from './builderImages';
+
+interface Props {
+  id: number;
+  singleChoice: boolean;
+}
+
+/** The mark chooses it, the rest of the row shows more of it. */
+export const FoundExercise = memo(({ id, singleChoice }: Props) => {
+  const dispatch = useDispatch();
+  const exercise = useAppSelector(({ workoutBuilder }) => workoutBuilder.exerciseCache[id]);
+  const isChosen = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.selected.includes(id));
+  if (!exercise) return null;
+  const { name } = exercise;
+  const [on, off] = singleChoice
+    ? [choiceImages.checked, undefined]
+    : [choiceImages.selected, choiceImages.nonSelected];
+  const mark = isChosen ? on : off;
+  return (
+    <View>
+      <ListTouchable accessibilityLabel={name} onPress={() => dispatch(openEditExercise(id, true, singleChoice))}>
+        <ListItem size="large">
+          <View style={styles.row}>
+            <PreviewExerciseImage def={exercise} />
+            <ListTitle>{name}</ListTitle>
+          </View>
+        </ListItem>
+      </ListTouchable>
+      <Touchable
+        role={singleChoice ? 'radio' : 'checkbox'}
+        aria-checked={isChosen}
+        accessibilityLabel={`Choose ${name}`}
+        onPress={() => dispatch(selectSearchExercise(id, singleChoice))}
+        style={styles.choice}
+      >
+        {mark && <Image source={mark} style={styles.mark} />}
+      </Touchable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 44 },
+  choice: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  mark: { width: 28, height: 28, resizeMode: 'contain' },
+});
