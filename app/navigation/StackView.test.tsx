@@ -1,9 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
 import { ScreenStackItem } from 'react-native-screens';
+import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { navigateTo } from './actions';
 import { AppNavigator } from './AppNavigator';
 import { nav } from './reducer';
+import { loadScreen } from './Screen';
 
 test("the phone's stack draws each screen, and one that was swiped away is closed", async () => {
   const opened = nav(nav(undefined, { type: 'start' }), navigateTo('ForgotPassword'));
@@ -19,4 +21,13 @@ test("the phone's stack draws each screen, and one that was swiped away is close
   act(() => void cards()[1]?.onDismissed());
   expect(cards()).toHaveLength(1);
   expect(store.getState().nav.routes).toHaveLength(1);
+});
+
+test('on a screen that is there again after a restart, Back does what the screen says', async () => {
+  await loadScreen('Tos');
+  const opened = nav(nav(undefined, { type: 'start' }), navigateTo('Tos'));
+  const { store } = renderWithStore(<AppNavigator />, { nav: opened });
+  expect(screen.getByText('Agree')).toBeTruthy();
+  act(() => void pressBack());
+  expect(store.getState().nav.routes).toHaveLength(2);
 });
