@@ -41,6 +41,7 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.trainingPlanBottomInProgress, (state, { payload }) => {
       state.bottomInProgress = payload.inProgress;
+      if (payload.inProgress && state.failed === 'workouts') state.failed = null;
     })
     .addCase(actions.fetchWorkoutDefDataSuccess, (state) => {
       state.failed = null;
