@@ -49,10 +49,10 @@ export function PhaseHeader({ plan, onAll, onEdit }: Props) {
 
 const styles = StyleSheet.create({
   header: { paddingTop: 24 },
-  title: { marginTop: 12 },
+  title: { minHeight: 44, marginTop: 2 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   name: { flexShrink: 1, fontSize: 20, lineHeight: 26, color: colors.dark },
-  all: { fontSize: 14, lineHeight: 18, fontWeight: 'bold' },
+  all: { fontSize: 14, lineHeight: 44, fontWeight: 'bold' },
   duration: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: colors.gray3 },
   edit: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
   icon: { width: 24, height: 24 },
