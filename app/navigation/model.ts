@@ -134,6 +134,13 @@ export interface RouteParams {
     qdUsageInfo?: { from?: string; wod?: boolean };
   };
   SearchBuilderExercises: object;
+  WorkoutInterval: { id: number; startOver?: boolean; messageID?: number | null | undefined };
+  WorkoutVideo: {
+    /** With `viewOnly` that of a workout of the plan. */
+    id: number;
+    viewOnly?: boolean | undefined;
+    messageID?: number | null | undefined;
+  };
   RPE: { attachTo?: number; data?: RatedSave };
   Cardio: { id: number; title: string };
   CardioInputsData: {

@@ -76,8 +76,11 @@ export function TrackerForm(props: Props) {
     return (
       <View style={styles.name}>
         <PreviewExerciseImage def={createRest(seconds)} />
-        <Label style={styles.exercise}>{`Rest for ${formatIntervalTimeShort(seconds)}`}</Label>
-        {(!isTimerOn || isOwn) && (
+        <Label style={[styles.exercise, styles.texts]}>
+          {isInterval ? 'Rest' : `Rest for ${formatIntervalTimeShort(seconds)}`}
+        </Label>
+        {isInterval && <Label style={styles.exercise}>{formatIntervalTimeShort(seconds)}</Label>}
+        {!isInterval && (!isTimerOn || isOwn) && (
           <Touchable
             onPress={() => {
               setTimedRow(key);

@@ -1,0 +1,255 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, Pressable, StatusBar, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { isTablet } from '@/core/appState';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { navigateBack } from '@/navigation/actions';
+import { useFocusEvents } from '@/navigation/focusEvents';
+import { LandscapeLock } from '@/navigation/LandscapeLock';
+import type { ScreenProps } from '@/navigation/model';
+import { Video } from '@/platform/video';
+import type { VideoHandle } from '@/platform/video/types';
+import { Label } from '@/ui/components/Label';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { Slider } from '@/ui/components/sheet/Slider';
+import { NumberLabel } from '@/ui/components/texts';
+import { Touchable } from '@/ui/components/Touchable';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { imageTable } from '@/ui/media/imageTable';
+import { VideoQuality } from '@/ui/media/videoQuality';
+import { useAppSelector } from '@/ui/store';
+import { videoWorkout as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import { discardDailyWorkoutFromWOD, saveDailyWorkoutWithRpe } from '../actions';
+import { END_NAME, prepareRemainingTime } from '../player';
+import { selectWorkout } from '../selectors';
+
+const images = imageTable({
+  pause: require('./images/video/pause.png'),
+  play: require('./images/video/play.png'),
+  stop: require('./images/video/stop.png'),
+  skipAhead: require('./images/video/skipAhead.png'),
+  skipBack: require('./images/video/skipBack.png'),
+  circle: require('./images/video/circle.png'),
+  flag: require('./images/video/flag.png'),
+});
+
+/** Seconds. */
+const SKIP = 15;
+/** Milliseconds in which the controls hide, and in which the end is shown. */
+const CONTROLS_TIME = 3000;
+const END_TIME = 2000;
+
+/** Plays a video workout on its side. Its end completes the workout. */
+export default function WorkoutVideo({ params: { id, viewOnly = false, messageID } }: ScreenProps<'WorkoutVideo'>) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const daily = useAppSelector((state) => selectWorkout(state, id).stored);
+  const definition = useAppSelector(({ workoutDef }) => workoutDef.data[id]?.workoutData[0]);
+  const quality = useAppSelector((state) =>
+    VideoQuality.defineQuality(User.mobileVideoQuality(state), state.connectionType),
+  );
+  const media = (viewOnly ? definition : daily)?.media ?? {};
+  const complete = () => {
+    if (viewOnly || !daily) dispatch(navigateBack());
+    else dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [daily] }, 'tracked', null));
+  };
+  const stop = buildActionSheet(
+    [
+      { option: texts.endWorkout, action: complete, hide: viewOnly },
+      {
+        option: 'Discard',
+        destructive: true,
+        action: () =>
+          dispatch(
+            viewOnly || !daily ? navigateBack() : discardDailyWorkoutFromWOD(id, messageID ?? null, daily.status),
+          ),
+      },
+      { option: 'Cancel' },
+    ],
+    showSheet,
+  );
+  return (
+    <LandscapeLock>
+      <HideTalkingHead />
+      <StatusBar hidden />
+      <Player
+        uri={VideoQuality.extractVideoUri(quality, media)}
+        duration={media.duration ?? 0}
+        hasEnd={!viewOnly}
+        onStop={stop}
+        onComplete={complete}
+      />
+    </LandscapeLock>
+  );
+}
+
+interface ButtonProps {
+  label: string;
+  icon: ImageSourcePropType;
+  onPress: () => void;
+}
+const Control = ({ label, icon, onPress }: ButtonProps) => (
+  <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
+    <Image source={icon} />
+  </Touchable>
+);
+
+interface PlayerProps {
+  uri: string | undefined;
+  /** Seconds. */
+  duration: number;
+  /** Its end is shown before it is told. */
+  hasEnd: boolean;
+  onStop: () => void;
+  onComplete: () => void;
+}
+function Player({ uri, duration, hasEnd, onStop, onComplete }: PlayerProps) {
+  const insets = useSafeAreaInsets();
+  const { accentColor } = useTheme();
+  const video = useRef<VideoHandle>(null);
+  const [second, setSecond] = useState(0);
+  const [isPaused, setPaused] = useState(false);
+  const [isLoading, setLoading] = useState(true);
+  const [hasEnded, setEnded] = useState(false);
+  const [hasControls, setControls] = useState(true);
+  const [touches, setTouches] = useState(0);
+  useBackButton(() => undefined);
+  useFocusEvents(({ type }) => {
+    // Back from the rating, without one.
+    if (type === 'didFocus' && hasEnded) {
+      setEnded(false);
+      setSecond(0);
+    }
+  });
+  useEffect(() => {
+    if (!hasControls) return;
+    const hide = setTimeout(() => setControls(false), CONTROLS_TIME);
+    return () => clearTimeout(hide);
+  }, [hasControls, touches]);
+
+  /** Every touch of a control lets them stay. */
+  const touch = () => setTouches(touches + 1);
+  const seek = (to: number) => {
+    touch();
+    const target = Math.min(Math.max(to, 0), duration);
+    video.current?.seek(target);
+    setSecond(Math.floor(target));
+  };
+  const end = () => {
+    setPaused(true);
+    setEnded(true);
+    setTimeout(onComplete, hasEnd ? END_TIME : 0);
+  };
+  const inset = { left: insets.left + 16, right: insets.right + 16 };
+  return (
+    <View style={styles.page}>
+      {!hasEnded && (
+        <Pressable accessible={false} onPress={() => setControls(!hasControls)} style={StyleSheet.absoluteFill}>
+          {uri !== undefined && (
+            <Video
+              ref={video}
+              uri={uri}
+              paused={isPaused}
+              isCropped={isTablet()}
+              onLoad={() => setLoading(false)}
+              onProgress={(seconds) => {
+                setLoading(false);
+                setSecond(Math.floor(seconds));
+              }}
+              onEnd={end}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </Pressable>
+      )}
+      <LoadingOverlay inProgress={isLoading && !hasEnded} overlayColor="transparent" />
+      <View style={[styles.remaining, { top: insets.top + 16, left: inset.left }]}>
+        <Label fontWeight="bold" style={[styles.shadowed, styles.title]}>
+          {texts.remainingTime}
+        </Label>
+        <NumberLabel role="timer" style={[styles.shadowed, styles.time]}>
+          {prepareRemainingTime(Math.max(duration - second, 0))}
+        </NumberLabel>
+      </View>
+      <AnimatedVisibility
+        visible={hasControls && !hasEnded}
+        styleBuilder={fade}
+        style={[styles.controls, inset, { bottom: insets.bottom + 16 }]}
+      >
+        <Control label="Back 15 seconds" icon={images.skipBack} onPress={() => seek(second - SKIP)} />
+        <Control
+          label="Stop"
+          icon={images.stop}
+          onPress={() => {
+            touch();
+            setPaused(true);
+            onStop();
+          }}
+        />
+        <Control
+          label={isPaused ? 'Play' : 'Pause'}
+          icon={isPaused ? images.play : images.pause}
+          onPress={() => {
+            touch();
+            setPaused(!isPaused);
+          }}
+        />
+        <Control label="Ahead 15 seconds" icon={images.skipAhead} onPress={() => seek(second + SKIP)} />
+        <Slider
+          accessibilityLabel="Position"
+          value={second}
+          minimumValue={0}
+          maximumValue={Math.max(Math.round(duration), 1)}
+          maximumTrackTintColor={colors.grayAluminium}
+          thumbImage={images.circle}
+          onValueChange={seek}
+          style={styles.slider}
+        />
+      </AnimatedVisibility>
+      <AnimatedVisibility
+        visible={hasEnded && hasEnd}
+        styleBuilder={fade}
+        style={[styles.end, { backgroundColor: accentColor }]}
+      >
+        <Image source={images.flag} />
+        <Label role="heading" fontWeight="bold" style={styles.endText}>
+          {END_NAME}
+        </Label>
+      </AnimatedVisibility>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.black },
+  remaining: { position: 'absolute', pointerEvents: 'none' },
+  shadowed: {
+    color: colors.white,
+    textShadowColor: 'rgba(0, 0, 0, 0.4)',
+    textShadowOffset: { width: 1, height: 0 },
+    textShadowRadius: 3,
+  },
+  title: { fontSize: 13 },
+  time: { fontSize: 29 },
+  controls: {
+    position: 'absolute',
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 16,
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+    pointerEvents: 'auto',
+  },
+  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  slider: { flex: 1, marginHorizontal: 8 },
+  end: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 16 },
+  endText: { fontSize: 31, color: colors.white },
+});

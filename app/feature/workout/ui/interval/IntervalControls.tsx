@@ -1,0 +1,122 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { timerImages } from '@/feature/timer/ui/timerImages';
+import { Label } from '@/ui/components/Label';
+import ProgressRing from '@/ui/components/progress/ProgressRing';
+import { NumberLabel } from '@/ui/components/texts';
+import { Touchable } from '@/ui/components/Touchable';
+import { useFingerWay } from '@/ui/components/useFingerWay';
+import { workoutInterval as texts } from '@/ui/texts/tracking';
+import { colors } from '@/ui/theme/colors';
+import { intervalProgress } from '../../groups';
+import { prepareRemainingTime } from '../../player';
+
+interface ButtonProps {
+  label: string;
+  icon: ImageSourcePropType;
+  disabled?: boolean;
+  onPress: () => void;
+}
+const ControlButton = ({ label, icon, disabled = false, onPress }: ButtonProps) => (
+  <Touchable accessibilityLabel={label} disabled={disabled} onPress={onPress} style={styles.button}>
+    <Image source={icon} style={disabled && styles.dimmed} />
+  </Touchable>
+);
+
+interface Props {
+  total: number;
+  /** Seconds. */
+  done: number;
+  isPaused: boolean;
+  isLocked: boolean;
+  isFirst: boolean;
+  isLast: boolean;
+  onPrev: () => void;
+  onNext: () => void;
+  onPause: () => void;
+  onResume: () => void;
+  onStop: () => void;
+  onLock: (isLocked: boolean) => void;
+}
+
+const SWIPE = 40;
+
+/** How much of the workout is done, and all that steers it. Locked, it only lets itself be unlocked. */
+export function IntervalControls(props: Props) {
+  const { total, done, isPaused, isLocked, isFirst, isLast, onPrev, onNext, onPause, onResume, onStop, onLock } = props;
+  const { begin, wayOf } = useFingerWay();
+  return (
+    <View style={styles.bar}>
+      <View style={styles.row}>
+        <View style={[styles.figure, isPaused && styles.dimmed]}>
+          <Label style={styles.title}>{texts.remaining}</Label>
+          <NumberLabel style={styles.number}>{prepareRemainingTime(total - done)}</NumberLabel>
+        </View>
+        <View style={styles.ring}>
+          <ProgressRing
+            progress={total > 0 ? done / total : 0}
+            size={70}
+            thickness={3}
+            color={isPaused ? colors.orange1 : colors.lightBlue}
+            trackColor={colors.gray2}
+          />
+          <View style={styles.lock}>
+            <ControlButton label="Lock" icon={timerImages.lock} disabled={isPaused} onPress={() => onLock(true)} />
+          </View>
+        </View>
+        <View style={[styles.figure, isPaused && styles.dimmed]}>
+          <Label style={styles.title}>{texts.completed}</Label>
+          <NumberLabel style={styles.number}>{`${intervalProgress(done, total)}%`}</NumberLabel>
+        </View>
+      </View>
+      {isLocked ? (
+        <View
+          onStartShouldSetResponder={() => true}
+          onStartShouldSetResponderCapture={begin}
+          onResponderRelease={(event) => {
+            const { x, y } = wayOf(event);
+            if (x >= SWIPE && x > Math.abs(y)) onLock(false);
+          }}
+          // Keys and assistive tools cannot swipe.
+          role="button"
+          aria-label={texts.swipeToUnlock}
+          onAccessibilityTap={() => onLock(false)}
+          style={styles.controls}
+        >
+          <Image source={timerImages.swipe} />
+          <Label style={styles.unlock}>{texts.swipeToUnlock}</Label>
+        </View>
+      ) : (
+        <View style={styles.controls}>
+          <ControlButton label="Previous" icon={timerImages.previous} disabled={isFirst || isPaused} onPress={onPrev} />
+          <ControlButton label="Stop" icon={timerImages.stop} onPress={onStop} />
+          {isPaused ? (
+            <ControlButton label="Resume" icon={timerImages.resume} onPress={onResume} />
+          ) : (
+            <ControlButton label="Pause" icon={timerImages.pause} onPress={onPause} />
+          )}
+          <ControlButton label="Next" icon={timerImages.next} disabled={isLast || isPaused} onPress={onNext} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 176, backgroundColor: colors.workoutTimerBackground },
+  row: {
+    height: 92,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  figure: { width: 110, alignItems: 'center' },
+  title: { fontSize: 12, color: colors.lightGray },
+  number: { fontSize: 28, color: colors.white },
+  ring: { width: 70, height: 70 },
+  lock: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  controls: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  button: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { opacity: 0.4 },
+  unlock: { fontSize: 17, color: colors.white },
+});

@@ -1,0 +1,141 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTimer } from '@/feature/timer/useTimer';
+import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { onAppStateChange } from '@/platform/appState';
+import { keepAwake } from '@/platform/keepAwake';
+import { textToSpeech } from '@/ui/media/textToSpeech';
+import { workoutInterval as texts } from '@/ui/texts/tracking';
+import {
+  getIndexByProgress,
+  getProgress,
+  getTimeByProgress,
+  getTimerStatus,
+  getTotalTime,
+  type IntervalRow,
+  type TimerStatus,
+} from '../../player';
+
+interface Place {
+  currentIndex: number;
+  /** Seconds that are left of it. */
+  elapsedTime: number;
+  timerStatus: TimerStatus;
+}
+
+/** The last seconds are counted aloud. */
+const COUNTED = 3;
+
+interface Options {
+  rows: readonly IntervalRow[];
+  /** Seconds that were done before. */
+  progress: number;
+  /** Hears how much is done. */
+  onFinish: (progress: number) => void;
+}
+
+/** Runs through the intervals of a workout, one after the other. Its place is there again after a restart, paused. */
+export function useIntervals({ rows, progress, onFinish }: Options) {
+  const { saved, save } = useWorkflow<Place>();
+  const [place, setPlace] = useState((): Place => {
+    if (saved?.timerStatus !== undefined && saved.currentIndex !== undefined)
+      return { currentIndex: saved.currentIndex, elapsedTime: saved.elapsedTime ?? 0, timerStatus: 'paused' };
+    const currentIndex = getIndexByProgress(rows, progress);
+    return {
+      currentIndex,
+      elapsedTime: getTimeByProgress(rows, progress, currentIndex),
+      timerStatus: getTimerStatus(rows, progress),
+    };
+  });
+  const { currentIndex, elapsedTime, timerStatus } = place;
+  const total = getTotalTime(rows);
+  const done = getProgress(rows, currentIndex, elapsedTime);
+  /** A countdown tells its first second before the next drawing. */
+  const latest = useRef(place);
+  const change = (changed: Partial<Place>) => {
+    latest.current = { ...latest.current, ...changed };
+    setPlace(latest.current);
+    save(latest.current);
+  };
+
+  const timer = useTimer('workoutIntervalTimer', {
+    isSaved: false,
+    watch: (milliseconds) => {
+      const seconds = milliseconds / 1000;
+      change({ elapsedTime: seconds });
+      if (seconds > 0 && seconds <= COUNTED) textToSpeech.readText(String(seconds));
+    },
+    onEnded: () => goTo(currentIndex + 1),
+  });
+
+  const finish = (at = done) => {
+    timer.pause();
+    onFinish(at);
+  };
+  /** Runs on from there; a paused player stays paused, at the full length. */
+  const goTo = (index: number) => {
+    const row = rows[index];
+    if (!row) return;
+    timer.pause();
+    textToSpeech.readText(row.def.name);
+    if (row.def.recordType === 'workoutEnd') {
+      change({ currentIndex: index, elapsedTime: 0, timerStatus: 'completed' });
+      return finish(total);
+    }
+    const length = row.def.intervalTime ?? 0;
+    const isRunning = timerStatus === 'inProgress';
+    if (isRunning && (row.skipRest || length === 0)) return goTo(index + 1);
+    change({ currentIndex: index, elapsedTime: length });
+    if (isRunning) timer.startCountdown(length);
+  };
+  const run = () => {
+    change({ timerStatus: 'inProgress' });
+    if (elapsedTime > 0) timer.startCountdown(elapsedTime);
+    else goTo(currentIndex + 1);
+  };
+  const pause = (status: TimerStatus = 'paused') => {
+    timer.pause();
+    if (timerStatus === 'inProgress' && status === 'paused') textToSpeech.readText(texts.workoutPaused);
+    change({ timerStatus: status });
+  };
+
+  const onOpen = useEffectEvent(() => {
+    if (timerStatus === 'completed') finish(total);
+  });
+  const onAway = useEffectEvent(() => {
+    if (timerStatus === 'inProgress' || timerStatus === 'playVideo') pause();
+  });
+  useEffect(() => {
+    textToSpeech.initTts();
+    onOpen();
+    const stopWatching = onAppStateChange((state) => {
+      if (state !== 'active') onAway();
+    });
+    const letSleep = keepAwake();
+    return () => {
+      stopWatching();
+      letSleep();
+    };
+  }, []);
+
+  return {
+    index: currentIndex,
+    left: elapsedTime,
+    status: timerStatus,
+    total,
+    done,
+    goTo,
+    finish: () => finish(),
+    /** After the countdown. */
+    begin: () => {
+      textToSpeech.readText(rows[currentIndex]?.def.name ?? '');
+      run();
+    },
+    resume: () => {
+      textToSpeech.readText(texts.workoutResume);
+      run();
+    },
+    pause: () => pause(),
+    /** While the video of an exercise plays, the countdown waits. */
+    waitForVideo: () => pause('playVideo'),
+  };
+}
