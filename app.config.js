@@ -1,4 +1,4 @@
-const { copyFileSync, mkdirSync } = require('node:fs');
+const { copyFileSync, mkdirSync, readdirSync } = require('node:fs');
 const path = require('node:path');
 const { IOSConfig, withAndroidManifest, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
 
@@ -12,6 +12,9 @@ const name = process.env.APP_NAME ?? 'Quellorand';
 const id = process.env.APP_ID ?? 'com.quellorand.app';
 /** A business's own app brings a folder with pictures of the same names. */
 const pictures = process.env.APP_PICTURES ?? './app/assets/images/identity';
+
+/** A folder with the icons that businesses have for the standard app, each "ID.png" after its business. */
+const businessIcons = process.env.APP_ICONS;
 
 const INK = '#12252D';
 const launchGround = isOwnApp ? INK : '#FFFFFF';
@@ -52,8 +55,18 @@ const IOS_SOUNDS = inFolder('app/assets/sounds', ['newMessage.wav', 'newNotifica
 
 function copy(files, from, to) {
   mkdirSync(to, { recursive: true });
-  for (const file of files) copyFileSync(path.join(from, file), path.join(to, path.basename(file)));
+  for (const file of files) copyFileSync(path.resolve(from, file), path.join(to, path.basename(file)));
 }
+
+/** The choice of an icon draws each of them, so they are pictures of the app as well. */
+const ICONS = businessIcons
+  ? [path.join(pictures, 'AppIcon.png'), ...inFolder(businessIcons, readdirSync(businessIcons))]
+  : [];
+const alternateIcons = Object.fromEntries(
+  ICONS.slice(1)
+    .map((file) => path.basename(file, '.png'))
+    .map((name) => [name, { CFBundleIconFiles: [name] }]),
+);
 
 const withAndroidFiles = (config) =>
   withDangerousMod(config, [
@@ -68,7 +81,7 @@ const withAndroidFiles = (config) =>
 const withIosFiles = (config) =>
   withXcodeProject(config, (project) => {
     const { projectRoot, platformProjectRoot, projectName } = project.modRequest;
-    const files = [...OWN_PICTURES, ...IOS_SOUNDS];
+    const files = [...OWN_PICTURES, ...ICONS, ...IOS_SOUNDS];
     copy(files, projectRoot, path.join(platformProjectRoot, projectName));
     for (const file of files)
       IOSConfig.XcodeUtils.addResourceFileToGroup({
@@ -110,6 +123,7 @@ module.exports = {
         'UIInterfaceOrientationLandscapeRight',
       ],
       LSApplicationQueriesSchemes: OTHER_APPS,
+      ...(businessIcons && { CFBundleIcons: { CFBundleAlternateIcons: alternateIcons } }),
       NSHealthShareUsageDescription: READ_HEALTH,
       NSHealthUpdateUsageDescription: WRITE_HEALTH,
     },

@@ -13,7 +13,7 @@ async function generateProjects() {
   // Expo writes into the project and changes package.json, so it gets a copy.
   const copy = mkdtempSync(join(tmpdir(), 'native-'));
   for (const name of ['package.json', 'app.config.js']) copyFileSync(name, join(copy, name));
-  for (const name of ['app', 'node_modules']) symlinkSync(resolve(name), join(copy, name));
+  for (const name of ['app', 'modules', 'node_modules']) symlinkSync(resolve(name), join(copy, name));
   const isDone = await expo(['prebuild', '--no-install'], copy);
   rmSync(copy, { recursive: true });
   return isDone;
