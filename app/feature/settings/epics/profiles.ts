@@ -1,4 +1,4 @@
-import { debounceTime, EMPTY, map, mergeMap, type Observable } from 'rxjs';
+import { debounceTime, EMPTY, filter, map, mergeMap, type Observable } from 'rxjs';
 import dayjs from 'dayjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
@@ -32,6 +32,8 @@ const save: AppEpic = (action$, store, { userService }) =>
       const { height: _height, ...withoutHeight } = userProfile;
       const changes = unitBodystats ? userProfile : withoutHeight;
       return userService.setProfile$(changes, unitBodystats).pipe(
+        // Any other code refuses.
+        filter(({ code = 0 }) => code === 0),
         mergeMap(() => [
           (shouldAssign ? userProfileAssign : userProfileUpdate)(userid, toCached(changes)),
           refreshClientList(),
