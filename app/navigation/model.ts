@@ -1,6 +1,7 @@
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clients/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
+import type { WorkoutDefMode } from '@/feature/workoutDef/model';
 import type { RouteName } from './routeNames';
 
 export type TransitionType =
@@ -140,6 +141,12 @@ export interface RouteParams {
     id: number;
     viewOnly?: boolean | undefined;
     messageID?: number | null | undefined;
+  WorkoutDef: {
+    workoutId: number;
+    mode?: WorkoutDefMode | undefined;
+    /** The post that it was opened from. */
+    messageID?: number | undefined;
+    qdUsageInfo?: { from?: string; type?: string };
   };
   RPE: { attachTo?: number; data?: RatedSave };
   Cardio: { id: number; title: string };

@@ -29,6 +29,7 @@ const screens: Screens = {
   SearchBuilderExercises: () => import('@/feature/workoutBuilder/ui/SearchBuilderExercises'),
   WorkoutInterval: () => import('@/feature/workout/ui/WorkoutInterval'),
   WorkoutVideo: () => import('@/feature/workout/ui/WorkoutVideo'),
+  WorkoutDef: () => import('@/feature/workoutDef/ui/WorkoutDefScreen'),
   RPE: () => import('@/feature/workout/ui/Rating'),
   Cardio: () => import('@/feature/cardio/ui/CardioScreen'),
   CardioInputsData: () => import('@/feature/cardio/ui/CardioInputsData'),

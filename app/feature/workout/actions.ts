@@ -11,6 +11,7 @@ import type {
 import type { EntryError } from '@/base/effects/entryErrors';
 import { createFlatAction } from '@/core/flatAction';
 import type { BrokenRecord } from '@/feature/summary/model';
+import type { WorkoutDefMode } from '@/feature/workoutDef/model';
 
 // What a person asks for.
 
@@ -119,7 +120,7 @@ export const deleteDailyWorkoutCalendar = createAction('DELETE_DAILY_WORKOUT_CAL
 export const openWorkoutDef = createAction<{
   id: number;
   planId?: number | undefined;
-  mode?: string | undefined;
+  mode?: WorkoutDefMode | undefined;
   messageID?: number | undefined;
   qdUsageInfo?: UsageInfo | undefined;
 }>('OPEN_WORKOUT_DEF');

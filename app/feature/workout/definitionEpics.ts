@@ -7,7 +7,11 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates } from '@/feature/calendar/addToDates';
-import { getDailyWorkoutList, refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import {
+  getDailyWorkoutList,
+  refreshTrainingAndMealPlan,
+  scheduledWorkoutsLoading,
+} from '@/feature/trainingPlans/actions';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/workoutDef/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
@@ -16,6 +20,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { workout as texts } from '@/ui/texts/tracking';
 import * as actions from './actions';
+import { whileWorkoutLoads } from './progress';
 
 // Workouts of the plan: looked at, scheduled, deleted.
 
@@ -36,8 +41,8 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(actions.getWorkoutDef),
     mergeMap(({ payload: { id, planId } }) =>
-      concat(
-        of(actions.showWorkoutProgress(true, id)),
+      whileWorkoutLoads(
+        id,
         defer(() => workoutDefService.get(User.openAccountId(store.getState()), [id])).pipe(
           mergeMap((answer): Action[] => [
             fetchDefDataSuccess(answer, id, planId),
@@ -45,7 +50,6 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
           ]),
           orFail((error) => of(storeWorkoutDefError(toEntryError(error)))),
         ),
-        of(actions.showWorkoutProgress(false, id)),
       ),
     ),
   );
@@ -54,13 +58,12 @@ const deleteEpic: AppEpic = (action$, _store, { workoutDefService }) =>
   action$.pipe(
     ofAction(actions.deleteWorkoutDef),
     mergeMap(({ payload: { id } }) =>
-      concat(
-        of(actions.showWorkoutProgress(true, id)),
+      whileWorkoutLoads(
+        id,
         defer(() => workoutDefService.delete$(id)).pipe(
           mergeMap(() => [navigateBack(), refreshTrainingAndMealPlan(), refreshCalendar()]),
           orFail(() => of(showInfo(texts.errorDelete))),
         ),
-        of(actions.showWorkoutProgress(false, id)),
       ),
     ),
   );
@@ -81,12 +84,13 @@ const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       const ids = ScheduledDates.getIdsToRemove(scheduled, removed);
       const confirm = addMode ? InfoBlock.showAddedBlock : InfoBlock.showDoneBlock;
       return concat(
-        of(actions.showWorkoutProgress(true, workoutID)),
+        of(scheduledWorkoutsLoading(true)),
         defer(() => (ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null))).pipe(
           mergeMap(() => addToDates(added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm)),
           orFail(() => of(showInfo('', dialogs.errorSave))),
         ),
-        of(getDailyWorkoutList(planId, workoutID), actions.showWorkoutProgress(false, workoutID)),
+        // Loads them anew, which ends the loading.
+        of(getDailyWorkoutList(planId, workoutID)),
       );
     }),
   );

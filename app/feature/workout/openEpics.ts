@@ -1,8 +1,8 @@
-import { concat, defer, EMPTY, map, mergeMap, of } from 'rxjs';
+import { defer, EMPTY, map, mergeMap, of } from 'rxjs';
 import { errorItemNotFound } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { toEntryError } from '@/base/effects/entryErrors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { RESPONSE_CODES } from '@/base/effects/request';
 import { removeClientContext, setClientContext } from '@/base/session/actions';
@@ -15,12 +15,13 @@ import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { backTo, navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
 import { finishWorkflow } from '@/navigation/workflow/actions';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { buildSource } from '@/ui/media/thumbnail';
 import { workout as texts } from '@/ui/texts/tracking';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
 import * as actions from './actions';
+import { whileWorkoutLoads } from './progress';
 import { toTracker, trackerKey } from './routes';
 import { buildExercisePath } from './thumbnails';
 
@@ -48,8 +49,8 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkout),
     mergeMap(({ payload: { id, messageID } }) =>
-      concat(
-        of(actions.showWorkoutProgress(true, id)),
+      whileWorkoutLoads(
+        id,
         defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
             if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, true)];
@@ -67,51 +68,59 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
           }),
           orFail((error) => of(actions.storeDailyWorkoutError(toEntryError(error), id))),
         ),
-        of(actions.showWorkoutProgress(false, id)),
       ),
     ),
   );
 
 /** Workouts of the day, which stand in a group's thread. */
-const wodEpic: AppEpic = (action$, store, { dailyWorkoutService }) => {
-  const open = (id: number, messageID: number | undefined) =>
-    actions.openDailyWorkout({
-      id,
-      messageID,
-      autoStart: User.isClient(store.getState()),
-      qdUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true },
-    });
-  return action$.pipe(
-    ofAction(actions.quickStartDailyWorkout, actions.quickResumeDailyWorkout, actions.discardDailyWorkoutFromWOD),
+const openPosted = (state: RootState, id: number, messageID: number | undefined) =>
+  actions.openDailyWorkout({
+    id,
+    messageID,
+    autoStart: User.isClient(state),
+    qdUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true },
+  });
+
+const startPostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(actions.quickStartDailyWorkout),
+    exhaustMapBy(
+      ({ payload }) => payload.workoutID,
+      ({ payload: { workoutID, messageID, closeForm } }) => {
+        const user = User.openAccountId(store.getState());
+        return whileWorkoutLoads(
+          workoutID,
+          defer(() => dailyWorkoutService.add(workoutID, getCurrentDate(), user, messageID)).pipe(
+            map(({ dailyWorkoutIDs: [id = 0] }) =>
+              closeForm ? actions.replaceDailyWorkout({ id, messageID }) : openPosted(store.getState(), id, messageID),
+            ),
+            orFail(tellNotAdded),
+          ),
+        );
+      },
+    ),
+  );
+
+const leavePostedEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.quickResumeDailyWorkout, actions.discardDailyWorkoutFromWOD),
     mergeMap((action) => {
       if (actions.quickResumeDailyWorkout.match(action)) {
         const { dailyID, messageID } = action.payload;
-        return of(open(dailyID, messageID));
+        return [openPosted(store.getState(), dailyID, messageID)];
       }
-      if (actions.discardDailyWorkoutFromWOD.match(action)) {
-        const { workoutID: id, messageID, status } = action.payload;
-        const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
-        return [
-          ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id)] : []),
-          removeClientContext(),
-          actions.removePastStats(id),
-          finishWorkflow(),
-          updateOpenedMessageThread(),
-          ...(messageID ? [handleWodWorkoutStatus(messageID), backTo('MessengerThread')] : [navigateBack()]),
-        ];
-      }
-      const { workoutID, messageID, closeForm } = action.payload;
-      return defer(() =>
-        dailyWorkoutService.add(workoutID, getCurrentDate(), User.openAccountId(store.getState()), messageID),
-      ).pipe(
-        map(({ dailyWorkoutIDs: [id = 0] }) =>
-          closeForm ? actions.replaceDailyWorkout({ id, messageID }) : open(id, messageID),
-        ),
-        orFail(tellNotAdded),
-      );
+      const { workoutID: id, messageID, status } = action.payload;
+      const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
+      return [
+        ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id)] : []),
+        removeClientContext(),
+        actions.removePastStats(id),
+        finishWorkflow(),
+        updateOpenedMessageThread(),
+        ...(messageID ? [handleWodWorkoutStatus(messageID), backTo('MessengerThread')] : [navigateBack()]),
+      ];
     }),
   );
-};
 
 const PLAYER = { type: 'none', disableGesture: true } as const;
 const playerEpic: AppEpic = (action$) =>
@@ -162,7 +171,8 @@ export const openWorkoutEpics = combineEpics(
   openEpic,
   replaceEpic,
   loadEpic,
-  wodEpic,
+  startPostedEpic,
+  leavePostedEpic,
   playerEpic,
   closeSummaryEpic,
   imageEpic,

@@ -1,6 +1,6 @@
 import { defer, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import type { AppEpic } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
@@ -16,6 +16,7 @@ import { workoutChangeEpics } from './changeEpics';
 import { workoutDefinitionEpics } from './definitionEpics';
 import { openWorkoutEpics } from './openEpics';
 import { pastStatsEpics } from './pastStatsEpic';
+import { whileWorkoutLoads } from './progress';
 import { saveWorkoutEpics } from './saveEpics';
 
 const { errorAdd, errorNoConnection } = dialogs;
@@ -23,18 +24,23 @@ const { errorAdd, errorNoConnection } = dialogs;
 const addOne: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(addDailyWorkout),
-    mergeMap(({ payload: { workoutID, date, closeForm } }) =>
-      defer(() => dailyWorkoutService.add(workoutID, date, User.openAccountId(store.getState()))).pipe(
-        mergeMap(({ dailyWorkoutIDs: [id] }) => [
-          refreshCalendar(),
-          ...(id === undefined
-            ? []
-            : closeForm
-              ? [replaceDailyWorkout({ id }), openTab('Calendar')]
-              : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
-        ]),
-        orFail(tellNotAdded),
-      ),
+    exhaustMapBy(
+      ({ payload }) => payload.workoutID,
+      ({ payload: { workoutID, date, closeForm } }) =>
+        whileWorkoutLoads(
+          workoutID,
+          defer(() => dailyWorkoutService.add(workoutID, date, User.openAccountId(store.getState()))).pipe(
+            mergeMap(({ dailyWorkoutIDs: [id] }) => [
+              refreshCalendar(),
+              ...(id === undefined
+                ? []
+                : closeForm
+                  ? [replaceDailyWorkout({ id }), openTab('Calendar')]
+                  : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
+            ]),
+            orFail(tellNotAdded),
+          ),
+        ),
     ),
   );
 

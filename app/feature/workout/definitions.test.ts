@@ -1,0 +1,61 @@
+import { of, throwError } from 'rxjs';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
+import { addDailyWorkout, quickStartDailyWorkout, scheduleDailyWorkouts } from './actions';
+import { dailyWorkoutEpics } from './scheduleEpics';
+
+const settle = () => new Promise((done) => setTimeout(done, 5));
+
+function start() {
+  const dailyWorkoutService = {
+    add: jest.fn(() => Promise.resolve({ dailyWorkoutIDs: [9] })),
+    get: () => new Promise(() => undefined),
+    delete$: jest.fn(() => of({})),
+  };
+  const day = (id: number, date: string, createdBy = clientAccount.userid) => ({ id, date, createdBy: { id: createdBy } });
+  const dailyWorkouts = [day(1, '2026-03-02'), day(2, '2026-03-04'), day(3, '2026-03-06', 5)];
+  const getDailyWorkoutList$ = jest.fn(() => of({ data: { dailyWorkouts } }));
+  const app = runEpics([dailyWorkoutEpics, trainingPlanEpics], {
+    state: {
+      user: clientAccount,
+      scheduledWorkouts: {
+        isLoading: false,
+        [clientAccount.userid]: { 4: { dailyWorkouts: [{ workoutDefID: 7, dailyWorkouts }] } },
+      },
+    },
+    services: { dailyWorkoutService, trainingPlanService: { getDailyWorkoutList$ } } as never,
+  });
+  return { ...app, dailyWorkoutService };
+}
+
+test.each([
+  ['of a phase', addDailyWorkout(7, '2026-03-01', true)],
+  ['of a post', quickStartDailyWorkout({ workoutID: 7, messageID: 3, closeForm: true })],
+])('a workout %s that is started twice at once stands on the day once', async (_whose, action) => {
+  const { dispatch, getState, dailyWorkoutService } = start();
+  dispatch(action);
+  dispatch(action);
+  expect(getState().workout.progress[7]).toBe(true);
+  await settle();
+  expect(dailyWorkoutService.add).toHaveBeenCalledTimes(1);
+  expect([getState().workout.progress[7], getState().nav.routes.at(-1)?.routeName]).toEqual([false, 'WorkoutTracker']);
+});
+
+test('the picked days become the schedule, but for those of the trainer', async () => {
+  const { dispatch, getState, dailyWorkoutService } = start();
+  dispatch(scheduleDailyWorkouts(7, ['2026-03-04', '2026-03-05'], clientAccount.userid, 4));
+  await settle();
+  expect(dailyWorkoutService.delete$.mock.calls).toEqual([[[1], clientAccount.userid]]);
+  expect(dailyWorkoutService.add.mock.calls).toEqual([[7, '2026-03-05', clientAccount.userid]]);
+  expect(getState().scheduledWorkouts.isLoading).toBe(false);
+});
+
+test('a refused schedule is told, adds nothing, and leaves the screen usable', async () => {
+  const { dispatch, getState, dailyWorkoutService, types } = start();
+  dailyWorkoutService.delete$.mockReturnValueOnce(throwError(() => new Error('refused')));
+  dispatch(scheduleDailyWorkouts(7, ['2026-03-05'], clientAccount.userid, 4));
+  await settle();
+  expect([dailyWorkoutService.add.mock.calls, getState().scheduledWorkouts.isLoading]).toEqual([[], false]);
+  expect(types()).toContain('SHOW_INFO');
+});

@@ -1,0 +1,47 @@
+import { useDispatch } from 'react-redux';
+import type { WorkoutDefinition } from '@/api/workoutRecord';
+import { deleteWorkoutDef } from '@/feature/workout/actions';
+import { duplicateWorkoutDef, editWorkoutDef, renameWorkoutDef } from '@/feature/workoutBuilder/actions';
+import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { workoutBuilder as texts } from '@/ui/texts/workouts';
+
+const askForName = (confirm: string, onConfirm: (name: string) => void) =>
+  alertPrompt.prompt(texts.dialog.title, null, [
+    { text: 'Cancel', style: 'cancel' },
+    { text: confirm, disableAble: true, onPress: (name = '') => onConfirm(name) },
+  ]);
+
+/** What a trainer can do with a workout of a phase. The exercises of a video workout are not built here. */
+export function useDefinitionMenu(
+  { id, type }: Pick<WorkoutDefinition, 'id' | 'type'>,
+  planId: number,
+  qdUsageInfo: object,
+) {
+  const dispatch = useDispatch();
+  const hide = type === 'workoutVideo';
+  return buildActionSheet(
+    [
+      {
+        option: 'Edit workout',
+        action: () => dispatch(editWorkoutDef({ workoutId: id, trainingPlanID: planId, qdUsageInfo })),
+        hide,
+      },
+      {
+        option: 'Rename',
+        action: () => askForName('Rename', (name) => dispatch(renameWorkoutDef(id, planId, name))),
+        hide,
+      },
+      {
+        option: 'Duplicate',
+        action: () => askForName('Duplicate', (name) => dispatch(duplicateWorkoutDef(id, planId, name))),
+        hide,
+      },
+      { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteWorkoutDef(id))) },
+      { option: 'Cancel' },
+    ],
+    useActionSheet(),
+  );
+}
