@@ -13,7 +13,11 @@ function start() {
     get: () => new Promise(() => undefined),
     delete$: jest.fn(() => of({})),
   };
-  const day = (id: number, date: string, createdBy = clientAccount.userid) => ({ id, date, createdBy: { id: createdBy } });
+  const day = (id: number, date: string, createdBy = clientAccount.userid) => ({
+    id,
+    date,
+    createdBy: { id: createdBy },
+  });
   const dailyWorkouts = [day(1, '2026-03-02'), day(2, '2026-03-04'), day(3, '2026-03-06', 5)];
   const getDailyWorkoutList$ = jest.fn(() => of({ data: { dailyWorkouts } }));
   const app = runEpics([dailyWorkoutEpics, trainingPlanEpics], {
