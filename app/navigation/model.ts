@@ -141,6 +141,7 @@ export interface RouteParams {
     id: number;
     viewOnly?: boolean | undefined;
     messageID?: number | null | undefined;
+  };
   WorkoutDef: {
     workoutId: number;
     mode?: WorkoutDefMode | undefined;
