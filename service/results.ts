@@ -1,4 +1,6 @@
+import type { Call } from './call';
 import type { Data } from './data';
+import { number, records, text, type Body } from './fields';
 import type { BestStats } from './data/bestStats';
 import type { ExerciseStat } from './data/workouts';
 import { toUnit, type Units } from './units';
@@ -72,4 +74,20 @@ export function celebrate(
     type: isWorkout ? 'firstDailyWorkout' : 'firstDailyCardio',
     data: { totalFinished: milestone, [isWorkout ? 'dailyWorkoutID' : 'dailyCardioID']: id },
   });
+}
+
+/**
+ * What was said about a planned item comes with its first save. In later ones only a rating is new: the others stood there
+ * already. Gives the rating.
+ */
+export function addComments({ data, user }: Call, attachTo: number, sent: Body, wasDone: boolean): number | null {
+  let rating: number | null = null;
+  for (const comment of records(sent, 'comments', null) ?? []) {
+    const rpe = number(comment, 'rpe', null);
+    if (rpe === null && wasDone) continue;
+    rating = rpe ?? rating;
+    const comments = text(comment, 'comment', '');
+    data.community.addComment({ userID: user.id, type: 'dailyWorkout', attachTo, comments, rpe: rpe ?? 0 });
+  }
+  return rating;
 }

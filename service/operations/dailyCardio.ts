@@ -3,7 +3,7 @@ import { bestOf, brokenRecord, milestoneOf } from '../data/bestStats';
 import { NO_RESULTS, type CardioEntry } from '../data/cardio';
 import { nameOf } from '../data/training';
 import { day, number, record, workoutStatus } from '../fields';
-import { celebrate, convertBest, resultsOf } from '../results';
+import { addComments, celebrate, convertBest, resultsOf } from '../results';
 import { fromUnit, toUnit } from '../units';
 
 function cardioRow({ data, units }: Call, { distance, speed, ...entry }: CardioEntry) {
@@ -69,6 +69,7 @@ export const dailyCardioOperations: Operations = {
     Object.assign(entry, readChanges(call));
     if (entry.status === 'scheduled') return { code: 0, id: entry.id };
 
+    addComments(call, entry.id, body, wasDone);
     const { id, date, time, distance } = entry;
     const name = data.exercises.get(exerciseID).name;
     const broken = Object.keys(before).length > 0 ? brokenRecord(before, best()) : null;

@@ -3,7 +3,7 @@ import { bestOf, brokenRecord, milestoneOf, type BestStats } from '../data/bestS
 import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../data/workouts';
 import { nameOf } from '../data/training';
 import { day, number, numbers, records, text, workoutStatus, type Body } from '../fields';
-import { celebrate, convertBest, convertStats, resultsOf } from '../results';
+import { addComments, celebrate, convertBest, convertStats, resultsOf } from '../results';
 import { fromUnit, toUnit } from '../units';
 
 const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
@@ -55,17 +55,6 @@ function create({ data, user }: Call, sent: Body, userID: number): DailyWorkout 
   return training.schedule(workout, userID, clock.day(), { createdBy, messageID: number(sent, 'messageID', null) });
 }
 
-function addRatings({ data, user }: Call, workout: DailyWorkout, sent: Body) {
-  // The comments that stood there already come back without a rating.
-  for (const comment of records(sent, 'comments', null) ?? []) {
-    const rpe = number(comment, 'rpe', null);
-    if (rpe === null) continue;
-    workout.rpe = rpe;
-    const comments = text(comment, 'comment', '');
-    data.community.addComment({ userID: user.id, type: 'dailyWorkout', attachTo: workout.id, comments, rpe });
-  }
-}
-
 function save(call: Call, sent: Body) {
   const { data, user, units } = call;
   const { dailyWorkouts } = data.training;
@@ -82,7 +71,7 @@ function save(call: Call, sent: Body) {
   const workout = id > 0 ? dailyWorkouts.get(id) : create(call, sent, userID);
   const wasDone = workout.status !== 'scheduled';
   Object.assign(workout, changes);
-  addRatings(call, workout, sent);
+  workout.rpe = addComments(call, workout.id, sent, wasDone) ?? workout.rpe;
   if (workout.status === 'scheduled') return { id: workout.id, brokenRecords: [], milestoneWorkout: null };
 
   const brokenRecords = [...bestBefore].flatMap(([placed, before]) => {
