@@ -54,5 +54,6 @@ test('a trainer finds, writes and pins notes about a client, and gives a tag', a
   await button(page, 'Edit').click();
   await page.getByRole('checkbox', { name: 'Beginner' }).click();
   await button(page, 'Back').click();
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
   await expect(page.getByText('Beginner')).toBeVisible();
 });
