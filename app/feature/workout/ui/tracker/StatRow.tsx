@@ -12,6 +12,7 @@ import {
   getLevelName,
 } from '@/feature/cardio/stats';
 import { Label } from '@/ui/components/Label';
+import { MeasureView, type MeasuredLayout } from '@/ui/components/measure';
 import { TextField } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
 import { getHours, getMinutes, getMinutesRemain, getSeconds } from '@/ui/format/dateHelper';
@@ -35,6 +36,8 @@ interface Props {
   place: number;
   onChange: (changed: Figures) => void;
   onOpenDetails: () => void;
+  /** Hears where the last result stands. */
+  onMeasurePast?: ((layout: MeasuredLayout) => void) | undefined;
 }
 
 interface FieldProps {
@@ -122,8 +125,14 @@ function TimeFields({
   );
 }
 
-const PastStat = ({ text, onPress }: { text: string; onPress: () => void }) =>
-  text === '' ? null : (
+interface PastProps {
+  text: string;
+  onPress: () => void;
+  onMeasure?: Props['onMeasurePast'];
+}
+function PastStat({ text, onPress, onMeasure }: PastProps) {
+  if (text === '') return null;
+  const link = (
     <Touchable
       accessibilityLabel={`Last time: ${text}`}
       hitSlop={12}
@@ -131,11 +140,12 @@ const PastStat = ({ text, onPress }: { text: string; onPress: () => void }) =>
         Keyboard.dismiss();
         onPress();
       }}
-      style={styles.past}
     >
       <Label style={styles.pastText}>{text}</Label>
     </Touchable>
   );
+  return <View style={styles.past}>{onMeasure ? <MeasureView onMeasure={onMeasure}>{link}</MeasureView> : link}</View>;
+}
 
 function CardioRows({
   exercise,
@@ -220,7 +230,7 @@ function CardioRows({
 
 /** What is typed in for one set or round, with what was done the last time beside it. */
 export function StatRow(props: Props) {
-  const { exercise, setID, title, past, units, place, onChange, onOpenDetails } = props;
+  const { exercise, setID, title, past, units, place, onChange, onOpenDetails, onMeasurePast } = props;
   const { recordType } = exercise.def;
   const stat = exercise.stats?.[setID - 1];
   if (recordType === 'general' || recordType === 'rest') return null;
@@ -272,7 +282,7 @@ export function StatRow(props: Props) {
       {(recordType === 'timedFasterBetter' || recordType === 'timedLongerBetter') && (
         <TimeFields hasHours={false} seconds={stat?.time} place={place} onChange={(time) => onChange({ time })} />
       )}
-      <PastStat text={text} onPress={onOpenDetails} />
+      <PastStat text={text} onPress={onOpenDetails} onMeasure={onMeasurePast} />
     </View>
   );
 }

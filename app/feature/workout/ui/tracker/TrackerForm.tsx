@@ -8,6 +8,7 @@ import { IconButton } from '@/ui/components/IconButton';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { ListDivider } from '@/ui/components/list/ListParts';
+import { MeasureView } from '@/ui/components/measure';
 import { ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
 import { imageTable } from '@/ui/media/imageTable';
@@ -24,6 +25,7 @@ import { WorkoutDuration, WorkoutInstructions } from '../preview/blocks';
 import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
 import { createFocusChain, FocusChain } from './focusChain';
 import { StatRow, type Figures } from './StatRow';
+import { useTrackerGuides } from './useTrackerGuides';
 
 const images = imageTable({
   insert: require('../images/tracker/addExercise.png'),
@@ -64,6 +66,9 @@ export function TrackerForm(props: Props) {
     latest.current = exercises;
   });
   const isInterval = type === 'workoutInterval';
+  const { measureOptions, measurePast } = useTrackerGuides(!isInterval);
+  const first = exercises.find(({ def }) => def.recordType !== 'rest' && def.recordType !== 'general');
+  const isFirst = (exercise: DailyExercise) => exercise.def.id === first?.def.id;
   const write = (exercise: DailyExercise, setID: number, changed: Figures) => {
     latest.current = writeStat(latest.current, exercise, setID, changed);
     dispatch(assignFormData({ id, exercises: latest.current }));
@@ -95,7 +100,7 @@ export function TrackerForm(props: Props) {
       </View>
     );
   };
-  const name = (exercise: DailyExercise, isInGroup: boolean) => {
+  const name = (exercise: DailyExercise, isInGroup: boolean, round = 1) => {
     const { def } = exercise;
     const target = targetWithDurationText(type, def, isInGroup, userAge);
     return (
@@ -118,7 +123,9 @@ export function TrackerForm(props: Props) {
         {isInterval ? (
           <Label style={styles.exercise}>{formatIntervalTimeShort(def.intervalTime)}</Label>
         ) : (
-          <IconButton label={`Options for ${def.name}`} icon={images.options} onPress={() => onMore(exercise)} />
+          <MeasureView {...(isFirst(exercise) && round === 1 && { onMeasure: measureOptions })}>
+            <IconButton label={`Options for ${def.name}`} icon={images.options} onPress={() => onMore(exercise)} />
+          </MeasureView>
         )}
       </View>
     );
@@ -139,6 +146,7 @@ export function TrackerForm(props: Props) {
           place={place}
           onChange={(changed) => write(exercise, setID, changed)}
           onOpenDetails={() => onOpenDetails(exercise.def.id)}
+          onMeasurePast={isFirst(exercise) && setID === 1 ? measurePast : undefined}
         />
         {type === 'workoutRegular' && recordType !== 'general' && Boolean(restTime) && rest(key, restTime ?? 0)}
       </Fragment>
@@ -206,7 +214,7 @@ export function TrackerForm(props: Props) {
                         rest(`row-${i}-${j}-${round}`, member.def.intervalTime ?? 0)
                       ) : (
                         <>
-                          {name(member, true)}
+                          {name(member, true, round)}
                           {set(member, round, placeOf(i, round, j))}
                         </>
                       )}

@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { DailyWorkout } from '@/api/workoutRecord';
+import { renderWithStore } from '@/testing/render';
+import { clientAccount } from '@/testing/state';
+import { workoutStartEdit } from './actions';
+import { WorkoutTrackerPreview } from './ui/preview/WorkoutPreview';
+import { TrackerForm } from './ui/tracker/TrackerForm';
+import { selectWorkout } from './selectors';
+import { useAppSelector } from '@/ui/store';
+
+const group = { superSetID: 1, supersetType: 'superset', sets: 2 } as const;
+const workout: DailyWorkout = {
+  id: 7,
+  workoutID: 2,
+  userID: 21,
+  date: '2026-03-01',
+  name: 'Legs',
+  type: 'workoutRegular',
+  status: 'scheduled',
+  exercises: [
+    { dailyExerciseID: 1, def: { id: 10, name: 'Squat', recordType: 'strength', sets: 2, target: '8', restTime: 90 } },
+    { dailyExerciseID: 2, def: { id: 11, name: 'Plank', recordType: 'timedLongerBetter', ...group } },
+    { dailyExerciseID: 3, def: { id: 12, name: 'Lunge', recordType: 'endurance', ...group } },
+  ],
+};
+const ignore = () => undefined;
+
+function Form() {
+  const tracked = useAppSelector((state) => selectWorkout(state, 7).workout);
+  const pastStats = [
+    { exerciseID: 10, done: true as const, failed: false, stats: [{ id: 1, setID: 1, reps: 8, weight: 60 }] },
+  ];
+  return tracked ? (
+    <TrackerForm
+      {...{ workout: tracked, pastStats, userAge: null, isStrict: true, isTimerOn: false }}
+      {...{ onTimer: ignore, onInsert: ignore, onMore: ignore, onOpenDetails: ignore, onSave: ignore }}
+    />
+  ) : null;
+}
+
+test('what is typed reaches the tracked copy, set by set, and more sets can be added', () => {
+  const { store } = renderWithStore(<Form />, { user: clientAccount });
+  act(() => void store.dispatch(workoutStartEdit(7, [workout])));
+  const stats = (i: number) => selectWorkout(store.getState(), 7).workout?.exercises[i]?.stats;
+  expect(screen.getByText('8 x 60 kg')).toBeTruthy();
+  fireEvent.changeText(screen.getAllByLabelText('Reps')[1]!, '10');
+  fireEvent.changeText(screen.getAllByLabelText('Weight')[1]!, '42,5');
+  expect(stats(0)).toMatchObject([{ setID: 1 }, { setID: 2, reps: '10', weight: '42.5' }]);
+  fireEvent.changeText(screen.getAllByLabelText('Minutes')[1]!, '1');
+  fireEvent.changeText(screen.getAllByLabelText('Seconds')[1]!, '30');
+  expect(stats(1)?.[1]).toMatchObject({ time: '90' });
+  fireEvent.press(screen.getAllByText('+ ADD NEW SET')[0]!);
+  expect(screen.getByText('Set 3')).toBeTruthy();
+});
+
+test('a preview frames a group, and tells rests where they are', () => {
+  renderWithStore(<WorkoutTrackerPreview workout={workout} userAge={null} action={{}} onOpenDetails={ignore} />);
+  for (const text of ['2 sets x 8', '90s rest between sets', 'Superset of 2 sets', 'Repeat new set'])
+    expect(screen.getByText(text)).toBeTruthy();
+});
