@@ -1,5 +1,6 @@
 import { answersOf, type Result } from './answers';
-import { listOf, number, or, record } from './forms';
+import type { BestStatsRecord } from '@/feature/summary/model';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { libraryExercise, type ExerciseStat, type LibraryExercise } from './workoutRecord';
 
@@ -10,11 +11,25 @@ interface StatsQuery {
   unitDistance?: string;
 }
 interface BestStats {
-  bestStats: object | null;
+  bestStats?: BestStatsRecord | null;
+}
+/** What was done in an exercise on one day. */
+export interface PastResult {
+  date: string;
+  dailyExerciseID: number;
+  workoutName?: string;
+  /** One for each set or round; of a cardio exercise one alone. */
+  stats: ExerciseStat[];
 }
 interface PastStats {
-  pastStats: { date: string; dailyExerciseID: number; workoutName: string; stats: ExerciseStat[] }[];
+  pastStats: PastResult[];
 }
+const result = record<PastResult>({
+  date: text,
+  dailyExerciseID: number,
+  stats: or(listOf(record<ExerciseStat>({ id: or(number, 0), setID: or(number, 0) })), []),
+});
+const past = record<PastStats>({ pastStats: or(listOf(result), []) });
 
 const found = record<{ exercises: LibraryExercise[]; total: number }>({
   exercises: listOf(libraryExercise),
@@ -41,10 +56,10 @@ export function createExerciseService(request: RequestService) {
       unitWeight,
       unitDistance,
     }: StatsQuery & { start?: number; count?: number }) =>
-      data<PastStats>('/exercise/getPastStats', { userID, exerciseID, start, count, unitWeight, unitDistance }),
+      data('/exercise/getPastStats', { userID, exerciseID, start, count, unitWeight, unitDistance }, past),
     getPastStats$: (userID: number, exerciseID: number, start = 1, count = 30) =>
-      answer$<PastStats>('/exercise/getPastStats', { userID, exerciseID, start, count, ...ownUnits() }),
-    get$: (id: number) => answer$<{ id: number }>('/exercise/get', { id }),
+      answer$('/exercise/getPastStats', { userID, exerciseID, start, count, ...ownUnits() }, past),
+    get$: (id: number) => answer$('/exercise/get', { id }, libraryExercise),
     search$: ({
       phrase = '',
       filters = {},

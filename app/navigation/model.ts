@@ -144,10 +144,16 @@ export interface RouteParams {
   };
   WorkoutDef: {
     workoutId: number;
+    /** The phase that it was opened from. */
+    planId?: number | undefined;
     mode?: WorkoutDefMode | undefined;
     /** The post that it was opened from. */
     messageID?: number | undefined;
     qdUsageInfo?: { from?: string; type?: string };
+  };
+  ExerciseDetails: {
+    /** Of the exercise; links give it as a text. */
+    id: number | string;
   };
   RPE: { attachTo?: number; data?: RatedSave };
   Cardio: { id: number; title: string };

@@ -30,6 +30,7 @@ const screens: Screens = {
   WorkoutInterval: () => import('@/feature/workout/ui/WorkoutInterval'),
   WorkoutVideo: () => import('@/feature/workout/ui/WorkoutVideo'),
   WorkoutDef: () => import('@/feature/workoutDef/ui/WorkoutDefScreen'),
+  ExerciseDetails: () => import('@/feature/exercises/ui/details/ExerciseDetailsScreen'),
   RPE: () => import('@/feature/workout/ui/Rating'),
   Cardio: () => import('@/feature/cardio/ui/CardioScreen'),
   CardioInputsData: () => import('@/feature/cardio/ui/CardioInputsData'),

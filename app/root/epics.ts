@@ -14,6 +14,7 @@ import { locationTrainerPickerEpic } from '@/feature/clients/epics/pickers';
 import { userTrainersEpic } from '@/feature/clients/epics/trainers';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
+import { exerciseDetailsEpics } from '@/feature/exercises/detailsEpics';
 import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
@@ -191,6 +192,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   deviceEpic,
   emailAppSupportEpic,
   enterpriseLoginEpic,
+  exerciseDetailsEpics,
   exerciseImagesEpics,
   fitbitEpic,
   fmsEpic,

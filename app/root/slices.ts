@@ -3,6 +3,7 @@ import { menuReducer } from '@/feature/calendar/menuReducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
 import { clientPickerReducer } from '@/feature/clients/pickerReducer';
 import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
+import { exerciseDetailsReducer } from '@/feature/exercises/detailsReducer';
 import { exerciseImagesReducer } from '@/feature/exercises/imageReducer';
 import { locationTrainerPickerReducer } from '@/feature/clients/assignmentReducer';
 import { contactListReducer } from '@/feature/clients/contactsReducer';
@@ -99,7 +100,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
-  exerciseImageDownloaded: { reducer: exerciseImagesReducer, stored: 'all', signOut: 'keep' },
+  exerciseImageDownloaded: {
+    reducer: exerciseImagesReducer,
+    stored: { without: ['statsRequestInProgress'] },
+    signOut: 'keep',
+  },
+  exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },

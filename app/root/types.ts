@@ -5,6 +5,7 @@ import type { BrandingSettings } from '@/feature/branding/model';
 import type { CalendarState } from '@/feature/calendar/reducer';
 import type { MenuState } from '@/feature/calendar/menuReducer';
 import type { ManageExerciseState } from '@/feature/exercises/editorReducer';
+import type { ExerciseDetailsState } from '@/feature/exercises/detailsReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
@@ -102,6 +103,7 @@ export interface RootState {
   timer: TimerState;
   generalTimer: GeneralTimerState;
   exerciseImageDownloaded: ExerciseImagesState;
+  exerciseDetails: ExerciseDetailsState;
   // Messenger, groups, comments
   comments: CommentsState;
   messenger: MessengerState;

@@ -12,6 +12,20 @@ export type CardioStats = { [Name in 'time' | 'distance' | 'speed' | 'level' | '
   exerciseID?: number | undefined;
 };
 
+/** Figures may come as they were entered. */
+export const toCardioStats = (entered: object, exerciseID: number): CardioStats => {
+  const figures = entered as Partial<Record<string, number | string | null>>;
+  const read = (name: string) => Number(figures[name]) || null;
+  return {
+    time: read('time'),
+    distance: read('distance'),
+    speed: read('speed'),
+    level: read('level'),
+    calories: read('calories'),
+    exerciseID,
+  };
+};
+
 const isRowing = (exerciseID: number | null | undefined) => exerciseID === CardioTypes.rowing;
 
 // Distances are stored in the user's unit, but rowing machines count metres: they are converted wherever people read or

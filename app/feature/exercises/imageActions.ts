@@ -1,4 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { PastResult } from '@/api/exercise';
+import type { BestStatsRecord } from '@/feature/summary/model';
 import type { PicturedExercise } from '@/feature/workout/thumbnails';
 
 export interface DownloadedImage {
@@ -15,3 +17,11 @@ export const getExercisesImages = createAction('GET_EXERCISES_IMAGES', (exercise
 export const exerciseImageDownloaded = createAction('EXERCISE_IMAGE_DOWNNLOADED', (data: DownloadedImage) => ({
   payload: { data },
 }));
+
+/** Loads what the user has done in an exercise, to be read where its results are entered. */
+export const getStats = createAction('GET_STATS', (exerciseId: number) => ({ payload: { exerciseId } }));
+export const bestStats = createAction<BestStatsRecord>('BEST_STATS');
+export const pastStats = createAction<PastResult[]>('PAST_STATS');
+export const handleProgress = createAction<boolean>('HANDLE_STATS_PROGRESS');
+/** Forgets them, and which stills are on the phone. */
+export const removedStats = createAction('REMOVED_STATS');

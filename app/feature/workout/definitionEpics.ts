@@ -31,7 +31,7 @@ const openEpic: AppEpic = (action$) =>
       const { id, planId, mode, messageID, qdUsageInfo = {} } = payload;
       const transition = { type: 'slideVertical' } as const;
       return [
-        navigateTo('WorkoutDef', { workoutId: id, mode, messageID, qdUsageInfo, transition }),
+        navigateTo('WorkoutDef', { workoutId: id, planId, mode, messageID, qdUsageInfo, transition }),
         actions.getWorkoutDef({ id, planId }),
       ];
     }),

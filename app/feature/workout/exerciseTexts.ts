@@ -61,3 +61,14 @@ const buildersWith = (format: (seconds: number) => string): Record<ExerciseDef['
 /** One line for a set, empty when nothing was recorded. Cardio has lines of its own. */
 export const statTextBuilders = buildersWith(formatTime);
 export const statShortTextBuilders = buildersWith(formatShortTime);
+
+const timeOf = ({ time }: Figures) => formatTime(Number(time) || 0);
+/** The same for earlier results, where each set keeps its line: "- x 60 kg". */
+export const pastResultTextBuilders: typeof statTextBuilders = {
+  ...statTextBuilders,
+  strength: ({ reps = '-', weight = '-' }, { unitWeight }) => `${reps} x ${weight} ${unitWeight}`,
+  endurance: ({ reps = '-' }) => `${reps} ${repsUnit(Number(reps))}`,
+  timedFasterBetter: timeOf,
+  timedLongerBetter: timeOf,
+  timedStrength: (stat, { unitWeight }) => `${timeOf(stat)} x ${stat.weight ?? '-'} ${unitWeight}`,
+};

@@ -45,7 +45,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   const isTrainer = useAppSelector(User.isTrainer);
   const mayEdit = useAppSelector((state) => User.isTrainer(state) && !state.program.fromProgram);
   const workout = loaded?.workoutData[0];
-  const planId = loaded?.planId ?? 0;
+  const planId = loaded?.planId ?? params.planId ?? 0;
   const isShown = workout !== undefined && !error;
   const type = workout?.type;
 

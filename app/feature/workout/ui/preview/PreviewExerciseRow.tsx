@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { DailyExercise, SupersetType, WorkoutType } from '@/api/workoutRecord';
 import { isSystemCardio } from '@/feature/cardio/model';
+import { toCardioStats } from '@/feature/cardio/stats';
 import { CardioStatsList, SetStatsList } from '@/feature/exercises/ui/SetStatsList';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -40,16 +41,10 @@ function ExerciseStats({ row: { def, stats }, type }: { row: DailyExercise; type
   return done.map((stat) => (
     <View key={stat.setID}>
       {done.length > 1 && <Label>{`${circuit(type, supersetType) ? 'Round' : 'Set'} ${stat.setID}`}</Label>}
-      <CardioStatsList stats={{ ...toNumbers(stat), exerciseID: def.id }} />
+      <CardioStatsList stats={toCardioStats(stat, def.id)} />
     </View>
   ));
 }
-const toNumbers = (stat: NonNullable<DailyExercise['stats']>[number]) =>
-  Object.fromEntries(FIGURES.map((figure) => [figure, Number(stat[figure]) || null])) as Record<
-    (typeof FIGURES)[number],
-    number | null
-  >;
-
 interface Props {
   row: DailyExercise;
   type: WorkoutType;
