@@ -134,6 +134,7 @@ export interface RouteParams {
     autoStartWorkout?: boolean;
     qdUsageInfo?: { from?: string; wod?: boolean };
   };
+  WorkoutBuilder: { qdUsageInfo?: object | undefined };
   SearchBuilderExercises: object;
   WorkoutInterval: { id: number; startOver?: boolean; messageID?: number | null | undefined };
   WorkoutVideo: {

@@ -26,6 +26,7 @@ const screens: Screens = {
   LoginSequence: () => import('@/feature/loginSequence/ui/LoginSequence'),
   Upgrading: () => import('@/feature/loginSequence/ui/Upgrading'),
   WorkoutTracker: () => import('@/feature/workout/ui/WorkoutTracker'),
+  WorkoutBuilder: () => import('@/feature/workoutBuilder/ui/WorkoutBuilderScreen'),
   SearchBuilderExercises: () => import('@/feature/workoutBuilder/ui/SearchBuilderExercises'),
   WorkoutInterval: () => import('@/feature/workout/ui/WorkoutInterval'),
   WorkoutVideo: () => import('@/feature/workout/ui/WorkoutVideo'),

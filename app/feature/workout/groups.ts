@@ -9,7 +9,9 @@ export const circuitMode = (supersetType: ExerciseDef['supersetType']) => supers
 export const circuit = (type: DailyWorkout['type'] | undefined, supersetType: ExerciseDef['supersetType']) =>
   circuitWorkout(type) || circuitMode(supersetType);
 
-const count = (number: number | null | undefined, one: string) => `${number ?? 0} ${one}${number === 1 ? '' : 's'}`;
+/** "3 sets" */
+export const count = (number: number | null | undefined, one: 'set' | 'round') =>
+  `${number ?? 0} ${one}${number === 1 ? '' : 's'}`;
 
 /** Of the group that begins with this exercise. */
 export function superSetTitle(type: DailyWorkout['type'], def: ExerciseDef, rounds?: number | null): string {

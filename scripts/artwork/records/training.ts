@@ -25,6 +25,16 @@ export const training: Group[] = [
     },
   },
   {
+    folder: 'app/feature/workoutBuilder/ui/images',
+    files: {
+      superset: 'link-simple',
+      circuit: 'arrows-clockwise',
+      delete: 'trash',
+      addRest: 'clock-countdown',
+      addExercise: 'barbell',
+    },
+  },
+  {
     folder: 'app/assets/images/choiceMarks',
     size: 22,
     files: {

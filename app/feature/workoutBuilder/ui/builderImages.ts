@@ -7,3 +7,11 @@ export const choiceImages = imageTable({
   checkMark: require('@/assets/images/choiceMarks/checkmark.png'),
   checked: require('@/assets/images/choiceMarks/rectangle.png'),
 });
+
+export const barImages = imageTable({
+  superset: require('./images/superset.png'),
+  circuit: require('./images/circuit.png'),
+  delete: require('./images/delete.png'),
+  addRest: require('./images/addRest.png'),
+  addExercise: require('./images/addExercise.png'),
+});

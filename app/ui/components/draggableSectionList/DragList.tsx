@@ -33,6 +33,7 @@ interface Props<Item> {
   ref?: Ref<DragListHandle>;
   items: readonly Item[];
   header?: ReactNode;
+  footer?: ReactNode;
   /** Keep the same function between drawings, and rows that did not change are not drawn again. */
   renderItem: (item: Item, index: number) => ReactElement;
   /** Holding a row anywhere lifts it. Otherwise only its `DragHandle` does, at once. */
@@ -94,6 +95,7 @@ export function DragList<Item extends { key: string }>({
   ref,
   items,
   header,
+  footer,
   renderItem,
   holdToDrag = false,
   canDrag,
@@ -284,6 +286,7 @@ export function DragList<Item extends { key: string }>({
               );
             })}
           </View>
+          {footer}
         </ScrollView>
       </View>
     </GestureHandlerRootView>

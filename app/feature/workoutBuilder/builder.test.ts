@@ -1,0 +1,200 @@
+import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } from '@/api/workoutRecord';
+import { of, Subject, throwError, type Observable } from 'rxjs';
+import { getDailyWorkout, getWorkoutDef } from '@/feature/workout/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import * as actions from './actions';
+import { workoutBuilderEpics } from './epics';
+import { buildExercises, convertExercisesToData, isSet } from './model';
+import type { BuiltWorkout, SavingMode } from './reducer';
+import { toListRows } from './rows';
+
+const exercise = (id: number, recordType: LibraryExercise['recordType'] = 'strength'): LibraryExercise => ({
+  id,
+  name: String(id),
+  recordType,
+});
+const stored = (id: number, superSetID = 0): DailyExercise => ({
+  dailyExerciseID: id * 10,
+  def: {
+    ...exercise(id),
+    sets: 4,
+    restTime: 60,
+    superSetID,
+    supersetType: superSetID ? 'superset' : 'none',
+  },
+});
+
+type Services = NonNullable<NonNullable<Parameters<typeof runEpics>[1]>['services']>;
+
+function build(workout: Partial<BuiltWorkout>, services: Services = {}) {
+  const run = runEpics([workoutBuilderEpics], { state: { user: clientAccount }, services });
+  run.dispatch(actions.workoutBuilderData({ workout }));
+  const current = () => run.getState().workoutBuilder.workout;
+  return {
+    ...run,
+    current,
+    /** "1 (2 3)": groups stand in brackets. */
+    order: () =>
+      current()
+        .data.map((item) =>
+          isSet(item) ? `(${item.exercises.map((row) => row.exercise.id).join(' ')})` : item.exercise.id,
+        )
+        .join(' '),
+    select: (...places: number[]) => {
+      for (const place of places)
+        run.dispatch(actions.selectBuilderExercise(current().data[place]?.listTrackingId ?? ''));
+    },
+  };
+}
+const sixRows = () => ({
+  type: 'workoutRegular' as const,
+  data: convertExercisesToData([1, 2, 3, 4, 5, 6].map((id) => stored(id))),
+});
+
+test('members of a group are found apart, and groups are numbered anew', () => {
+  const rows = convertExercisesToData([stored(1, 7), stored(2), stored(3, 7), stored(4, 2)]);
+  expect(rows.map((row) => (isSet(row) ? row.exercises.length : 0))).toEqual([2, 0, 1]);
+  expect(
+    buildExercises(rows).map(({ dailyExerciseID, def }) => [dailyExerciseID, def.superSetID, def.supersetType]),
+  ).toEqual([
+    [10, 1, 'superset'],
+    [30, 1, 'superset'],
+    [20, 0, 'none'],
+    [40, 2, 'superset'],
+  ]);
+  expect(JSON.stringify(buildExercises(rows))).not.toContain('listTrackingId');
+});
+
+test('rows are grouped, merged, moved and deleted in their order', () => {
+  const { dispatch, order, select, current } = build(sixRows());
+  select(4, 1);
+  dispatch(actions.groupSelectedExercises('superset'));
+  expect(order()).toBe('1 (2 5) 3 4 6');
+  const [, group] = current().data;
+  expect(group && isSet(group) && group.exercises.map((row) => row.exercise.restTime)).toEqual([0, 60]);
+  select(0, 1, 3);
+  dispatch(actions.groupSelectedExercises('circuit'));
+  expect(order()).toBe('(1 2 5 4) 3 6');
+  expect(current().data[0]).toMatchObject({ supersetType: 'superset', listTrackingId: group?.listTrackingId });
+  dispatch(actions.moveBuilderExercise(0, 2));
+  expect(order()).toBe('3 6 (1 2 5 4)');
+  select(0);
+  dispatch(actions.deleteSelectedExercises());
+  dispatch(actions.ungroupSuperset(group?.listTrackingId ?? ''));
+  expect(order()).toBe('6 1 2 5 4');
+  expect(current().selected).toEqual([]);
+});
+
+test('the next exercise and the next rest begin with the times that were chosen last', () => {
+  const { dispatch, current } = build(sixRows());
+  const change = (place: number, values: Parameters<typeof actions.workoutBuilderUpdateItem>[0]) => {
+    const item = current().data[place];
+    if (item) dispatch(actions.workoutBuilderUpdateItem(values, item));
+  };
+  change(0, { restTime: 45 });
+  dispatch(actions.addRest(current().restRowTime));
+  change(6, { intervalTime: 120 });
+  dispatch(
+    actions.workoutBuilderData({
+      search: { selected: [8, 7] },
+      exerciseCache: { 7: exercise(7), 8: exercise(8, 'general') },
+    }),
+  );
+  dispatch(actions.insertSearchData());
+  expect(current().restRowTime).toBe(120);
+  expect(current().data.slice(6)).toMatchObject([
+    { type: 'rest', exercise: { intervalTime: 120 } },
+    { exercise: { id: 8, sets: 1, restTime: 0 } },
+    { exercise: { id: 7, sets: 3, restTime: 45 } },
+  ]);
+});
+
+test.each([
+  ['workoutRegular', '4 sets, Set Target, 60s'],
+  ['workoutCircuit', 'Set Target'],
+  ['workoutInterval', 'None, Set Target'],
+] as const)('a row of a %s shows %s', (type, shown) => {
+  const [row] = toListRows(convertExercisesToData([stored(1)]), [], type);
+  const slots = row && 'rest' in row ? [row.duration, row.target, row.rest] : [];
+  expect(slots.flatMap(({ hidden, text }) => (hidden ? [] : text)).join(', ')).toBe(shown);
+});
+
+const day = { id: 5, workoutID: 3, name: 'Legs', type: 'workoutRegular', instructions: 'Slowly' } as DailyWorkout;
+const answer = (data: object) => of({ data }) as unknown as Observable<never>;
+const ok = jest.fn((_sent: object) => answer({ dailyWorkoutIDs: [5] }));
+const services: Services = {
+  trainingPlanService: { addWorkout$: ok },
+  dailyWorkoutService: { set$: ok },
+  workoutDefService: { set$: ok },
+};
+const all = { exercises: [1, 2, 3, 4, 5, 6].map((id) => ({ def: { id } })) };
+
+test.each<[SavingMode, Partial<BuiltWorkout>, object[]]>([
+  [
+    'newWorkoutDef',
+    { name: 'Legs', trainingPlanID: 9 },
+    [{ trainingPlanID: 9, workoutDef: { id: 0, userID: 21, name: 'Legs', rounds: 3, ...all } }],
+  ],
+  [
+    'newFreestyle',
+    { name: '2 days', dates: ['2026-01-01', '2026-01-02'] },
+    [{ dailyWorkouts: ['2026-01-01', '2026-01-02'].map((date) => ({ date, name: 'Freestyle workout', ...all })) }],
+  ],
+  [
+    'saveWorkoutDef',
+    { instructions: 'Fast', originalData: { id: 3, name: 'Legs' } as WorkoutDefinition },
+    [{ id: 3, name: 'Legs', instructions: 'Fast', ...all }],
+  ],
+  [
+    'saveDailyWorkout',
+    { instructions: 'Slowly', originalData: day },
+    [{ dailyWorkouts: [{ id: 5, hasOverride: false, ...all }] }],
+  ],
+  [
+    'saveDailyAndDef',
+    { originalData: day, trainingPlanID: 3 },
+    [{ id: 3, instructions: 'Slowly', ...all }, { dailyWorkouts: [{ id: 5, instructions: 'Slowly', ...all }] }],
+  ],
+  ['localStateWorkout', { instructions: 'Slowly' }, []],
+])('in the mode %s a workout is sent as it was built, and the builder closes', (mode, workout, sent) => {
+  ok.mockClear();
+  const { dispatch, current, types } = build({ ...sixRows(), ...workout, mode }, services);
+  dispatch(actions.workoutBuilderSave());
+  expect(ok.mock.calls.map(([body]) => body)).toMatchObject(sent);
+  expect(current().data).toEqual([]);
+  expect(types().filter((type) => type === getDailyWorkout.type || type === getWorkoutDef.type)).toHaveLength(
+    { saveWorkoutDef: 1, saveDailyWorkout: 1, saveDailyAndDef: 2 }[mode as string] ?? 0,
+  );
+});
+
+test('a second press saves nothing, and a failed save keeps all that was built', () => {
+  const answer$ = new Subject<never>();
+  const addWorkout$ = jest.fn(() => answer$);
+  const { dispatch, current } = build(
+    { ...sixRows(), mode: 'newWorkoutDef' },
+    { trainingPlanService: { addWorkout$ } },
+  );
+  dispatch(actions.workoutBuilderSave());
+  dispatch(actions.workoutBuilderSave());
+  expect([addWorkout$.mock.calls.length, current().inProgress]).toEqual([1, true]);
+  answer$.error(new Error('offline'));
+  expect([current().data.length, current().inProgress]).toEqual([6, false]);
+});
+
+test('a new workout holds nothing that was left in the builder, and a taken name opens none', () => {
+  const isExist$ = jest.fn(() => answer({ isExist: true }));
+  const { dispatch, current, types } = build(sixRows(), { workoutDefService: { isExist$ } });
+  dispatch(actions.workoutBuilderAddWorkoutDef({ type: 'workoutRegular', name: 'Legs', trainingPlanID: 9 }));
+  expect(types().at(-1)).toBe('SHOW_INFO');
+  dispatch(actions.workoutBuilderAddWOD('workoutCircuit', ['2026-01-01', '2026-01-02']));
+  expect(current()).toMatchObject({ data: [], name: '2 days', mode: 'newFreestyle' });
+});
+
+test('the plan takes over the exercises of a tracked workout without their results', () => {
+  const set$ = jest.fn(() => throwError(() => new Error('offline')));
+  const get$ = () => answer({ workoutDef: [{ id: 3, name: 'Legs', rounds: 2 }] });
+  const { dispatch } = build({}, { workoutDefService: { get$, set$ } });
+  dispatch(actions.applyDailyWorkoutToPlan(3, [{ ...day, exercises: [stored(1)] }]));
+  expect(set$.mock.calls).toEqual([[{ id: 3, name: 'Legs', rounds: 2, exercises: [{ def: stored(1).def }] }]]);
+});

@@ -1,0 +1,91 @@
+import { concat, defer, ignoreElements, mergeMap, of, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { getErrorResponseData } from '@/base/effects/request';
+import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { getWorkoutDef, showWorkoutProgress } from '@/feature/workout/actions';
+import { navigateBack } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import { applyDailyWorkoutToPlan, duplicateWorkoutDef, renameWorkoutDef } from './actions';
+
+// Changes of a phase's workout without the builder.
+
+const NAME_TAKEN = 20;
+
+const change = (id: number, send: () => Observable<Action>, failure: string) =>
+  concat(
+    of(showWorkoutProgress(true, id)),
+    defer(send).pipe(
+      orFail((error) =>
+        of(
+          getErrorResponseData(error)?.code === NAME_TAKEN
+            ? showInfo('', dialogs.errorNonUniqueName)
+            : showInfo(failure),
+        ),
+      ),
+    ),
+    of(showWorkoutProgress(false, id)),
+  );
+
+const renameEpic: AppEpic = (action$, _store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(renameWorkoutDef),
+    mergeMap(({ payload: { id, planId, name } }) =>
+      change(
+        id,
+        () =>
+          workoutDefService
+            .set$({ id, name })
+            .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), refreshTrainingAndMealPlan()])),
+        dialogs.errorSave,
+      ),
+    ),
+  );
+
+const duplicateEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(duplicateWorkoutDef),
+    exhaustMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, planId, name } }) =>
+        change(
+          id,
+          () =>
+            workoutDefService
+              .copy$(id, planId, User.openAccountId(store.getState()), name)
+              .pipe(mergeMap(() => [navigateBack(), refreshTrainingAndMealPlan()])),
+          "Can't duplicate workout",
+        ),
+    ),
+  );
+
+const applyEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(applyDailyWorkoutToPlan),
+    mergeMap(({ payload: { id, workoutData } }) =>
+      change(
+        id,
+        () =>
+          workoutDefService.get$(User.openAccountId(store.getState()), [id]).pipe(
+            mergeMap(
+              ({
+                data: {
+                  workoutDef: [definition],
+                },
+              }) => {
+                if (!definition) throw new Error('The workout of the plan is gone');
+                const exercises = (workoutData[0]?.exercises ?? []).map(({ def }) => ({ def }));
+                return workoutDefService.set$({ ...definition, exercises });
+              },
+            ),
+            ignoreElements(),
+          ),
+        "Can't apply changes to training plan",
+      ),
+    ),
+  );
+
+export const changeDefinitionEpic = combineEpics(renameEpic, duplicateEpic, applyEpic);

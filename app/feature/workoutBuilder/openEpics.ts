@@ -1,0 +1,117 @@
+import { concat, map, mergeMap, of, type Observable } from 'rxjs';
+import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { orFail } from '@/base/effects/orFail';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { formatDateTitle } from '@/ui/format/dayTitles';
+import { dialogs } from '@/ui/texts/dialogs';
+import {
+  editDailyWorkout,
+  editWorkoutDef,
+  showProgress,
+  workoutBuilderAddWOD,
+  workoutBuilderAddWorkoutDef,
+  workoutBuilderClear,
+  workoutBuilderData,
+} from './actions';
+import { convertExercisesToData } from './model';
+import type { BuiltWorkout } from './reducer';
+
+// The ways into the builder.
+
+/** Begins anew: after a restart the builder may still hold what somebody else has left. */
+const open = (workout: Partial<BuiltWorkout>, qdUsageInfo?: object): Action[] => [
+  workoutBuilderClear(),
+  workoutBuilderData({ workout }),
+  navigateTo('WorkoutBuilder', { qdUsageInfo, transition: { type: 'slideVertical' } }),
+];
+
+const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefinition): Partial<BuiltWorkout> => ({
+  name,
+  type,
+  rounds: rounds ?? null,
+  instructions: instructions ?? null,
+  data: convertExercisesToData(exercises),
+});
+
+/** What is gone, or does not load, opens nothing. */
+const load = <Loaded extends WorkoutDefinition>(
+  workout$: Observable<Loaded | undefined>,
+  qdUsageInfo: object | undefined,
+  more: (workout: Loaded) => Partial<BuiltWorkout>,
+): Observable<Action> =>
+  concat(
+    of(showProgress(true)),
+    workout$.pipe(
+      mergeMap((workout) =>
+        workout
+          ? open(
+              { ...fromRecord(workout), originalData: workout, ...more(workout) },
+              { type: workout.type, ...qdUsageInfo },
+            )
+          : [],
+      ),
+      orFail(),
+    ),
+    of(showProgress(false)),
+  );
+
+const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(workoutBuilderAddWorkoutDef),
+    mergeMap(({ payload }) =>
+      forShownUser(store, (userID) => workoutDefService.isExist$(payload.name, payload.trainingPlanID, userID)).pipe(
+        mergeMap(({ data }) =>
+          data.isExist ? [showInfo('', dialogs.errorNonUniqueName)] : open({ ...payload, mode: 'newWorkoutDef' }),
+        ),
+        orFail(),
+      ),
+    ),
+  );
+
+const newFreestyleEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(workoutBuilderAddWOD),
+    mergeMap(({ payload: { type, dates } }) =>
+      open({ type, dates, name: formatDateTitle(dates, 'DD MMM YYYY'), style: 'freeStyle', mode: 'newFreestyle' }),
+    ),
+  );
+
+const definitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(editWorkoutDef),
+    exhaustMapBy(
+      ({ payload }) => payload.workoutId,
+      ({ payload: { workoutId, trainingPlanID, qdUsageInfo } }) =>
+        load(
+          forShownUser(store, (userID) => workoutDefService.get$(userID, [workoutId])).pipe(
+            map(({ data }) => data.workoutDef[0]),
+          ),
+          qdUsageInfo,
+          () => ({ mode: 'saveWorkoutDef', trainingPlanID }),
+        ),
+    ),
+  );
+
+const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+  action$.pipe(
+    ofAction(editDailyWorkout),
+    exhaustMapBy(
+      ({ payload }) => payload.workoutId,
+      ({ payload: { workoutId, editState, mode, qdUsageInfo } }) =>
+        editState
+          ? open({ ...fromRecord(editState), originalData: null, mode: 'localStateWorkout' }, qdUsageInfo)
+          : load<DailyWorkout>(
+              forShownUser(store, (userID) => dailyWorkoutService.get$(userID, [workoutId])).pipe(
+                map(({ data }) => data.dailyWorkouts[0]),
+              ),
+              qdUsageInfo,
+              ({ workoutID }) => ({ mode, trainingPlanID: workoutID }),
+            ),
+    ),
+  );
+
+export const openBuilderEpic = combineEpics(newDefinitionEpic, newFreestyleEpic, definitionEpic, dailyEpic);

@@ -1,0 +1,174 @@
+import { concat, exhaustMap, mergeMap, of, type Observable } from 'rxjs';
+import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { orFail } from '@/base/effects/orFail';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { getDailyWorkout, getWorkoutDef, updateWorkout } from '@/feature/workout/actions';
+import { navigateBack } from '@/navigation/actions';
+import { finishWorkflow } from '@/navigation/workflow/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import {
+  showProgress,
+  workoutAddFreeStyle,
+  workoutAddToPlan,
+  workoutBuilderClear,
+  workoutBuilderLocalData,
+  workoutBuilderSave,
+  workoutSaveDailyAndDef,
+  workoutSaveDailyWorkout,
+  workoutSaveLocalWorkout,
+  workoutSaveWorkoutDef,
+} from './actions';
+import { buildExercises, freeStyleTemplate, SETS, workoutTemplate } from './model';
+import type { BuiltWorkout, SavingMode } from './reducer';
+
+const SAVES = {
+  newWorkoutDef: workoutAddToPlan,
+  newFreestyle: workoutAddFreeStyle,
+  saveWorkoutDef: workoutSaveWorkoutDef,
+  saveDailyWorkout: workoutSaveDailyWorkout,
+  localStateWorkout: workoutSaveLocalWorkout,
+  saveDailyAndDef: workoutSaveDailyAndDef,
+} satisfies Record<SavingMode, unknown>;
+
+const dispatcherEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(workoutBuilderSave),
+    mergeMap((): Action[] => {
+      const { data, mode } = store.getState().workoutBuilder.workout;
+      if (data.length === 0) return [showInfo("Can't save", 'Workout must have at lease 1 exercise')];
+      return mode ? [SAVES[mode]()] : [];
+    }),
+  );
+
+const close = (): Action[] => [navigateBack(), workoutBuilderClear(), finishWorkflow()];
+
+/** What was edited, as the service takes it. */
+const toEdited = ({ data, rounds, instructions }: BuiltWorkout) => ({
+  rounds,
+  instructions,
+  exercises: buildExercises(data),
+});
+
+interface Saved {
+  built: BuiltWorkout;
+  state: RootState;
+  userID: number;
+  services: ServiceRegistry;
+}
+
+/** A new workout begins with 3 rounds, and tells who has made it. */
+function toNew({ built, state, userID }: Saved) {
+  const { name, type } = built;
+  const id = User.signedInId(state);
+  const { firstName, lastName } = User.profile(state, id);
+  const { rounds, instructions, exercises } = toEdited(built);
+  return {
+    workout: { userID, name, type, instructions, createdBy: { id, firstName, lastName } },
+    edited: { rounds: rounds ?? SETS, exercises },
+  };
+}
+
+/** The service may keep a changed workout under a new id. */
+const reload = (workout: Pick<DailyWorkout, 'id'>, [id = workout.id]: readonly number[]) =>
+  id === workout.id ? getDailyWorkout(id) : updateWorkout(id, workout.id);
+
+/** One save at a time. When it fails, the builder stays open with all that was edited. */
+const saveEpic =
+  (action: (typeof SAVES)[SavingMode], save: (saved: Saved) => Observable<Action>): AppEpic =>
+  (action$, store, services) =>
+    action$.pipe(
+      ofAction(action),
+      exhaustMap(() => {
+        const state = store.getState();
+        return concat(
+          of(showProgress(true)),
+          forShownUser(store, (userID) => save({ built: state.workoutBuilder.workout, state, userID, services })).pipe(
+            orFail(() => of(showInfo(dialogs.errorSave))),
+          ),
+          of(showProgress(false)),
+        );
+      }),
+    );
+
+const toPlanEpic = saveEpic(workoutAddToPlan, (saved) => {
+  const { workout, edited } = toNew(saved);
+  const { trainingPlanID = null } = saved.built;
+  return saved.services.trainingPlanService
+    .addWorkout$({ trainingPlanID, workoutDef: { ...workoutTemplate(workout), ...edited } })
+    .pipe(mergeMap(() => [...close(), refreshTrainingAndMealPlan()]));
+});
+
+const freestyleEpic = saveEpic(workoutAddFreeStyle, (saved) => {
+  const { workout, edited } = toNew(saved);
+  const dailyWorkouts = (saved.built.dates ?? []).map((date) => ({
+    ...freeStyleTemplate({ ...workout, name: 'Freestyle workout', date }),
+    ...edited,
+  }));
+  return saved.services.dailyWorkoutService
+    .set$({ dailyWorkouts })
+    .pipe(mergeMap(() => [...close(), refreshCalendar()]));
+});
+
+const definitionEpic = saveEpic(workoutSaveWorkoutDef, ({ built, services }) => {
+  const definition = { ...(built.originalData as WorkoutDefinition), ...toEdited(built) };
+  return services.workoutDefService
+    .set$(definition)
+    .pipe(
+      mergeMap(() => [
+        ...close(),
+        getWorkoutDef({ id: definition.id, planId: built.trainingPlanID }),
+        refreshTrainingAndMealPlan(),
+      ]),
+    );
+});
+
+const dailyEpic = saveEpic(workoutSaveDailyWorkout, ({ built, services }) => {
+  const original = built.originalData as DailyWorkout;
+  const hasOverride = (built.instructions ?? '') !== (original.instructions ?? '');
+  return services.dailyWorkoutService
+    .set$({ dailyWorkouts: [{ ...original, ...toEdited(built), hasOverride }] })
+    .pipe(mergeMap(({ data }) => [...close(), reload(original, data.dailyWorkoutIDs)]));
+});
+
+/** First the workout of the plan, then that of the day. */
+const dailyAndDefinitionEpic = saveEpic(workoutSaveDailyAndDef, ({ built, state, services }) => {
+  const original = built.originalData as DailyWorkout;
+  const id = built.trainingPlanID ?? original.workoutID;
+  const edited = toEdited(built);
+  const changed = { ...edited, instructions: edited.instructions || original.instructions };
+  return concat(
+    services.workoutDefService
+      .set$({ ...changed, id })
+      .pipe(
+        mergeMap(() => [
+          getWorkoutDef({ id, planId: state.workoutDef.data[id]?.planId ?? undefined }),
+          refreshTrainingAndMealPlan(),
+        ]),
+      ),
+    services.dailyWorkoutService
+      .set$({ dailyWorkouts: [{ ...original, ...changed }] })
+      .pipe(mergeMap(({ data }) => [...close(), reload(original, data.dailyWorkoutIDs)])),
+  );
+});
+
+const localEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(workoutSaveLocalWorkout),
+    mergeMap(() => [...close(), workoutBuilderLocalData(toEdited(store.getState().workoutBuilder.workout))]),
+  );
+
+export const saveBuilderEpic = combineEpics(
+  dispatcherEpic,
+  toPlanEpic,
+  freestyleEpic,
+  definitionEpic,
+  dailyEpic,
+  dailyAndDefinitionEpic,
+  localEpic,
+);

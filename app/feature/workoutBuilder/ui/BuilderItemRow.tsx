@@ -1,0 +1,144 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { PreviewExerciseImage } from '@/feature/workout/ui/preview/PreviewExerciseRow';
+import { previewImages } from '@/feature/workout/ui/preview/images';
+import { useRowMoves } from '@/ui/components/draggableSectionList/DragRow';
+import { Label } from '@/ui/components/Label';
+import { LinkButton } from '@/ui/components/LinkButton';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
+import { isGroupRow, type BuilderListRow, type BuilderRowSlot, type ExerciseListRow, type SlotType } from '../rows';
+import { choiceImages } from './builderImages';
+
+export type OnItemClick = (what: SlotType | 'select' | 'ungroup' | 'openExercise', row: BuilderListRow) => void;
+
+interface SlotProps {
+  slot: BuilderRowSlot;
+  /** What the value is, where its text does not say it. */
+  meaning?: string;
+  onPress: (type: SlotType) => void;
+}
+function Slot({ slot: { text, type, hidden, disabled }, meaning = '', onPress }: SlotProps) {
+  if (hidden) return null;
+  return (
+    <Touchable
+      disabled={disabled}
+      accessibilityLabel={`${text}${meaning}`}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={() => onPress(type)}
+      style={[styles.slot, type === 'target' || type === 'cardioTarget' ? styles.wide : null]}
+    >
+      {type === 'restTime' && (
+        <Image source={previewImages.inlineRest} tintColor={colors.lightBlue} style={styles.clock} />
+      )}
+      <Label numberOfLines={1} style={styles.slotText}>
+        {text}
+      </Label>
+    </Touchable>
+  );
+}
+
+interface RowProps<Row> {
+  row: Row;
+  onPress: OnItemClick;
+}
+
+function SelectionMark({ row, name, onPress }: RowProps<BuilderListRow> & { name: string }) {
+  const { selected } = row;
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={selected}
+      accessibilityLabel={`Select ${name}`}
+      onPress={() => onPress('select', row)}
+      style={styles.mark}
+    >
+      <Image source={selected ? choiceImages.selected : choiceImages.nonSelectedDot} tintColor={colors.lightBlue} />
+    </Touchable>
+  );
+}
+
+function ExerciseRow({ row, isInGroup = false, onPress }: RowProps<ExerciseListRow> & { isInGroup?: boolean }) {
+  const { item, duration, target, rest } = row;
+  const { exercise, type } = item;
+  const moves = useRowMoves();
+  const change = (slot: SlotType) => onPress(slot, row);
+  return (
+    <View style={[styles.row, row.selected && styles.selected]}>
+      {isInGroup ? <View style={styles.indent} /> : <SelectionMark row={row} name={exercise.name} onPress={onPress} />}
+      <View style={styles.content}>
+        <Touchable
+          {...(!isInGroup && moves)}
+          disabled={type === 'rest'}
+          accessibilityLabel={exercise.name}
+          onPress={() => onPress('openExercise', row)}
+          style={styles.exercise}
+        >
+          <PreviewExerciseImage def={exercise} />
+          <Label numberOfLines={2} style={styles.name}>
+            {exercise.name}
+          </Label>
+        </Touchable>
+        <View style={styles.slots}>
+          <Slot slot={duration} onPress={change} />
+          <Slot slot={target} onPress={change} />
+          <Slot slot={rest} meaning=" rest" onPress={change} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** An exercise, a rest or a group, with all that can be changed in its place. */
+export function BuilderItemRow({ row, onPress }: RowProps<BuilderListRow>) {
+  const moves = useRowMoves();
+  if (!isGroupRow(row)) return <ExerciseRow row={row} onPress={onPress} />;
+  const name = row.item.supersetType === 'circuit' ? 'Circuit' : 'Superset';
+  return (
+    <View style={[styles.group, { borderLeftColor: row.dividerColor }]}>
+      <View style={[styles.groupHeader, row.selected && styles.selected]}>
+        <SelectionMark row={row} name={name} onPress={onPress} />
+        <View {...moves} accessible={false} style={styles.groupTitle}>
+          <Label role="heading" fontWeight="bold" style={styles.name}>
+            {name}
+          </Label>
+          <Slot slot={row.duration} onPress={(type) => onPress(type, row)} />
+        </View>
+        <LinkButton text="Ungroup" onPress={() => onPress('ungroup', row)} />
+      </View>
+      {row.exercises.map((member) => (
+        <ExerciseRow key={member.key} row={member} isInGroup onPress={onPress} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    backgroundColor: colors.white,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.listSeparatorColor,
+  },
+  selected: { backgroundColor: colors.highlightColor },
+  mark: { width: 52, minHeight: 52, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  indent: { width: 16 },
+  content: { flex: 1, paddingVertical: 10, paddingRight: 16, gap: 8 },
+  exercise: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: colors.dark },
+  slots: { flexDirection: 'row', gap: 8 },
+  slot: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.accentTint,
+  },
+  wide: { flexShrink: 1 },
+  clock: { width: 16, height: 16 },
+  slotText: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: colors.lightBlue },
+  group: { borderLeftWidth: 4 },
+  groupHeader: { flexDirection: 'row', alignItems: 'center', paddingRight: 16, backgroundColor: colors.white },
+  groupTitle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+});
