@@ -37,7 +37,7 @@ import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
 import { navbarReducer } from '@/navigation/bar/navbarReducer';
 import { appStateReducer } from '@/lifecycle/reducers';
-import { notificationCenterReducer } from '@/notifications/center/reducer';
+import { notificationCenterReducer, storedNotifications } from '@/notifications/center/reducer';
 import { deviceReducer } from '@/notifications/deviceReducer';
 import { reminderReducer } from '@/notifications/reminders/reducer';
 import { firstSlices } from './firstSlices';
@@ -56,8 +56,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   reminder: { reducer: reminderReducer, stored: 'all', signOut: 'reset' },
   notificationCenterReducer: {
     reducer: notificationCenterReducer,
-    // A load that the end of the app cut off must not block the next one.
-    stored: { without: ['refreshing', 'inProgress', 'enableExtend'] },
+    stored: { pick: ({ notificationCenterReducer: center }) => storedNotifications(center) },
     signOut: 'reset',
     isCopy: true,
   },

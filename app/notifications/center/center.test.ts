@@ -7,6 +7,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { notificationCenterEpic } from './epic';
 import { getTarget, type Target } from './model';
+import { storedNotifications } from './reducer';
 import { shownItems, shownTotal } from './selectors';
 
 const item = (id: number, status: NotificationItem['status'] = 'unread'): NotificationItem => ({
@@ -46,7 +47,9 @@ test('the bell opens a fresh list and takes its mark away; the list grows to its
   for (let i = 0; i < 3; i++) dispatch(actions.extendNotificationCenter());
   expect(getList$.mock.calls).toEqual([0, 20, 40].map((from) => [21, 'unread', from, 20]));
   expect(shown()).toHaveLength(45);
-  expect(getState().notificationCenterReducer).toMatchObject({ refreshing: false, inProgress: false, error: false });
+  const center = getState().notificationCenterReducer;
+  expect(center).toMatchObject({ refreshing: false, inProgress: false, error: false });
+  expect(storedNotifications(center).unreadNotifications).toHaveLength(20);
 });
 
 test('a late page does not get into the other view', () => {

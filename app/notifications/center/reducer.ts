@@ -3,7 +3,7 @@ import type { NotificationItem } from '@/api/userNotification';
 import { appendPage } from '@/base/effects/appendPage';
 import { notificationCenterStrings } from '@/ui/texts/activity';
 import * as actions from './actions';
-import { getNextStatus, type View } from './model';
+import { getNextStatus, PAGE_LENGTH, type View } from './model';
 
 export interface NotificationCenterState {
   /** Of the view of all, and the server's count of them. */
@@ -35,6 +35,20 @@ const initialState: NotificationCenterState = {
   inProgress: false,
   error: false,
 };
+
+/** The first pages, for the list loads anew when it is opened. A load that the end of the app cut off is over. */
+export const storedNotifications = ({
+  notifications,
+  unreadNotifications,
+  ...others
+}: NotificationCenterState): NotificationCenterState => ({
+  ...others,
+  notifications: notifications.slice(0, PAGE_LENGTH),
+  unreadNotifications: unreadNotifications.slice(0, PAGE_LENGTH),
+  refreshing: false,
+  inProgress: false,
+  enableExtend: true,
+});
 
 const listOf = ({ filter }: NotificationCenterState) =>
   filter === 'unread'

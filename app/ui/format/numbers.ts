@@ -8,9 +8,8 @@ export function toShortText(value: number): string {
   return String(Number.isNaN(shifted) ? Math.round(value * 100) / 100 : Math.round(shifted) / 100);
 }
 
-/** The same with its thousands parted: "1,689.5". */
-export const toFigure = (value: number): string =>
-  Number(toShortText(value)).toLocaleString('en', { maximumFractionDigits: 2 });
+/** The same with its thousands parted: "1,689.5". By hand: the first `toLocaleString` holds a start up for long. */
+export const toFigure = (value: number): string => toShortText(value).replace(/\d(?=(\d{3})+(\.|$))/g, '$&,');
 
 /** The same record with texts for its numbers. What is no number becomes the fallback. */
 export const valuesToString = <Key extends string>(

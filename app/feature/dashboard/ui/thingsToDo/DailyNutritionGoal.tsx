@@ -3,6 +3,7 @@ import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { lazyView } from '@/ui/components/lazyView';
 import { Touchable } from '@/ui/components/Touchable';
+import { toFigure } from '@/ui/format/numbers';
 import { bodyStatsIcons, nutritionIcons } from '@/ui/media/statusIcons';
 import { colors } from '@/ui/theme/colors';
 import { hexToRGBA } from '@/ui/theme/colorUtils';
@@ -39,7 +40,7 @@ function NutritionGoal({ title, unit, macro }: { title: string; unit: string; ma
         {goal !== undefined && (
           <View style={styles.figure}>
             <Label fontWeight="bold" style={styles.figureText}>
-              {Math.round(goal).toLocaleString('en')}
+              {toFigure(Math.round(goal))}
             </Label>
             <Label style={styles.figureText}>{unit}</Label>
           </View>
