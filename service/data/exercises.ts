@@ -39,6 +39,17 @@ export function videoRecord(name = 'squat') {
   };
 }
 
+/** A video that trainers have linked to. */
+const YOUTUBE = {
+  media: {
+    type: 'youtube',
+    token: 'wide-push-up',
+    status: 'ready',
+    thumbnailUrl: { hd: sample('push-up.png'), sd: sample('push-up.png') },
+  },
+  videoType: 'youtube',
+};
+
 export const CARDIO = {
   running: 137,
   walking: 136,
@@ -50,7 +61,34 @@ export const CARDIO = {
 };
 export const REST = 326;
 
-/** Name, record type, main muscle, equipment, movement, level; a trailing name is that of its video. */
+/** What can be done with most equipment, so that the library has several pages. */
+function variations() {
+  const equipment = [
+    ['Barbell', 'barbell'],
+    ['Dumbbell', 'dumbbell'],
+    ['Kettlebell', 'kettlebells'],
+    ['Band', 'bands'],
+    ['Cable', 'cable'],
+    ['Sandbag', 'sandBag'],
+    ['Landmine', 'landmine'],
+    ['Machine', 'machine'],
+  ];
+  const moves = [
+    ['Box Squat', 'quads', 'kneeDominant'],
+    ['Reverse Lunge', 'glutes', 'kneeDominant'],
+    ['Good Morning', 'hamstrings', 'hipDominant'],
+    ['High Pull', 'traps', 'verticalPull'],
+    ['Wide Row', 'middleBack', 'horizontalPull'],
+    ['Chest Press', 'chestMid', 'horizontalPush'],
+    ['Push Press', 'shoulderFront', 'verticalPush'],
+    ['Wood Chop', 'obliques', 'antiRotationCore'],
+  ];
+  return moves.flatMap(([move, muscle, movement]) =>
+    equipment.map(([name, key]) => `${name} ${move}|strength|${muscle}|${key}|${movement}|intermediate`),
+  );
+}
+
+/** Name, record type, main muscle, equipment, movement, level; a trailing name is that of its video. The order gives their ids. */
 const LIBRARY = `
 Back Squat|strength|quads|barbell|kneeDominant|intermediate|squat
 Front Squat|strength|quads|barbell|kneeDominant|advanced|squat
@@ -93,7 +131,9 @@ Mountain Climber|endurance|abs|bodyWeight|generalConditioning|beginner
 Calf Raise|endurance|calves|bodyWeight|kneeDominant|beginner
 Hip Flexor Stretch|general|quads|mat|staticStretches|beginner
 Cat-Cow|general|lowerBack|mat|mobility|beginner
-Thoracic Rotation|general|middleBack|mat|mobility|beginner`;
+Thoracic Rotation|general|middleBack|mat|mobility|beginner
+Wide Push-Up|endurance|chestMid|bodyWeight|horizontalPush|beginner|youtube
+${variations().join('\n')}`;
 
 const CARDIO_NAMES: [number, string][] = [
   [CARDIO.running, 'Running'],
@@ -123,13 +163,13 @@ export function createExercises(clock: Clock, newID: () => number) {
       type: 'system',
       description: `Stand tall, brace your middle and breathe out on the way up. Stop when your form changes.`,
       tags: Object.entries({ mainMuscle, equipment, movement, level }).map(([type, tag]) => ({ type, name: tag })),
-      ...(video && { media: videoRecord(video), videoType: 'awss3' }),
+      ...(video && (video === 'youtube' ? YOUTUBE : { media: videoRecord(video), videoType: 'awss3' })),
       dateAdded: clock.day(-600 + index * 3),
     });
   }
   exercises.add({
     ...none,
-    id: 480,
+    id: 399,
     name: 'Harbour Wall Drill',
     recordType: 'endurance',
     type: 'custom',

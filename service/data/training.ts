@@ -150,6 +150,9 @@ export function seedLibrary(training: Training, trainer: Account) {
   for (const [index, name] of Object.keys(WORKOUTS).entries())
     training.addWorkout(name, trainer, { library: index % 2 === 0 ? 'mine' : 'shared' });
   training.addWorkout('Follow-Along Core', trainer, { library: 'shared' });
+  for (const week of [1, 2, 3, 4, 5])
+    for (const name of Object.keys(WORKOUTS))
+      training.addWorkout(name, trainer, { name: `${name}, Week ${week}`, library: 'shared' });
   for (const [name, library] of [
     ['Strong Start', 'mine'],
     ['Half Marathon in Twelve Weeks', 'shared'],

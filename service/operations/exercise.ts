@@ -59,6 +59,8 @@ export const exerciseOperations: Operations = {
     exercise.description = text(body, 'description', exercise.description);
     exercise.recordType = text(body, 'recordType', exercise.recordType);
     if (body.tags !== undefined) exercise.tags = readTags(body);
+    if (body.videoType === 'none') Object.assign(exercise, { media: { type: 'none' }, videoType: 'none' });
+    exercise.version = data.clock.stamp();
   },
   'exercise/delete': ({ data, body }) => data.exercises.remove(number(body, 'id')),
 
