@@ -38,7 +38,7 @@ const found = record<{ exercises: LibraryExercise[]; total: number }>({
 
 /** The exercise library. Its lists count from 1. */
 export function createExerciseService(request: RequestService) {
-  const { answer$, data } = answersOf(request);
+  const { answer$, data, data$ } = answersOf(request);
   const ownUnits = () => {
     const { unitWeight, unitDistance } = request.units();
     return { unitWeight, unitDistance };
@@ -83,8 +83,8 @@ export function createExerciseService(request: RequestService) {
       description?: string;
       recordType: string;
       tags?: unknown[];
-    }) => answer$<{ id: number }>('/exercise/add', { name, description, recordType, tags }),
-    set$: (exercise: object) => answer$<Result>('/exercise/set', exercise),
-    delete$: (id: number) => answer$<Result>('/exercise/delete', { id }),
+    }) => data$<{ id: number }>('/exercise/add', { name, description, recordType, tags }),
+    set$: (exercise: object) => data$<Result>('/exercise/set', exercise),
+    delete$: (id: number) => data$<Result>('/exercise/delete', { id }),
   };
 }

@@ -15,7 +15,9 @@ import { userTrainersEpic } from '@/feature/clients/epics/trainers';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
 import { exerciseDetailsEpics } from '@/feature/exercises/detailsEpics';
+import { manageExerciseEpics } from '@/feature/exercises/editorEpics';
 import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
+import { exerciseSearchEpics } from '@/feature/exercises/searchEpics';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { guideEpic } from '@/feature/guides/epics';
@@ -194,6 +196,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   enterpriseLoginEpic,
   exerciseDetailsEpics,
   exerciseImagesEpics,
+  exerciseSearchEpics,
   fitbitEpic,
   fmsEpic,
   groupSettingsEpic,
@@ -206,6 +209,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   loginEpic,
   loginSequenceEpic,
   logoutEpic,
+  manageExerciseEpics,
   mealPlanEpics,
   messengerEpic,
   moveItemEpic,

@@ -5,6 +5,7 @@ import { clientPickerReducer } from '@/feature/clients/pickerReducer';
 import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
 import { exerciseDetailsReducer } from '@/feature/exercises/detailsReducer';
 import { exerciseImagesReducer } from '@/feature/exercises/imageReducer';
+import { searchExerciseReducer } from '@/feature/exercises/searchReducer';
 import { locationTrainerPickerReducer } from '@/feature/clients/assignmentReducer';
 import { contactListReducer } from '@/feature/clients/contactsReducer';
 import { userTrainersReducer } from '@/feature/clients/trainersReducer';
@@ -88,6 +89,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
+  searchExercise: {
+    reducer: searchExerciseReducer,
+    stored: { without: ['inProgress', 'loadMoreProgress', 'failed'] },
+    signOut: 'keep',
+    isCopy: true,
+  },
   cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   workoutBuilder: {
     reducer: workoutBuilderReducer,

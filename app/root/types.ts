@@ -6,6 +6,7 @@ import type { CalendarState } from '@/feature/calendar/reducer';
 import type { MenuState } from '@/feature/calendar/menuReducer';
 import type { ManageExerciseState } from '@/feature/exercises/editorReducer';
 import type { ExerciseDetailsState } from '@/feature/exercises/detailsReducer';
+import type { SearchExerciseState } from '@/feature/exercises/searchReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
@@ -95,6 +96,7 @@ export interface RootState {
   program: ProgramState;
   // Exercises and workouts
   manageExercise: ManageExerciseState;
+  searchExercise: SearchExerciseState;
   workout: WorkoutState;
   rpe: RpeState;
   workoutBuilder: WorkoutBuilderState;

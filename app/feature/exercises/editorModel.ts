@@ -1,5 +1,8 @@
+import type { LibraryExercise } from '@/api/workoutRecord';
+import type { UploadFileInfo } from '@/feature/files/uploadModel';
+
 /** What an exercise trains and needs, as the editor holds it: keys of the library's vocabularies. */
-export interface ExerciseTagMap {
+export type ExerciseTagMap = {
   mainMuscle: string[];
   otherMuscle?: string[];
   equipment: string[];
@@ -7,19 +10,19 @@ export interface ExerciseTagMap {
   /** One key, or empty. */
   level: string;
   mechanics: string;
-}
+};
 
-/** The exercise that is being made or changed. Further members travel as the service sent them. */
-export interface EditedExercise {
+/** A video that was picked or recorded. */
+export type ExerciseVideoFile = UploadFileInfo & { uri: string };
+
+/** The exercise that is being made or changed. */
+export interface EditedExercise extends Omit<LibraryExercise, 'id' | 'tags' | 'description'> {
   /** Absent while the exercise is new. */
   id?: number;
-  name: string;
   description: string;
-  /** How its results are recorded. */
-  recordType: string;
   tags: ExerciseTagMap;
   /** As last loaded. */
   originalTags?: ExerciseTagMap;
   /** The video that the user chose for a new exercise. */
-  fileInfo?: { uri: string; fileName: string; previewUri?: string };
+  fileInfo?: Partial<ExerciseVideoFile>;
 }

@@ -1,6 +1,15 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { resetCurrentExercise, resetExercisesTags, showExerciseProgress, updateCurrentExercise } from './editorActions';
+import type { LibraryExercise } from '@/api/workoutRecord';
+import {
+  resetCurrentExercise,
+  resetExercisesTags,
+  setEditExerciseData,
+  showExerciseProgress,
+  updateCurrentExercise,
+} from './editorActions';
 import type { EditedExercise, ExerciseTagMap } from './editorModel';
+import { updateExercise } from './searchActions';
+import { buildTags } from './tags';
 
 export interface ManageExerciseState {
   currentExercise: EditedExercise;
@@ -11,6 +20,20 @@ export interface ManageExerciseState {
 const noTags: ExerciseTagMap = { mainMuscle: [], equipment: [], level: '', mechanics: '', movement: [] };
 const newExercise: EditedExercise = { name: '', recordType: 'strength', description: '', tags: noTags };
 
+function toEdited({ description, tags: list, ...exercise }: Partial<LibraryExercise>): Partial<EditedExercise> {
+  const tags = list && buildTags({ tags: list });
+  return {
+    ...exercise,
+    ...(description !== undefined && { description: description ?? '' }),
+    ...(tags && { tags, originalTags: tags }),
+  };
+}
+
+/** What is told of one exercise must not change another one, which was opened meanwhile. */
+function change({ currentExercise }: ManageExerciseState, id: number, data: Partial<LibraryExercise>) {
+  if (currentExercise.id === id) Object.assign(currentExercise, toEdited(data));
+}
+
 export const manageExerciseReducer = createReducer<ManageExerciseState>(
   { currentExercise: newExercise, inProgress: {} },
   (builder) =>
@@ -18,13 +41,17 @@ export const manageExerciseReducer = createReducer<ManageExerciseState>(
       .addCase(updateCurrentExercise, (state, { payload }) => {
         Object.assign(state.currentExercise, payload.data);
       })
-      .addCase(resetCurrentExercise, (state, { payload }) => {
-        state.currentExercise = payload.currentExercise ?? newExercise;
+      .addCase(resetCurrentExercise, (state, { payload: { currentExercise } }) => {
+        state.currentExercise = { ...newExercise, ...(currentExercise && toEdited({ tags: [], ...currentExercise })) };
       })
       .addCase(resetExercisesTags, (state) => {
         state.currentExercise.tags = noTags;
       })
       .addCase(showExerciseProgress, (state, { payload }) => {
         state.inProgress[payload.id] = payload.inProgress;
-      }),
+      })
+      .addCase(setEditExerciseData, (state, { payload: { exercise } }) => {
+        change(state, exercise.id, { tags: [], ...exercise });
+      })
+      .addCase(updateExercise, (state, { payload: { id, data } }) => change(state, id, data)),
 );

@@ -1,4 +1,56 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { LibraryExercise } from '@/api/workoutRecord';
+
+/** What the library is narrowed down by, and its order. */
+export type SearchSection = 'filters' | 'sortBy';
 
 /** Opens the exercise library and searches it. */
 export const openSearchExercise = createAction('OPEN_SEARCH_EXERCISE');
+/** By the phrase, filters and order that are set. */
+export const searchExercises = createAction('SEARCH_EXERCISES');
+export const loadMore = createAction('LOAD_MORE_EXERCISE');
+/** The phrase is being typed: the search waits for a pause. */
+export const updatePhrase = createAction('EXERCISE_PHRASE_UPDATE', (phrase: string) => ({ payload: { phrase } }));
+/** Chooses a value, or gives it back. The search waits until the filters are left. */
+export const updateFilter = createAction(
+  'EXERCISE_FILTER_UPDATE',
+  (section: SearchSection, type: string, value: string, singleChoice = false) => ({
+    payload: { section, type, value, singleChoice },
+  }),
+);
+/** Leaves the filters, and searches. */
+export const leaveFilters = createAction('EXERCISE_SEARCH_UPDATE');
+
+// What the effects store.
+
+export const updateExercisesSearch = createAction(
+  'UPDATE_EXERCISES_SEARCH',
+  (exercises: LibraryExercise[], total: number) => ({ payload: { exercises, total } }),
+);
+export const addExercisesSearch = createAction('ADD_EXERCISES_SEARCH', (exercises: LibraryExercise[]) => ({
+  payload: { exercises },
+}));
+/** An exercise has been saved with these members. */
+export const updateExercise = createAction('UPDATE_EXERCISE', (id: number, data: Partial<LibraryExercise>) => ({
+  payload: { id, data },
+}));
+export const updateExercisePhrase = createAction('UPDATE_EXERCISES_PHRASE', (phrase: string) => ({
+  payload: { phrase },
+}));
+export const updateExerciseFilter = createAction(
+  'UPDATE_EXERCISES_FILTER',
+  (section: SearchSection, type: string, value: string | string[]) => ({ payload: { section, type, value } }),
+);
+export const resetExerciseFilters = createAction('RESET_EXERCISES_FILTERS', (section: SearchSection) => ({
+  payload: { section },
+}));
+export const showSearchProgress = createAction('EXERCISES_SEARCH_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+export const showLoadMoreIndicator = createAction('LOAD_MORE_PROGRESS', (loadMoreProgress: boolean) => ({
+  payload: { loadMoreProgress },
+}));
+/** The first page did not come, or the next one. */
+export const searchFailed = createAction('EXERCISES_SEARCH_FAILED', (failed: 'first' | 'next') => ({
+  payload: { failed },
+}));

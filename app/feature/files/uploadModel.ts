@@ -16,6 +16,8 @@ export interface UploadFileInfo {
   /** Of a message: its thread, null when it goes to several clients; and the message shown while it is sent. */
   threadID?: number | null;
   messageID?: number | string;
+  /** The still of an exercise's video. */
+  previewUri?: string;
 }
 
 export interface UploadRequest {

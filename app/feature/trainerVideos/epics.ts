@@ -1,16 +1,16 @@
-import { concat, defer, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { defer, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith, withConnectionCheck } from '@/base/effects/request';
+import { startWithEndWith } from '@/base/effects/request';
 import { groupSettingsDocument, updateGroupSettings } from '@/base/settings/actions';
 import type { VideoRecord } from '@/base/settings/model';
 import { units } from '@/base/settings/units';
 import { clearData } from '@/core/actions';
-import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
-import { untilCancelled } from '@/feature/files/untilCancelled';
+import { addFile, nextFile } from '@/feature/files/actions';
+import { sendVideos } from '@/feature/files/sendVideos';
 import { userProfileAssign, userProfileUpdate } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
@@ -71,40 +71,15 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
       ),
     );
 
-  const upload: AppEpic = (action$, _store, { uploadVideoService }) => {
-    const finish = (id: number) =>
-      uploadVideoService.finishVideoUpload$(id).pipe(mergeMap(() => [actions.toggleProcessing(true), nextFile()]));
-    const send = (uri: string, attachTo: number) =>
-      uploadVideoService
-        .getVideoUploadUrl$(attachTo, name)
-        .pipe(
-          mergeMap(({ data: { id, uploadUrl } }) =>
-            concat(
-              of(uploadProgress(0)),
-              uploadVideoService
-                .uploadVideo$({ uri }, uploadUrl, uploadProgress)
-                .pipe(
-                  mergeMap((report) =>
-                    uploadProgress.match(report) ? of(report) : concat(of(uploadProgress(100)), finish(id)),
-                  ),
-                ),
-            ),
-          ),
-        );
-    return action$.pipe(
+  const upload: AppEpic = (action$, _store, services) =>
+    action$.pipe(
       ofAction(actions.upload),
-      withConnectionCheck(),
-      mergeMap(([{ payload }, isOnline]) => {
-        const { id, fileInfo, attachTo } = payload.file;
-        const failed = uploadFailed({ id });
-        if (!isOnline || !fileInfo.uri || !attachTo) return of(failed);
-        return send(fileInfo.uri, attachTo).pipe(
-          orFail(() => of(failed)),
-          untilCancelled(action$, id),
-        );
+      sendVideos(action$, services, {
+        attachType: name,
+        ownerOf: ({ attachTo }) => attachTo,
+        onSent: () => [actions.toggleProcessing(true), nextFile()],
       }),
     );
-  };
 
   const update: AppEpic = (action$, store, services) =>
     action$.pipe(

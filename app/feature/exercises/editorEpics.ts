@@ -1,0 +1,221 @@
+import {
+  concat,
+  defer,
+  exhaustMap,
+  filter,
+  from,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  type Observable,
+} from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { changeAtService } from '@/base/effects/change';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
+import { clearData } from '@/core/actions';
+import { addFile, nextFile } from '@/feature/files/actions';
+import { sendVideos } from '@/feature/files/sendVideos';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { topRoute } from '@/navigation/selectors';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { VideoRecording } from '@/ui/media/videoRecording';
+import { dialogs } from '@/ui/texts/dialogs';
+import {
+  addNewExercise,
+  convertExerciseVideo,
+  deleteExercise,
+  getExercise,
+  openEditExercise,
+  openEditTags,
+  openNewExercise,
+  removeVideo,
+  resetCurrentExercise,
+  saveExistingExercise,
+  setEditExerciseData,
+  showExerciseProgress,
+  updateCurrentExercise,
+  updateSearch,
+  updateTag,
+  uploadExerciseVideo,
+  videoFinishUpload,
+} from './editorActions';
+import type { ExerciseVideoFile } from './editorModel';
+import { updateExercise } from './searchActions';
+import { currentExercise } from './selectors';
+import { buildNewTag } from './tags';
+
+const showProgress = (id: number | 'newExercise') =>
+  startWithEndWith(showExerciseProgress(id, true), showExerciseProgress(id, false));
+
+const load = ({ exerciseService }: ServiceRegistry, id: number): Observable<Action> =>
+  exerciseService.get$(id).pipe(
+    mergeMap(({ data }) => [setEditExerciseData(data), updateSearch()]),
+    orFail(),
+  );
+
+const open: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(openEditExercise),
+    mergeMap(({ payload }) => {
+      const { searchExercise, workoutBuilder } = store.getState();
+      const { id } = payload;
+      const known = searchExercise.exercises.find((exercise) => exercise.id === id) ?? workoutBuilder.exerciseCache[id];
+      return [resetCurrentExercise(known ?? { id }), navigateTo('ExerciseEdit', payload), getExercise(id)];
+    }),
+  );
+
+const get: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(getExercise),
+    mergeMap(({ payload: { id } }) => load(services, id).pipe(showProgress(id))),
+  );
+
+const begin: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openNewExercise),
+    mergeMap(({ payload }) => [resetCurrentExercise(), updateCurrentExercise(payload), navigateTo('AddExercise')]),
+  );
+
+const openTags: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(openEditTags),
+    mergeMap(({ payload }) => {
+      const { tags, originalTags = tags } = currentExercise(store.getState());
+      return [updateCurrentExercise({ tags: originalTags }), navigateTo('ExerciseTags', payload)];
+    }),
+  );
+
+const tag: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(updateTag),
+    map(({ payload: { type, value, singleChoice } }) => {
+      const { tags } = currentExercise(store.getState());
+      const chosen: Partial<Record<string, string | string[]>> = tags;
+      return updateCurrentExercise({ tags: { ...tags, [type]: buildNewTag(chosen[type], value, singleChoice) } });
+    }),
+  );
+
+/** Whoever did not wait for the answer is elsewhere by now. */
+const leave = (state: RootState, route: 'AddExercise' | 'ExerciseEdit') =>
+  topRoute(state) === route ? [navigateBack()] : [];
+
+const hasFile = (file: Partial<ExerciseVideoFile> = {}): file is ExerciseVideoFile => Boolean(file.uri);
+
+/** One press on "Save" makes one exercise. */
+const add: AppEpic = (action$, store, { exerciseService }) =>
+  action$.pipe(
+    ofAction(addNewExercise),
+    exhaustMap(({ payload: { fileInfo, ...exercise } }) =>
+      changeAtService(
+        () => exerciseService.add$(exercise),
+        ({ id }) => {
+          InfoBlock.showSavedBlock();
+          const video = hasFile(fileInfo) ? [convertExerciseVideo(fileInfo, id)] : [];
+          return [updateSearch(), ...leave(store.getState(), 'AddExercise'), ...video];
+        },
+      ).pipe(showProgress('newExercise')),
+    ),
+  );
+
+const save: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(saveExistingExercise),
+    mergeMap(({ payload: { id, data } }) =>
+      changeAtService(
+        () => services.exerciseService.set$({ ...data, id }),
+        () => {
+          InfoBlock.showSavedBlock();
+          return concat(of(updateExercise(id, data)), load(services, id));
+        },
+      ).pipe(showProgress(id)),
+    ),
+  );
+
+const remove: AppEpic = (action$, store, { exerciseService }) =>
+  action$.pipe(
+    ofAction(deleteExercise),
+    mergeMap(({ payload: { id } }) =>
+      changeAtService(
+        () => exerciseService.delete$(id),
+        () => {
+          InfoBlock.showDeletedBlock();
+          return [updateSearch(), ...leave(store.getState(), 'ExerciseEdit')];
+        },
+      ).pipe(showProgress(id)),
+    ),
+  );
+
+/** A video without a still is as good. */
+const withStill = (file: ExerciseVideoFile): Promise<ExerciseVideoFile> =>
+  VideoRecording.videoThumbnail(file).catch(() => file);
+
+/** The video counts at once; its still follows, unless another video or exercise has taken its place. */
+const addStill: AppEpic = (action$, store) => {
+  const chosen = () => currentExercise(store.getState()).fileInfo;
+  return action$.pipe(
+    ofAction(updateCurrentExercise),
+    map(({ payload }) => payload.data.fileInfo),
+    filter(hasFile),
+    filter(({ previewUri }) => previewUri === undefined),
+    switchMap((file) => from(withStill(file))),
+    filter((file) => file.previewUri !== undefined && chosen()?.uri === file.uri),
+    map((fileInfo) => updateCurrentExercise({ fileInfo })),
+  );
+};
+
+const prepareVideo: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(convertExerciseVideo),
+    mergeMap(({ payload: { fileInfo, exerciseId } }) =>
+      defer(() => (fileInfo.previewUri ? of(fileInfo) : withStill(fileInfo))).pipe(
+        mergeMap((file) => VideoRecording.convertingVideo(file)),
+        map(({ data }) => addFile({ type: 'exerciseVideo', exerciseId, fileInfo: { ...data } })),
+        orFail(() => of(showInfo('', dialogs.errorAdd))),
+        takeUntil(action$.pipe(ofAction(clearData))),
+      ),
+    ),
+  );
+
+const sendVideo: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(uploadExerciseVideo),
+    sendVideos(action$, services, {
+      attachType: 'exerciseVideo',
+      ownerOf: ({ exerciseId }) => exerciseId,
+      onSent: ({ exerciseId = NaN }) => [nextFile(), videoFinishUpload(exerciseId)],
+    }),
+  );
+
+const showSentVideo: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(videoFinishUpload),
+    filter(({ payload: { id } }) => currentExercise(store.getState()).id === id),
+    map(({ payload: { id } }) => getExercise(id)),
+  );
+
+const dropVideo: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(removeVideo),
+    map(({ payload: { id } }) => saveExistingExercise(id, { videoType: 'none' })),
+  );
+
+export const manageExerciseEpics = combineEpics(
+  open,
+  get,
+  begin,
+  openTags,
+  tag,
+  add,
+  save,
+  remove,
+  addStill,
+  prepareVideo,
+  sendVideo,
+  showSentVideo,
+  dropVideo,
+);

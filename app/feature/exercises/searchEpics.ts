@@ -1,0 +1,109 @@
+import { concat, debounceTime, defer, exhaustMap, filter, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { updateSearch } from './editorActions';
+import {
+  addExercisesSearch,
+  leaveFilters,
+  loadMore,
+  openSearchExercise,
+  searchExercises,
+  searchFailed,
+  showLoadMoreIndicator,
+  showSearchProgress,
+  updateExerciseFilter,
+  updateExercisePhrase,
+  updateExercisesSearch,
+  updateFilter,
+  updatePhrase,
+} from './searchActions';
+import { buildNewFilter } from './tags';
+
+/** So long nothing may be typed before a search, in milliseconds. */
+const PAUSE = 500;
+
+/** `start` counts from 1. */
+const ask = ({ searchExercise }: RootState, { exerciseService }: ServiceRegistry, start: number) => {
+  const { phrase, filters, sortBy } = searchExercise;
+  return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start }).pipe(map(({ data }) => data));
+};
+
+/** A new search ends the one before it. */
+const search: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(searchExercises),
+    switchMap((wanted) =>
+      concat(
+        of(wanted).pipe(
+          checkConnectionBefore(() =>
+            concat(
+              of(showSearchProgress(true)),
+              defer(() => ask(store.getState(), services, 1)).pipe(
+                map(({ exercises, total }) => updateExercisesSearch(exercises, total)),
+                orFail(() => of(searchFailed('first'))),
+              ),
+            ),
+          ),
+        ),
+        of(showSearchProgress(false)),
+      ),
+    ),
+  );
+
+const extend: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(loadMore),
+    filter(() => {
+      const { exercises, total } = store.getState().searchExercise;
+      return exercises.length < (total ?? 0);
+    }),
+    exhaustMap(() =>
+      defer(() => ask(store.getState(), services, store.getState().searchExercise.exercises.length + 1)).pipe(
+        map(({ exercises }) => addExercisesSearch(exercises)),
+        orFail(() => of(searchFailed('next'))),
+        takeUntil(action$.pipe(ofAction(searchExercises))),
+        startWithEndWith(showLoadMoreIndicator(true), showLoadMoreIndicator(false)),
+      ),
+    ),
+  );
+
+const open: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openSearchExercise),
+    mergeMap(() => [searchExercises(), navigateTo('ExerciseSearch', { transition: { type: 'slideVertical' } })]),
+  );
+
+const refresh: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(updateSearch),
+    map(() => searchExercises()),
+  );
+
+const type: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(updatePhrase),
+    debounceTime(PAUSE),
+    mergeMap(({ payload: { phrase } }) => [updateExercisePhrase(phrase), searchExercises()]),
+  );
+
+const choose: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(updateFilter),
+    map(({ payload }) => {
+      const { section, type: kind, value, singleChoice } = payload;
+      const chosen: Partial<Record<string, string | string[]>> = store.getState().searchExercise[section];
+      return updateExerciseFilter(section, kind, buildNewFilter(chosen[kind], value, singleChoice));
+    }),
+  );
+
+const leave: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(leaveFilters),
+    mergeMap(() => [navigateBack(), searchExercises()]),
+  );
+
+export const exerciseSearchEpics = combineEpics(search, extend, open, refresh, type, choose, leave);

@@ -1,0 +1,74 @@
+import { createReducer } from '@reduxjs/toolkit';
+import type { LibraryExercise } from '@/api/workoutRecord';
+import { appendPage } from '@/base/effects/appendPage';
+import {
+  addExercisesSearch,
+  resetExerciseFilters,
+  searchFailed,
+  showLoadMoreIndicator,
+  showSearchProgress,
+  updateExercise,
+  updateExerciseFilter,
+  updateExercisePhrase,
+  updateExercisesSearch,
+} from './searchActions';
+import type { SortKey } from './vocabulary';
+
+export interface SearchExerciseState {
+  inProgress: boolean;
+  loadMoreProgress: boolean;
+  /** Which page did not come. */
+  failed: 'first' | 'next' | null;
+  exercises: LibraryExercise[];
+  /** So many match the search; null before the first answer. */
+  total: number | null;
+  phrase: string;
+  /** By the type of tag, the keys that were chosen. */
+  filters: Record<string, string[]>;
+  sortBy: { sortBy: SortKey };
+}
+
+const initialState: SearchExerciseState = {
+  inProgress: false,
+  loadMoreProgress: false,
+  failed: null,
+  exercises: [],
+  total: null,
+  phrase: '',
+  filters: { mainMuscle: [], equipment: [], level: [], mechanics: [], source: [] },
+  sortBy: { sortBy: 'name' },
+};
+
+export const searchExerciseReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(updateExercisesSearch, (state, { payload }) => {
+      Object.assign(state, payload);
+    })
+    .addCase(addExercisesSearch, (state, { payload }) => {
+      state.exercises = appendPage(state.exercises, payload.exercises);
+    })
+    .addCase(updateExercise, ({ exercises }, { payload: { id, data } }) => {
+      Object.assign(exercises.find((exercise) => exercise.id === id) ?? {}, data);
+    })
+    .addCase(updateExercisePhrase, (state, { payload }) => {
+      state.phrase = payload.phrase;
+    })
+    .addCase(updateExerciseFilter, (state, { payload: { section, type, value } }) => {
+      Object.assign(state[section], { [type]: value });
+    })
+    .addCase(resetExerciseFilters, (state, { payload: { section } }) => ({
+      ...state,
+      [section]: initialState[section],
+    }))
+    .addCase(showSearchProgress, (state, { payload: { inProgress } }) => {
+      state.inProgress = inProgress;
+      if (inProgress) state.failed = null;
+    })
+    .addCase(showLoadMoreIndicator, (state, { payload: { loadMoreProgress } }) => {
+      state.loadMoreProgress = loadMoreProgress;
+      if (loadMoreProgress) state.failed = null;
+    })
+    .addCase(searchFailed, (state, { payload }) => {
+      state.failed = payload.failed;
+    }),
+);
