@@ -52,6 +52,10 @@ export const training: Group[] = [
       icStatsmedal: 'medal',
       expand_arrow: 'caret-down',
       collapse_arrow: 'caret-up',
+      tag: 'tag',
+      selectVideo: { source: 'images', color: 'white' },
+      takeVideo: { source: 'video-camera', color: 'white' },
+      newBlank: { source: 'barbell', color: 'white' },
     },
   },
   {
