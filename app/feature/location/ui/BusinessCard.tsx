@@ -39,7 +39,7 @@ function SocialButton({ label, icon, openSocial }: SocialProps) {
 }
 
 /** Where the client's trainer is to be found: on the map, and on the web. */
-export function BusinessCard({ facebook, twitter, instagram }: SocialProfiles) {
+export function BusinessCard({ facebook = '', twitter = '', instagram = '' }: SocialProfiles) {
   const dispatch = useDispatch();
   const { color } = useTheme().buttons.link.text;
   const location = useAppSelector(openLocation);
@@ -67,39 +67,41 @@ export function BusinessCard({ facebook, twitter, instagram }: SocialProfiles) {
       )}
       <View style={styles.column}>
         {isPhysical && (
-          <Pressable
-            role={hasDetails ? 'button' : undefined}
-            disabled={!hasDetails}
-            onPress={() => dispatch(navigateTo('Location'))}
-            style={styles.place}
-          >
-            <View style={styles.texts}>
-              {name !== '' && <Label style={styles.name}>{name}</Label>}
-              {hours !== '' && <Label style={styles.hours}>{hours}</Label>}
-              {phoneNumber !== '' && (
-                <Touchable hitSlop={{ top: 8, bottom: 14 }} onPress={() => void makePhoneCall(phoneNumber)}>
-                  <Label style={[styles.phone, { color }]}>{phoneNumber}</Label>
-                </Touchable>
-              )}
-            </View>
-            {hasDetails && <ListRightArrow />}
-          </Pressable>
+          <View style={styles.texts}>
+            <Pressable
+              role={hasDetails ? 'button' : undefined}
+              disabled={!hasDetails}
+              onPress={() => dispatch(navigateTo('Location'))}
+              style={styles.place}
+            >
+              <View style={[styles.texts, styles.nameAndHours]}>
+                {name !== '' && <Label style={styles.name}>{name}</Label>}
+                {hours !== '' && <Label style={styles.hours}>{hours}</Label>}
+              </View>
+              {hasDetails && <ListRightArrow />}
+            </Pressable>
+            {phoneNumber !== '' && (
+              <Touchable hitSlop={{ bottom: 14 }} onPress={() => void makePhoneCall(phoneNumber)}>
+                <Label style={[styles.phone, { color }]}>{phoneNumber}</Label>
+              </Touchable>
+            )}
+          </View>
         )}
         {Boolean(facebook || twitter || instagram) && (
           <View>
             {!isPhysical && <Label style={styles.follow}>{moreMenu.onlineTypeDefaultText}</Label>}
             <View style={styles.socials}>
-              {facebook && (
+              {facebook !== '' && (
                 <SocialButton
                   label="Facebook"
                   icon={images.icFacebook}
                   openSocial={() => void openFacebook(facebook)}
                 />
               )}
-              {twitter && (
+              {twitter !== '' && (
                 <SocialButton label="Twitter" icon={images.icTwitter} openSocial={() => void openTwitter(twitter)} />
               )}
-              {instagram && (
+              {instagram !== '' && (
                 <SocialButton
                   label="Instagram"
                   icon={images.icInstagram}
@@ -118,8 +120,9 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', marginBottom: 12, backgroundColor: colors.white },
   map: { width: 132, minHeight: 132 },
   column: { flex: 1, justifyContent: 'center', gap: 12, padding: 16 },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  texts: { flex: 1, alignItems: 'flex-start', gap: 4 },
+  place: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { alignItems: 'flex-start', gap: 4 },
+  nameAndHours: { flex: 1 },
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   hours: { fontSize: 12, lineHeight: 16, color: colors.gray },
   phone: { fontSize: 14, lineHeight: 19 },
