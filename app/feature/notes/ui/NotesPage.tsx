@@ -7,6 +7,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { useAppSelector } from '@/ui/store';
 import { trainerNote as texts } from '@/ui/texts/clients';
@@ -57,15 +58,17 @@ export function NotesPage({ id, workoutID, mode }: Props) {
         <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
         {draft && (
           <Portal>
-            <NoteEditor
-              animate
-              showFlag
-              value={draft.content}
-              isFlagged={draft.injury}
-              toggleFlag={() => setDraft({ ...draft, injury: !draft.injury })}
-              closeNoteEditor={() => setDraft(null)}
-              saveNote={save}
-            />
+            <Layer style={StyleSheet.absoluteFill}>
+              <NoteEditor
+                animate
+                showFlag
+                value={draft.content}
+                isFlagged={draft.injury}
+                toggleFlag={() => setDraft({ ...draft, injury: !draft.injury })}
+                closeNoteEditor={() => setDraft(null)}
+                saveNote={save}
+              />
+            </Layer>
           </Portal>
         )}
       </View>

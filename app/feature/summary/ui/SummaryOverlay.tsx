@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { postSave } from '@/feature/cardio/actions';
 import { closeWorkoutSummary } from '@/feature/workout/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { lazyView } from '@/ui/components/lazyView';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { colors } from '@/ui/theme/colors';
 import type { SummaryModel } from '../model';
 import { SHOW_SUMMARY, summaryEvents } from '../summaryScreen';
@@ -36,7 +37,7 @@ export function SummaryOverlay() {
   if (!shown?.model.summaryType) return null;
   const { key, model } = shown;
   return (
-    <View role="dialog" aria-modal style={styles.page}>
+    <Layer style={styles.page}>
       <Summary
         key={key}
         model={{ ...model, summaryType: shown.model.summaryType }}
@@ -46,7 +47,7 @@ export function SummaryOverlay() {
         }}
         onShare={() => dispatch(qdUsageThrowEvent('summary.share', { type: WORDS[model.mode] }))}
       />
-    </View>
+    </Layer>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { nanoid } from '@reduxjs/toolkit';
@@ -12,6 +12,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
+import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { FlatList } from '@/ui/components/scrolling';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -100,7 +101,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [drawerWidth, 0] });
   return (
     <Portal>
-      <View role="dialog" aria-modal aria-label={texts.title} style={StyleSheet.absoluteFill}>
+      <Layer aria-label={texts.title} style={StyleSheet.absoluteFill}>
         <Backdrop shown={shown} color={colors.black1} opacity={0.6} onPress={close} />
         <Animated.View
           style={[styles.drawer, { width: drawerWidth, paddingTop: insets.top, transform: [{ translateX }] }]}
@@ -141,7 +142,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
             <LoadingOverlay inProgress={isDeleting} overlayColor={colors.activityOverlayColor} />
           </RefreshIndicator>
         </Animated.View>
-      </View>
+      </Layer>
     </Portal>
   );
 }
