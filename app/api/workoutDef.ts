@@ -18,10 +18,10 @@ export function createWorkoutDefService(request: RequestService) {
     delete$: (workoutid: number) => answer$<Result>('/workoutDef/delete', { workoutid }),
     /** Refused with code 20 when the name exists, unless `forceType` says what to do then. */
     copy$: (
-      workoutID: number,
+      workoutID: number | string,
       trainingPlanID: number | null,
       userID: number | null,
-      name: string,
+      name: string | null,
       tags: unknown[] = [],
       forceType: 'rename' | 'replace' | null = null,
       type = 'trainingPlan',

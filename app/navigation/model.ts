@@ -152,6 +152,8 @@ export interface RouteParams {
     messageID?: number | undefined;
     qdUsageInfo?: { from?: string; type?: string };
   };
+  ImportMasterProgram: object;
+  ImportMasterWorkout: object;
   ExerciseDetails: {
     /** Of the exercise; links give it as a text. */
     id: number | string;

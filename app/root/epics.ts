@@ -14,6 +14,7 @@ import { locationTrainerPickerEpic } from '@/feature/clients/epics/pickers';
 import { userTrainersEpic } from '@/feature/clients/epics/trainers';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
+import { masterImportEpics } from '@/feature/masterImport/epics';
 import { exerciseDetailsEpics } from '@/feature/exercises/detailsEpics';
 import { manageExerciseEpics } from '@/feature/exercises/editorEpics';
 import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
@@ -210,6 +211,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   loginSequenceEpic,
   logoutEpic,
   manageExerciseEpics,
+  masterImportEpics,
   mealPlanEpics,
   messengerEpic,
   moveItemEpic,

@@ -18,6 +18,7 @@ import { toStored } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { notesReducer } from '@/feature/notes/reducer';
+import { storedImport, videoWorkoutReducer } from '@/feature/masterImport/reducer';
 import { programReducer } from '@/feature/programs/reducer';
 import { cardioReducer } from '@/feature/cardio/reducer';
 import { commentsReducer } from '@/feature/comments/reducer';
@@ -86,6 +87,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: { without: ['openingMealPlanPdf', 'inProgress'] },
     signOut: 'reset',
     isCopy: true,
+  },
+  videoWorkout: {
+    reducer: videoWorkoutReducer,
+    stored: { pick: ({ videoWorkout }) => storedImport(videoWorkout) },
+    signOut: 'keep',
   },
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },

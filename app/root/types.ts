@@ -5,6 +5,7 @@ import type { BrandingSettings } from '@/feature/branding/model';
 import type { CalendarState } from '@/feature/calendar/reducer';
 import type { MenuState } from '@/feature/calendar/menuReducer';
 import type { ManageExerciseState } from '@/feature/exercises/editorReducer';
+import type { VideoWorkoutState } from '@/feature/masterImport/reducer';
 import type { ExerciseDetailsState } from '@/feature/exercises/detailsReducer';
 import type { SearchExerciseState } from '@/feature/exercises/searchReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
@@ -94,6 +95,7 @@ export interface RootState {
   scheduledWorkouts: ScheduledWorkoutsState;
   mealPlans: MealPlansState;
   program: ProgramState;
+  videoWorkout: VideoWorkoutState;
   // Exercises and workouts
   manageExercise: ManageExerciseState;
   searchExercise: SearchExerciseState;

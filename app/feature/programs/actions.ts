@@ -16,8 +16,6 @@ export const fetchMoreDataForMasterProgram = createAction(
   'FETCH_MORE_DATA_MASTER_PROGRAM',
   (from: string, planId: number) => ({ payload: { from, planId } }),
 );
-/** Nothing is chosen for the import any more. */
-export const resetSelectedWorkout = createAction('RESET_SELECTED_WORKOUT');
 
 export const saveProgram = createAction<boolean>('SAVE_PROGRAM');
 export const saveProgramList = createAction<{ type: ProgramListType; programs: MasterProgram[] }>('SAVE_PROGRAM_LIST');

@@ -11,4 +11,7 @@ export const trainingPlanImages = imageTable({
   import: require('@/assets/images/trainingPlan/import.png'),
   link: require('@/assets/images/trainingPlan/link.png'),
   program: require('@/assets/images/trainingPlan/program.png'),
+  folder: require('@/assets/images/trainingPlan/folder.png'),
+  trainingPhase: require('@/assets/images/trainingPlan/trainingPhase.png'),
+  kettlebell: require('@/assets/images/trainingPlan/kettlebell.png'),
 });

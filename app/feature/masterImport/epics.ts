@@ -1,0 +1,192 @@
+import { concat, defer, EMPTY, filter, map, merge, mergeMap, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import * as User from '@/base/account/selectors';
+import { ask } from '@/base/effects/ask';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { getErrorResponseData, startWithEndWith } from '@/base/effects/request';
+import { getPrograms } from '@/feature/programs/actions';
+import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { topRoute } from '@/navigation/selectors';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from './actions';
+import { toggleWorkout, type WorkoutCopyRequest } from './model';
+
+/** So many master workouts come at once. */
+const PAGE = 20;
+/** Why the service refuses a copy: the phase has a workout of this name, or a video workout, which must stay. */
+const REFUSALS = { nameExists: 20, videoExists: 1221 } as const;
+
+const stateOf = ({ videoWorkout }: RootState) => videoWorkout.importWorkout;
+
+const openEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(openImportMasterProgram, openImportMasterWorkouts),
+    mergeMap((action): Action[] => {
+      const isProgram = openImportMasterProgram.match(action);
+      return [
+        actions.resetSelectedWorkoutList(),
+        isProgram ? getPrograms() : actions.fetchWorkoutList(),
+        actions.toggleShowProgressBar(false),
+        isProgram
+          ? navigateTo('ImportMasterProgram', { title: 'Master Program' })
+          : navigateTo('ImportMasterWorkout', { title: 'Master Workouts' }),
+      ];
+    }),
+  );
+
+const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(actions.fetchWorkoutList),
+    mergeMap(() => {
+      const userID = User.signedInId(store.getState());
+      const load = (view: 'shared' | 'mine') =>
+        defer(() => workoutDefService.getWorkoutList$({ view, userID, start: 0, count: PAGE })).pipe(
+          map(({ data: { workouts, total } }) => actions.storeWorkoutList(workouts, total, view)),
+          orFail(),
+        );
+      return merge(load('shared'), load('mine'));
+    }),
+  );
+
+const loadMoreEpic: AppEpic = (action$, store, { workoutDefService }) =>
+  action$.pipe(
+    ofAction(actions.fetchMoreDataForMasterWorkout),
+    filter(({ payload }) => payload.from === 'masterWorkout'),
+    exhaustMapBy(
+      ({ payload }) => payload.type,
+      ({ payload: { type } }) => {
+        const find = () => stateOf(store.getState()).workoutsByType[type];
+        const loaded = find();
+        if (!loaded || loaded.workoutList.length >= loaded.total) return EMPTY;
+        const userID = User.signedInId(store.getState());
+        const start = loaded.workoutList.length;
+        return defer(() => workoutDefService.getWorkoutList$({ view: type, userID, start, count: PAGE })).pipe(
+          // The list may have begun anew meanwhile.
+          filter(() => find() === loaded),
+          map(({ data: { workouts, total } }) => actions.appendWorkoutList(workouts, total, type)),
+          orFail(),
+          startWithEndWith(actions.isFetchMoreWorkouts(true), actions.isFetchMoreWorkouts(false)),
+        );
+      },
+    ),
+  );
+
+const selectEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.selectWorkout),
+    map(({ payload: { workoutObject, multipleSelect } }) =>
+      actions.saveSelectedWorkoutList(
+        toggleWorkout(stateOf(store.getState()).selectedWorkoutList, workoutObject, multipleSelect),
+      ),
+    ),
+  );
+
+/** The user may have left the import, which goes on without a screen. */
+const leaveImport = (state: RootState) =>
+  ['ImportMasterProgram', 'ImportMasterWorkout'].includes(topRoute(state) ?? '') ? [navigateBack()] : [];
+
+const send = ({ workoutDefService }: ServiceRegistry, request: WorkoutCopyRequest) => {
+  const { workoutID, trainingPlanID, userID, name, tags, forceType, type } = request;
+  return defer(() => workoutDefService.copy$(workoutID, trainingPlanID, userID, name, tags, forceType, type));
+};
+const tellFailure = () => [actions.toggleShowProgressBar(false), showInfo('', dialogs.errorCopy)];
+
+const copyEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.saveSelectedWorkout),
+    // A second tap must not start a second import.
+    filter(({ payload }) => !payload.numberOfSelectedWorkout || !stateOf(store.getState()).showProgressBar),
+    mergeMap(({ payload: { numberOfSelectedWorkout } }) => {
+      const state = store.getState();
+      const [workout] = stateOf(state).selectedWorkoutList;
+      if (!workout) return [refreshTrainingAndMealPlan(), ...leaveImport(state)];
+      const userID = User.openAccountId(state);
+      const request: WorkoutCopyRequest = {
+        workoutID: workout.id,
+        type: 'trainingPlan',
+        userID,
+        tags: [],
+        trainingPlanID: state.trainingPlans[userID]?.selectedPlanId ?? null,
+        forceType: null,
+        name: null,
+      };
+      const title = "You've Already Used That Name.";
+      const taken = `Workout with the name "${workout.title}" already exists in this program.`;
+      const refused = (error: unknown) => {
+        // Who has left is asked nothing.
+        if (stateOf(store.getState()).selectedWorkoutList[0] !== workout) return EMPTY;
+        switch (getErrorResponseData(error)?.code) {
+          case REFUSALS.nameExists:
+            return ask(title, `${taken} Do you want to replace it or create a new copy and keep both.`, [
+              { text: 'Replace', style: 'destructive', actions: [actions.replaceWorkout(request)] },
+              { text: 'Keep Both', actions: [actions.keepBothWorkout(request)] },
+              {
+                text: 'Cancel',
+                style: 'cancel',
+                actions: [actions.toggleShowProgressBar(false), ...leaveImport(store.getState())],
+              },
+            ]);
+          case REFUSALS.videoExists: {
+            const isSingle = numberOfSelectedWorkout === 1;
+            const message = `${taken} You can not overwrite the video workout.`;
+            const told = (next: Action[]) => ask(title, message, [{ text: 'OK', actions: next }]);
+            return isSingle
+              ? told([actions.toggleShowProgressBar(false), actions.removeWorkoutFromQueue()])
+              : concat(of(actions.removeWorkoutFromQueue()), told([actions.saveSelectedWorkout()]));
+          }
+          default:
+            return tellFailure();
+        }
+      };
+      return concat(
+        of(actions.toggleShowProgressBar(true)),
+        send(services, request).pipe(
+          mergeMap(() => goOn(store.getState(), workout.id)),
+          orFail(refused),
+        ),
+      );
+    }),
+  );
+
+/** With the next one. Who has left, or chosen anew, only sees what was copied. */
+const goOn = (state: RootState, copiedId: string) =>
+  stateOf(state).selectedWorkoutList[0]?.id === copiedId
+    ? [actions.removeWorkoutFromQueue(), actions.saveSelectedWorkout()]
+    : [refreshTrainingAndMealPlan()];
+
+const forceEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.replaceWorkout, actions.keepBothWorkout),
+    mergeMap((action) => {
+      const forceType = actions.replaceWorkout.match(action) ? 'replace' : 'rename';
+      const request = action.payload.workoutObject;
+      return send(services, { ...request, forceType }).pipe(
+        mergeMap(() => goOn(store.getState(), request.workoutID)),
+        orFail(tellFailure),
+      );
+    }),
+  );
+
+const queueEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.removeWorkoutFromQueue, actions.resetSelectedWorkout),
+    mergeMap((action): Action[] =>
+      actions.resetSelectedWorkout.match(action)
+        ? [actions.resetSelectedWorkoutList(), navigateBack()]
+        : [actions.saveSelectedWorkoutList(stateOf(store.getState()).selectedWorkoutList.slice(1))],
+    ),
+  );
+
+export const masterImportEpics = combineEpics(
+  openEpic,
+  loadEpic,
+  loadMoreEpic,
+  selectEpic,
+  copyEpic,
+  forceEpic,
+  queueEpic,
+);

@@ -1,0 +1,24 @@
+import { useDispatch } from 'react-redux';
+import type { ScreenProps } from '@/navigation/model';
+import { useAppSelector } from '@/ui/store';
+import { fetchMoreDataForMasterWorkout } from '../actions';
+import { restructureImportMasterWorkout } from '../model';
+import { ImportPage } from './ImportPage';
+
+/** The business's master workouts. */
+export default function ImportMasterWorkout({ params }: ScreenProps<'ImportMasterWorkout'>) {
+  const dispatch = useDispatch();
+  const lists = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.workoutsByType);
+  const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout(lists);
+  return (
+    <ImportPage
+      title={params.title}
+      from="masterWorkout"
+      shared={sharedWorkouts}
+      personal={personalWorkouts}
+      fetchMoreData={({ from, type }) => {
+        if (from && (type === 'shared' || type === 'mine')) dispatch(fetchMoreDataForMasterWorkout(from, type));
+      }}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton, PrimaryText } from '@/navigation/bar/items';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from '../actions';
+import { importProgress } from '../model';
+import { ImportScreen, type ImportScreenProps } from './ImportScreen';
+
+type Props = { title?: string | undefined } & Pick<
+  ImportScreenProps,
+  'from' | 'shared' | 'personal' | 'nodePressed' | 'fetchMoreData' | 'inProgress'
+>;
+
+/** Chooses workouts and copies them into the shown phase. */
+export function ImportPage({ title = 'Import Workouts', ...tree }: Props) {
+  const dispatch = useDispatch();
+  const selected = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList);
+  const isImporting = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.showProgressBar);
+  const isFetchMore = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.isFetchMore);
+  const [started, setStarted] = useState(0);
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: title,
+          headerTitleReplaceable: false,
+          headerLeft: <BackButton onPress={() => dispatch(resetSelectedWorkout())} />,
+          headerRight: (
+            <PrimaryText
+              text="Import"
+              disabled={selected.length === 0 || isImporting}
+              onPress={() => {
+                setStarted(selected.length);
+                dispatch(saveSelectedWorkout(selected.length));
+              }}
+            />
+          ),
+        })}
+      />
+      <ImportScreen
+        {...tree}
+        selectedWorkoutList={selected}
+        showProgressBar={isImporting}
+        progress={importProgress(started, selected.length)}
+        selectWorkout={(workout, multipleSelect) => dispatch(selectWorkout(workout, multipleSelect))}
+        isFetchMore={isFetchMore}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
