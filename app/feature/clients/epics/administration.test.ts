@@ -99,10 +99,13 @@ test.each([
 
 test('a client who could not be deleted stays in the list, and the trainer is told', async () => {
   const refused = { delete$: () => throwError(() => refusal()) };
-  const failed = await run(admin.deleteUser(ANN), { refused });
-  expect(failed.getState().user.clients).toEqual(people);
+  const state = { session: { cachedUserId: ANN } };
+  const failed = await run(admin.deleteUser(ANN), { state, refused });
+  expect(failed.getState()).toMatchObject({ user: { clients: people }, ...state });
   expect(failed.alerts).toMatchObject([{ title: 'Error', message: 'Unable to delete' }]);
-  expect((await run(admin.deleteUser(ANN))).getState().user.clients).toEqual([people[0]]);
+  // Who is gone is no longer offered for switching, either.
+  const { user, session } = (await run(admin.deleteUser(ANN), { state })).getState();
+  expect([user.clients, session.cachedUserId]).toEqual([[people[0]], null]);
 });
 
 test('a setup link is copied', async () => {
