@@ -86,10 +86,14 @@ test('names show what is known', () => {
   expect(User.userName({ firstName: 'Ann' })).toBe('Ann ');
   const state = makeState({
     user: { userLocations: [{ id: 3, name: 'Pier 4' }] },
-    userTrainers: { data: [{ id: 8, firstName: 'Bo', lastName: 'Lund' }] },
+    userTrainers: {
+      data: [{ id: 8, firstName: 'Bo', lastName: 'Lund' }],
+      byLocation: { 3: { data: [{ id: 6, firstName: 'Cy', lastName: 'Ray' }], total: 1 } },
+    },
     userProfile: { 9: { firstName: 'Ida', lastName: 'Moe' } },
   });
-  expect([7, 8, 9].map((trainer) => User.getTrainerLocationText(state, trainer, 3))).toEqual([
+  expect([6, 7, 8, 9].map((trainer) => User.getTrainerLocationText(state, trainer, 3))).toEqual([
+    'Pier 4, Cy Ray',
     'Pier 4,  ',
     'Pier 4, Bo Lund',
     'Pier 4, Ida Moe',

@@ -183,8 +183,10 @@ export const usersNeedDownloadProfile = (userIds: number[], profiles: RootState[
 export const getUserLocations = ({ user }: AccountOnly) => user.userLocations;
 export const getLocationName = ({ user }: AccountOnly, locationId: number) =>
   user.userLocations.find((location) => location.id === locationId)?.name ?? '';
-export const getTrainerName = ({ userTrainers }: RootState, trainerId: number) =>
-  fullName(userTrainers.data.find((trainer) => trainer.id === trainerId));
+export function getTrainerName({ userTrainers: { data, byLocation } }: RootState, trainerId: number): string {
+  const lists = [data, ...Object.values(byLocation).map((location) => location.data)];
+  return fullName(lists.flat().find((trainer) => trainer.id === trainerId));
+}
 export function getTrainerLocationText(state: RootState, trainerId: number, locationId: number): string {
   const cached = profileById(state, trainerId);
   const name = cached ? fullName(cached) : getTrainerName(state, trainerId);
