@@ -147,15 +147,13 @@ async function measureLongList(browser: Browser, baseURL: string) {
   const drawn = await waitUntilDrawn(page, () => page.getByRole('button', { name: /^Notifications/ }).click());
   const { arrived, frame } = await page.evaluate(async () => {
     const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const findList = () =>
-      [...document.querySelectorAll('div')].findLast(
-        ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight * 2,
-      );
+    let list: Element | undefined;
     // It draws its first rows alone.
-    let list = findList();
     for (let frame = 0; !list && frame < 1000; frame++) {
       await new Promise(requestAnimationFrame);
-      list = findList();
+      list = [...document.querySelectorAll('div')].findLast(
+        ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight * 2,
+      );
     }
     if (!list) throw new Error('No list to scroll');
     const start = performance.now();
