@@ -2,6 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout, LibraryExercise, WorkoutDefinition, WorkoutType } from '@/api/workoutRecord';
 import * as actions from './actions';
 import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
+import { selectChosenExercises } from './selectors';
 
 /** What saving does with the workout. */
 export type SavingMode =
@@ -80,10 +81,6 @@ export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState =
   workout: { ...state.workout, inProgress: false },
   search: { ...state.search, inProgress: false, loadMore: false },
 });
-
-/** In the order of their choice. */
-export const selectChosenExercises = ({ search: found, exerciseCache }: WorkoutBuilderState): LibraryExercise[] =>
-  found.selected.flatMap((id) => exerciseCache[id] ?? []);
 
 const toggle = <Id>(ids: readonly Id[], id: Id) =>
   ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];

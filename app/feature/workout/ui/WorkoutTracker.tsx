@@ -10,6 +10,7 @@ import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { openTrainerNote } from '@/feature/notes/actions';
+import { applyDailyWorkoutToPlan, editDailyWorkout, workoutBuilderLocalClear } from '@/feature/workoutBuilder/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, setParams } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
@@ -27,6 +28,8 @@ import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { DisplayDateFormat } from '@/ui/format/day';
 import { formatDate } from '@/ui/format/dayTitles';
@@ -43,10 +46,11 @@ import {
   removePastStats,
   saveDailyWorkoutWithRpe,
   startWorkoutFromBeginning,
+  updateFromBuilderAction,
   workoutEndEdit,
   workoutStartEdit,
 } from '../actions';
-import type { DailyWorkout } from '@/api/workoutRecord';
+import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
 import { markAsComplete } from '../editing';
 import { computeTotalTime } from '../groups';
 import { currentWorkoutMode, getPermissions } from '../permissions';
@@ -56,6 +60,7 @@ import { isUnfinished, WorkoutTrackerPreview } from './preview/WorkoutPreview';
 import { TimerBar } from './tracker/TimerBar';
 import { TrackerForm } from './tracker/TrackerForm';
 import { timerMenu, useRestTimer } from './tracker/useRestTimer';
+import { useExerciseSearch } from './tracker/useExerciseSearch';
 import { useWorkoutMenu } from './tracker/useWorkoutMenu';
 
 interface TrackMode {
@@ -95,7 +100,7 @@ type TrackerProps = ScreenProps<'WorkoutTracker'> & { workout: DailyWorkout; inP
 
 function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const { workoutId: id, autoStartWorkout = false, qdUsageInfo } = params;
-  const { type, status, date, messageID, userID, media } = workout;
+  const { type, status, date, messageID, userID, media, workoutID } = workout;
   const dispatch = useDispatch();
   const isEdited = useAppSelector((state) => selectWorkout(state, id).isEdited);
   const pastStats = useAppSelector((state) => selectWorkout(state, id).pastStats);
@@ -132,6 +137,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const save = (saved = workout) => {
     Keyboard.dismiss();
     dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [saved] }, 'tracked', saved.intervalProgress));
+    if (menu.inPlan && workoutID !== -1) dispatch(applyDailyWorkoutToPlan(workoutID, [saved]));
   };
   const complete = () => {
     if (canResume) dispatch(startWorkoutFromBeginning(id));
@@ -165,6 +171,13 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     dispatch(getPastStats(id));
   });
   useEffect(() => onEditChange(), [isEdited]);
+  const changes = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
+  const onChanges = useEffectEvent(() => {
+    if (!changes || !isEdited) return;
+    dispatch(updateFromBuilderAction({ id, localStateWorkout: changes }));
+    dispatch(workoutBuilderLocalClear());
+  });
+  useEffect(() => onChanges(), [changes]);
   const onOpen = useEffectEvent(() => {
     if (!isEdited) tell('open');
     if (!autoStartWorkout) return;
@@ -181,9 +194,24 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     permissions,
     onEnterStats: () => enter('strict'),
     onMove: () => setMoving(true),
-    onEdit: () => undefined,
+    onEdit: (inPlan) =>
+      dispatch(
+        editDailyWorkout({
+          workoutId: id,
+          editState: isEdited ? workout : null,
+          mode: inPlan && workoutID !== -1 ? 'saveDailyAndDef' : 'saveDailyWorkout',
+          qdUsageInfo,
+        }),
+      ),
     onDelete: () => tell('delete'),
   });
+  const search = useExerciseSearch(id);
+  const showSheet = useActionSheet();
+  const showExerciseMenu = (exercise: DailyExercise) =>
+    buildActionSheet(
+      [{ option: 'Substitute', action: () => search.substitute(exercise) }, { option: 'Cancel' }],
+      showSheet,
+    )();
   const openDetails = (exerciseID: number) => dispatch(openExerciseDetails(exerciseID));
 
   const items = (
@@ -256,8 +284,8 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
           isStrict={trackMode === 'strict'}
           isTimerOn={timer.state === 'on'}
           onTimer={timer.toggleInline}
-          onInsert={() => menu.callWithEditCheck(() => undefined)}
-          onMore={() => menu.callWithEditCheck(() => undefined)}
+          onInsert={() => menu.callWithEditCheck(search.insert)}
+          onMore={(exercise) => menu.callWithEditCheck(() => showExerciseMenu(exercise))}
           onOpenDetails={openDetails}
           onSave={() => save()}
         />
@@ -277,6 +305,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
         saveMove={() => tell('move')}
         onRequestClose={() => setMoving(false)}
       />
+      {search.panel}
       <LoadingOverlay inProgress={inProgress} />
     </View>
   );

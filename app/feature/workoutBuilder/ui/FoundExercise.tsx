@@ -8,6 +8,7 @@ import { ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
+import { useTheme } from '@/ui/theme/theme';
 import { selectSearchExercise } from '../actions';
 import { choiceImages } from './builderImages';
 
@@ -19,6 +20,7 @@ interface Props {
 /** The mark chooses it, the rest of the row shows more of it. */
 export const FoundExercise = memo(({ id, singleChoice }: Props) => {
   const dispatch = useDispatch();
+  const { accentColor } = useTheme();
   const exercise = useAppSelector(({ workoutBuilder }) => workoutBuilder.exerciseCache[id]);
   const isChosen = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.selected.includes(id));
   if (!exercise) return null;
@@ -44,7 +46,7 @@ export const FoundExercise = memo(({ id, singleChoice }: Props) => {
         onPress={() => dispatch(selectSearchExercise(id, singleChoice))}
         style={styles.choice}
       >
-        {mark && <Image source={mark} style={styles.mark} />}
+        {mark && <Image source={mark} tintColor={accentColor} style={styles.mark} />}
       </Touchable>
     </View>
   );

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import type { DailyExercise } from '@/api/workoutRecord';
+import { clearSearchData } from '@/feature/workoutBuilder/actions';
+import { selectChosenExercises } from '@/feature/workoutBuilder/selectors';
+import { SearchBuilderExercises } from '@/feature/workoutBuilder/ui/SearchBuilderExercises';
+import type { RootState } from '@/root/types';
+import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
+import { getPastStats, insertExerciseAction, substituteExerciseAction } from '../../actions';
+
+/** Finds exercises for the workout that is being tracked: more of them, or one in place of another. */
+export function useExerciseSearch(id: number) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [isOpen, setOpen] = useState(false);
+  /** The exercise that is to go. It is known until the search has slid away. */
+  const [replaced, setReplaced] = useState<DailyExercise | null>(null);
+  const open = (exercise: DailyExercise | null) => {
+    Keyboard.dismiss();
+    setReplaced(exercise);
+    setOpen(true);
+  };
+  const close = () => {
+    Keyboard.dismiss();
+    setOpen(false);
+    dispatch(clearSearchData());
+  };
+  const take = () => {
+    const selectedExercises = selectChosenExercises(store.getState().workoutBuilder);
+    const [selectedExercise] = selectedExercises;
+    if (selectedExercise)
+      dispatch(
+        replaced
+          ? substituteExerciseAction({ id, exercise: replaced, selectedExercise })
+          : insertExerciseAction({ id, selectedExercises }),
+      );
+    dispatch(getPastStats(id));
+    close();
+  };
+  return {
+    insert: () => open(null),
+    substitute: open,
+    panel: (
+      <AnimatedVisibility visible={isOpen} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
+        <SearchBuilderExercises
+          singleChoice={replaced !== null}
+          phrase={replaced?.def.name}
+          substituteExId={replaced?.def.id}
+          onDone={take}
+          onBack={close}
+        />
+      </AnimatedVisibility>
+    ),
+  };
+}
