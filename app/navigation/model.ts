@@ -154,6 +154,18 @@ export interface RouteParams {
   };
   ImportMasterProgram: object;
   ImportMasterWorkout: object;
+  ExerciseSearch: object;
+  ExerciseRefine: object;
+  ExerciseEdit: {
+    id: number;
+    /** It can be chosen for the workout that is being built, alone or with others. */
+    selectable?: boolean | undefined;
+    singleChoice?: boolean | undefined;
+  };
+  AddExercise: object;
+  /** Without an id: of the new exercise. */
+  ExerciseTags: { id?: number };
+  ExerciseVideo: { uri: string };
   ExerciseDetails: {
     /** Of the exercise; links give it as a text. */
     id: number | string;

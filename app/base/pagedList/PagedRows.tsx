@@ -61,6 +61,8 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
     <RefreshIndicator refreshingUp={loading === 'first'} refreshingDown={loading === 'next'}>
       <FlatList
         data={rows}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <Cell Row={Row} item={item} />}
         ItemSeparatorComponent={Separator}

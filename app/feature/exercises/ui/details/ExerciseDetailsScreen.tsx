@@ -2,25 +2,20 @@ import { useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
-import { isSystemCardio } from '@/feature/cardio/model';
 import { calculatePace } from '@/feature/summary/bestStats';
 import type { BestStatsRecord } from '@/feature/summary/model';
-import { VideoInline } from '@/feature/videos/ui/VideoInline';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
-import { EVENT_ACTION, EVENT_FROM } from '@/lifecycle/usageModel';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateBack } from '@/navigation/actions';
 import { useFocusEvents } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { IconButton } from '@/ui/components/IconButton';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { cardioDetailIcons } from '@/ui/media/cardioImages';
-import { VideoQuality } from '@/ui/media/videoQuality';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { clearExerciseDetails, loadPastStatsExerciseDetails, updateExerciseDetails } from '../../actions';
-import { ExerciseImagePanel } from './ExerciseImagePanel';
+import { ExerciseMedia } from '../ExerciseMedia';
 import { ExerciseInfoPanel } from './ExerciseInfoPanel';
 import { exerciseDetailsImages } from './images';
 import { PastResultsList } from './PastResultsList';
@@ -37,9 +32,6 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
   const id = Number(params.id);
   const dispatch = useDispatch();
   const current = useAppSelector((state) => state.exerciseDetails);
-  const setting = useAppSelector(User.mobileVideoQuality);
-  const connection = useAppSelector((state) => state.connectionType);
-  const [quality] = useState(() => VideoQuality.defineQuality(setting, connection));
 
   // While the page leaves, it keeps what it showed.
   const [isLeaving, setLeaving] = useState(false);
@@ -59,24 +51,11 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
   });
   const { top } = useSafeAreaInsets();
   const hasNotch = top > PLAIN_STATUS_BAR;
-  const media = exercise?.media ?? undefined;
-  const picture = isSystemCardio(id) ? cardioDetailIcons[id] : undefined;
   return (
     <View style={styles.page}>
       <StatusBar animated barStyle="light-content" translucent={isFocused} backgroundColor="transparent" />
       <View style={[styles.media, hasNotch && { paddingTop: top }]}>
-        {picture !== undefined ? (
-          <ExerciseImagePanel source={picture} />
-        ) : (
-          <VideoInline
-            key={exercise?.id}
-            uri={VideoQuality.extractVideoUri(quality, media)}
-            media={media}
-            videoType={exercise?.videoType}
-            eventFrom={EVENT_FROM.EXERCISE}
-            preventYoutubeRender
-          />
-        )}
+        <ExerciseMedia key={exercise?.id} id={id} exercise={exercise} />
         <View style={[styles.back, { top: top + (hasNotch ? 12 : 8) }]}>
           <IconButton
             label="Back"

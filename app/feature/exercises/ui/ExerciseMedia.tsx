@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import type { LibraryExercise } from '@/api/workoutRecord';
+import * as User from '@/base/account/selectors';
+import { isSystemCardio } from '@/feature/cardio/model';
+import { VideoInline } from '@/feature/videos/ui/VideoInline';
+import { EVENT_FROM } from '@/lifecycle/usageModel';
+import { cardioDetailIcons } from '@/ui/media/cardioImages';
+import { VideoQuality } from '@/ui/media/videoQuality';
+import { useAppSelector } from '@/ui/store';
+import { ExerciseImagePanel } from './details/ExerciseImagePanel';
+
+interface Props {
+  id: number | undefined;
+  /** Absent until it is loaded. */
+  exercise: Pick<LibraryExercise, 'media' | 'videoType'> | null | undefined;
+}
+
+/** How an exercise is done: its video, or the picture of a built-in cardio exercise. */
+export function ExerciseMedia({ id, exercise }: Props) {
+  const setting = useAppSelector(User.mobileVideoQuality);
+  const connection = useAppSelector((state) => state.connectionType);
+  // Another connection on the way must not begin the video anew.
+  const [quality] = useState(() => VideoQuality.defineQuality(setting, connection));
+  const picture = isSystemCardio(id) ? cardioDetailIcons[id ?? NaN] : undefined;
+  if (picture !== undefined) return <ExerciseImagePanel source={picture} />;
+  const media = exercise?.media ?? undefined;
+  return (
+    <VideoInline
+      uri={VideoQuality.extractVideoUri(quality, media)}
+      media={media}
+      videoType={exercise?.videoType}
+      eventFrom={EVENT_FROM.EXERCISE}
+      preventYoutubeRender
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDispatch } from 'react-redux';
+import { SmallMenu } from '@/feature/home/ui/addMenu/SmallMenu';
+import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
+import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { manageExercise as texts } from '@/ui/texts/workouts';
+import { colors } from '@/ui/theme/colors';
+import { openNewExercise } from '../../editorActions';
+import type { ExerciseVideoFile } from '../../editorModel';
+import { askExerciseName } from './askExerciseName';
+import { libraryImages } from './libraryImages';
+import { useVideoSource } from './useVideoSource';
+
+/** Begins a new exercise: with a video of the phone, with one recorded now, or with none. */
+export function ExerciseAddButton() {
+  const dispatch = useDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  const begin = (video?: ExerciseVideoFile) => askExerciseName((name) => dispatch(openNewExercise(name, video)));
+  const { pick, record, camera } = useVideoSource(begin);
+  useBackButton(close, isOpen);
+  const item = (title: string, icon: 'selectVideo' | 'takeVideo' | 'newBlank', action: () => void) => ({
+    title,
+    icon: libraryImages[icon],
+    circleColor: colors.grayAluminium,
+    onPress: () => {
+      close();
+      action();
+    },
+  });
+  if (camera) return camera;
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <MenuOverlay isButtonActivated={isOpen} closeMenu={close} />
+      <SmallMenu
+        isOpen={isOpen}
+        onClose={close}
+        items={[
+          item(texts.selectVideo, 'selectVideo', pick),
+          item(texts.takeNewVideo, 'takeVideo', record),
+          item(texts.newBlank, 'newBlank', () => begin()),
+        ]}
+      />
+      <FloatingAddButton isButtonActivated={isOpen} toggleMenu={() => setOpen(!isOpen)} style={{ bottom }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' } });

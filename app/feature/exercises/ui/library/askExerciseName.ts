@@ -1,0 +1,13 @@
+import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { manageExercise as texts } from '@/ui/texts/workouts';
+
+export const askExerciseName = (onSave: (name: string) => void, defaultValue = '') =>
+  alertPrompt.prompt(
+    texts.nameDialogTitle,
+    null,
+    [
+      { text: texts.cancelDialog, style: 'cancel' },
+      { text: texts.submitDialog, disableAble: true, onPress: (name = '') => onSave(name) },
+    ],
+    { defaultValue },
+  );

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
+import { manageExercise as texts } from '@/ui/texts/workouts';
+import type { EditedExercise } from '../../editorModel';
+import { buildFilterItemsList } from '../../tags';
+import { recordTypes } from '../../vocabulary';
+import { askExerciseName } from './askExerciseName';
+import { OptionSlideList } from './OptionSlideList';
+
+type Values = Pick<EditedExercise, 'name' | 'recordType' | 'description'>;
+
+/** The ways to change an exercise's own values. The screen draws `editor` on top while one is open. */
+export function useExerciseEditors(exercise: Values, onChange: (change: Partial<Values>) => void) {
+  const [open, setOpen] = useState<'type' | 'instructions' | null>(null);
+  const [recordType, setRecordType] = useState(exercise.recordType);
+  const close = () => setOpen(null);
+  const change = <Name extends keyof Values>(name: Name, value: Values[Name]) => {
+    if (value !== exercise[name]) onChange({ [name]: value });
+  };
+  return {
+    onPressName: () => askExerciseName((name) => change('name', name), exercise.name),
+    onPressRecordType: () => {
+      setRecordType(exercise.recordType);
+      setOpen('type');
+    },
+    onPressInstructions: () => setOpen('instructions'),
+    editor: (
+      <>
+        {open === 'type' && (
+          <OptionSlideList
+            title={recordTypes.title}
+            options={buildFilterItemsList(recordType, recordTypes)}
+            onPress={(value) => setRecordType(value as Values['recordType'])}
+            onBack={() => {
+              close();
+              change('recordType', recordType);
+            }}
+          />
+        )}
+        {open === 'instructions' && (
+          <NoteEditor
+            animate
+            title={texts.options.instructions.editorTitle}
+            placeholder={texts.options.instructions.placeholder}
+            value={exercise.description}
+            closeNoteEditor={close}
+            saveNote={(text) => {
+              close();
+              change('description', text);
+            }}
+          />
+        )}
+      </>
+    ),
+  };
+}

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { showInfo } from '@/base/alerts/actions';
+import { pickVideo } from '@/feature/trainerVideos/pickVideo';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { VideoRecorder } from '@/ui/components/videoRecorder/VideoRecorder';
+import { requestPermission } from '@/ui/permissions';
+import { dialogs } from '@/ui/texts/dialogs';
+import { manageExercise as texts } from '@/ui/texts/workouts';
+import type { ExerciseVideoFile } from '../../editorModel';
+
+/** Lets the user pick or record the video of an exercise. The screen draws `camera` on top while there is one. */
+export function useVideoSource(onVideo: (file: ExerciseVideoFile) => void) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const [isRecording, setRecording] = useState(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+  const take = (file: { uri?: string | undefined }) => {
+    setRecording(false);
+    // The screen may have closed meanwhile, and its exercise with it.
+    if (isOpen.current && file.uri) onVideo({ ...file, uri: file.uri });
+  };
+  const pick = () =>
+    requestPermission.request('photo', () =>
+      pickVideo(texts.limits, take, () => dispatch(showInfo('', dialogs.errorAdd))),
+    );
+  const record = () =>
+    requestPermission.request('camera', () =>
+      requestPermission.request('microphone', () => requestPermission.request('photo', () => setRecording(true))),
+    );
+  const choose = () =>
+    buildActionSheet(
+      [
+        { option: texts.takeVideo, action: record },
+        { option: texts.pickVideo, action: pick },
+        { option: dialogs.cancel },
+      ],
+      showSheet,
+    )();
+  const camera = isRecording && (
+    <View style={StyleSheet.absoluteFill}>
+      <VideoRecorder
+        recording
+        cameraType="back"
+        videoLimits={texts.limits}
+        onFinish={take}
+        onCancel={() => setRecording(false)}
+      />
+    </View>
+  );
+  return { pick, record, choose, camera };
+}
