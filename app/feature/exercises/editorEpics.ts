@@ -177,6 +177,7 @@ const prepareVideo: AppEpic = (action$) =>
         map(({ data }) => addFile({ type: 'exerciseVideo', exerciseId, fileInfo: { ...data } })),
         orFail(() => of(showInfo('', dialogs.errorAdd))),
         takeUntil(action$.pipe(ofAction(clearData))),
+        showProgress(exerciseId),
       ),
     ),
   );
