@@ -1,9 +1,15 @@
 import type { LocationRecord, OpeningHours } from '@/feature/location/model';
 import { answersOf } from './answers';
-import { listOf, or, record, text } from './forms';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const location = record<LocationRecord>({
+  name: or<string>(text, ''),
+  type: or<string>(text, 'physical'),
+  address1: or<string>(text, ''),
+  phoneNumber: or<string>(text, ''),
+  lat: or(number, 0),
+  lng: or(number, 0),
   hours: or(listOf(record<OpeningHours>({ weekDay: text })), []),
 });
 

@@ -33,12 +33,14 @@ const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1
 
 /** Where the business is, and when it is open. */
 export default function Location() {
-  const { name, lat, lng, address1, phoneNumber, hours = [] } = useAppSelector(openLocation);
+  const { name = '', lat = 0, lng = 0, address1 = '', phoneNumber = '', hours = [] } = useAppSelector(openLocation);
   const linkColor = useTheme().buttons.link.text.color;
   const { width } = useWindowDimensions();
   // A map that comes in with its page makes both stutter.
   const [isOpen, setOpen] = useState(false);
-  const hasPoint = lat !== undefined && lng !== undefined;
+  const hasAddress = address1 !== '';
+  const hasPhone = phoneNumber !== '';
+  const hasPoint = Boolean(lat && lng);
   return (
     <View style={styles.page}>
       <NavigationFocusEvents onDidFocus={() => setOpen(true)} />
@@ -46,7 +48,7 @@ export default function Location() {
       <View style={styles.map}>
         {isOpen && hasPoint && (
           <PlaceMap
-            label={`Map of ${name ?? 'the location'}`}
+            label={`Map of ${name || 'the location'}`}
             latitude={lat}
             longitude={lng}
             latitudeDelta={0.015}
@@ -57,19 +59,19 @@ export default function Location() {
         )}
       </View>
       <View style={isTablet() && { paddingLeft: Math.ceil(width / 5) }}>
-        {address1 && (
-          <DetailRow icon={images.location} onPress={() => void openMap(lat ?? 0, lng ?? 0, name)}>
+        {hasAddress && (
+          <DetailRow icon={images.location} onPress={hasPoint ? () => void openMap(lat, lng, name) : undefined}>
             <Label style={styles.text}>{address1}</Label>
-            <Icon source={images.directions} color={linkColor} style={styles.icon} />
+            {hasPoint && <Icon source={images.directions} color={linkColor} style={styles.icon} />}
           </DetailRow>
         )}
-        {address1 && phoneNumber && <ListDivider offset={TEXT_INSET} />}
-        {phoneNumber && (
+        {hasAddress && hasPhone && <ListDivider offset={TEXT_INSET} />}
+        {hasPhone && (
           <DetailRow icon={images.phone} onPress={() => void makePhoneCall(phoneNumber)}>
             <Label style={[styles.text, { color: linkColor }]}>{phoneNumber}</Label>
           </DetailRow>
         )}
-        {hours.length > 0 && (address1 || phoneNumber) && <ListDivider offset={TEXT_INSET} />}
+        {hours.length > 0 && (hasAddress || hasPhone) && <ListDivider offset={TEXT_INSET} />}
         {hours.length > 0 && (
           <DetailRow icon={images.workdays}>
             <View style={styles.week}>
