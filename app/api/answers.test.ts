@@ -2,16 +2,16 @@ import { firstValueFrom, type Observable } from 'rxjs';
 import { reported } from '@/platform/crashReporter/index.scripted';
 import { network } from '@/platform/http/index.scripted';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text } from './forms';
+import { listOf, number, optional, or, record, text } from './forms';
 import { createRequestService } from './requestService';
 import { serverConfig } from './serverConfig';
 
 interface Row {
   id: number;
   name: string;
-  note?: string;
+  tags?: string[];
 }
-const row = record<Row>({ id: number, name: or<string>(text, '') });
+const row = record<Row>({ id: number, name: or<string>(text, ''), tags: optional(listOf<string>(text)) });
 const rows = record<{ rows: Row[] }>({ rows: listOf(row) });
 const { data$ } = answersOf(createRequestService(serverConfig));
 
@@ -24,6 +24,7 @@ test.each([
     { rows: [{ id: 1, name: 'a', extra: 2 }], more: 3 },
   ],
   ['without broken entries', { rows: [{ id: '1' }, null, { id: 2 }] }, { rows: [{ id: 2, name: '' }] }],
+  ['with null for missing', { rows: [{ id: 1, name: 'a', tags: null }] }, { rows: [{ id: 1, name: 'a' }] }],
   ['null', null, 'RequestError'],
   ['a record without the list', {}, 'RequestError'],
   ['a refusal', { code: 999, rows: [] }, 'RequestError'],

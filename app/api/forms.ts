@@ -101,6 +101,12 @@ export const or =
     }
   };
 
+/** For what need not be there. Null and what is wrong count as missing. */
+export const optional =
+  <Data>(form: Form<Data>): Form<Data | undefined> =>
+  (value) =>
+    value === undefined ? value : or<Data | undefined>(form, undefined)(value);
+
 /** Null stays null. */
 export const orNull =
   <Data>(form: Form<Data>): Form<Data | null> =>

@@ -5,12 +5,20 @@ import type { GroupLevel, ProfileChanges, UserProfile } from '@/feature/profile/
 import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf, type Result } from './answers';
-import { flag, listOf, number, or, orNull, record, text } from './forms';
+import { flag, listOf, number, optional, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { group } from './userGroup';
 
-const profiles = record<{ usrProfile: UserProfile[] }>({ usrProfile: listOf(record<UserProfile>({ id: number })) });
-const settings = record<{ stats: UserSettings }>({ stats: record<UserSettings>({}) });
+const profile = record<UserProfile>({
+  id: number,
+  certificates: optional(listOf<string>(text)),
+  services: optional(listOf(number)),
+});
+const profiles = record<{ usrProfile: UserProfile[] }>({ usrProfile: listOf(profile) });
+const switches = optional(record<Record<string, boolean>>({}));
+const settings = record<{ stats: UserSettings }>({
+  stats: record<UserSettings>({ notification: switches, email: switches, feature: switches }),
+});
 const client = record<ClientRecord>({ id: number, firstName: or<string>(text, ''), lastName: or<string>(text, '') });
 const clients = record<{ users: ClientRecord[]; total: number; code?: number }>({
   users: listOf(client),
