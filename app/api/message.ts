@@ -6,6 +6,7 @@ import type {
   MessengerMessage,
   Participant,
   UnreadCount,
+  WorkoutMember,
 } from '@/feature/messenger/model';
 import { transfer } from '@/platform/transfer';
 import { answersOf, type Result } from './answers';
@@ -45,6 +46,10 @@ const messages = record<MessagePage>({
   messages: listOf(message as Form<MessengerMessage>),
   subject: or<string>(text, ''),
   total: or(number, 0),
+});
+const workoutMembers = record<{ total: number; users: WorkoutMember[] }>({
+  total: or(number, 0),
+  users: or(listOf(record<WorkoutMember>({ ...person, userID: number })), []),
 });
 const unreadCount = record<UnreadCount>({ unread: flag, count: number });
 const sent = record<{ messageID: number; linkInfo?: object | null }>({ messageID: number });
@@ -144,7 +149,7 @@ export function createMessengerService(request: RequestService) {
       data$('/message/setThreadSettings', { threadID, notification }),
     /** Who has done the workout of a message, or is about to. */
     getWorkoutStatus$: (messageID: number, type: string, start = 0, count = 7) =>
-      data$<{ users: Participant[]; total: number }>('/message/getWorkoutStatus', { messageID, type, start, count }),
+      data$('/message/getWorkoutStatus', { messageID, type, start, count }, workoutMembers),
 
     /** First of the two steps in which iPhones send a video: up to 90 percent. */
     uploadVideoWithProgress$: <Progress, Completed>(

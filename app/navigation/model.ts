@@ -166,6 +166,10 @@ export interface RouteParams {
   /** Without an id: of the new exercise. */
   ExerciseTags: { id?: number };
   ExerciseVideo: { uri: string };
+  LiveFeedList: {
+    /** The post. */
+    messageID: number;
+  };
   ExerciseDetails: {
     /** Of the exercise; links give it as a text. */
     id: number | string;

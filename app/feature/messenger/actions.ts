@@ -7,12 +7,12 @@ import type {
   MessageReaction,
   MessageThread,
   MessengerMessage,
-  Participant,
   ThreadInfo,
   ThreadRequest,
   ThreadStatus,
   ThreadUpdate,
   UnreadCount,
+  WorkoutMember,
 } from './model';
 
 export type AutoMessage = 'mfpInstruction' | 'fitbitInstruction' | 'withingsInstruction' | 'healthKitInstruction';
@@ -136,7 +136,7 @@ export const storeMessengerMessagesFilterType = createAction(
 export const importWorkoutInProgress = createAction('IMPORT_WORKOUT_IN_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
 }));
-const workoutStatus = (messageID: number, total: number, users: Participant[], statusType: LiveWorkoutStatus) => ({
+const workoutStatus = (messageID: number, total: number, users: WorkoutMember[], statusType: LiveWorkoutStatus) => ({
   payload: { messageID, total, users, statusType },
 });
 export const saveWODWorkoutStatus = createAction('SAVE_WOD_WORKOUT_STATUS', workoutStatus);
@@ -171,6 +171,17 @@ export const getMessengerMessages = createAction(
 export const handleWodWorkoutStatus = createAction('HANDLE_WOD_WORKOUT_STATUS', (messageID: number) => ({
   payload: { messageID },
 }));
+/** Loads one page of them, which replaces those that are known. */
+export const fetchWODWorkoutStatus = createAction(
+  'FETCH_WOD_WORKOUT_STATUS',
+  (messageID: number, statusType: LiveWorkoutStatus, start = 0, count = 5) => ({
+    payload: { messageID, statusType, start, count },
+  }),
+);
+export const fetchMoreWODWorkoutStatus = createAction(
+  'FETCH_MORE_WOD_WORKOUT_STATUS',
+  (messageID: number, statusType: 'started' | 'finished') => ({ payload: { messageID, statusType } }),
+);
 /** Loads the newest messages of the open thread, if there is one. */
 export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_THREAD');
 export const setStatus = createAction('SET_STATUS', (threadId: number, status: ThreadStatus) => ({

@@ -129,6 +129,13 @@ export type ThreadType = (typeof ThreadType)[keyof typeof ThreadType];
 export const THREAD_STATUS = { READ: 'read', UNREAD: 'unread' } as const;
 export type ThreadStatus = (typeof THREAD_STATUS)[keyof typeof THREAD_STATUS];
 
+/** Who does the workout of a post, or has done it. */
+export interface WorkoutMember {
+  userID: number;
+  firstName: string;
+  lastName: string;
+  profileIconUrl?: string | null;
+}
 export type LiveWorkoutStatus = 'started' | 'finished' | 'cancelled';
 
 /** The saved request for the list of threads; each load lays its own wishes over it. */

@@ -7,15 +7,15 @@ import {
   type MessagePage,
   type MessageThread,
   type MessengerMessage,
-  type Participant,
   type ThreadInfo,
   type ThreadRequest,
   type ThreadUpdate,
   type UnreadCount,
+  type WorkoutMember,
 } from './model';
 
 type MessageID = MessengerMessage['messageID'];
-type WorkoutUsers = Record<number, { total: number; users: Participant[] }>;
+type WorkoutUsers = Record<number, { total: number; users: WorkoutMember[] }>;
 
 export interface MessengerState {
   messengerThreads: MessageThread[];

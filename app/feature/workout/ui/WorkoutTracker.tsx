@@ -231,6 +231,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const hasButton = !isEdited && (isVideo ? isScheduled && isReady && !isTrainer : isScheduled || canResume);
   const preview = {
     workout,
+    messageID,
     userAge,
     action: { text: texts.markAsComplete, onPress: complete },
     onStartOver: complete,

@@ -96,7 +96,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
           )
         ) : (
           <>
-            <Preview workout={workout} planId={planId} onSchedule={() => setPicking(true)} />
+            <Preview workout={workout} messageID={messageID} planId={planId} onSchedule={() => setPicking(true)} />
             {mode !== 'DISPLAY_ONLY' && (
               <BottomFloatingContainer wide>
                 <PrimaryButton
@@ -122,10 +122,11 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
 
 interface PreviewProps {
   workout: WorkoutDefinition;
+  messageID: number | undefined;
   planId: number;
   onSchedule: () => void;
 }
-function Preview({ workout, planId, onSchedule }: PreviewProps) {
+function Preview({ workout, messageID, planId, onSchedule }: PreviewProps) {
   const dispatch = useDispatch();
   const userAge = useAppSelector(User.age);
   const upcoming = useAppSelector((state) => {
@@ -139,6 +140,7 @@ function Preview({ workout, planId, onSchedule }: PreviewProps) {
   return (
     <Shown
       workout={workout}
+      messageID={messageID}
       userAge={userAge}
       action={{ text: upcoming || undefined, onPress: onSchedule }}
       onOpenDetails={(exercise) => dispatch(openExerciseDetails(exercise))}

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { AnimationPlayer } from '@/platform/animationPlayer';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
@@ -25,7 +26,7 @@ export const VideoNullScreen = ({ kind }: { kind: 'processing' | 'queued' }) => 
   </View>
 );
 
-export function VideoWorkoutPreview({ workout, action }: PreviewProps) {
+export function VideoWorkoutPreview({ workout, messageID, action }: PreviewProps) {
   const { width } = useWindowDimensions();
   const { media, name, status, instructions } = workout;
   const state = media?.status ?? 'processing';
@@ -42,6 +43,12 @@ export function VideoWorkoutPreview({ workout, action }: PreviewProps) {
       <ListDivider />
       <WorkoutDuration workout={workout} />
       <ListDivider />
+      {Boolean(messageID) && (
+        <>
+          <LiveWorkoutStatus messageID={messageID ?? 0} fetchEvery30Sec />
+          <ListDivider />
+        </>
+      )}
       <WorkoutInstructions instructions={instructions} />
     </ScrollView>
   );

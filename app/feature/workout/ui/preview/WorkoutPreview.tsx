@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { DailyWorkout } from '@/api/workoutRecord';
+import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -20,6 +21,8 @@ import { PreviewExerciseRow } from './PreviewExerciseRow';
 
 export interface PreviewProps {
   workout: Previewed;
+  /** The post that it was opened from. */
+  messageID?: number | null | undefined;
   userAge: number | null;
   /** At the right of the workout's kind, as long as it is not done. */
   action: { text?: string | undefined; onPress?: (() => void) | undefined };
@@ -69,7 +72,14 @@ export const isUnfinished = ({ type, status, intervalProgress: progress, exercis
   intervalProgress(progress, computeTotalTime(exercises ?? [])) < 100;
 
 /** A regular, circuit or interval workout, to be read. */
-export function WorkoutTrackerPreview({ workout, userAge, action, onStartOver, onOpenDetails }: PreviewProps) {
+export function WorkoutTrackerPreview({
+  workout,
+  messageID,
+  userAge,
+  action,
+  onStartOver,
+  onOpenDetails,
+}: PreviewProps) {
   const { name, status, type, instructions } = workout;
   const mayStartOver = status !== undefined && isUnfinished({ ...workout, status });
   const hasButton = isPlanned(workout) || mayStartOver;
@@ -83,6 +93,12 @@ export function WorkoutTrackerPreview({ workout, userAge, action, onStartOver, o
       {type === 'workoutInterval' && (
         <>
           <WorkoutDuration workout={workout} onStartOver={mayStartOver ? onStartOver : undefined} />
+          <ListDivider />
+        </>
+      )}
+      {Boolean(messageID) && status !== 'tracked' && (
+        <>
+          <LiveWorkoutStatus messageID={messageID ?? 0} fetchEvery30Sec />
           <ListDivider />
         </>
       )}

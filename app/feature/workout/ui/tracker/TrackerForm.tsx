@@ -5,6 +5,7 @@ import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
 import { unitsShort } from '@/base/settings/units';
 import { PrimaryButton } from '@/ui/components/Button';
 import { IconButton } from '@/ui/components/IconButton';
+import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -55,7 +56,7 @@ interface Props {
 /** Where the results of a workout are typed in, set by set. Each key stroke reaches the tracked copy. */
 export function TrackerForm(props: Props) {
   const { workout, pastStats, userAge, isStrict, isTimerOn, onTimer, onInsert, onMore, onOpenDetails, onSave } = props;
-  const { id, type, exercises, instructions } = workout;
+  const { id, type, exercises, instructions, messageID } = workout;
   const dispatch = useDispatch();
   const units = useAppSelector(unitsShort);
   const [chain] = useState(createFocusChain);
@@ -164,6 +165,12 @@ export function TrackerForm(props: Props) {
         <Label style={styles.banner}>{isStrict ? texts.follow : texts.optional}</Label>
         <ListDivider />
         {isInterval && <WorkoutDuration workout={workout} />}
+        {Boolean(messageID) && (
+          <>
+            <LiveWorkoutStatus messageID={messageID ?? 0} fetchEvery30Sec />
+            <ListDivider />
+          </>
+        )}
         <WorkoutInstructions instructions={instructions} />
         {groupExercises(workout).map((entry, i) => {
           if (!isSuperSet(entry)) {
