@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { isTablet } from '@/core/appState';
+import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
 import { useFocusEvents } from '@/navigation/focusEvents';
@@ -85,6 +86,7 @@ export default function WorkoutVideo({ params: { id, viewOnly = false, messageID
         hasEnd={!viewOnly}
         onStop={stop}
         onComplete={complete}
+        messageID={messageID}
       />
     </LandscapeLock>
   );
@@ -109,8 +111,10 @@ interface PlayerProps {
   hasEnd: boolean;
   onStop: () => void;
   onComplete: () => void;
+  /** The post that it was started from. */
+  messageID: number | null | undefined;
 }
-function Player({ uri, duration, hasEnd, onStop, onComplete }: PlayerProps) {
+function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: PlayerProps) {
   const insets = useSafeAreaInsets();
   const { accentColor } = useTheme();
   const video = useRef<VideoHandle>(null);
@@ -178,6 +182,11 @@ function Player({ uri, duration, hasEnd, onStop, onComplete }: PlayerProps) {
           {prepareRemainingTime(Math.max(duration - second, 0))}
         </NumberLabel>
       </View>
+      {Boolean(messageID) && (
+        <View style={[styles.status, { top: insets.top + 16, right: inset.right }]}>
+          <LiveWorkoutStatus messageID={messageID ?? 0} isDuringVideo fetchEvery30Sec textStyle={styles.shadowed} />
+        </View>
+      )}
       <AnimatedVisibility
         visible={hasControls && !hasEnded}
         styleBuilder={fade}
@@ -230,6 +239,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete }: PlayerProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
   remaining: { position: 'absolute', pointerEvents: 'none' },
+  status: { position: 'absolute', maxWidth: '60%' },
   shadowed: {
     color: colors.white,
     textShadowColor: 'rgba(0, 0, 0, 0.4)',
