@@ -60,6 +60,8 @@ export const CARDIO = {
   stair: 134,
 };
 export const REST = 326;
+/** A cardio exercise of the sample business, not of the library that all have. */
+export const OWN_CARDIO = 398;
 
 /** What can be done with most equipment, so that the library has several pages. */
 function variations() {
@@ -175,6 +177,17 @@ export function createExercises(clock: Clock, newID: () => number) {
     type: 'custom',
     businessID: 1,
     description: 'Face the wall, palms flat, and drive one knee up at a time.',
+    tags: [{ type: 'equipment', name: 'bodyWeight' }],
+    dateAdded: clock.day(-12),
+  });
+  exercises.add({
+    ...none,
+    id: OWN_CARDIO,
+    name: 'Harbour Stairs',
+    recordType: 'cardio',
+    type: 'custom',
+    businessID: 1,
+    description: 'Up the long flight by the pier, walk down, and up again.',
     tags: [{ type: 'equipment', name: 'bodyWeight' }],
     dateAdded: clock.day(-12),
   });

@@ -1,8 +1,8 @@
 import { CLIENT, createAccounts, TRAINER, type Account } from './accounts';
 import { createBusinesses, type Business } from './businesses';
-import { createCardio, seedCardio } from './cardio';
+import { createCardio, NO_RESULTS, seedCardio } from './cardio';
 import { createClock } from './clock';
-import { createExercises } from './exercises';
+import { createExercises, OWN_CARDIO } from './exercises';
 import { createFiles } from './files';
 import { createGoals, seedGoals } from './goals';
 import { createCommunity } from './groups';
@@ -129,6 +129,16 @@ export function createData(tell: Tell, start?: Date): Data {
     seedPhases(data, trainer);
     seedMedia(data, client, trainer);
     seedStory(data, client, trainer, owner);
+    data.cardio.add({
+      userID: client.id,
+      exerciseID: OWN_CARDIO,
+      date: clock.day(2),
+      status: 'scheduled',
+      targetDetail: { type: 10, text: 'Five times up, hands off the rail' },
+      fromProgram: false,
+      createdBy: nameOf(trainer),
+      ...NO_RESULTS,
+    });
   }
   return data;
 }
