@@ -8,7 +8,7 @@ import { popToTop } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { cardio } from '@/ui/texts/tracking';
-import { deleteCardio, moveCardio } from './actions';
+import { deleteCardio, deleteCardioEntry, moveCardio, updateCardio } from './actions';
 
 const { errorAdd, errorNoConnection } = dialogs;
 
@@ -19,7 +19,10 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
       ({ payload: { id } }) =>
         concat(
           of(popToTop(), removeCalendarItem(id, 'cardio')),
-          changeItem(() => cardioService.delete(User.openAccountId(store.getState()), id)),
+          changeItem(
+            () => cardioService.delete(User.openAccountId(store.getState()), id),
+            () => [deleteCardioEntry(id)],
+          ),
         ),
       `${errorAdd}. ${errorNoConnection}`,
     ),
@@ -31,7 +34,7 @@ const moveEpic: AppEpic = (action$, store, { cardioService }) =>
     checkConnectionBefore(({ payload: { item } }) => {
       const change = { id: item.id, date: item.newDate };
       const save = () => cardioService.set(User.openAccountId(store.getState()), change);
-      return saveMove(save, item, { failure: cardio.errorUnableToSave });
+      return saveMove(save, item, { failure: cardio.errorUnableToSave, moved: [updateCardio(item.id)] });
     }),
   );
 

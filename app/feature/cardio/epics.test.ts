@@ -7,7 +7,7 @@ import { summaryEpics } from '@/feature/summary/epics';
 import { summaryEvents } from '@/feature/summary/summaryScreen';
 import type { SummaryModel } from '@/feature/summary/model';
 import { navigateTo } from '@/navigation/actions';
-import { changeStatus, postSave, saveInputData, updateCardio } from './actions';
+import { changeStatus, deleteCardio, moveCardio, postSave, saveInputData, updateCardio } from './actions';
 import { cardioEpics } from './epics';
 import type { CardioEntry } from './model';
 
@@ -22,7 +22,11 @@ const row: CardioEntry = {
 const results = { time: '480', distance: '2000', level: null, speed: null, calories: null, status: 'tracked' } as const;
 
 function start(entry = row) {
-  const cardioService = { get: jest.fn(() => Promise.resolve(entry)), set: jest.fn(() => Promise.resolve({ id: 5 })) };
+  const cardioService = {
+    get: jest.fn(() => Promise.resolve(entry)),
+    set: jest.fn(() => Promise.resolve({ id: 5 })),
+    delete: jest.fn(() => Promise.resolve({})),
+  };
   const userService = { getClientSummary$: jest.fn(() => of({ data: { cardioTotal: 3 } })) };
   const app = runEpics([cardioEpics, summaryEpics, commentEpic], {
     state: { user: clientAccount, cardio: { cardioById: { 5: entry } } },
@@ -92,4 +96,16 @@ test('an entry that is gone is told, and a failed load can be tried again', asyn
   dispatch(updateCardio(5));
   await settle();
   expect(getState().cardio.error).toBe('CONNECTION_ERROR');
+});
+
+test('a moved entry is read again, and a deleted one is forgotten', async () => {
+  const { dispatch, cardioService, getState, settle } = start();
+  const date = '2026-03-02';
+  cardioService.get.mockResolvedValue({ ...row, date });
+  dispatch(moveCardio({ id: 5, newDate: date }));
+  await settle();
+  expect(getState().cardio.cardioById[5]?.date).toBe(date);
+  dispatch(deleteCardio(5));
+  await settle();
+  expect(getState().cardio.cardioById[5]).toBeUndefined();
 });
