@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { units as longUnits } from '@/base/settings/units';
 import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
@@ -13,6 +13,7 @@ import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import { showAlert } from '@/platform/alert';
 import { keepAwake } from '@/platform/keepAwake';
+import type { RootState } from '@/root/types';
 import { IconButton } from '@/ui/components/IconButton';
 import { Label } from '@/ui/components/Label';
 import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
@@ -42,7 +43,7 @@ function toClock(milliseconds: number): string {
 }
 
 interface Flags {
-  /** Stopped by the user: it comes back so after a restart. */
+  /** Held by the user, or about to be ended: it comes back so after a restart. */
   isPaused: boolean;
 }
 
@@ -77,6 +78,7 @@ export default function CardioTimerTracker({ params: { id, title } }: ScreenProp
 
 function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (seconds: number) => void }) {
   const dispatch = useDispatch();
+  const store = useStore<RootState>();
   const showSheet = useActionSheet();
   const userAge = useAppSelector(User.age);
   const { unitDistance } = useAppSelector(longUnits);
@@ -96,6 +98,8 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   useEffect(() => keepAwake(), []);
+  // However the screen is left, the next session starts from nothing.
+  useEffect(() => stop, [stop]);
 
   const hold = (next: boolean) => {
     setPaused(next);
@@ -105,14 +109,21 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
     else resumeStopwatch();
   };
   const leave = () => {
-    stop();
     dispatch(finishWorkflow());
     dispatch(navigateBack());
   };
+  const goOn = () => save({ isPaused: false });
   const discard = () => {
     pause();
     showAlert(texts.discardText, '', [
-      { text: 'Cancel', style: 'cancel', onPress: () => resumeStopwatch() },
+      {
+        text: 'Cancel',
+        style: 'cancel',
+        onPress: () => {
+          goOn();
+          resumeStopwatch();
+        },
+      },
       { text: 'Discard', style: 'destructive', onPress: leave },
     ]);
   };
@@ -120,16 +131,18 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
     [
       {
         option: texts.endWorkout,
-        action: () => {
-          stop();
-          onEnd(Math.round(elapsed / 1000));
-        },
+        // The time ran on while the sheet was open.
+        action: () => onEnd(Math.round((store.getState().timer.cardioTimer?.elapsedTime ?? 0) / 1000)),
       },
       { option: 'Discard', destructive: true, action: discard },
-      { option: 'Cancel' },
+      { option: 'Cancel', action: goOn },
     ],
     showSheet,
   );
+  const askToEnd = () => {
+    save({ isPaused: true });
+    showMenu();
+  };
 
   const { begin, wayOf } = useFingerWay();
   const { exerciseID = 0, name, status, targetDetail } = entry ?? {};
@@ -163,15 +176,21 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
           </Label>
         )}
         {isLocked ? (
-          <View style={styles.buttons}>
+          <View
+            // Assistive tools cannot swipe; a finger has to.
+            accessible
+            role="button"
+            aria-label={texts.swipeToUnlock}
+            accessibilityActions={[{ name: 'activate' }]}
+            onAccessibilityAction={() => setLocked(false)}
+            style={[styles.buttons, styles.locked]}
+          >
             <Image source={timerImages.unlock} />
-            <Label role="button" onPress={() => setLocked(false)} style={styles.unlock}>
-              {texts.swipeToUnlock}
-            </Label>
+            <Label style={styles.unlock}>{texts.swipeToUnlock}</Label>
           </View>
         ) : (
           <View style={styles.buttons}>
-            <IconButton label="Stop" icon={timerImages.stop} onPress={showMenu} />
+            <IconButton label="Stop" icon={timerImages.stop} onPress={askToEnd} />
             <IconButton label="Lock" icon={timerImages.lock} onPress={() => setLocked(true)} />
             <IconButton label="Pause" icon={timerImages.pause} onPress={() => hold(true)} />
           </View>
@@ -201,6 +220,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
     marginTop: 16,
   },
+  locked: { justifyContent: 'center', gap: 16 },
   unlock: { fontSize: 17, color: colors.white },
   paused: {
     ...StyleSheet.absoluteFill,
