@@ -92,5 +92,6 @@ export interface Streak {
   streakBroken?: boolean;
 }
 
+/** Each of these exercises counts, also a rower's pace, whose speed is not told. */
 export const getPBQuantity = (records: BrokenRecord[]): number =>
-  records.flatMap(({ stats = [] }) => stats).filter(({ type }) => type !== 'pace').length;
+  records.reduce((count, { stats = [] }) => count + Math.max(1, stats.filter(({ type }) => type !== 'pace').length), 0);

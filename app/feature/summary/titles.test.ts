@@ -32,6 +32,7 @@ test.each<[Partial<SummaryModel>, string, string]>([
 test.each<[SummaryModel['summaryType'], BrokenRecord[], string]>([
   ['longestRun', [record('Running', 'maxDistance')], 'Longest running ever!'],
   ['fastestRun', [record('', 'maxSpeed', 'pace')], '1 new personal best!'],
+  ['personalBest', [record('Rowing', 'pace')], '1 new personal best!'],
   ['heaviestWeight', [record('Squat', 'maxWeight'), record('Press', 'oneRepMax')], '2 new personal bests!'],
   [null, [record('Squat', 'maxWeight')], ''],
 ])('a record of the kind %s', (summaryType, brokenRecords, title) => {
