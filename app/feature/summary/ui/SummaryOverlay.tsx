@@ -6,6 +6,7 @@ import { closeWorkoutSummary } from '@/feature/workout/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { lazyView } from '@/ui/components/lazyView';
 import { Layer } from '@/ui/components/overlay/Layer';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
 import type { SummaryModel } from '../model';
 import { SHOW_SUMMARY, summaryEvents } from '../summaryScreen';
@@ -34,6 +35,8 @@ export function SummaryOverlay() {
       }),
     [dispatch],
   );
+  // Only the cross closes a summary, and the screens below stay where they are.
+  useBackButton(() => undefined, Boolean(shown?.model.summaryType));
   if (!shown?.model.summaryType) return null;
   const { key, model } = shown;
   return (
