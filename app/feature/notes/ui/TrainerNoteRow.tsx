@@ -56,22 +56,25 @@ export function TrainerNoteRow({ item }: { item: TrainerNote }) {
   const name = type === noteType.general ? '' : (attachData?.name ?? '');
   const author = `${createdBy?.firstName ?? ''} ${createdBy?.lastName ?? ''}`.trim();
   return (
-    <Frame icon={getNoteIcon(type, injury)} onPress={() => edit(draft)}>
-      <View style={styles.text}>
-        {name !== '' && (
-          <Label numberOfLines={1} fontWeight="medium" style={styles.name}>
-            {name}
+    <View>
+      <Frame icon={getNoteIcon(type, injury)} onPress={() => edit(draft)}>
+        <View style={[styles.text, styles.besideOptions]}>
+          {name !== '' && (
+            <Label numberOfLines={1} fontWeight="medium" style={styles.name}>
+              {name}
+            </Label>
+          )}
+          <Label numberOfLines={3} style={styles.content}>
+            {content}
           </Label>
-        )}
-        <Label numberOfLines={3} style={styles.content}>
-          {content}
-        </Label>
-        <Label style={styles.detail}>{formateFileDescription(author, date)}</Label>
-      </View>
+          <Label style={styles.detail}>{formateFileDescription(author, date)}</Label>
+        </View>
+      </Frame>
+      {/* Not inside the row's own button: screen readers find none there. */}
       <View style={styles.options}>
         <ListOptionButton buttonType="options" onPress={showOptions} />
       </View>
-    </Frame>
+    </View>
   );
 }
 
@@ -100,8 +103,9 @@ const styles = StyleSheet.create({
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   content: { fontSize: 16, lineHeight: 22, color: colors.dark },
   detail: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
+  besideOptions: { marginRight: 30 },
   // Beside the first line: the button brings room above it.
-  options: { marginTop: -19 },
+  options: { position: 'absolute', top: -7, right: 16 },
   invitation: { minHeight: 196 },
   invitationText: { color: colors.grayAluminium },
 });
