@@ -122,9 +122,9 @@ export function createUserService(request: RequestService) {
       data('/user/getTrainerList', { start, count }, trainers),
     getTrainers$: (locationID?: number | null, sort?: string, start?: number, count?: number) =>
       data$('/user/getTrainerList', { locationID, sort, start, count }, trainers),
-    sendWelcomeEmail$: (userid: number) => answer$('/user/sendWelcomeEmail', { userid }),
-    sendConsultationForm$: (userid: number) => answer$('/user/sendConsultationForm', { userid }),
-    sendResetPasswordEmail$: (userid: number) => answer$('/user/sendResetPasswordEmail', { userid }),
+    sendWelcomeEmail$: (userid: number) => data$<Result>('/user/sendWelcomeEmail', { userid }),
+    sendConsultationForm$: (userid: number) => data$<Result>('/user/sendConsultationForm', { userid }),
+    sendResetPasswordEmail$: (userid: number) => data$<Result>('/user/sendResetPasswordEmail', { userid }),
     delete$: (userid: number) => data$<Result>('user/delete', { userid }),
     getSetupLink: (userid: number) => data('user/getSetupLink', { userid }, link),
     setStatus$: (userid: number, status: { accountStatus?: string; enableMessage?: boolean; enableSignin?: boolean }) =>

@@ -24,7 +24,12 @@ const sendEmails: AppEpic = (action$, _store, { userService }) =>
         : admin.sendConsultationForm.match(action)
           ? userService.sendConsultationForm$
           : userService.sendResetPasswordEmail$;
-      return send$(action.payload.id).pipe(tap(InfoBlock.showSentBlock), ignoreElements(), orFail());
+      return send$(action.payload.id).pipe(
+        // Any code but 0 refuses.
+        tap(({ code }) => !code && InfoBlock.showSentBlock()),
+        ignoreElements(),
+        orFail(),
+      );
     }),
   );
 
