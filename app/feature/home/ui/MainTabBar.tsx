@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NotificationBadge, Type } from '@/navigation/bar/Badge';
 import { Icon } from '@/platform/icon';
@@ -23,6 +23,7 @@ interface TabProps {
 function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
   const { color, inactiveColor } = useTheme().bottomBar.button.text;
   const tint = isSelected ? color : inactiveColor;
+  const isNarrow = useWindowDimensions().width < 360;
   const image = tabImages[name]?.[isSelected ? 'open' : 'closed'];
   const unread = badge && badge.unread ? (badge.count ?? 0) : null;
   const news = unread === null ? [] : [unread > 0 ? `${unread} unread` : 'unread'];
@@ -42,7 +43,11 @@ function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
           </View>
         )}
       </View>
-      <Label numberOfLines={1} fontWeight={isSelected ? 'bold' : 'regular'} style={[styles.label, { color: tint }]}>
+      <Label
+        numberOfLines={1}
+        fontWeight={isSelected ? 'bold' : 'regular'}
+        style={[styles.label, isNarrow && styles.small, { color: tint }]}
+      >
         {label}
       </Label>
     </Touchable>
@@ -91,4 +96,6 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20 },
   badge: { position: 'absolute', top: -5, left: 0, width: 40, alignItems: 'center', paddingLeft: 8 },
   label: { fontSize: 12, lineHeight: 16 },
+  /** Five long ones fit side by side. */
+  small: { fontSize: 10 },
 });

@@ -32,7 +32,9 @@ export function ProfileSummaryRow({ icon, title, value, action, isTinted = true 
             <Image source={icon} style={styles.icon} />
           )}
           <View style={styles.title}>
-            <ListTitle>{title}</ListTitle>
+            <ListTitle lines={2} labelStyle={styles.titleText}>
+              {title}
+            </ListTitle>
           </View>
           {value !== undefined && <ItemValue noMargin text={value} />}
           {action && (
@@ -54,5 +56,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 24, height: 24, marginRight: 16 },
   title: { flex: 1, marginRight: 12 },
+  /** Two lines fit into a row. */
+  titleText: { lineHeight: 20 },
   action: { fontSize: 16 },
 });
