@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { answersOf, type Result } from './answers';
+import { listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 /** Its times are UTC. */
@@ -17,6 +18,10 @@ interface VideoCallToken {
   room: string;
 }
 
+const appointments = record<{ appointments: AppointmentRecord[] }>({
+  appointments: listOf(record<AppointmentRecord>({ id: number, startDate: text, endDate: text })),
+});
+
 /** In the zone of the time that is given. */
 const toText = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DD HH:mm:ss');
 
@@ -24,11 +29,7 @@ export function createAppointmentsService(request: RequestService) {
   const { data$, data } = answersOf(request);
   return {
     getCalendarData$: (userID: number, start: dayjs.ConfigType, end: dayjs.ConfigType) =>
-      data$<{ appointments: AppointmentRecord[] }>('/appointment/getList', {
-        userID,
-        startDate: toText(start),
-        endDate: toText(end),
-      }),
+      data$('/appointment/getList', { userID, startDate: toText(start), endDate: toText(end) }, appointments),
     addAppointment$: (appointment: object) => data$<{ id: number }>('/appointment/add', appointment),
     updateAppointment$: (appointment: object) => data$<Result>('/appointment/set', appointment),
     removeAppointment$: (id: number, deleteAction = 'single') =>
