@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -22,6 +22,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   /** Undefined before it was loaded, null when the service has none. */
   const stored = useAppSelector((state) => state.user.userConsulation[id]);
   const inProgress = useAppSelector((state) => state.clientList.inProgress);
+  const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
   const name = useAppSelector((state) => User.userName(User.profileById(state, id) ?? {}));
   const [isEditing, setEditing] = useState(false);
   const [text, setText] = useState(stored);
@@ -36,7 +37,13 @@ export function Consultation({ id, mode }: ProfileTabProps) {
     setWasInProgress(inProgress);
     if (!inProgress) setEditing(false);
   }
-  useEffect(() => void dispatch(userGetConsultation(id)), [dispatch, id]);
+  // Offline nothing is asked for.
+  const [hasBegun, setBegun] = useState(false);
+  if (!hasBegun && (inProgress || !isOnline)) setBegun(true);
+  const hasFailed = hasBegun && !inProgress && stored === undefined;
+  const load = () => dispatch(userGetConsultation(id));
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), []);
 
   const cancel = () => {
     setText(stored);
@@ -81,6 +88,8 @@ export function Consultation({ id, mode }: ProfileTabProps) {
             style={[styles.text, styles.input]}
           />
         </KeyboardSpacer>
+      ) : hasFailed ? (
+        <NullScreen onRetry={load} />
       ) : text === '' ? (
         <NullScreen type="emptyForm" />
       ) : (
