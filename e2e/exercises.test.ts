@@ -29,7 +29,7 @@ test('the owner narrows the exercise library down, and adds an exercise with its
   await pick('SELECT VIDEOS', 'greeting.mp4');
   await expect(page.getByText('Vertical videos are not supported.')).toBeVisible();
   await pick('Pick again', 'squat.mp4');
-  await page.getByRole('dialog').getByRole('textbox').fill('Abs of Steel');
+  await page.getByRole('textbox', { name: 'Name of exercise' }).fill('Abs of Steel');
   await button(page, 'Save').click();
   await button(page, /^Edit Tags/).click();
   await button(page, /^Main muscles worked/).click();
@@ -39,6 +39,7 @@ test('the owner narrows the exercise library down, and adds an exercise with its
   await button(page, 'Back').click();
   await expect(page.getByText('Abs', { exact: true })).toBeVisible();
   await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toHaveCount(0);
   await button(page, 'Abs of Steel').click();
   await expect(page.getByText('Processing Video')).toBeVisible();
   expect(service.requests('exercise/add').map(({ body }) => body)).toMatchObject([
