@@ -1,0 +1,26 @@
+import { expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+test('a client adds a run, whose results are kept when the service refuses them, and sees a new best', async ({
+  page,
+  service,
+}) => {
+  await enter(page, 'client');
+  await button(page, 'Add').click();
+  await button(page, 'ACTIVITY').click();
+  await button(page, 'Run').click();
+  await button(page, 'Mark as Complete').click();
+  await page.getByLabel('Distance').fill('13');
+  await page.getByLabel('Minutes').fill('65');
+
+  service.fail('dailyCardio/set', { times: 1 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Unable to save Cardio')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByLabel('Distance')).toHaveValue('13');
+
+  await button(page, 'Save').click();
+  await expect(page.getByText('PERSONAL BEST')).toBeVisible();
+});
