@@ -28,7 +28,14 @@ export async function signInToMain(page: Page, person: Exclude<Person, 'new'>): 
 /** In the page, while the app does not run: its hints were seen before. */
 function forgoHints() {
   const { userid } = JSON.parse(localStorage.getItem('persist:user') ?? '{}') as { userid: number };
-  const hints = { timelineSwipeItem: false, timelineFirstEnter: false, timelineItem: false };
+  const names = [
+    'timelineSwipeItem',
+    'timelineFirstEnter',
+    'timelineItem',
+    'workoutTrackerStats',
+    'workoutTrackerSubstitute',
+  ];
+  const hints = Object.fromEntries(names.map((name) => [name, false]));
   const seen = { [userid]: hints, _persist: { version: 1 } };
   localStorage.setItem('persist:guide', JSON.stringify(seen));
 }
