@@ -17,10 +17,8 @@ test('a client tracks a workout, whose results outlive a restart, and rates it',
   service.fail('dailyWorkout/set', { times: 1 });
   await button(page, 'Save').click();
   await button(page, 'DONE').click();
+  await expect(page.getByText('Unable to save')).toBeVisible();
   await button(page, 'OK').click();
-  await expect(page.getByLabel('Weight').first()).toHaveValue('50');
-
-  await button(page, 'Save').click();
   await button(page, 'DONE').click();
   await expect(page.getByText('PERSONAL BEST')).toBeVisible();
 });

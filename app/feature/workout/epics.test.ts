@@ -77,13 +77,14 @@ test('a first completion is rated first, then saved once with all that was said,
   expect(getState().workout).toMatchObject({ edit: {}, progress: { 7: false, 8: false } });
 });
 
-test('a refused save keeps what was typed', async () => {
-  const { dispatch, dailyWorkoutService, rate, getState } = start();
+test('a refused save says so and keeps what was typed', async () => {
+  const { dispatch, dailyWorkoutService, rate, getState, types } = start();
   dispatch(workoutStartEdit(7, [legs]));
   dailyWorkoutService.save.mockRejectedValueOnce(new Error('refused'));
   rate();
   await settle();
   expect(getState().workout).toMatchObject({ edit: { 7: [legs] }, progress: { 7: false } });
+  expect(types()).toContain('SHOW_INFO');
 });
 
 test('after a good save whose workout cannot be loaded the tracker is back and offers to try again', async () => {

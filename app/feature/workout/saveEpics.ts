@@ -1,6 +1,7 @@
 import { concat, defer, filter, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
@@ -87,7 +88,7 @@ const saveEpic: AppEpic = (action$, store, services) => {
           );
         }),
         // What was typed stays in the tracked copy.
-        orFail(() => of(actions.showWorkoutProgress(false, id))),
+        orFail(() => of(actions.showWorkoutProgress(false, id), showInfo('', dialogs.errorSave))),
       ),
     );
   };
