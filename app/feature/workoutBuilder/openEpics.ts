@@ -1,5 +1,6 @@
 import { concat, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
+import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
@@ -105,9 +106,10 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         editState
           ? open({ ...fromRecord(editState), originalData: null, mode: 'localStateWorkout' }, qdUsageInfo)
           : load<DailyWorkout>(
-              forShownUser(store, (userID) => dailyWorkoutService.get$(userID, [workoutId])).pipe(
-                map(({ data }) => data.dailyWorkouts[0]),
-              ),
+              // A trainer may look at it without being in the client's account.
+              forShownUser(store, () =>
+                dailyWorkoutService.get$(User.getClientContext(store.getState()), [workoutId]),
+              ).pipe(map(({ data }) => data.dailyWorkouts[0])),
               qdUsageInfo,
               ({ workoutID }) => ({ mode, trainingPlanID: workoutID }),
             ),
