@@ -64,6 +64,9 @@ test('whether a client follows a program counts only while that client is shown'
   dispatch(saveSessionUser(null, null));
   answers[1]?.next({ data: true });
   expect(getState().program.fromProgram).toBe(false);
+  // Of the next client nothing is known yet.
+  dispatch(saveSessionUser(22, 'client'));
+  expect(getState().program.fromProgram).toBe(true);
 });
 
 test('a list of programs that cannot be loaded stays as it was', () => {

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
 import type { ProgramState } from './model';
 
@@ -14,6 +15,10 @@ export const programReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.saveProgram, (state, { payload }) => {
       state.fromProgram = payload;
+    })
+    // Nothing of another client's phases is edited before the service has said that it may be.
+    .addCase(saveSessionUser, (state, { payload }) => {
+      if (payload.userid !== null) state.fromProgram = true;
     })
     .addCase(actions.saveProgramList, (state, { payload: { type, programs } }) => {
       state.programs[type] = programs;
