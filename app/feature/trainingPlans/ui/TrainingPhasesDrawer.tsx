@@ -110,7 +110,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
           <RefreshIndicator refreshing={isLoading}>
             <FlatList
               data={plans}
-              keyExtractor={({ id }) => String(id)}
+              keyExtractor={({ id, startDate }) => `${id} ${startDate}`}
               ItemSeparatorComponent={ListDivider}
               contentContainerStyle={{ paddingBottom: insets.bottom }}
               renderItem={({ item, index }) => {
