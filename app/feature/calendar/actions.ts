@@ -31,6 +31,8 @@ type Indicators = { isLoading?: boolean; isLoadingUp?: boolean; isLoadingDown?: 
 export const toggleIndicator = createAction<Indicators>('TOGGLE_LOADING_INDICATOR');
 /** Draws the list anew: a row that was dragged in vain goes back. */
 export const calendarForceUpdate = createAction('CALENDAR_FORCE_UPDATE');
+/** The service has refused a change: the days are as it last gave them. */
+export const calendarUndo = createAction('CALENDAR_UNDO');
 /** Loads the window anew. */
 export const refreshCalendar = createAction('REFRESH_CALENDAR');
 /** The window grows by a week into the past, or into the future. */

@@ -3,17 +3,24 @@ import { showInfo } from '@/base/alerts/actions';
 import type { Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { calendarForceUpdate, refreshCalendar, type MoveRequest } from './actions';
+import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } from './actions';
 
 /**
  * Changes something of a day at the service. However that ends, the calendar then shows what the service has: a row that
- * was taken away or moved in vain comes back.
+ * was taken away or moved in vain comes back, even if the days cannot be loaded anew.
  */
 export const changeItem = <Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => Action[] = () => [],
   onFailure: (error: unknown) => Action[] = () => [],
-): Observable<Action> => concat(defer(send).pipe(mergeMap(toActions), orFail(onFailure)), of(refreshCalendar()));
+): Observable<Action> =>
+  concat(
+    defer(send).pipe(
+      mergeMap(toActions),
+      orFail((error) => [calendarUndo(), ...onFailure(error)]),
+    ),
+    of(refreshCalendar()),
+  );
 
 /** Saves an item on its new day. `failure` is told when that fails, `moved` follows when it doesn't. */
 export const saveMove = (

@@ -30,7 +30,8 @@ async function run(type: CalendarItemKind, action: Action, answers: Record<strin
     sent.push(operation);
     return operation in answers ? { body: answers[operation] } : { status: 500 };
   };
-  const calendar = { data: [{ date: DATE, items: [item(type)] }] };
+  const data = [{ date: DATE, items: [item(type)] }];
+  const calendar = { data, loaded: data };
   const app = runEpics([infoEpic, itemEpics, moveItemEpic, ...owners], { state: { calendar, user: trainerAccount } });
   const settle = async () => {
     for (let step = 0; step < 40; step++) await new Promise(setImmediate);
@@ -53,19 +54,24 @@ const OWNERS: Partial<Record<CalendarItemKind, [removes: string, moves?: string]
   habit: ['habits/deleteDailyItem'],
   appointment: ['appointment/delete'],
 };
-test.each(Object.entries(OWNERS))('%s: what is deleted or moved reaches the service', async (name, operations) => {
-  const type = name as CalendarItemKind;
-  const [removes, moves] = operations;
-  const prepare = { 'photos/getPhotoListByDate': photos, 'calendar/getList': { calendar: [] } };
-  const works = Object.fromEntries(operations.map((operation) => [operation, { code: 0 }]));
-  for (const answers of [{ ...prepare, ...works }, prepare]) {
-    const removal = await run(type, removeCalendarItemWithDaily(5, type, DATE), answers);
-    expect([removal.sent.at(-1), removal.days(), removal.refreshes()]).toEqual([removes, [], 1]);
-    if (!moves) continue;
-    const move = await run(type, moveItem({ id: 5, type, date: DATE, newDate: NEXT }), answers);
-    expect([move.sent.at(-1), move.days(), move.refreshes()]).toEqual([moves, [NEXT], 1]);
-  }
-});
+test.each(Object.entries(OWNERS))(
+  '%s: what is deleted or moved reaches the service, and comes back when that refuses',
+  async (name, operations) => {
+    const type = name as CalendarItemKind;
+    const [removes, moves] = operations;
+    const prepare = { 'photos/getPhotoListByDate': photos, 'calendar/getList': { calendar: [] } };
+    const works = Object.fromEntries(operations.map((operation) => [operation, { code: 0, id: 5 }]));
+    for (const isRefused of [false, true]) {
+      const answers = isRefused ? prepare : { ...prepare, ...works };
+      const removal = await run(type, removeCalendarItemWithDaily(5, type, DATE), answers);
+      expect([removal.sent.at(-1), removal.days(), removal.refreshes()]).toEqual([removes, isRefused ? [DATE] : [], 1]);
+      if (!moves) continue;
+      const move = await run(type, moveItem({ id: 5, type, date: DATE, newDate: NEXT }), answers);
+      expect(move.sent).toContain(moves);
+      expect([move.days(), move.refreshes()]).toEqual([[isRefused ? DATE : NEXT], 1]);
+    }
+  },
+);
 
 test('a completed habit reaches the service', async () => {
   const complete = completeCalendarItem(5, 'habit', DATE);

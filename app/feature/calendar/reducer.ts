@@ -1,11 +1,13 @@
 import { createReducer, original } from '@reduxjs/toolkit';
 import { keepSame } from '@/core/keepSame';
-import { calendarData, calendarForceUpdate, toggleIndicator } from './actions';
+import { calendarData, calendarForceUpdate, calendarUndo, toggleIndicator } from './actions';
 import type { CalendarDay } from './model';
 
 export interface CalendarState {
   /** The loaded days, in no fixed order. */
   data: CalendarDay[];
+  /** The same as the service last gave them; absent before it did. */
+  loaded?: CalendarDay[] | undefined;
   /** First and last day of the loaded window, "YYYY-MM-DD"; absent before the first load of this run. */
   startDate?: string;
   endDate?: string;
@@ -28,13 +30,24 @@ const initialState: CalendarState = {
 
 export const calendarReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(calendarData, (state, { payload: { data, startDate, endDate, forceUpdate } }) => ({
-      ...state,
-      data: keepSame(original(state)?.data ?? [], data, ({ date }) => date),
-      startDate,
-      endDate,
-      forceReload: state.forceReload + Number(forceUpdate),
-    }))
+    .addCase(calendarData, (state, { payload: { data, startDate, endDate, forceUpdate } }) => {
+      const days = keepSame(original(state)?.data ?? [], data, ({ date }) => date);
+      // Emptied for another user: of that one nothing is known yet.
+      const isEmptied = !forceUpdate && data.length === 0;
+      return {
+        ...state,
+        data: days,
+        loaded: forceUpdate ? days : isEmptied ? undefined : state.loaded,
+        startDate,
+        endDate,
+        forceReload: state.forceReload + Number(forceUpdate),
+      };
+    })
+    .addCase(calendarUndo, (state) => {
+      if (!state.loaded) return;
+      state.data = state.loaded;
+      state.forceReload += 1;
+    })
     .addCase(toggleIndicator, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(calendarForceUpdate, (state) => {
       state.forceReload += 1;

@@ -9,8 +9,11 @@ export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: s
 export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: ItemID, type: CalendarItemKind) =>
   calendar.data.find((day) => day.date === date)?.items.find(isItem(id, type));
 
-export const isDayLoaded = ({ calendar: { startDate, endDate } }: Pick<RootState, 'calendar'>, date: string): boolean =>
-  startDate !== undefined && endDate !== undefined && startDate <= date && date <= endDate;
+export const isDayLoaded = (
+  { calendar: { loaded, startDate, endDate } }: Pick<RootState, 'calendar'>,
+  date: string,
+): boolean =>
+  loaded !== undefined && startDate !== undefined && endDate !== undefined && startDate <= date && date <= endDate;
 
 export const isCalendarLoading = ({ calendar }: Pick<RootState, 'calendar'>): boolean =>
   calendar.isLoading || calendar.isLoadingUp || calendar.isLoadingDown;

@@ -34,6 +34,7 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
   const list = useRef<DragListHandle>(null);
   const [build] = useState(createCalendarBuilder);
   const days = useAppSelector((state) => state.calendar.data);
+  const isLoaded = useAppSelector((state) => state.calendar.loaded !== undefined);
   const startDate = useAppSelector((state) => state.calendar.startDate);
   const endDate = useAppSelector((state) => state.calendar.endDate);
   const version = useAppSelector((state) => state.calendar.forceReload);
@@ -54,7 +55,7 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
   useEffect(() => navbarEvents.on(MOVE_TO_TODAY, () => showToday()), []);
 
   // Days of which nothing is known must not look as if nothing stood on them.
-  const isKnown = startDate !== undefined || days.length > 0;
+  const isKnown = isLoaded || days.length > 0;
   if (!isKnown && !isLoading) return <NullScreen type="calendar" onRetry={() => dispatch(refreshCalendarTap())} />;
   return (
     <CalendarTimeline

@@ -36,7 +36,7 @@ const food = { id: 6, type: 'nutrition', status: 'tracked', title: 'Daily Nutrit
 const drawDay = (goal: object | null, startDate: string) =>
   renderWithStore(<ThingsToDo isFocused />, {
     user: clientAccount,
-    calendar: { data: [{ date: '2026-03-12', items: [run, food] }], startDate, endDate: '2026-04-12' },
+    calendar: { data: [{ date: '2026-03-12', items: [run, food] }], loaded: [], startDate, endDate: '2026-04-12' },
     clientDashboard: { todo: { nutrition: [], goal, inProgress: false } },
   });
 
@@ -102,7 +102,7 @@ test('what is stored of the day shows at once, in its place; a day is called fre
   // It failed: there may be a food goal or none.
   dispatch(dashboardNutritionInProgress(false));
   expect(isFree()).toBe(false);
-  dispatch(calendarData(run12, '2026-03-02', '2026-03-29'));
+  dispatch(calendarData(run12, '2026-03-02', '2026-03-29', true));
   expect(isFree()).toBe(true);
 });
 
