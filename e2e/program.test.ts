@@ -66,3 +66,27 @@ test("a trainer adds a phase, makes one longer and deletes one in a client's acc
   await expect(phases.getByText('Race Preparation')).toBeHidden();
   await expect(phases.getByText('Peak Week')).toBeVisible();
 });
+
+test('a client reads a workout, sees what there is to beat in an exercise, and puts the workout on a day', async ({
+  page,
+}) => {
+  await enter(page, 'client');
+  await openProgram(page);
+  await button(page, /^Mobility Reset/).click();
+  await expect(button(page, '2 Upcoming')).toBeVisible();
+  await button(page, 'Close').click();
+
+  await button(page, /^Lower Body Strength/).click();
+  await expect(button(page, 'More')).toHaveCount(0);
+  await button(page, /^Back Squat/).click();
+  await expect(page.getByText('Personal Best To Beat')).toBeVisible();
+  await expect(page.getByText(/^\d+ x [\d.]+ kg$/).first()).toBeVisible();
+  await button(page, 'Back').click();
+
+  const upcoming = button(page, /^\d+ Upcoming$/);
+  const before = Number.parseInt(await upcoming.innerText(), 10);
+  await button(page, 'SCHEDULE').click();
+  await page.getByRole('checkbox', { checked: false }).last().click();
+  await button(page, 'Save').click();
+  await expect(upcoming).toHaveText(`${before + 1} Upcoming`);
+});
