@@ -13,12 +13,11 @@ async function openFirst(links: string[], failure = 'Could not open the link.'):
   }
 }
 
-export const openApp = (link: string): Promise<void> => openFirst([link]);
+export const openApp = (link: string, failure?: string): Promise<void> => openFirst([link], failure);
 export const openAppOrBrowser = (app: string, page: string): Promise<void> => openFirst([app, page]);
 
 /** A number may be written with blanks, its link may not. */
-export const makePhoneCall = (number: string, failure?: string) =>
-  openFirst([`tel:${number.replace(/\s/g, '')}`], failure);
+export const makePhoneCall = (number: string, failure?: string) => openApp(`tel:${number.replace(/\s/g, '')}`, failure);
 
 /** Shows a place in the phone's own maps, under the given name. */
 export function openMap(latitude: number, longitude: number, label = ''): Promise<void> {

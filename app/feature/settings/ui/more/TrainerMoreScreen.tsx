@@ -7,9 +7,8 @@ import { getGroupSettings } from '@/feature/branding/actions';
 import { openSearchExercise } from '@/feature/exercises/searchActions';
 import { openWelcomeVideo } from '@/feature/trainerVideos/actions';
 import { navigateTo } from '@/navigation/actions';
-import { showAlert } from '@/platform/alert';
-import { canOpenLink, openLink } from '@/platform/links';
 import { SettingsSectionList, type SettingsSection } from '@/ui/components/settingsList/SettingsSectionList';
+import { openApp } from '@/ui/openers';
 import { useAppSelector } from '@/ui/store';
 import { moreMenu as texts } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
@@ -18,12 +17,6 @@ import { moreImages as images } from './moreImages';
 import { useMenu } from './useMenu';
 
 const { title: titles } = texts;
-
-async function openWebinar(): Promise<void> {
-  const canOpen = await canOpenLink(webinarLink).catch(() => false);
-  if (canOpen) await openLink(webinarLink);
-  else showAlert('Could not open the link');
-}
 
 /** A trainer's menu. */
 export default function TrainerMoreScreen() {
@@ -67,7 +60,7 @@ export default function TrainerMoreScreen() {
           id: 'webinar',
           name: texts.joinWebinar,
           icon: images.joinOurWeeklyWebinar,
-          onPress: () => void openWebinar(),
+          onPress: () => void openApp(webinarLink, 'Could not open the link'),
         },
         support,
         questions(fAQtrainerLink),
