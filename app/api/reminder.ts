@@ -1,5 +1,14 @@
 import { answersOf } from './answers';
+import { listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
+
+interface Reminder {
+  id: number;
+  date: string;
+}
+const reminders = record<{ reminders: Reminder[] }>({
+  reminders: listOf(record<Reminder>({ id: number, date: text })),
+});
 
 /** Days on which the client is to take photos. */
 export function createReminderService(request: RequestService) {
@@ -9,7 +18,6 @@ export function createReminderService(request: RequestService) {
       answer$<{ id: number }>('/reminder/add', { userid, date, type }),
     delete$: (userid: number, id: number) => answer$('/reminder/delete', { userid, id }),
     set$: (userid: number, id: number, date: string) => answer$('/reminder/set', { userid, id, date }),
-    getByDate$: (userid: number, date: string) =>
-      answer$<{ reminders: { id: number; date: string }[] }>('/reminder/getByDate', { userid, date }),
+    getByDate$: (userid: number, date: string) => answer$('/reminder/getByDate', { userid, date }, reminders),
   };
 }
