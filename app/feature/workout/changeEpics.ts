@@ -1,4 +1,4 @@
-import { concat, defer, map, mergeMap, of, timer } from 'rxjs';
+import { concat, defer, mergeMap, of, timer } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -45,9 +45,10 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }) =>
       defer(() => dailyWorkoutService.setStatus$(id, User.openAccountId(store.getState()), status)).pipe(
-        map(({ data }) => {
+        mergeMap(({ data }) => {
           InfoBlock.showRevertedBlock();
-          return updateWorkout(data.id, id);
+          // Results that were being corrected are gone with it.
+          return [workoutEndEdit(id), updateWorkout(data.id, id)];
         }),
         orFail(() => of(showInfo('', dialogs.errorSave))),
       ),
