@@ -167,6 +167,8 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
 
   const onEditChange = useEffectEvent(() => {
     if (!isEdited) return;
+    // It may still run from before.
+    if (timer.state === 'on') timer.close();
     dispatch(updateWorkflowRoute());
     dispatch(getPastStats(id));
   });
