@@ -68,7 +68,6 @@ function SuperSetBlock({
 export const isUnfinished = ({ type, status, intervalProgress: progress, exercises }: Partial<DailyWorkout>) =>
   type === 'workoutInterval' &&
   status !== 'scheduled' &&
-  typeof progress === 'number' &&
   intervalProgress(progress, computeTotalTime(exercises ?? [])) < 100;
 
 /** A regular, circuit or interval workout, to be read. */
