@@ -24,7 +24,7 @@ function Player({ exercises }: { exercises: DailyExercise[] }) {
   );
 }
 const press = (name: string) => fireEvent.press(screen.getByText(name));
-const seconds = (count: number) => act(() => void jest.advanceTimersByTime(count * 1000));
+const seconds = (count: number) => act(() => jest.advanceTimersByTime(count * 1000));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
