@@ -4,6 +4,7 @@ import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { removeClientContext } from '@/base/session/actions';
 import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
 import { navigateBack } from '@/navigation/actions';
@@ -63,7 +64,7 @@ const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     checkConnectionBefore(({ id }) => {
       const type = store.getState().workout.data[id]?.[0]?.type;
       return concat(
-        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack()),
+        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack(), removeClientContext()),
         defer(() => dailyWorkoutService.delete$([id], User.openAccountId(store.getState()))).pipe(
           mergeMap(() =>
             concat(
