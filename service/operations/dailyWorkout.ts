@@ -105,7 +105,10 @@ export const dailyWorkoutOperations: Operations = {
   'dailyWorkout/setStatus': ({ data, body }) => {
     const workout = data.training.dailyWorkouts.get(number(body, 'id'));
     workout.status = workoutStatus(body, 'status');
-    if (workout.status === 'scheduled') for (const placed of workout.exercises) placed.stats = [];
+    if (workout.status === 'scheduled') {
+      workout.intervalProgress = null;
+      for (const placed of workout.exercises) placed.stats = [];
+    }
     return { id: workout.id };
   },
   'dailyWorkout/delete': ({ data, body }) => {

@@ -1,4 +1,4 @@
-import { concat, of } from 'rxjs';
+import { concat, map, of, timer } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
@@ -12,6 +12,8 @@ import { deleteCardio, deleteCardioEntry, moveCardio, updateCardio } from './act
 
 const { errorAdd, errorNoConnection } = dialogs;
 
+/** So long the closing screen still shows it, in milliseconds. */
+const CLOSING_TIME = 1000;
 const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(deleteCardio),
@@ -19,10 +21,8 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
       ({ payload: { id } }) =>
         concat(
           of(popToTop(), removeCalendarItem(id, 'cardio')),
-          changeItem(
-            () => cardioService.delete(User.openAccountId(store.getState()), id),
-            () => [deleteCardioEntry(id)],
-          ),
+          changeItem(() => cardioService.delete(User.openAccountId(store.getState()), id)),
+          timer(CLOSING_TIME).pipe(map(() => deleteCardioEntry(id))),
         ),
       `${errorAdd}. ${errorNoConnection}`,
     ),

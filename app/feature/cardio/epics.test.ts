@@ -105,7 +105,12 @@ test('a moved entry is read again, and a deleted one is forgotten', async () => 
   dispatch(moveCardio({ id: 5, newDate: date }));
   await settle();
   expect(getState().cardio.cardioById[5]?.date).toBe(date);
+  jest.useFakeTimers();
   dispatch(deleteCardio(5));
-  await settle();
+  await jest.advanceTimersByTimeAsync(900);
+  // Its screen is still closing.
+  expect(getState().cardio.cardioById[5]).toBeDefined();
+  await jest.advanceTimersByTimeAsync(200);
   expect(getState().cardio.cardioById[5]).toBeUndefined();
+  jest.useRealTimers();
 });

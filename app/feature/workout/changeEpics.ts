@@ -1,9 +1,10 @@
-import { concat, defer, map, mergeMap, of, timer } from 'rxjs';
+import { concat, defer, mergeMap, of, timer } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { removeClientContext } from '@/base/session/actions';
 import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
 import { navigateBack } from '@/navigation/actions';
@@ -45,9 +46,10 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }) =>
       defer(() => dailyWorkoutService.setStatus$(id, User.openAccountId(store.getState()), status)).pipe(
-        map(({ data }) => {
+        mergeMap(({ data }) => {
           InfoBlock.showRevertedBlock();
-          return updateWorkout(data.id, id);
+          // Results that were being corrected are gone with it.
+          return [workoutEndEdit(id), updateWorkout(data.id, id)];
         }),
         orFail(() => of(showInfo('', dialogs.errorSave))),
       ),
@@ -62,7 +64,7 @@ const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     checkConnectionBefore(({ id }) => {
       const type = store.getState().workout.data[id]?.[0]?.type;
       return concat(
-        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack()),
+        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack(), removeClientContext()),
         defer(() => dailyWorkoutService.delete$([id], User.openAccountId(store.getState()))).pipe(
           mergeMap(() =>
             concat(

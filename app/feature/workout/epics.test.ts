@@ -12,6 +12,7 @@ import {
   openDailyWorkout,
   rpeDone,
   saveDailyWorkoutWithRpe,
+  setStatusDailyWorkout,
   workoutStartEdit,
   type RatedSave,
 } from './actions';
@@ -37,6 +38,7 @@ function start({ workout = legs, newId = 7 } = {}) {
     ),
     save: jest.fn((_sent: object) => Promise.resolve({ dailyWorkoutIDs: [newId] })),
     delete$: jest.fn(() => of({})),
+    setStatus$: (id: number) => of({ data: { id } }),
   };
   const userService = { getClientSummary$: () => of({ data: { workoutsTotal: 4 } }) };
   const app = runEpics([rpeEpics, dailyWorkoutEpics, summaryEpics, commentEpic], {
@@ -99,6 +101,15 @@ test('after a good save whose workout cannot be loaded the tracker is back and o
   expect([getState().workout.error[7], types().includes('REFRESH_CALENDAR')]).toEqual(['CONNECTION_ERROR', true]);
 });
 
+test('whoever reverts a workout while correcting its results no longer tracks it', async () => {
+  const { dispatch, getState } = start();
+  dispatch(openDailyWorkout({ id: 7 }));
+  dispatch(workoutStartEdit(7, [{ ...legs, status: 'tracked' }]));
+  dispatch(setStatusDailyWorkout(7, 'scheduled'));
+  await settle();
+  expect(getState().workout.edit).toEqual({});
+});
+
 test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {
   const { dispatch, dailyWorkoutService, types, getState } = start();
   dailyWorkoutService.get.mockResolvedValueOnce({ code: 404, dailyWorkouts: [] } as never);
@@ -110,7 +121,10 @@ test('a workout that is gone is told; a deleted one leaves nothing to return to'
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();
   expect(getState().workout.edit).toHaveProperty('7');
+  dispatch(openDailyWorkout({ id: 7, clientID: 33 }));
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();
   expect(getState().workout.edit).toEqual({});
+  // What the trainer does next is not the client's.
+  expect(getState().clientContext.clientID).toBeFalsy();
 });

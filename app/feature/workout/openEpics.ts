@@ -53,7 +53,8 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         id,
         defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
-            if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, true)];
+            if (code === RESPONSE_CODES.notFound)
+              return [errorItemNotFound(texts.errorNotFound, true), removeClientContext()];
             if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
             const { status, numberOfComments = 0, createdBy } = workout;
             const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;

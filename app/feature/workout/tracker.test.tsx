@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
-import { workoutStartEdit } from './actions';
+import { retryPastStats, workoutStartEdit } from './actions';
 import { WorkoutTrackerPreview } from './ui/preview/WorkoutPreview';
 import { TrackerForm } from './ui/tracker/TrackerForm';
 import { selectWorkout } from './selectors';
@@ -29,6 +29,7 @@ function Form() {
   const tracked = useAppSelector((state) => selectWorkout(state, 7).workout);
   const pastStats = [
     { exerciseID: 10, done: true as const, failed: false, stats: [{ id: 1, setID: 1, reps: 8, weight: 60 }] },
+    { exerciseID: 12, done: true as const, failed: true },
   ];
   return tracked ? (
     <TrackerForm
@@ -39,10 +40,12 @@ function Form() {
 }
 
 test('what is typed reaches the tracked copy, set by set, and more sets can be added', () => {
-  const { store } = renderWithStore(<Form />, { user: clientAccount });
+  const { store, actions } = renderWithStore(<Form />, { user: clientAccount });
   act(() => void store.dispatch(workoutStartEdit(7, [workout])));
   const stats = (i: number) => selectWorkout(store.getState(), 7).workout?.exercises[i]?.stats;
   expect(screen.getByText('8 x 60 kg')).toBeTruthy();
+  fireEvent.press(screen.getByText('Retry'));
+  expect(actions.at(-1)).toEqual(retryPastStats(7));
   fireEvent.changeText(screen.getAllByLabelText('Reps')[1]!, '10');
   fireEvent.changeText(screen.getAllByLabelText('Weight')[1]!, '42,5');
   expect(stats(0)).toMatchObject([{ setID: 1 }, { setID: 2, reps: '10', weight: '42.5' }]);

@@ -40,7 +40,10 @@ export function SetStatsList({ sets, buildText, type, supersetType, availableOnl
 export function CardioStatsList({ stats }: { stats: CardioStats }) {
   const short = useAppSelector(unitsShort);
   const items = buildStatItems(cardioStats(stats, short), formatUnitsByExercise(short, stats.exerciseID));
-  return items.map(({ name, title, value }) => <Line key={name} label={title} text={value} width={80} />);
+  return items.map(({ name, title, value, rawValue, specialUnit }) => (
+    // A rower's pace for one metre would read 0.
+    <Line key={name} label={title} text={specialUnit ? `${rawValue} ${specialUnit}` : value} width={80} />
+  ));
 }
 
 const styles = StyleSheet.create({

@@ -130,7 +130,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
         }}
         style={[styles.slide, isLocked && styles.untouchable]}
       >
-        <View style={styles.picture}>
+        <View style={[styles.picture, icon !== undefined && styles.drawn]}>
           {icon === undefined ? (
             <VideoInline
               key={index}
@@ -170,7 +170,9 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
           <Label style={styles.upNext}>{next.def.name === END_NAME ? '' : texts.comingNext}</Label>
           <View style={styles.nextRow}>
             {iconOf(next.def) ? (
-              <Image source={iconOf(next.def)} style={styles.nextIcon} />
+              <View style={[styles.nextPicture, styles.drawn]}>
+                <Image source={iconOf(next.def)} style={styles.nextIcon} />
+              </View>
             ) : (
               <CachedImage {...buildSource(next.def.media ?? {})} style={styles.nextPicture} />
             )}
@@ -209,9 +211,11 @@ const styles = StyleSheet.create({
   slide: { flex: 3 },
   untouchable: { pointerEvents: 'none' },
   picture: { flex: 2, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.gray7 },
+  /** The drawings are white. */
+  drawn: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.topBarBackgroundColor },
   video: { width: '100%', height: '100%' },
   cardio: { width: 84, height: 84 },
-  info: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  info: { flex: 1, minHeight: 136, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   name: { fontSize: 25, color: colors.dark },
   target: { fontSize: 19, color: colors.grayAluminium },
   time: { fontSize: 62, color: colors.orange1 },
@@ -219,7 +223,7 @@ const styles = StyleSheet.create({
   upNext: { paddingVertical: 6, fontSize: 14, textAlign: 'right', color: colors.orange1 },
   nextRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   nextPicture: { width: 96, height: 54, borderRadius: 4, opacity: 0.5 },
-  nextIcon: { width: 42, height: 42, marginHorizontal: 27, resizeMode: 'contain' },
+  nextIcon: { width: 42, height: 42, resizeMode: 'contain' },
   nextName: { flex: 1, fontSize: 16, color: colors.infoText },
   nextTime: { fontSize: 21, color: colors.grayAluminium },
 });

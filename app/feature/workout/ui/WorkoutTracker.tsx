@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
+import type { EntryError } from '@/base/effects/entryErrors';
 import { removeClientContext } from '@/base/session/actions';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openComment } from '@/feature/comments/actions';
@@ -71,18 +72,36 @@ interface TrackMode {
 /** One workout of a day: read, started, tracked, corrected and completed here. */
 export default function WorkoutTracker({ params, routeKey }: ScreenProps<'WorkoutTracker'>) {
   const { workoutId: id } = params;
-  const dispatch = useDispatch();
   const workout = useAppSelector((state) => selectWorkout(state, id).workout);
   const error = useAppSelector((state) => selectWorkout(state, id).error);
   const inProgress = useAppSelector((state) => selectWorkout(state, id).inProgress);
-  if (workout && !error)
-    return <Tracker workout={workout} params={params} routeKey={routeKey} inProgress={inProgress} />;
+  return workout && !error ? (
+    <Tracker workout={workout} params={params} routeKey={routeKey} inProgress={inProgress} />
+  ) : (
+    <Missing {...{ id, workout, error, inProgress }} />
+  );
+}
+
+interface MissingProps {
+  id: number;
+  workout: DailyWorkout | undefined;
+  error: EntryError | undefined;
+  inProgress: boolean;
+}
+/** While it loads, and when that failed. */
+function Missing({ id, workout, error, inProgress }: MissingProps) {
+  const dispatch = useDispatch();
+  const close = () => {
+    dispatch(removeClientContext());
+    dispatch(navigateBack());
+  };
+  useBackButton(close);
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
           headerTitle: workout ? formatDate(workout.date, DisplayDateFormat) : 'Workout',
-          headerLeft: <CloseButton onPress={() => dispatch(navigateBack())} />,
+          headerLeft: <CloseButton onPress={close} />,
         })}
       />
       {!inProgress &&
@@ -167,6 +186,8 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
 
   const onEditChange = useEffectEvent(() => {
     if (!isEdited) return;
+    // It may still run from before.
+    if (timer.state === 'on') timer.close();
     dispatch(updateWorkflowRoute());
     dispatch(getPastStats(id));
   });

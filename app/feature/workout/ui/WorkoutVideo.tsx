@@ -7,7 +7,6 @@ import { isTablet } from '@/core/appState';
 import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
-import { useFocusEvents } from '@/navigation/focusEvents';
 import { LandscapeLock } from '@/navigation/LandscapeLock';
 import type { ScreenProps } from '@/navigation/model';
 import { Video } from '@/platform/video';
@@ -125,13 +124,6 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   const [hasControls, setControls] = useState(true);
   const [touches, setTouches] = useState(0);
   useBackButton(() => undefined);
-  useFocusEvents(({ type }) => {
-    // Back from the rating, without one.
-    if (type === 'didFocus' && hasEnded) {
-      setEnded(false);
-      setSecond(0);
-    }
-  });
   useEffect(() => {
     if (!hasControls) return;
     const hide = setTimeout(() => setControls(false), CONTROLS_TIME);
@@ -149,7 +141,13 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   const end = () => {
     setPaused(true);
     setEnded(true);
-    setTimeout(onComplete, hasEnd ? END_TIME : 0);
+    const leave = () => {
+      onComplete();
+      // Whoever could not save, or did not rate, is back at the start.
+      setEnded(false);
+      setSecond(0);
+    };
+    setTimeout(leave, hasEnd ? END_TIME : 0);
   };
   const inset = { left: insets.left + 16, right: insets.right + 16 };
   return (
@@ -188,7 +186,8 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
         </View>
       )}
       <AnimatedVisibility
-        visible={hasControls && !hasEnded}
+        // What cannot be played can still be left.
+        visible={(hasControls || isLoading) && !hasEnded}
         styleBuilder={fade}
         style={[styles.controls, inset, { bottom: insets.bottom + 16 }]}
       >

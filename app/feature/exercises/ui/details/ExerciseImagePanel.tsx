@@ -6,7 +6,7 @@ export function ExerciseImagePanel({ source }: { source: ImageSourcePropType }) 
   const { width } = useWindowDimensions();
   return (
     <View style={{ alignItems: 'center', backgroundColor: colors.lightBlue }}>
-      <Image source={source} resizeMode="contain" style={{ width, height: Math.round((width / 16) * 9) }} />
+      <Image source={source} resizeMode="center" style={{ width, height: Math.round((width / 16) * 9) }} />
     </View>
   );
 }

@@ -82,8 +82,9 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
       return finish(total);
     }
     const length = row.def.intervalTime ?? 0;
-    const isRunning = timerStatus === 'inProgress';
-    if (isRunning && (row.skipRest || length === 0)) return goTo(index + 1);
+    // A player that has just been resumed is not drawn yet.
+    const isRunning = latest.current.timerStatus === 'inProgress';
+    if (row.skipRest || (isRunning && length === 0)) return goTo(index + 1);
     change({ currentIndex: index, elapsedTime: length });
     if (isRunning) timer.startCountdown(length);
   };

@@ -68,7 +68,6 @@ function SuperSetBlock({
 export const isUnfinished = ({ type, status, intervalProgress: progress, exercises }: Partial<DailyWorkout>) =>
   type === 'workoutInterval' &&
   status !== 'scheduled' &&
-  Boolean(progress) &&
   intervalProgress(progress, computeTotalTime(exercises ?? [])) < 100;
 
 /** A regular, circuit or interval workout, to be read. */
@@ -81,8 +80,9 @@ export function WorkoutTrackerPreview({
   onOpenDetails,
 }: PreviewProps) {
   const { name, status, type, instructions } = workout;
-  const mayStartOver = status !== undefined && isUnfinished({ ...workout, status });
-  const hasButton = isPlanned(workout) || mayStartOver;
+  const mayResume = status !== undefined && isUnfinished({ ...workout, status });
+  const mayStartOver = mayResume && Boolean(workout.intervalProgress);
+  const hasButton = isPlanned(workout) || mayResume;
   const entries = groupExercises(workout);
   return (
     <ScrollView contentContainerStyle={hasButton && styles.aboveButton}>

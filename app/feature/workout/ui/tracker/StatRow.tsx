@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { DailyExercise, ExerciseStat } from '@/api/workoutRecord';
 import type { UserUnits } from '@/core/units';
 import {
@@ -38,6 +38,8 @@ interface Props {
   onOpenDetails: () => void;
   /** Hears where the last result stands. */
   onMeasurePast?: ((layout: MeasuredLayout) => void) | undefined;
+  /** The last results could not be loaded. */
+  onRetryPast?: (() => void) | undefined;
 }
 
 interface FieldProps {
@@ -48,16 +50,21 @@ interface FieldProps {
   isWide?: boolean;
   onChange: (text: string) => void;
 }
+/** Up to this width units stand inside their fields. */
+const NARROW = 375;
 const NUMBER = /^\d*[.,]?\d*$/;
 
 function Field({ label, unit, value, place, isWide = false, onChange }: FieldProps) {
   const chain = useContext(FocusChain);
   const [text, setText] = useState(value);
+  const isNarrow = useWindowDimensions().width <= NARROW;
   return (
     <View style={styles.field}>
       <TextField
         ref={chain.join(place)}
         accessibilityLabel={label}
+        placeholder={isNarrow ? unit : undefined}
+        placeholderTextColor={colors.gray3}
         keyboardType="decimal-pad"
         returnKeyType="next"
         submitBehavior="submit"
@@ -72,7 +79,7 @@ function Field({ label, unit, value, place, isWide = false, onChange }: FieldPro
         }}
         style={[styles.input, isWide && styles.wide]}
       />
-      {unit !== undefined && <Label style={styles.unit}>{unit}</Label>}
+      {unit !== undefined && !isNarrow && <Label style={styles.unit}>{unit}</Label>}
     </View>
   );
 }
@@ -129,8 +136,17 @@ interface PastProps {
   text: string;
   onPress: () => void;
   onMeasure?: Props['onMeasurePast'];
+  onRetry?: Props['onRetryPast'];
 }
-function PastStat({ text, onPress, onMeasure }: PastProps) {
+function PastStat({ text, onPress, onMeasure, onRetry }: PastProps) {
+  if (onRetry)
+    return (
+      <View style={styles.past}>
+        <Touchable accessibilityLabel="Load the last results again" hitSlop={12} onPress={onRetry}>
+          <Label style={styles.pastText}>Retry</Label>
+        </Touchable>
+      </View>
+    );
   if (text === '') return null;
   const link = (
     <Touchable
@@ -155,6 +171,7 @@ function CardioRows({
   place,
   onChange,
   onOpenDetails,
+  onRetryPast,
 }: Omit<Props, 'title'> & { stat: ExerciseStat | undefined }) {
   const exerciseID = exercise.def.id;
   const { unitDistance } = formatUnitsByExercise(units, exerciseID);
@@ -167,11 +184,11 @@ function CardioRows({
   const items = figures ? buildStatItems(cardioStats(figures, units), { unitDistance }, true) : [];
   const pastOf = (type: string, name?: string) =>
     items.find((item) => item.type === type && (name === undefined || item.name === name))?.value ?? '';
-  const line = (title: string, text: string, fields: React.ReactNode) => (
+  const line = (title: string, text: string, fields: React.ReactNode, onRetry?: Props['onRetryPast']) => (
     <View key={title} style={styles.row}>
       <Label style={styles.lineTitle}>{title}</Label>
       {fields}
-      <PastStat text={text} onPress={onOpenDetails} />
+      <PastStat text={text} onPress={onOpenDetails} onRetry={onRetry} />
     </View>
   );
   const levelName = getLevelName(exerciseID);
@@ -181,6 +198,7 @@ function CardioRows({
         'Time',
         pastOf('time'),
         <TimeFields hasHours seconds={stat?.time} place={place} onChange={(time) => onChange({ time })} />,
+        onRetryPast,
       )}
       {line(
         'Distance',
@@ -230,7 +248,7 @@ function CardioRows({
 
 /** What is typed in for one set or round, with what was done the last time beside it. */
 export function StatRow(props: Props) {
-  const { exercise, setID, title, past, units, place, onChange, onOpenDetails, onMeasurePast } = props;
+  const { exercise, setID, title, past, units, place, onChange, onOpenDetails, onMeasurePast, onRetryPast } = props;
   const { recordType } = exercise.def;
   const stat = exercise.stats?.[setID - 1];
   if (recordType === 'general' || recordType === 'rest') return null;
@@ -248,14 +266,17 @@ export function StatRow(props: Props) {
       )
     : '';
   const weight = (
-    <Field
-      label="Weight"
-      unit={units.unitWeight}
-      isWide
-      value={toText(stat?.weight)}
-      place={place + 3}
-      onChange={(typed) => onChange({ weight: typed })}
-    />
+    <>
+      <Label style={styles.unit}>x</Label>
+      <Field
+        label="Weight"
+        unit={units.unitWeight}
+        isWide
+        value={toText(stat?.weight)}
+        place={place + 3}
+        onChange={(typed) => onChange({ weight: typed })}
+      />
+    </>
   );
   return (
     <View style={styles.row}>
@@ -263,7 +284,7 @@ export function StatRow(props: Props) {
       {(recordType === 'endurance' || recordType === 'strength') && (
         <Field
           label="Reps"
-          unit={recordType === 'strength' ? 'x' : 'reps'}
+          unit="reps"
           value={toText(stat?.reps)}
           place={place}
           onChange={(reps) => onChange({ reps })}
@@ -272,7 +293,7 @@ export function StatRow(props: Props) {
       {recordType === 'timedStrength' && (
         <Field
           label="Seconds"
-          unit="s x"
+          unit="s"
           value={toText(stat?.time)}
           place={place}
           onChange={(time) => onChange({ time })}
@@ -282,7 +303,7 @@ export function StatRow(props: Props) {
       {(recordType === 'timedFasterBetter' || recordType === 'timedLongerBetter') && (
         <TimeFields hasHours={false} seconds={stat?.time} place={place} onChange={(time) => onChange({ time })} />
       )}
-      <PastStat text={text} onPress={onOpenDetails} onMeasure={onMeasurePast} />
+      <PastStat text={text} onPress={onOpenDetails} onMeasure={onMeasurePast} onRetry={onRetryPast} />
     </View>
   );
 }

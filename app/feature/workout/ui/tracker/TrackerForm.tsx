@@ -16,7 +16,13 @@ import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
-import { addNewSetAction, addNewSuperSetAction, assignFormData, type PastStatEntry } from '../../actions';
+import {
+  addNewSetAction,
+  addNewSuperSetAction,
+  assignFormData,
+  retryPastStats,
+  type PastStatEntry,
+} from '../../actions';
 import { groupExercises, isSuperSet } from '../../composition';
 import { createRest, writeStat } from '../../editing';
 import { targetWithDurationText } from '../../exerciseTexts';
@@ -60,7 +66,9 @@ export function TrackerForm(props: Props) {
   const dispatch = useDispatch();
   const units = useAppSelector(unitsShort);
   const [chain] = useState(createFocusChain);
+  /** The rest whose timer runs. */
   const [timedRow, setTimedRow] = useState<string | null>(null);
+  if (timedRow !== null && !isTimerOn) setTimedRow(null);
   // Several fields can report before the next drawing.
   const latest = useRef(exercises);
   useEffect(() => {
@@ -74,11 +82,10 @@ export function TrackerForm(props: Props) {
     latest.current = writeStat(latest.current, exercise, setID, changed);
     dispatch(assignFormData({ id, exercises: latest.current }));
   };
-  const pastOf = ({ def }: DailyExercise, setID: number) =>
-    pastStats?.find(({ exerciseID }) => exerciseID === def.id)?.stats?.[setID - 1];
+  const pastOf = ({ def }: DailyExercise) => pastStats?.find(({ exerciseID }) => exerciseID === def.id);
 
   const rest = (key: string, seconds: number) => {
-    const isOwn = isTimerOn && timedRow === key;
+    const isOwn = timedRow === key;
     return (
       <View style={styles.name}>
         <PreviewExerciseImage def={createRest(seconds)} />
@@ -89,6 +96,7 @@ export function TrackerForm(props: Props) {
         {!isInterval && (!isTimerOn || isOwn) && (
           <Touchable
             onPress={() => {
+              Keyboard.dismiss();
               setTimedRow(key);
               onTimer(seconds);
             }}
@@ -134,6 +142,7 @@ export function TrackerForm(props: Props) {
   const set = (exercise: DailyExercise, setID: number, place: number, title?: string) => {
     const { restTime, recordType } = exercise.def;
     const key = `${exerciseId(exercise)}-${setID}`;
+    const past = pastOf(exercise);
     return (
       <Fragment key={key}>
         <StatRow
@@ -142,12 +151,13 @@ export function TrackerForm(props: Props) {
           exercise={exercise}
           setID={setID}
           title={title}
-          past={pastOf(exercise, setID)}
+          past={past?.stats?.[setID - 1]}
           units={units}
           place={place}
           onChange={(changed) => write(exercise, setID, changed)}
           onOpenDetails={() => onOpenDetails(exercise.def.id)}
           onMeasurePast={isFirst(exercise) && setID === 1 ? measurePast : undefined}
+          onRetryPast={past?.failed && setID === 1 ? () => dispatch(retryPastStats(id)) : undefined}
         />
         {type === 'workoutRegular' && recordType !== 'general' && Boolean(restTime) && rest(key, restTime ?? 0)}
       </Fragment>

@@ -10,7 +10,12 @@ export function createFocusChain() {
       if (field) fields.set(place, field);
       else fields.delete(place);
     },
-    next: (place: number) => fields.get(after(place))?.focus(),
+    /** After the last field the keyboard closes. */
+    next: (place: number) => {
+      const field = fields.get(after(place));
+      if (field) field.focus();
+      else fields.get(place)?.blur();
+    },
   };
 }
 export const FocusChain = createContext(createFocusChain());
