@@ -40,6 +40,8 @@ test('a trainer builds a workout for a phase, and loses nothing to a restart or 
   await button(page, 'Got it!').click();
 
   await drag(page, 'Front Squat', 0, 130, { hold: true });
+  // Touches count again once the row lies in its place.
+  await page.waitForTimeout(600);
   await button(page, '90s rest').last().click();
   await button(page, '60 s').click();
   for (const exercise of ['Back Squat', 'Front Squat'])
@@ -66,8 +68,6 @@ test('an exercise that a trainer replaces while tracking is replaced in the plan
     .first()
     .click();
   await button(page, 'START NOW').click();
-  await button(page, 'Next').click();
-  await button(page, 'Got it!').click();
   await button(page, 'Options for Bench Press').click();
   await button(page, 'Edit in training plan').click();
   await button(page, 'Substitute').click();

@@ -75,10 +75,17 @@ const get: AppEpic = (action$, _store, services) =>
     mergeMap(({ payload: { id } }) => load(services, id).pipe(showProgress(id))),
   );
 
+/** A swipe would drop what was entered, without a question. */
+const KEEP = { type: 'slideHorizontal', disableGesture: true } as const;
+
 const begin: AppEpic = (action$) =>
   action$.pipe(
     ofAction(openNewExercise),
-    mergeMap(({ payload }) => [resetCurrentExercise(), updateCurrentExercise(payload), navigateTo('AddExercise')]),
+    mergeMap(({ payload }) => [
+      resetCurrentExercise(),
+      updateCurrentExercise(payload),
+      navigateTo('AddExercise', { transition: KEEP }),
+    ]),
   );
 
 const openTags: AppEpic = (action$, store) =>
@@ -86,7 +93,10 @@ const openTags: AppEpic = (action$, store) =>
     ofAction(openEditTags),
     mergeMap(({ payload }) => {
       const { tags, originalTags = tags } = currentExercise(store.getState());
-      return [updateCurrentExercise({ tags: originalTags }), navigateTo('ExerciseTags', payload)];
+      return [
+        updateCurrentExercise({ tags: originalTags }),
+        navigateTo('ExerciseTags', { ...payload, transition: KEEP }),
+      ];
     }),
   );
 
@@ -116,7 +126,8 @@ const add: AppEpic = (action$, store, { exerciseService }) =>
         ({ id }) => {
           InfoBlock.showSavedBlock();
           const video = hasFile(fileInfo) ? [convertExerciseVideo(fileInfo, id)] : [];
-          return [updateSearch(), ...leave(store.getState(), 'AddExercise'), ...video];
+          const isOpen = currentExercise(store.getState()).name === exercise.name;
+          return [updateSearch(), ...(isOpen ? leave(store.getState(), 'AddExercise') : []), ...video];
         },
       ).pipe(showProgress('newExercise')),
     ),
@@ -144,7 +155,8 @@ const remove: AppEpic = (action$, store, { exerciseService }) =>
         () => exerciseService.delete$(id),
         () => {
           InfoBlock.showDeletedBlock();
-          return [updateSearch(), ...leave(store.getState(), 'ExerciseEdit')];
+          const isOpen = currentExercise(store.getState()).id === id;
+          return [updateSearch(), ...(isOpen ? leave(store.getState(), 'ExerciseEdit') : [])];
         },
       ).pipe(showProgress(id)),
     ),

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { LibraryExercise } from '@/api/workoutRecord';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import {
   resetCurrentExercise,
   resetExercisesTags,
@@ -51,7 +52,10 @@ export const manageExerciseReducer = createReducer<ManageExerciseState>(
         state.inProgress[payload.id] = payload.inProgress;
       })
       .addCase(setEditExerciseData, (state, { payload: { exercise } }) => {
+        const { id, tags, originalTags } = state.currentExercise;
+        const isChoosing = id === exercise.id && originalTags !== undefined && !isDeepEqual(tags, originalTags);
         change(state, exercise.id, { tags: [], ...exercise });
+        if (isChoosing) state.currentExercise.tags = tags;
       })
       .addCase(updateExercise, (state, { payload: { id, data } }) => change(state, id, data)),
 );

@@ -11,10 +11,16 @@ export const fetchMoreDataForMasterWorkout = createAction(
 export const selectWorkout = createAction('SELECT_WORKOUT', (workoutObject: ImportTreeNode, multipleSelect = true) => ({
   payload: { workoutObject, multipleSelect },
 }));
-/** Copies the first of the chosen workouts, and goes on with the next one. The count is given when an import starts. */
-export const saveSelectedWorkout = createAction('SAVE_SELECTED_WORKOUT', (numberOfSelectedWorkout?: number) => ({
-  payload: { numberOfSelectedWorkout },
-}));
+/** Whose phase an import goes into. */
+type ImportTarget = Pick<WorkoutCopyRequest, 'userID' | 'trainingPlanID'>;
+/**
+ * Copies the first of the chosen workouts, and goes on with the next one. The count is given when an import starts.
+ * Without a target it goes into the phase that shows.
+ */
+export const saveSelectedWorkout = createAction(
+  'SAVE_SELECTED_WORKOUT',
+  (numberOfSelectedWorkout?: number, target?: ImportTarget) => ({ payload: { numberOfSelectedWorkout, target } }),
+);
 export const keepBothWorkout = createAction('KEEP_BOTH_WORKOUT', (workoutObject: WorkoutCopyRequest) => ({
   payload: { workoutObject },
 }));

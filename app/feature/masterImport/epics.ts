@@ -100,17 +100,22 @@ const copyEpic: AppEpic = (action$, store, services) =>
     ofAction(actions.saveSelectedWorkout),
     // A second tap must not start a second import.
     filter(({ payload }) => !payload.numberOfSelectedWorkout || !stateOf(store.getState()).showProgressBar),
-    mergeMap(({ payload: { numberOfSelectedWorkout } }) => {
+    mergeMap(({ payload: { numberOfSelectedWorkout, target } }) => {
       const state = store.getState();
       const [workout] = stateOf(state).selectedWorkoutList;
       if (!workout) return [refreshTrainingAndMealPlan(), ...leaveImport(state)];
-      const userID = User.openAccountId(state);
+      const shownUser = User.openAccountId(state);
+      // The user may look at another phase, or client, while the rest is copied.
+      const { userID, trainingPlanID } = target ?? {
+        userID: shownUser,
+        trainingPlanID: state.trainingPlans[shownUser]?.selectedPlanId ?? null,
+      };
       const request: WorkoutCopyRequest = {
         workoutID: workout.id,
         type: 'trainingPlan',
         userID,
         tags: [],
-        trainingPlanID: state.trainingPlans[userID]?.selectedPlanId ?? null,
+        trainingPlanID,
         forceType: null,
         name: null,
       };
@@ -136,7 +141,7 @@ const copyEpic: AppEpic = (action$, store, services) =>
             const told = (next: Action[]) => ask(title, message, [{ text: 'OK', actions: next }]);
             return isSingle
               ? told([actions.toggleShowProgressBar(false), actions.removeWorkoutFromQueue()])
-              : concat(of(actions.removeWorkoutFromQueue()), told([actions.saveSelectedWorkout()]));
+              : concat(of(actions.removeWorkoutFromQueue()), told([actions.saveSelectedWorkout(undefined, request)]));
           }
           default:
             return tellFailure();
@@ -145,7 +150,7 @@ const copyEpic: AppEpic = (action$, store, services) =>
       return concat(
         of(actions.toggleShowProgressBar(true)),
         send(services, request).pipe(
-          mergeMap(() => goOn(store.getState(), workout.id)),
+          mergeMap(() => goOn(store.getState(), request)),
           orFail(refused),
         ),
       );
@@ -153,9 +158,9 @@ const copyEpic: AppEpic = (action$, store, services) =>
   );
 
 /** With the next one. Who has left, or chosen anew, only sees what was copied. */
-const goOn = (state: RootState, copiedId: string) =>
-  stateOf(state).selectedWorkoutList[0]?.id === copiedId
-    ? [actions.removeWorkoutFromQueue(), actions.saveSelectedWorkout()]
+const goOn = (state: RootState, copied: WorkoutCopyRequest) =>
+  stateOf(state).selectedWorkoutList[0]?.id === copied.workoutID
+    ? [actions.removeWorkoutFromQueue(), actions.saveSelectedWorkout(undefined, copied)]
     : [refreshTrainingAndMealPlan()];
 
 const forceEpic: AppEpic = (action$, store, services) =>
@@ -165,7 +170,7 @@ const forceEpic: AppEpic = (action$, store, services) =>
       const forceType = actions.replaceWorkout.match(action) ? 'replace' : 'rename';
       const request = action.payload.workoutObject;
       return send(services, { ...request, forceType }).pipe(
-        mergeMap(() => goOn(store.getState(), request.workoutID)),
+        mergeMap(() => goOn(store.getState(), request)),
         orFail(tellFailure),
       );
     }),

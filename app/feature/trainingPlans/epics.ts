@@ -1,4 +1,17 @@
-import { concat, concatMap, defer, EMPTY, exhaustMap, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import {
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  exhaustMap,
+  from,
+  map,
+  mergeMap,
+  of,
+  startWith,
+  takeUntil,
+  type Observable,
+} from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
@@ -140,6 +153,8 @@ const loadDays: AppEpic = (action$, store, { trainingPlanService }) =>
       return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
         map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
         orFail(() => of(actions.scheduledWorkoutsLoading(false))),
+        // Until they are here, nobody may pick days: those not seen would count as taken away.
+        startWith(actions.scheduledWorkoutsLoading(true)),
       );
     }),
   );

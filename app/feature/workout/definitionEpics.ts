@@ -14,13 +14,14 @@ import {
 } from '@/feature/trainingPlans/actions';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/workoutDef/actions';
-import { navigateBack, navigateTo } from '@/navigation/actions';
+import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { workout as texts } from '@/ui/texts/tracking';
 import * as actions from './actions';
 import { whileWorkoutLoads } from './progress';
+import { leaveDefinition } from './routes';
 
 // Workouts of the plan: looked at, scheduled, deleted.
 
@@ -54,14 +55,14 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
     ),
   );
 
-const deleteEpic: AppEpic = (action$, _store, { workoutDefService }) =>
+const deleteEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(actions.deleteWorkoutDef),
     mergeMap(({ payload: { id } }) =>
       whileWorkoutLoads(
         id,
         defer(() => workoutDefService.delete$(id)).pipe(
-          mergeMap(() => [navigateBack(), refreshTrainingAndMealPlan(), refreshCalendar()]),
+          mergeMap(() => [...leaveDefinition(store.getState()), refreshTrainingAndMealPlan(), refreshCalendar()]),
           orFail(() => of(showInfo(texts.errorDelete))),
         ),
       ),

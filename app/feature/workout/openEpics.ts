@@ -14,6 +14,7 @@ import { updateUserProfile } from '@/feature/profile/actions';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { backTo, navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
+import { topRoute } from '@/navigation/selectors';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
@@ -36,13 +37,17 @@ const openEpic: AppEpic = (action$) =>
     ]),
   );
 
-const replaceEpic: AppEpic = (action$) =>
+/** In place of the planned workout that was started, unless the user has left that meanwhile. */
+const replaceEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.replaceDailyWorkout),
-    mergeMap(({ payload: { id, messageID, autoStart } }) => [
-      replaceTo('WorkoutTracker', toTracker(id, { messageID, autoStart }), trackerKey(id)),
-      actions.getDailyWorkout(id, messageID),
-    ]),
+    mergeMap(({ payload: { id, messageID, autoStart } }) => {
+      const show = topRoute(store.getState()) === 'WorkoutDef' ? replaceTo : navigateTo;
+      return [
+        show('WorkoutTracker', toTracker(id, { messageID, autoStart }), trackerKey(id)),
+        actions.getDailyWorkout(id, messageID),
+      ];
+    }),
   );
 
 const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>

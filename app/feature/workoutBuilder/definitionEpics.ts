@@ -6,7 +6,7 @@ import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getWorkoutDef, showWorkoutProgress } from '@/feature/workout/actions';
-import { navigateBack } from '@/navigation/actions';
+import { leaveDefinition } from '@/feature/workout/routes';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { applyDailyWorkoutToPlan, duplicateWorkoutDef, renameWorkoutDef } from './actions';
@@ -56,7 +56,7 @@ const duplicateEpic: AppEpic = (action$, store, { workoutDefService }) =>
           () =>
             workoutDefService
               .copy$(id, planId, User.openAccountId(store.getState()), name)
-              .pipe(mergeMap(() => [navigateBack(), refreshTrainingAndMealPlan()])),
+              .pipe(mergeMap(() => [...leaveDefinition(store.getState()), refreshTrainingAndMealPlan()])),
           "Can't duplicate workout",
         ),
     ),

@@ -84,9 +84,10 @@ export function createSuperSet(
 export const ungroup = (items: readonly BuilderItem[]): BuilderRow[] =>
   items.flatMap((item) => (isSet(item) ? item.exercises : item));
 
-/** A group takes in the rows that were selected with it, and stays what it is. */
+/** A group takes in the rows that were selected with it, which are done as often as the group from then on. */
 function mergeWithSuperSet(items: readonly BuilderItem[], selected: readonly BuilderItem[], group: BuilderGroup) {
-  const merged = { ...group, exercises: ungroup(selected) };
+  const exercises = ungroup(selected).map((row) => withExercise(row, { sets: group.sets }));
+  const merged = { ...group, exercises };
   return items.flatMap((item) => (item === group ? merged : selected.includes(item) ? [] : item));
 }
 

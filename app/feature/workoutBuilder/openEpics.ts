@@ -1,18 +1,18 @@
-import { concat, map, mergeMap, of, type Observable } from 'rxjs';
+import { filter, map, mergeMap, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateTo } from '@/navigation/actions';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { formatDateTitle } from '@/ui/format/dayTitles';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
   editDailyWorkout,
   editWorkoutDef,
-  showProgress,
   workoutBuilderAddWOD,
   workoutBuilderAddWorkoutDef,
   workoutBuilderClear,
@@ -40,13 +40,17 @@ const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefi
 
 /** What is gone, or does not load, opens nothing. */
 const load = <Loaded extends WorkoutDefinition>(
+  store: { getState: () => RootState },
+  workoutId: number,
   workout$: Observable<Loaded | undefined>,
   qdUsageInfo: object | undefined,
   more: (workout: Loaded) => Partial<BuiltWorkout>,
 ): Observable<Action> =>
-  concat(
-    of(showProgress(true)),
+  whileWorkoutLoads(
+    workoutId,
     workout$.pipe(
+      // It must not take the place of one that was begun meanwhile.
+      filter(() => !store.getState().nav.routes.some(({ routeName }) => routeName === 'WorkoutBuilder')),
       mergeMap((workout) =>
         workout
           ? open(
@@ -57,7 +61,6 @@ const load = <Loaded extends WorkoutDefinition>(
       ),
       orFail(),
     ),
-    of(showProgress(false)),
   );
 
 const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
@@ -88,6 +91,8 @@ const definitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
       ({ payload }) => payload.workoutId,
       ({ payload: { workoutId, trainingPlanID, qdUsageInfo } }) =>
         load(
+          store,
+          workoutId,
           forShownUser(store, (userID) => workoutDefService.get$(userID, [workoutId])).pipe(
             map(({ data }) => data.workoutDef[0]),
           ),
@@ -106,6 +111,8 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         editState
           ? open({ ...fromRecord(editState), originalData: null, mode: 'localStateWorkout' }, qdUsageInfo)
           : load<DailyWorkout>(
+              store,
+              workoutId,
               // A trainer may look at it without being in the client's account.
               forShownUser(store, () =>
                 dailyWorkoutService.get$(User.getClientContext(store.getState()), [workoutId]),

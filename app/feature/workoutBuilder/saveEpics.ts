@@ -9,7 +9,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getDailyWorkout, getWorkoutDef, updateWorkout } from '@/feature/workout/actions';
 import { navigateBack } from '@/navigation/actions';
-import { finishWorkflow } from '@/navigation/workflow/actions';
+import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
@@ -46,11 +46,12 @@ const dispatcherEpic: AppEpic = (action$, store) =>
     }),
   );
 
-const close = (): Action[] => [navigateBack(), workoutBuilderClear(), finishWorkflow()];
+const close = (end: Action = finishWorkflow()): Action[] => [navigateBack(), workoutBuilderClear(), end];
 
 /** What was edited, as the service takes it. */
-const toEdited = ({ data, rounds, instructions }: BuiltWorkout) => ({
-  rounds,
+const toEdited = ({ type, data, rounds, instructions }: BuiltWorkout) => ({
+  // As many as the builder shows.
+  rounds: type === 'workoutCircuit' ? (rounds ?? SETS) : rounds,
   instructions,
   exercises: buildExercises(data),
 });
@@ -160,7 +161,11 @@ const dailyAndDefinitionEpic = saveEpic(workoutSaveDailyAndDef, ({ built, state,
 const localEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(workoutSaveLocalWorkout),
-    mergeMap(() => [...close(), workoutBuilderLocalData(toEdited(store.getState().workoutBuilder.workout))]),
+    mergeMap(() => [
+      // The workout from which it came is still being tracked.
+      ...close(updateWorkflowRoute()),
+      workoutBuilderLocalData(toEdited(store.getState().workoutBuilder.workout)),
+    ]),
   );
 
 export const saveBuilderEpic = combineEpics(

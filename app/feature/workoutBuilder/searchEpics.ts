@@ -1,4 +1,4 @@
-import { concat, defer, exhaustMap, filter, map, merge, of, switchMap, takeUntil, timer } from 'rxjs';
+import { concat, defer, exhaustMap, filter, map, merge, of, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { updateSearch } from '@/feature/exercises/editorActions';
@@ -60,14 +60,16 @@ export const exerciseSearchEpic: AppEpic = (action$, store, { exerciseService })
     action$.pipe(
       ofAction(workoutBuilderSearchLoadMore),
       filter(() => {
-        const { data, total = 0 } = current();
-        return data !== null && data.length < total;
+        const { data, total = 0, inProgress } = current();
+        return !inProgress && data !== null && data.length < total;
       }),
       exhaustMap(({ payload: { phrase } }) => {
         const shown = current().data ?? [];
         return concat(
           of(update({ loadMore: true })),
           search(phrase, shown.length + 1, (page) => ({ data: [...new Set([...shown, ...page])] })).pipe(
+            // What a newer search has found stays.
+            takeWhile(() => current().data === shown),
             takeUntil(merge(closed$, action$.pipe(ofAction(searchExercise)))),
           ),
           of(update({ loadMore: false })),

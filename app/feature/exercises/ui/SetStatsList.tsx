@@ -32,7 +32,9 @@ export function SetStatsList({ sets, buildText, type, supersetType, availableOnl
   return (sets ?? []).map(({ id: _id, setID, ...figures }, i) => {
     const text = buildText(valuesToString(figures as Record<string, number | string | null>, '-'), units);
     if (availableOnly && text === '') return null;
-    return <Line key={i} label={`${isCircuit ? 'Round' : 'Set'} ${setID}`} text={text} width={isCircuit ? 70 : 44} />;
+    return (
+      <Line key={i} label={`${isCircuit ? 'Round' : 'Set'} ${setID || ''}`} text={text} width={isCircuit ? 70 : 44} />
+    );
   });
 }
 

@@ -78,21 +78,24 @@ export default function WorkoutTracker({ params, routeKey }: ScreenProps<'Workou
   return workout && !error ? (
     <Tracker workout={workout} params={params} routeKey={routeKey} inProgress={inProgress} />
   ) : (
-    <Missing {...{ id, workout, error, inProgress }} />
+    <Missing messageID={params.messageID ?? undefined} {...{ id, workout, error, inProgress }} />
   );
 }
 
 interface MissingProps {
   id: number;
+  /** The post that it was started from. */
+  messageID: number | undefined;
   workout: DailyWorkout | undefined;
   error: EntryError | undefined;
   inProgress: boolean;
 }
 /** While it loads, and when that failed. */
-function Missing({ id, workout, error, inProgress }: MissingProps) {
+function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
   const dispatch = useDispatch();
   const close = () => {
     dispatch(removeClientContext());
+    dispatch(finishWorkflow());
     dispatch(navigateBack());
   };
   useBackButton(close);
@@ -106,7 +109,7 @@ function Missing({ id, workout, error, inProgress }: MissingProps) {
       />
       {!inProgress &&
         (error === 'CONNECTION_ERROR' ? (
-          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id))} />
+          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id, messageID))} />
         ) : (
           <NullScreen type="deletedEntry" title={texts.nullScrEntryDeletedTitle} />
         ))}

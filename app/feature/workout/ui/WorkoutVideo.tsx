@@ -124,19 +124,33 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   const [hasControls, setControls] = useState(true);
   const [touches, setTouches] = useState(0);
   useBackButton(() => undefined);
+  const [isSliding, setSliding] = useState(false);
+  /** Where the thumb was moved to. */
+  const aim = useRef(0);
   useEffect(() => {
-    if (!hasControls) return;
+    if (!hasControls || isSliding) return;
     const hide = setTimeout(() => setControls(false), CONTROLS_TIME);
     return () => clearTimeout(hide);
-  }, [hasControls, touches]);
+  }, [hasControls, isSliding, touches]);
 
   /** Every touch of a control lets them stay. */
   const touch = () => setTouches(touches + 1);
   const seek = (to: number) => {
     touch();
     const target = Math.min(Math.max(to, 0), duration);
-    video.current?.seek(target);
+    aim.current = target;
+    if (!isSliding) video.current?.seek(target);
     setSecond(Math.floor(target));
+  };
+  /** The video waits for the finger, and goes on from where that lets go. */
+  const slide = (begins: boolean) => {
+    setSliding(begins);
+    if (begins) {
+      aim.current = second;
+      return;
+    }
+    video.current?.seek(aim.current);
+    setPaused(false);
   };
   const end = () => {
     setPaused(true);
@@ -158,7 +172,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
             <Video
               ref={video}
               uri={uri}
-              paused={isPaused}
+              paused={isPaused || isSliding}
               isCropped={isTablet()}
               onLoad={() => setLoading(false)}
               onProgress={(seconds) => {
@@ -218,6 +232,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
           maximumTrackTintColor={colors.grayAluminium}
           thumbImage={images.circle}
           onValueChange={seek}
+          onSlide={slide}
           style={styles.slider}
         />
       </AnimatedVisibility>

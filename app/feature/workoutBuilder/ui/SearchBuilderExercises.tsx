@@ -53,6 +53,7 @@ export function SearchBuilderExercises({
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
   const [isTyping, setTyping] = useState(false);
   const [initial] = useState(phrase || wanted);
+  const [typed, setTyped] = useState(initial);
   const field = useRef<SearchBarHandle>(null);
   useBackButton(onBack);
   useFocusEvents(({ type }) => type === 'willBlur' && Keyboard.dismiss());
@@ -65,7 +66,7 @@ export function SearchBuilderExercises({
   const addExercise = () =>
     alertPrompt.prompt(manageExercise.nameDialogTitle, null, [
       { text: dialogs.cancel, style: 'cancel' },
-      { text: dialogs.save, onPress: (name = '') => dispatch(openNewExercise(name)) },
+      { text: dialogs.save, disableAble: true, onPress: (name = '') => dispatch(openNewExercise(name)) },
     ]);
   const rows = data?.filter((id) => id !== substituteExId);
   return (
@@ -82,7 +83,10 @@ export function SearchBuilderExercises({
         ref={field}
         defaultValue={initial}
         placeholder={texts.searchInputHint}
-        onChangeText={(text) => dispatch(searchExercise(text))}
+        onChangeText={(text) => {
+          setTyped(text);
+          dispatch(searchExercise(text));
+        }}
       />
       <ListDivider />
       <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
@@ -103,7 +107,7 @@ export function SearchBuilderExercises({
             />
           )}
           {!rows && hasFailed && !isSearching && (
-            <NullScreen type="connection" onRetry={() => dispatch(searchExercise(phrase))} />
+            <NullScreen type="connection" onRetry={() => dispatch(searchExercise(typed))} />
           )}
         </RefreshIndicator>
         {mayAdd && (

@@ -95,7 +95,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
         style: 'destructive',
         onPress: () => {
           dispatch(navigateBack());
-          dispatch(finishWorkflow());
+          dispatch(mode === 'localStateWorkout' ? updateWorkflowRoute() : finishWorkflow());
         },
       },
     ]);

@@ -14,6 +14,8 @@ import { colors } from '../../theme/colors';
 interface Props {
   value: number;
   onValueChange: (value: number) => void;
+  /** The thumb was taken, or let go. */
+  onSlide?: (isSliding: boolean) => void;
   minimumValue?: number;
   maximumValue?: number;
   step?: number;
@@ -31,6 +33,7 @@ const KEYS: Partial<Record<string, number>> = { ArrowRight: 1, ArrowUp: 1, Arrow
 export function Slider({
   value,
   onValueChange,
+  onSlide,
   minimumValue = 0,
   maximumValue = 100,
   step = 1,
@@ -90,7 +93,12 @@ export function Slider({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={grant}
+      onResponderGrant={(event) => {
+        onSlide?.(true);
+        grant(event);
+      }}
+      onResponderRelease={() => onSlide?.(false)}
+      onResponderTerminate={() => onSlide?.(false)}
       onResponderMove={moveTo}
       style={[styles.box, style]}
     >

@@ -37,10 +37,13 @@ export function TurningStrip({ pages, onDragEnd }: Props) {
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         const position = nativeEvent.contentOffset.x / width;
-        if (position >= count) {
+        const nearest = Math.round(position);
+        // Phones round the offset to their pixels.
+        const isStanding = Math.abs(position - nearest) < 0.01;
+        if (isStanding && nearest >= count) {
           page.current = 0;
           scroll.current?.scrollTo({ x: 0, animated: false });
-        } else if (isHeld || Number.isInteger(position)) page.current = Math.round(position);
+        } else if (isHeld || isStanding) page.current = nearest;
       }}
       onTouchStart={() => setHeld(true)}
       onTouchEnd={() => setHeld(false)}

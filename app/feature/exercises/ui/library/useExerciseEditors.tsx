@@ -13,6 +13,8 @@ type Values = Pick<EditedExercise, 'name' | 'recordType' | 'description'>;
 export function useExerciseEditors(exercise: Values, onChange: (change: Partial<Values>) => void) {
   const [open, setOpen] = useState<'type' | 'instructions' | null>(null);
   const [recordType, setRecordType] = useState(exercise.recordType);
+  /** What may not have been saved, though its editor has closed. */
+  const [written, setWritten] = useState<{ over: string; text: string }>();
   const close = () => setOpen(null);
   const change = <Name extends keyof Values>(name: Name, value: Values[Name]) => {
     if (value !== exercise[name]) onChange({ [name]: value });
@@ -42,10 +44,11 @@ export function useExerciseEditors(exercise: Values, onChange: (change: Partial<
             animate
             title={texts.options.instructions.editorTitle}
             placeholder={texts.options.instructions.placeholder}
-            value={exercise.description}
+            value={written?.over === exercise.description ? written.text : exercise.description}
             closeNoteEditor={close}
             saveNote={(text) => {
               close();
+              setWritten({ over: exercise.description, text });
               change('description', text);
             }}
           />
