@@ -49,7 +49,8 @@ const search: AppEpic = (action$, store, services) =>
             ),
           ),
         ),
-        of(showSearchProgress(false)),
+        // Offline nothing was asked: what shows is no answer to what was typed.
+        defer(() => of(store.getState().searchExercise.inProgress ? showSearchProgress(false) : searchFailed('first'))),
       ),
     ),
   );

@@ -66,7 +66,7 @@ const loadMoreEpic: AppEpic = (action$, store, { workoutDefService }) =>
         const start = loaded.workoutList.length;
         return defer(() => workoutDefService.getWorkoutList$({ view: type, userID, start, count: PAGE })).pipe(
           // The list may have begun anew meanwhile.
-          filter(() => find() === loaded),
+          filter(() => find()?.workoutList.length === start),
           map(({ data: { workouts, total } }) => actions.appendWorkoutList(workouts, total, type)),
           orFail(),
           startWithEndWith(actions.isFetchMoreWorkouts(true), actions.isFetchMoreWorkouts(false)),

@@ -4,6 +4,7 @@ import { RequestError } from '@/api/httpClient';
 import { navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
+import { selectTrainingPlan } from '@/feature/trainingPlans/actions';
 import { openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
 import { resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from './actions';
 import { masterImportEpics } from './epics';
@@ -36,6 +37,7 @@ function start(codes: number[], chosen: string[]) {
   return {
     ...app,
     copies,
+    phases: () => copy$.mock.calls.map(([, phase]) => phase),
     answer,
     run: () => app.dispatch(saveSelectedWorkout(chosen.length)),
     state: () => app.getState().videoWorkout.importWorkout,
@@ -57,6 +59,15 @@ test.each([
     expect.not.stringMatching('Import'),
     expect.arrayContaining(['REFRESH_TRAINING_AND_MEAL_PLAN']),
   ]);
+});
+
+test('an import goes on into its phase, whatever the user looks at meanwhile', () => {
+  const { run, dispatch, answer, phases } = start([20], ['A', 'B']);
+  dispatch(selectTrainingPlan(4, trainerAccount.userid));
+  run();
+  dispatch(selectTrainingPlan(5, trainerAccount.userid));
+  answer('Keep Both');
+  expect(phases()).toEqual([4, 4, 4]);
 });
 
 test('a failed copy is told, and what is left can be copied again', () => {

@@ -78,7 +78,7 @@ const loadMoreWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
       if (!loaded || start === loaded.total) return EMPTY;
       return defer(() => trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId, start)).pipe(
         // The list may have begun anew meanwhile, and this page would leave a gap.
-        filter(() => find() === loaded),
+        filter(() => find()?.workoutList.length === start),
         map(({ data: { workouts, total = loaded.total } }) =>
           actions.appendWorkoutListForMasterProgram(workouts, total, planId),
         ),

@@ -49,7 +49,7 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
             fetchDefDataSuccess(answer, id, planId),
             ...(planId ? [getDailyWorkoutList(planId, id)] : []),
           ]),
-          orFail((error) => of(storeWorkoutDefError(toEntryError(error)))),
+          orFail((error) => of(storeWorkoutDefError(toEntryError(error), id))),
         ),
       ),
     ),

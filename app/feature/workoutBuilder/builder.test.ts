@@ -76,7 +76,9 @@ test('rows are grouped, merged, moved and deleted in their order', () => {
   select(0, 1, 3);
   dispatch(actions.groupSelectedExercises('circuit'));
   expect(order()).toBe('(1 2 5 4) 3 6');
-  expect(current().data[0]).toMatchObject({ supersetType: 'superset', listTrackingId: group?.listTrackingId });
+  const [merged] = current().data;
+  expect(merged).toMatchObject({ supersetType: 'superset', listTrackingId: group?.listTrackingId });
+  expect(merged && isSet(merged) && merged.exercises.map((row) => row.exercise.sets)).toEqual([3, 3, 3, 3]);
   dispatch(actions.moveBuilderExercise(0, 2));
   expect(order()).toBe('3 6 (1 2 5 4)');
   select(0);

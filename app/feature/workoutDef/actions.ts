@@ -8,6 +8,6 @@ export const fetchDefDataSuccess = createAction(
     payload: { data, id, planId },
   }),
 );
-export const storeWorkoutDefError = createAction('STORE_WORKOUT_DEF_ERROR', (error: EntryError) => ({
-  payload: { error },
+export const storeWorkoutDefError = createAction('STORE_WORKOUT_DEF_ERROR', (error: EntryError, id: number) => ({
+  payload: { error, id },
 }));

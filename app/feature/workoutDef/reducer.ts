@@ -8,15 +8,20 @@ export interface WorkoutDefState {
   data: Record<number, { workoutData: WorkoutDefinition[]; planId: number | null }>;
   /** Of the last load that failed, until another one succeeds. */
   error: EntryError | null;
+  /** The workout of that load. */
+  failedId: number | null;
 }
 
-export const workoutDefReducer = createReducer({ data: {}, error: null } as WorkoutDefState, (builder) =>
-  builder
-    .addCase(fetchDefDataSuccess, (state, { payload: { id, planId, data } }) => {
-      state.data[id] = { workoutData: data.workoutDef, planId };
-      state.error = null;
-    })
-    .addCase(storeWorkoutDefError, (state, { payload }) => {
-      state.error = payload.error;
-    }),
+export const workoutDefReducer = createReducer(
+  { data: {}, error: null, failedId: null } as WorkoutDefState,
+  (builder) =>
+    builder
+      .addCase(fetchDefDataSuccess, (state, { payload: { id, planId, data } }) => {
+        state.data[id] = { workoutData: data.workoutDef, planId };
+        state.error = null;
+      })
+      .addCase(storeWorkoutDefError, (state, { payload }) => {
+        state.error = payload.error;
+        state.failedId = payload.id;
+      }),
 );

@@ -28,6 +28,7 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
   });
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') events.onError?.();
+    else if (status !== 'idle') events.onWaiting?.(status === 'loading');
   });
   useImperativeHandle(ref, () => ({
     seek: (seconds) => player.seekBy(seconds - player.currentTime),

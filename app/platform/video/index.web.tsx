@@ -50,6 +50,8 @@ export function Video({ uri, paused, isCropped, style, ref, ...events }: VideoPr
           events.onLoad?.({ duration, width, height })
         }
         onTimeUpdate={({ currentTarget }) => events.onProgress?.(currentTarget.currentTime)}
+        onWaiting={() => events.onWaiting?.(true)}
+        onCanPlay={() => events.onWaiting?.(false)}
         onPlay={onPausedChange}
         onPause={onPausedChange}
         onEnded={events.onEnd}

@@ -17,6 +17,8 @@ export interface VideoProps {
   isCropped?: boolean;
   /** Duration in seconds, size in pixels. */
   onLoad?: ((video: { duration: number; width: number; height: number }) => void) | undefined;
+  /** It waits for more of the video, or has it again. */
+  onWaiting?: ((isWaiting: boolean) => void) | undefined;
   /** Several times a second while it plays; seconds from the start. */
   onProgress?: ((seconds: number) => void) | undefined;
   onEnd?: (() => void) | undefined;

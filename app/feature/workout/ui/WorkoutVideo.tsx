@@ -175,10 +175,8 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
               paused={isPaused || isSliding}
               isCropped={isTablet()}
               onLoad={() => setLoading(false)}
-              onProgress={(seconds) => {
-                setLoading(false);
-                setSecond(Math.floor(seconds));
-              }}
+              onWaiting={setLoading}
+              onProgress={(seconds) => setSecond(Math.floor(seconds))}
               onEnd={end}
               style={StyleSheet.absoluteFill}
             />

@@ -39,7 +39,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   const { workoutId: id, mode = 'NORMAL', messageID, qdUsageInfo = {} } = params;
   const dispatch = useDispatch();
   const loaded = useAppSelector((state) => state.workoutDef.data[id]);
-  const error = useAppSelector((state) => state.workoutDef.error);
+  const error = useAppSelector(({ workoutDef }) => (workoutDef.failedId === id ? workoutDef.error : null));
   const isBusy = useAppSelector((state) => state.workout.progress[id] ?? false);
   const isScheduling = useAppSelector((state) => state.scheduledWorkouts.isLoading);
   const isTrainer = useAppSelector(User.isTrainer);
