@@ -28,6 +28,8 @@ test('a state that keeps crashing the app is thrown away, but not the sign-in', 
 });
 
 test('an expired sign-in is renewed unseen, a refused one asks for the password', async ({ page, service }) => {
+  // A request still under way would renew the sign-in, too.
+  await page.waitForLoadState('networkidle');
   service.expireTokens();
   await page.reload();
   await expect(mainScreen(page)).toBeVisible();

@@ -28,6 +28,7 @@ import { PrimaryButton } from '@/ui/components/Button';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { AnimatedVisibility, type StyleBuilder } from '@/ui/components/motion/AnimatedVisibility';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -204,12 +205,15 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   useEffect(() => onChanges(), [changes]);
   const onOpen = useEffectEvent(() => {
     if (!isEdited) tell('open');
+  });
+  useEffect(() => onOpen(), []);
+  const onAutoStart = useEffectEvent(() => {
     if (!autoStartWorkout) return;
     // A restart that brings the screen back must not start it once more.
     dispatch(setParams(routeKey, { autoStartWorkout: false }));
     start();
   });
-  useEffect(() => onOpen(), []);
+  useEffect(() => onAutoStart(), [autoStartWorkout]);
   useEffect(() => keepAwake(), []);
 
   const menu = useWorkoutMenu({
@@ -272,7 +276,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
                 headerTitle: '',
                 headerLeft: <NavbarText text="CANCEL" disableInteraction={false} onPress={close} />,
                 headerRight: (
-                  <>
+                  <AnimatedVisibility visible duration={300} styleBuilder={slideIn} style={styles.items}>
                     {timer.state === 'on' ? (
                       <NavbarItem icon={navbarImages.timerStop} label="Stop timer" onPress={timer.stopGeneral} />
                     ) : (
@@ -289,7 +293,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
                       text={isTyping ? 'DONE' : 'SAVE'}
                       onPress={() => (isTyping ? Keyboard.dismiss() : save())}
                     />
-                  </>
+                  </AnimatedVisibility>
                 ),
                 disabled: inProgress,
               }
@@ -338,7 +342,13 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
+/** About as far as "SAVE" is wide, so that the icons start where they stood. */
+const slideIn: StyleBuilder = (shown) => ({
+  transform: [{ translateX: shown.interpolate({ inputRange: [0, 1], outputRange: [60, 0] }) }],
+});
+
 const styles = StyleSheet.create({
+  items: { flexDirection: 'row', alignItems: 'center' },
   page: { flex: 1, backgroundColor: colors.white },
   timer: { width: 24, height: 24, margin: 6 },
 });
