@@ -1,4 +1,5 @@
 import { alerts } from '@/platform/alert/index.scripted';
+import { clipboard } from '@/platform/clipboard/index.scripted';
 import { links } from '@/platform/links/index.scripted';
 import { refer } from './referral';
 
@@ -14,4 +15,9 @@ test('a referral carries the link of the trainer, and tells once when its app is
     'Could not open the app',
     'Copied to Clipboard',
   ]);
+});
+
+test('a code with signs of an address keeps its link whole', async () => {
+  await refer('copy', 'K&7');
+  expect(clipboard.text).toMatch(/\?uref=K%267$/);
 });

@@ -14,7 +14,7 @@ const showMissing = () =>
     { text: 'Ok' },
   ]);
 
-export const referralLink = (code: string) => `http://${serverConfig.domainUrl}?uref=${code}`;
+const referralLink = (code: string) => `http://${serverConfig.domainUrl}?uref=${encodeURIComponent(code)}`;
 
 export async function refer(channel: ReferralChannel, code: string): Promise<void> {
   const link = referralLink(code);
