@@ -7,6 +7,7 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { navigateBack, navigateTo } from '@/navigation/actions';
+import { topRoute } from '@/navigation/selectors';
 import type { AppEpic } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
@@ -87,9 +88,8 @@ const queuePicture: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(addProfileIcon),
     mergeMap(({ payload: { fileInfo, userid } }) => {
-      const { routes, index } = store.getState().nav;
       const add = addFile({ type: 'profileIcon', fileInfo, userid });
-      return routes[index]?.routeName === 'ImageCropper' ? [navigateBack(), add] : [add];
+      return topRoute(store.getState()) === 'ImageCropper' ? [navigateBack(), add] : [add];
     }),
   );
 

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { videoGuide } from '@/core/config';
+import { guideVideo } from '@/feature/videos/selectors';
 import type { VideoHandle } from '@/platform/video/types';
-import type { RootState } from '@/root/types';
 import { CenteredText } from '@/ui/components/texts';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { Touchable } from '@/ui/components/Touchable';
@@ -12,19 +11,13 @@ import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
 import { useAppSelector } from '@/ui/store';
 import { onboarding as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
-import * as User from '@/base/account/selectors';
-
-function findGuide(state: RootState): string {
-  if (User.isOwner(state) || User.isAdmin(state)) return videoGuide.admin;
-  return User.isTrainer(state) ? videoGuide.trainer : videoGuide.client;
-}
 
 /** Of the frame as it is drawn; it fills four fifths of the window's height. */
 const FRAME_HEIGHT = 516;
 
 /** A video about the app, for each role its own. */
 export function OnboardingVideoStep({ onSkip }: { onSkip: () => void }) {
-  const uri = useAppSelector(findGuide);
+  const uri = useAppSelector(guideVideo);
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const player = useRef<VideoHandle>(null);

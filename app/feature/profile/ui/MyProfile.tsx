@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as Group from '@/base/settings/selectors';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION, EVENT_FROM } from '@/lifecycle/usageModel';
 import { openProfileVideo } from '@/feature/trainerVideos/actions';
 import { navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -26,7 +27,7 @@ export default function MyProfile() {
   const isPublic = useAppSelector((state) => Group.settings(state)?.permission?.enableTrainerProfile ?? true);
   const openDetails = () => {
     dispatch(navigateTo('ClientProfile', { transition: { type: 'slideHorizontal' } }));
-    dispatch(qdUsageThrowEvent('dialog.profile.open', { from: 'settings' }));
+    dispatch(qdUsageThrowEvent(EVENT_ACTION.DIALOG_PROFILE_OPEN, { from: EVENT_FROM.SETTINGS }));
   };
   const row = (id: keyof typeof images, onPress: () => unknown, hide = false) => ({
     id,

@@ -1,4 +1,4 @@
-import { concat, filter, map, mergeMap, of, takeUntil } from 'rxjs';
+import { concat, filter, groupBy, map, mergeMap, of, takeUntil } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -42,24 +42,26 @@ const loadLevel: AppEpic = (action$, _store, { userService }) =>
 
 const saveLevel: AppEpic = (action$, store, { userService }) => {
   const shown = () => store.getState().userProfile.groupNotification;
-  const saveOf = (threadId: number) =>
-    showThenSave<Level, Partial<Level>>({
-      read: () => (shown()?.threadId === threadId ? { notification: shown()?.notification } : {}),
-      choose: ({ notification }) => ({ notification }),
-      show: ({ notification }) => show({ threadId, notification }),
-      save: ({ notification }) => userService.setGroupNotificationSettings$({ threadId, notification }),
-    });
-  const saves = new Map<number, ReturnType<typeof saveOf>>();
   return action$.pipe(
     ofAction(setGroupNotification),
-    checkConnectionBefore(({ payload }) => {
-      const { threadId } = payload;
-      const save = saves.get(threadId) ?? saveOf(threadId);
-      saves.set(threadId, save);
-      return save(payload).pipe(
-        // By now another group may be open.
-        filter((_action, i) => i === 0 || shown()?.threadId === threadId),
-        startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+    groupBy(({ payload }) => payload.threadId),
+    mergeMap((ofThread$) => {
+      const threadId = ofThread$.key;
+      const isShown = () => shown()?.threadId === threadId;
+      const save = showThenSave<Level, Partial<Level>>({
+        read: () => (isShown() ? { notification: shown()?.notification } : {}),
+        choose: ({ notification }) => ({ notification }),
+        show: ({ notification }) => show({ threadId, notification }),
+        save: ({ notification }) => userService.setGroupNotificationSettings$({ threadId, notification }),
+      });
+      return ofThread$.pipe(
+        checkConnectionBefore(({ payload }) =>
+          save(payload).pipe(
+            // By now another group may be open.
+            filter((_action, i) => i === 0 || isShown()),
+            startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+          ),
+        ),
       );
     }),
   );

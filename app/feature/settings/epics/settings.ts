@@ -84,31 +84,19 @@ const save: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
-const saveUnits: AppEpic = (action$, store, { userService }) =>
+const saveAndClose: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
-    ofAction(saveUserUnits),
-    mergeMap(({ payload: { userid, userSettings } }) => {
+    ofAction(saveUserUnits, saveUserPreferredDataSource),
+    mergeMap((action) => {
+      const { userid, userSettings } = action.payload;
       const isOpen = watchTop(store);
       return userService.setUserSettings$(userid, userSettings).pipe(
         mergeMap(() => [
           ...afterSave(store, userid, userSettings),
-          refreshOverviewData(),
+          ...(saveUserUnits.match(action) ? [refreshOverviewData()] : []),
           ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
           ...(isOpen() ? [navigateBack()] : []),
         ]),
-        orFail(),
-        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
-      );
-    }),
-  );
-
-const saveDataSource: AppEpic = (action$, store, { userService }) =>
-  action$.pipe(
-    ofAction(saveUserPreferredDataSource),
-    mergeMap(({ payload: { userid, userSettings } }) => {
-      const isOpen = watchTop(store);
-      return userService.setUserSettings$(userid, userSettings).pipe(
-        mergeMap(() => [...afterSave(store, userid, userSettings), ...(isOpen() ? [navigateBack()] : [])]),
         orFail(),
         startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
       );
@@ -130,4 +118,4 @@ const switchFeature: AppEpic = (action$, store, { userService }) => {
   );
 };
 
-export const settingsEpic = combineEpics(loadOwn, load, saveQuietly, save, saveUnits, saveDataSource, switchFeature);
+export const settingsEpic = combineEpics(loadOwn, load, saveQuietly, save, saveAndClose, switchFeature);

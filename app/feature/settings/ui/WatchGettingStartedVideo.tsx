@@ -1,9 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
-import { videoGuide } from '@/core/config';
 import { videoPlayed } from '@/feature/videos/actions';
+import { guideVideo } from '@/feature/videos/selectors';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { navigateBack } from '@/navigation/actions';
 import type { VideoHandle } from '@/platform/video/types';
@@ -11,17 +10,11 @@ import { SafeAreaContainer } from '@/ui/components/SafeAreaContainer';
 import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import type { RootState } from '@/root/types';
-
-function guideOf(state: RootState): string {
-  if (User.isOwner(state) || User.isAdmin(state)) return videoGuide.admin;
-  return User.isTrainer(state) ? videoGuide.trainer : videoGuide.client;
-}
 
 /** Shows how the app is used. It starts by itself, and can be played again from the start. */
 export default function WatchGettingStartedVideo() {
   const dispatch = useDispatch();
-  const uri = useAppSelector(guideOf);
+  const uri = useAppSelector(guideVideo);
   const player = useRef<VideoHandle>(null);
   const [paused, setPaused] = useState(true);
   const [isFullScreen, setFullScreen] = useState(false);
