@@ -1,7 +1,5 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test } from './fixtures';
 import { enter } from './people';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('a client adds a run, whose results are kept when the service refuses them, and sees a new best', async ({
   page,

@@ -1,18 +1,11 @@
-import { expect, test, type Page } from './fixtures';
-import { enter } from './people';
+import { button, expect, test, type Page } from './fixtures';
+import { enterClientProfile } from './people';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { level: 1, name });
 
-async function openClient(page: Page) {
-  await enter(page, 'trainer');
-  await tab(page, 'Clients').click();
-  await page.getByText('Nora Whitfield').click();
-}
-
 test('a trainer works inside a client’s account, goes back, and returns', async ({ page }) => {
-  await openClient(page);
+  await enterClientProfile(page);
   await button(page, 'Open').click();
   await expect(page.getByText('Upper Body Strength')).toBeVisible();
   await tab(page, 'Program').click();
@@ -34,7 +27,7 @@ test('a trainer works inside a client’s account, goes back, and returns', asyn
 });
 
 test('a trainer finds, writes and pins notes about a client, and gives a tag', async ({ page, service }) => {
-  await openClient(page);
+  await enterClientProfile(page);
   await tab(page, 'Notes').click();
   await button(page, 'Search notes').click();
   await page.getByRole('textbox', { name: 'Search Notes' }).pressSequentially('calf');

@@ -1,7 +1,6 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { enter } from './people';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const openClients = (page: Page) => page.getByRole('tab', { name: 'Clients' }).click();
 
 test('a trainer finds clients by name, by type and by a filter', async ({ page }) => {

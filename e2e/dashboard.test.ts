@@ -1,8 +1,6 @@
 import { drag } from './drag';
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test } from './fixtures';
 import { enter } from './people';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test.beforeEach(async ({ page }) => enter(page, 'client'));
 

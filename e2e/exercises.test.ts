@@ -1,8 +1,6 @@
 import { join } from 'node:path';
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test } from './fixtures';
 import { enter } from './people';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('the owner narrows the exercise library down, and adds an exercise with its video', async ({ page, service }) => {
   await enter(page, 'owner');

@@ -1,4 +1,4 @@
-import { test as base } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { createService, type Service } from '../service/server';
 
 interface Fixtures {
@@ -24,4 +24,7 @@ export const test = base.extend<Fixtures>({
   },
 });
 export const expect = test.expect;
-export type { Page } from '@playwright/test';
+export type { Page };
+
+/** By its whole name, or a part that a pattern describes. */
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });

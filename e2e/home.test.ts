@@ -1,8 +1,7 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { enter } from './people';
 
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function addWalk(page: Page) {
   await button(page, 'Add').click();

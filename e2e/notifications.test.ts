@@ -1,5 +1,5 @@
 import type { Service } from '../service/server';
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { enter } from './people';
 
 /** The number on the app's icon; a browser shows it in the page's title. */
@@ -80,11 +80,11 @@ test('a pressed notification starts the app on its tab, and the bell lists the o
   const marks = service.requests('userNotification/setStatus').map(({ body }) => (body as { status: string }).status);
   expect(marks).toEqual(['read']);
 
-  await page.getByRole('button', { name: 'More', exact: true }).click();
+  await button(page, 'More').click();
   await page.getByRole('button', { name: 'Mark all as read' }).click();
   await expect(page.getByText('There are no new notifications')).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
-  await expect(page.getByRole('button', { name: 'Notifications', exact: true })).toBeVisible();
+  await expect(button(page, 'Notifications')).toBeVisible();
 });
 
 test('"Like" on a notification starts the app and answers; a failure is told', async ({ page, service }) => {

@@ -65,3 +65,10 @@ export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise
   await page.goto('/');
   await page.getByRole('tablist').waitFor();
 }
+
+/** Opens the app as the trainer, and the page of a client whom the scenarios work with. */
+export async function enterClientProfile(page: Page): Promise<void> {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Clients' }).click();
+  await page.getByRole('button', { name: /^Nora Whitfield/ }).click();
+}

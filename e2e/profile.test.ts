@@ -1,8 +1,6 @@
 import { join } from 'node:path';
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { enter } from './people';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 /** On the wheel of a field. */
 async function choose(page: Page, field: string, option: string) {

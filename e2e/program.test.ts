@@ -1,7 +1,6 @@
-import { expect, test, type Page } from './fixtures';
-import { enter } from './people';
+import { button, expect, test, type Page } from './fixtures';
+import { enter, enterClientProfile } from './people';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const openProgram = (page: Page) => page.getByRole('tab', { name: 'Program' }).click();
 
 test('a client opens the meal plan, and keeps the program when nothing can be loaded', async ({
@@ -32,9 +31,7 @@ test('a client opens the meal plan, and keeps the program when nothing can be lo
 });
 
 test("a trainer adds a phase, makes one longer and deletes one in a client's account", async ({ page }) => {
-  await enter(page, 'trainer');
-  await page.getByRole('tab', { name: 'Clients' }).click();
-  await button(page, /^Nora Whitfield/).click();
+  await enterClientProfile(page);
   await button(page, 'Open').click();
   await openProgram(page);
 

@@ -1,13 +1,12 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { enter } from './people';
 
-const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const choice = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 async function openComments(page: Page) {
   await page.getByRole('tab', { name: 'More' }).click();
-  await row(page, 'Notifications').last().click();
-  await row(page, 'New Comments').click();
+  await button(page, 'Notifications').last().click();
+  await button(page, 'New Comments').click();
 }
 
 test('a client changes units, writes to the support, and chooses notifications, which a refusal leaves alone', async ({
@@ -16,17 +15,17 @@ test('a client changes units, writes to the support, and chooses notifications, 
 }) => {
   await enter(page, 'client');
   await page.getByRole('tab', { name: 'More' }).click();
-  await row(page, 'Units').click();
+  await button(page, 'Units').click();
   await choice(page, 'Inches').click();
-  await row(page, 'Back').click();
-  await row(page, 'My Profile').click();
+  await button(page, 'Back').click();
+  await button(page, 'My Profile').click();
   await expect(page.getByText('5 ft 6 in')).toBeVisible();
-  await row(page, 'Back').click();
+  await button(page, 'Back').click();
 
-  await row(page, 'Email app support').click();
+  await button(page, 'Email app support').click();
   await page.getByRole('textbox', { name: 'App Issue Details' }).fill('The timer stands still');
-  await row(page, 'Send').click();
-  await expect(row(page, 'Send')).toBeHidden();
+  await button(page, 'Send').click();
+  await expect(button(page, 'Send')).toBeHidden();
   expect(service.data.office.tickets.at(-1)).toMatchObject({
     subject: 'Help Quellorand',
     body: expect.stringMatching(/^The timer stands still\n\nDevice Information:\n\nFree memory: .*\n$/s),

@@ -1,7 +1,5 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { signIn } from './people';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function skipOfflineFirst(page: Page) {
   const skip = button(page, 'Skip this for now');

@@ -1,7 +1,5 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test } from './fixtures';
 import { enter } from './people';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('a client tracks a workout, whose results outlive a restart, and rates it', async ({ page, service }) => {
   await enter(page, 'client');

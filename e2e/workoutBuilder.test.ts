@@ -1,13 +1,9 @@
 import { drag } from './drag';
-import { expect, test, type Page } from './fixtures';
-import { enter } from './people';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+import { button, expect, test, type Page } from './fixtures';
+import { enterClientProfile } from './people';
 
 async function openClient(page: Page, tab: string) {
-  await enter(page, 'trainer');
-  await page.getByRole('tab', { name: 'Clients' }).click();
-  await button(page, /^Nora Whitfield/).click();
+  await enterClientProfile(page);
   await button(page, 'Open').click();
   await page.getByRole('tab', { name: tab }).click();
 }

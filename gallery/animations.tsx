@@ -44,27 +44,27 @@ const summaries = {
   milestone,
 };
 
+const Choice = <Items extends object>(props: { of: Items; onChoose: (name: keyof Items & string) => void }) => (
+  <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
+    {(Object.keys(props.of) as (keyof Items & string)[]).map((name) => (
+      <TextButton key={name} text={name} textColor={colors.lightBlue} onPress={() => props.onChoose(name)} />
+    ))}
+  </View>
+);
+
 export default function Animations() {
   const [stretch, setStretch] = useState<keyof typeof stretches>('waiting');
   const [summary, setSummary] = useState<keyof typeof summaries>('completed');
   return (
     <>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
-        {(Object.keys(stretches) as (keyof typeof stretches)[]).map((name) => (
-          <TextButton key={name} text={name} textColor={colors.lightBlue} onPress={() => setStretch(name)} />
-        ))}
-      </View>
+      <Choice of={stretches} onChoose={setStretch} />
       <AnimationPlayer
         source={setup}
         segment={stretches[stretch]}
         loop={stretch === 'waiting'}
         style={{ width: 230, height: 244 }}
       />
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 12 }}>
-        {(Object.keys(summaries) as (keyof typeof summaries)[]).map((name) => (
-          <TextButton key={name} text={name} textColor={colors.lightBlue} onPress={() => setSummary(name)} />
-        ))}
-      </View>
+      <Choice of={summaries} onChoose={setSummary} />
       <View style={{ backgroundColor: colors.lightBlue, alignItems: 'center' }}>
         <AnimationPlayer key={summary} source={summaries[summary]} loop={false} style={{ width: 320, height: 320 }} />
       </View>

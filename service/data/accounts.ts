@@ -184,7 +184,7 @@ export function createAccounts(clock: Clock): Account[] {
     trainer(103, ['Oliver', 'Grant'], 'manager@example.com', 10, { profile: { locationID: 12, sex: 'male' } }),
     trainer(PRIYA, ['Priya', 'Nair'], 'shared@example.com', 5, { profile: { locationID: 12, sex: 'female' } }),
     ...TRAINER_NAMES.map((name, index) =>
-      trainer(140 + index, name, `${name.join('.').toLowerCase()}@example.com`, 0, {
+      trainer(150 + index, name, `${name.join('.').toLowerCase()}@example.com`, 0, {
         profile: { locationID: 11 + (index % 2) },
       }),
     ),

@@ -169,27 +169,26 @@ export function createExercises(clock: Clock, newID: () => number) {
       dateAdded: clock.day(-600 + index * 3),
     });
   }
-  exercises.add({
+  const own = {
     ...none,
+    type: 'custom' as const,
+    businessID: 1,
+    tags: [{ type: 'equipment', name: 'bodyWeight' }],
+    dateAdded: clock.day(-12),
+  };
+  exercises.add({
+    ...own,
     id: 399,
     name: 'Harbour Wall Drill',
     recordType: 'endurance',
-    type: 'custom',
-    businessID: 1,
     description: 'Face the wall, palms flat, and drive one knee up at a time.',
-    tags: [{ type: 'equipment', name: 'bodyWeight' }],
-    dateAdded: clock.day(-12),
   });
   exercises.add({
-    ...none,
+    ...own,
     id: OWN_CARDIO,
     name: 'Harbour Stairs',
     recordType: 'cardio',
-    type: 'custom',
-    businessID: 1,
     description: 'Up the long flight by the pier, walk down, and up again.',
-    tags: [{ type: 'equipment', name: 'bodyWeight' }],
-    dateAdded: clock.day(-12),
   });
   return exercises;
 }
