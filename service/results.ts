@@ -91,3 +91,16 @@ export function addComments({ data, user }: Call, attachTo: number, sent: Body, 
   }
   return rating;
 }
+
+/** Lists who started or finished the workout of a post, once each. Any other status takes them off the list. */
+export function setPostStatus(
+  { workoutStatus }: Data,
+  status: string,
+  place: { messageID: number; userID: number; dailyWorkoutID: number },
+) {
+  const old = workoutStatus.findIndex(
+    ({ messageID, userID }) => messageID === place.messageID && userID === place.userID,
+  );
+  if (old >= 0) workoutStatus.splice(old, 1);
+  if (status === 'started' || status === 'finished') workoutStatus.push({ ...place, status });
+}

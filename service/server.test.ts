@@ -122,6 +122,34 @@ test('a workout is saved in the units of the user, who hears of a personal best'
   expect(scheduled?.exercises[0]?.stats?.[0]?.weight).toBeCloseTo(99.8, 1);
 });
 
+test('a post lists who has started and who has finished its workout', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const messageID = 5;
+  const save = async (workout: object) =>
+    (await post('dailyWorkout/set', { dailyWorkouts: [workout] }, access_token)).dailyWorkoutIDs[0];
+  const count = async (type: string) =>
+    (await post('message/getWorkoutStatus', { messageID, type }, access_token)).total;
+
+  const id = await save({ id: 0, userID: 201, messageID });
+  expect([await count('started'), await count('finished')]).toEqual([1, 0]);
+  expect(await save({ id, userID: 201, status: 'tracked' })).toBe(id);
+  expect([await count('started'), await count('finished')]).toEqual([0, 1]);
+});
+
+test("a master program's workout gets a new id with its first results", async () => {
+  const { access_token } = await signIn('adrian.bell@example.com');
+  const { rows } = service.data.training.dailyWorkouts;
+  const workout = rows.find(({ fromProgram, status }) => fromProgram && status === 'scheduled');
+  const old = workout?.id;
+  const save = async () =>
+    (await post('dailyWorkout/set', { dailyWorkouts: [{ id: workout?.id, status: 'tracked' }] }, access_token))
+      .dailyWorkoutIDs;
+  const ids = await save();
+  expect(ids).toEqual([expect.any(Number)]);
+  expect(ids).not.toEqual([old]);
+  expect(await save()).toEqual(ids);
+});
+
 test.each([
   ['1', 'navbar/btnAdd.png', 'navbar/btnAdd.png'],
   ['1.75', 'navbar/btnAdd.png', 'navbar/btnAdd@2x.png'],

@@ -1,9 +1,10 @@
 import type { Call, Operations } from '../call';
+import type { Data } from '../data';
 import { bestOf, brokenRecord, milestoneOf, type BestStats } from '../data/bestStats';
 import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../data/workouts';
 import { nameOf } from '../data/training';
 import { day, number, numbers, records, text, workoutStatus, type Body } from '../fields';
-import { addComments, celebrate, convertBest, convertStats, resultsOf } from '../results';
+import { addComments, celebrate, convertBest, convertStats, resultsOf, setPostStatus } from '../results';
 import { fromUnit, toUnit } from '../units';
 
 const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
@@ -55,6 +56,12 @@ function create({ data, user }: Call, sent: Body, userID: number): DailyWorkout 
   return training.schedule(workout, userID, clock.day(), { createdBy, messageID: number(sent, 'messageID', null) });
 }
 
+/** A post lists who has its workout. */
+function tellPost(data: Data, { id, userID, messageID, status }: DailyWorkout) {
+  if (messageID === null) return;
+  setPostStatus(data, status === 'scheduled' ? 'started' : 'finished', { messageID, userID, dailyWorkoutID: id });
+}
+
 function save(call: Call, sent: Body) {
   const { data, user, units } = call;
   const { dailyWorkouts } = data.training;
@@ -71,8 +78,12 @@ function save(call: Call, sent: Body) {
   const workout = id > 0 ? dailyWorkouts.get(id) : create(call, sent, userID);
   const wasDone = workout.status !== 'scheduled';
   Object.assign(workout, changes);
+  const isDone = workout.status !== 'scheduled';
+  // A client's results of a master program's workout stand in a copy, so that the app meets a new id.
+  if (workout.fromProgram && isDone && !wasDone) workout.id = data.newID();
+  tellPost(data, workout);
   workout.rpe = addComments(call, workout.id, sent, wasDone) ?? workout.rpe;
-  if (workout.status === 'scheduled') return { id: workout.id, brokenRecords: [], milestoneWorkout: null };
+  if (!isDone) return { id: workout.id, brokenRecords: [], milestoneWorkout: null };
 
   const brokenRecords = [...bestBefore].flatMap(([placed, before]) => {
     const { id: exerciseID, name, recordType } = placed.def;
@@ -109,6 +120,7 @@ export const dailyWorkoutOperations: Operations = {
       workout.intervalProgress = null;
       for (const placed of workout.exercises) placed.stats = [];
     }
+    tellPost(data, workout);
     return { id: workout.id };
   },
   'dailyWorkout/delete': ({ data, body }) => {

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Call, Operations } from '../call';
 import type { Message, Thread } from '../data/messages';
 import { flag, number, numbers, page, record, Refusal, text } from '../fields';
+import { setPostStatus } from '../results';
 import { entryOf, findAccount } from './user';
 
 const senderOf = ({ data }: Call, id: number) => {
@@ -230,14 +231,12 @@ export const messageOperations: Operations = {
       total: found.length,
     };
   },
-  'message/setWorkoutStatus': ({ data, body }) => {
-    const [messageID, userID] = [number(body, 'messageID'), number(body, 'userID')];
-    const place = data.workoutStatus.findIndex((entry) => entry.messageID === messageID && entry.userID === userID);
-    if (place >= 0) data.workoutStatus.splice(place, 1);
-    const status = text(body, 'status');
-    if (status === 'started' || status === 'finished')
-      data.workoutStatus.push({ messageID, userID, status, dailyWorkoutID: number(body, 'dailyWorkoutID', 0) });
-  },
+  'message/setWorkoutStatus': ({ data, body }) =>
+    setPostStatus(data, text(body, 'status'), {
+      messageID: number(body, 'messageID'),
+      userID: number(body, 'userID'),
+      dailyWorkoutID: number(body, 'dailyWorkoutID', 0),
+    }),
 
   /** The instructions for an outside app, sent to a client in the trainer's name. */
   'automessage/send': (call) => {
