@@ -1,11 +1,12 @@
-import { concat, defer, ignoreElements, mergeMap, of, type Observable } from 'rxjs';
+import { defer, ignoreElements, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
-import { getWorkoutDef, showWorkoutProgress } from '@/feature/workout/actions';
+import { getWorkoutDef } from '@/feature/workout/actions';
+import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { leaveDefinition } from '@/feature/workout/routes';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -16,8 +17,8 @@ import { applyDailyWorkoutToPlan, duplicateWorkoutDef, renameWorkoutDef } from '
 const NAME_TAKEN = 20;
 
 const change = (id: number, send: () => Observable<Action>, failure: string) =>
-  concat(
-    of(showWorkoutProgress(true, id)),
+  whileWorkoutLoads(
+    id,
     defer(send).pipe(
       orFail((error) =>
         of(
@@ -27,7 +28,6 @@ const change = (id: number, send: () => Observable<Action>, failure: string) =>
         ),
       ),
     ),
-    of(showWorkoutProgress(false, id)),
   );
 
 const renameEpic: AppEpic = (action$, _store, { workoutDefService }) =>

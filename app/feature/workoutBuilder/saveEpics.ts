@@ -5,6 +5,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getDailyWorkout, getWorkoutDef, updateWorkout } from '@/feature/workout/actions';
@@ -87,12 +88,11 @@ const saveEpic =
       ofAction(action),
       exhaustMap(() => {
         const state = store.getState();
-        return concat(
-          of(showProgress(true)),
-          forShownUser(store, (userID) => save({ built: state.workoutBuilder.workout, state, userID, services })).pipe(
-            orFail(() => of(showInfo(dialogs.errorSave))),
-          ),
-          of(showProgress(false)),
+        return forShownUser(store, (userID) =>
+          save({ built: state.workoutBuilder.workout, state, userID, services }),
+        ).pipe(
+          orFail(() => of(showInfo(dialogs.errorSave))),
+          startWithEndWith(showProgress(true), showProgress(false)),
         );
       }),
     );

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { openNewExercise } from '@/feature/exercises/editorActions';
+import { askExerciseName } from '@/feature/exercises/ui/library/askExerciseName';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useFocusEvents } from '@/navigation/focusEvents';
-import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { KeyboardListener, KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
@@ -19,7 +19,7 @@ import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
-import { manageExercise, workoutBuilder as texts } from '@/ui/texts/workouts';
+import { workoutBuilder as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { clearSearchData, insertSearchData, searchExercise, workoutBuilderSearchLoadMore } from '../actions';
 import { FoundExercise } from './FoundExercise';
@@ -63,11 +63,7 @@ export function SearchBuilderExercises({
   });
   useEffect(() => open(), []);
 
-  const addExercise = () =>
-    alertPrompt.prompt(manageExercise.nameDialogTitle, null, [
-      { text: dialogs.cancel, style: 'cancel' },
-      { text: dialogs.save, disableAble: true, onPress: (name = '') => dispatch(openNewExercise(name)) },
-    ]);
+  const addExercise = () => askExerciseName((name) => dispatch(openNewExercise(name)));
   const rows = data?.filter((id) => id !== substituteExId);
   return (
     <View style={styles.page}>
