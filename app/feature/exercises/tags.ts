@@ -1,4 +1,5 @@
 import type { ExerciseTag, LibraryExercise } from '@/api/workoutRecord';
+import { toggle } from '@/core/toggle';
 import type { EditedExercise, ExerciseTagMap } from './editorModel';
 import { buildTagsConfig, byLabel, recordTypes, type TagSection } from './vocabulary';
 
@@ -24,18 +25,14 @@ export const buildRecordTypesLabel = (recordType: string) => buildSelectedLabel(
 export const buildBadgeCount = (filters: Readonly<Record<string, readonly string[]>>) =>
   Object.values(filters).flat().length;
 
-/** A key that was chosen already is taken away. */
-const toggle = (chosen: Chosen, key: string): string[] => {
-  const keys = isList(chosen) ? chosen : [];
-  return keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key];
-};
+const toggleKey = (chosen: Chosen, key: string) => toggle(isList(chosen) ? chosen : [], key);
 
 /** There is always an order, so a single choice is only replaced. */
 export const buildNewFilter = (chosen: Chosen, key: string, singleChoice = false) =>
-  singleChoice ? key : toggle(chosen, key);
+  singleChoice ? key : toggleKey(chosen, key);
 
 export const buildNewTag = (chosen: Chosen, key: string, singleChoice = false) =>
-  singleChoice ? (chosen === key ? '' : key) : toggle(chosen, key);
+  singleChoice ? (chosen === key ? '' : key) : toggleKey(chosen, key);
 
 /** As the editor holds the tags. */
 export function buildTags({ tags }: Pick<LibraryExercise, 'tags'>): ExerciseTagMap {

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout, LibraryExercise, WorkoutDefinition, WorkoutType } from '@/api/workoutRecord';
+import { toggle } from '@/core/toggle';
 import * as actions from './actions';
 import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
 import { selectChosenExercises } from './selectors';
@@ -81,9 +82,6 @@ export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState =
   workout: { ...state.workout, inProgress: false },
   search: { ...state.search, inProgress: false, loadMore: false },
 });
-
-const toggle = <Id>(ids: readonly Id[], id: Id) =>
-  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
 
 export const workoutBuilderReducer = createReducer(initialState, (builder) =>
   builder

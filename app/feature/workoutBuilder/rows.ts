@@ -43,7 +43,7 @@ const slot = (type: SlotType, text: string, { hidden = false, disabled = false }
   disabled,
 });
 
-export function toSlots(def: ExerciseDef, type: WorkoutType | null, isInGroup: boolean, userAge?: number | null) {
+function toSlots(def: ExerciseDef, type: WorkoutType | null, isInGroup: boolean, userAge?: number | null) {
   const { recordType, sets, intervalTime, restTime } = def;
   const [isRegular, isCircuit, isInterval] = (['workoutRegular', 'workoutCircuit', 'workoutInterval'] as const).map(
     (one) => one === type,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { useAppSelector } from '@/ui/store';
@@ -13,11 +12,10 @@ export default function ExerciseRefine() {
   const dispatch = useDispatch();
   const filters = useAppSelector((state) => state.searchExercise.filters);
   const isVelmo = useAppSelector(hasVelmo);
-  const [sections] = useState(() => buildFiltersConfig(isVelmo));
   return (
     <TagSectionsPage
       title={texts.refine}
-      sections={sections}
+      sections={buildFiltersConfig(isVelmo)}
       chosen={filters}
       none="All"
       onChoose={(type, value, singleChoice) => dispatch(updateFilter('filters', type, value, singleChoice))}

@@ -17,7 +17,6 @@ export default function ExerciseTags({ params: { id } }: ScreenProps<'ExerciseTa
   const dispatch = useDispatch();
   const { tags } = useAppSelector(currentExercise);
   const isVelmo = useAppSelector(hasVelmo);
-  const [sections] = useState(() => buildTagsConfig(isVelmo));
   const [before] = useState(() => buildTagsArray(tags, isVelmo));
   const leave = () => {
     const now = buildTagsArray(tags, isVelmo);
@@ -28,7 +27,7 @@ export default function ExerciseTags({ params: { id } }: ScreenProps<'ExerciseTa
     <TagSectionsPage
       title={texts.tags}
       headerRight={<PrimaryText text={texts.clear} onPress={() => dispatch(resetExercisesTags())} />}
-      sections={sections}
+      sections={buildTagsConfig(isVelmo)}
       chosen={tags}
       none="None"
       onChoose={(type, value, singleChoice) => dispatch(updateTag(type, value, singleChoice))}
