@@ -42,6 +42,7 @@ export const userTrainersReducer = createReducer(initialState, (builder) =>
       state.byLocation[locationID] = { data: users, total };
     })
     .addCase(appendTrainersByLocation, (state, { payload: { locationID, users } }) => {
-      state.byLocation[locationID]?.data.push(...users);
+      const trainers = state.byLocation[locationID];
+      if (trainers) trainers.data = appendPage(trainers.data, users);
     }),
 );
