@@ -1,4 +1,4 @@
-import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { concat, defer, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -91,7 +91,7 @@ const setContext: AppEpic = (action$, store) =>
 const removeContext: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.removeClientContext),
-    mergeMap(() => [actions.clearClientContext()]),
+    map(() => actions.clearClientContext()),
   );
 
 export const clientContextEpic = combineEpics(setContext, removeContext);

@@ -1,13 +1,16 @@
-import { concat, defer, mergeMap, of } from 'rxjs';
+import { map, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { getUserTagList, openUserTag, saveList, toggleLoading } from './actions';
 import { sortTags } from './model';
+
+const loading = startWithEndWith(toggleLoading(true), toggleLoading(false));
 
 const open: AppEpic = (action$) =>
   action$.pipe(
@@ -23,13 +26,11 @@ const load: AppEpic = (action$, _store, { userTagService }) =>
   action$.pipe(
     ofAction(getUserTagList),
     checkConnectionBefore(() =>
-      concat(
-        of(toggleLoading(true)),
-        defer(() => userTagService.getList$()).pipe(
-          mergeMap(({ userTags }) => [saveList(sortTags(userTags))]),
+      loading(
+        userTagService.getList$().pipe(
+          map(({ userTags }) => saveList(sortTags(userTags))),
           orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
         ),
-        of(toggleLoading(false)),
       ),
     ),
   );

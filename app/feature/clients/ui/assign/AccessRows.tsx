@@ -24,12 +24,12 @@ interface Props {
 /** What a client may do in the app. Messages matter only to who can sign in, but are remembered for later. */
 export function AccessRows({ access, onChange, titles }: Props) {
   const showSheet = useActionSheet();
-  const ask = (title: string, yes: string, no: string, choose: (isOn: boolean) => void) => () => {
+  const ask = (name: keyof Access, title: string, yes: string, no: string) => () => {
     Keyboard.dismiss();
     buildActionSheet(
       [
-        { option: yes, action: () => choose(true) },
-        { option: no, action: () => choose(false) },
+        { option: yes, action: () => onChange({ ...access, [name]: true }) },
+        { option: no, action: () => onChange({ ...access, [name]: false }) },
         { option: moreMenu.cancel },
       ],
       showSheet,
@@ -43,9 +43,7 @@ export function AccessRows({ access, onChange, titles }: Props) {
         editable
         title={titles.signin}
         item={enableSignin ? signInStatus.enable : signInStatus.disable}
-        onPress={ask(titles.signinSheet, menu.enableSignInAccess, menu.disableSignInAccess, (isOn) =>
-          onChange({ ...access, enableSignin: isOn }),
-        )}
+        onPress={ask('enableSignin', titles.signinSheet, menu.enableSignInAccess, menu.disableSignInAccess)}
       />
       <ListDivider offset={16} />
       {enableSignin && (
@@ -54,9 +52,7 @@ export function AccessRows({ access, onChange, titles }: Props) {
             editable
             title={titles.message}
             item={enableMessage ? messageStatus.twoWay : messageStatus.oneWay}
-            onPress={ask(menu.messengerTitle, menu.twoWayMessaging, menu.oneWayMessaging, (isOn) =>
-              onChange({ ...access, enableMessage: isOn }),
-            )}
+            onPress={ask('enableMessage', menu.messengerTitle, menu.twoWayMessaging, menu.oneWayMessaging)}
           />
           <ListDivider offset={16} />
         </>

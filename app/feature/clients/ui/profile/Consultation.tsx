@@ -52,31 +52,19 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   const hasText = typeof text === 'string';
   return (
     <View style={styles.page}>
-      {isEditing ? (
-        <Header
-          {...buildHeaderProps({
-            headerTitle: name,
-            headerTitleReplaceable: false,
-            disabled: inProgress,
-            headerLeft: <NavbarText text={texts.cancel} onPress={cancel} />,
-            headerRight: (
-              <PrimaryText text={texts.save} onPress={() => dispatch(userSetConsultation(id, text ?? ''))} />
-            ),
-          })}
-        />
-      ) : (
-        <Header
-          {...buildHeaderProps({
-            headerTitle: name,
-            headerTitleReplaceable: false,
-            disabled: inProgress,
-            headerLeft: <LeaveProfile mode={mode} />,
-            headerRight: hasText && (
-              <NavbarText text={text === '' ? texts.add : texts.edit} onPress={() => setEditing(true)} />
-            ),
-          })}
-        />
-      )}
+      <Header
+        {...buildHeaderProps({
+          headerTitle: name,
+          headerTitleReplaceable: false,
+          disabled: inProgress,
+          headerLeft: isEditing ? <NavbarText text={texts.cancel} onPress={cancel} /> : <LeaveProfile mode={mode} />,
+          headerRight: isEditing ? (
+            <PrimaryText text={texts.save} onPress={() => dispatch(userSetConsultation(id, text ?? ''))} />
+          ) : (
+            hasText && <NavbarText text={text === '' ? texts.add : texts.edit} onPress={() => setEditing(true)} />
+          ),
+        })}
+      />
       {isEditing ? (
         <KeyboardSpacer>
           <MultilineInput
