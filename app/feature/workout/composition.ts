@@ -1,5 +1,5 @@
 import { workoutTypes, type DailyExercise, type DailyWorkout, type ExerciseStat } from '@/api/workoutRecord';
-import { circuit, circuitWorkout, isGrouped, superSetTitle } from './groups';
+import { circuitWorkout, isGrouped, roundWord, superSetTitle } from './groups';
 
 /** An exercise as it is tracked: a member of a group comes once for each round. */
 export interface TrackedExercise extends DailyExercise {
@@ -33,7 +33,7 @@ export function composeExercises({ type, rounds, exercises }: DailyWorkout): Tra
     if (unfolded.has(superSetID)) return [];
     unfolded.add(superSetID);
     const members = rows.filter(({ def }) => def.superSetID === superSetID);
-    const word = circuit(type, supersetType) ? 'Round' : 'Set';
+    const word = roundWord(type, supersetType);
     const count = sets ?? 0;
     return Array.from({ length: count }, (_, i) => i + 1).flatMap((round) =>
       members.map((member, place): TrackedExercise => {

@@ -118,13 +118,14 @@ export const markAsComplete = (workout: DailyWorkout, progress: number | null = 
   ...(workout.type === workoutTypes.workoutInterval && { intervalProgress: progress }),
 });
 
-type Figure = Exclude<keyof ExerciseStat, 'id' | 'setID'>;
+/** What was typed, of one set. */
+export type Figures = Partial<Record<Exclude<keyof ExerciseStat, 'id' | 'setID'>, string>>;
 /** Writes what was typed for one set. Sets before it that have nothing yet come with it. */
 export const writeStat = (
   exercises: readonly DailyExercise[],
   row: DailyExercise,
   setID: number,
-  changed: Partial<Record<Figure, string>>,
+  changed: Figures,
 ): DailyExercise[] =>
   exercises.map((exercise) => {
     if (!dailyExerciseById(row)(exercise)) return exercise;

@@ -2,6 +2,7 @@ import { workoutTypes, type ExerciseDef, type ExerciseStat, type WorkoutType } f
 import { repsUnit, type UserUnits } from '@/core/units';
 import { getIntervalTargetTitle, getTargetDetailData } from '@/feature/cardio/targets';
 import { formatShortTime, formatTime } from '@/ui/format/dateHelper';
+import { count } from './groups';
 import { formatIntervalTimeShort } from './intervals';
 
 /** What the trainer wants of an exercise. */
@@ -21,7 +22,7 @@ export function durationText(type: WorkoutType, def: ExerciseDef, isInGroup: boo
     return '';
   if (recordType === 'cardio' && (sets ?? 0) <= 1) return '';
   if (type === workoutTypes.workoutVideo) return formatIntervalTimeShort(intervalTime);
-  return `${sets ?? 0} set${sets === 1 ? '' : 's'}`;
+  return count(sets, 'set');
 }
 
 /** "3 sets x 12" */

@@ -1,4 +1,5 @@
 import { workoutTypes, type DailyExercise, type DailyWorkout, type ExerciseDef } from '@/api/workoutRecord';
+import { colors } from '@/ui/theme/colors';
 
 /** Members of a group stand next to each other and share its number. */
 export const isGrouped = ({ superSetID }: Pick<ExerciseDef, 'superSetID'>) => (superSetID ?? 0) > 0;
@@ -8,6 +9,14 @@ export const circuitMode = (supersetType: ExerciseDef['supersetType']) => supers
 /** Done in rounds, not in sets. */
 export const circuit = (type: DailyWorkout['type'] | undefined, supersetType: ExerciseDef['supersetType']) =>
   circuitWorkout(type) || circuitMode(supersetType);
+/** What a group is done in. */
+export const roundWord = (...group: Parameters<typeof circuit>) => (circuit(...group) ? 'Round' : 'Set');
+
+/** Groups that follow each other differ. */
+export const groupColor = (superSetID: number) => {
+  const { dividerColor, dividerColorNext } = colors.workoutBuilder;
+  return superSetID % 2 === 0 ? dividerColorNext : dividerColor;
+};
 
 /** "3 sets" */
 export const count = (number: number | null | undefined, one: 'set' | 'round') =>

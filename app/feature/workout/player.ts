@@ -13,12 +13,11 @@ export type TimerStatus = keyof typeof timerStatuses;
 
 /** Stands after the last exercise. */
 export const END_NAME = 'End of workout';
-type Played = Omit<DailyExercise, 'def'> & {
+export type IntervalRow = Omit<DailyExercise, 'def'> & {
   def: Omit<DailyExercise['def'], 'recordType'> & { recordType: DailyExercise['def']['recordType'] | 'workoutEnd' };
   /** Nobody rests after the last exercise. */
   skipRest?: boolean;
 };
-export type IntervalRow = Played;
 
 const END: IntervalRow = { def: { id: 0, name: END_NAME, recordType: 'workoutEnd', intervalTime: 0 } };
 

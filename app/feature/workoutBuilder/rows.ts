@@ -1,8 +1,7 @@
 import type { ExerciseDef, WorkoutType } from '@/api/workoutRecord';
 import { targetText } from '@/feature/workout/exerciseTexts';
-import { count } from '@/feature/workout/groups';
+import { count, groupColor } from '@/feature/workout/groups';
 import { formatIntervalTimeShort } from '@/feature/workout/intervals';
-import { colors } from '@/ui/theme/colors';
 import { isSet, type BuilderGroup, type BuilderItem, type BuilderRow } from './model';
 
 // What the list of a workout shows.
@@ -76,7 +75,6 @@ export function toListRows(
   type: WorkoutType | null,
   userAge?: number | null,
 ): BuilderListRow[] {
-  const { dividerColor, dividerColorNext } = colors.workoutBuilder;
   let groups = 0;
   const toRow = (item: BuilderRow, isInGroup: boolean): ExerciseListRow => ({
     key: item.listTrackingId,
@@ -92,7 +90,7 @@ export function toListRows(
       key: item.listTrackingId,
       item,
       selected: selected.includes(item.listTrackingId),
-      dividerColor: groups % 2 === 1 ? dividerColor : dividerColorNext,
+      dividerColor: groupColor(groups),
       duration: slot(isCircuit ? 'rounds' : 'sets', count(item.sets, isCircuit ? 'round' : 'set')),
       exercises: item.exercises.map((row) => toRow(row, true)),
     };

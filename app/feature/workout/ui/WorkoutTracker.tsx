@@ -5,6 +5,7 @@ import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import type { EntryError } from '@/base/effects/entryErrors';
 import { removeClientContext } from '@/base/session/actions';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -132,7 +133,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const isTrainer = useAppSelector(User.isTrainer);
   const trackMode = useAppSelector((state) => (Workflow.state(state) as TrackMode | null)?.trackMode);
   const mode = currentWorkoutMode(workout, isEdited);
-  const permissions = useAppSelector((state) => getPermissions(state, workout, mode), isSame);
+  const permissions = useAppSelector((state) => getPermissions(state, workout, mode), isDeepEqual);
   const [isMoving, setMoving] = useState(false);
   const [isTyping, setTyping] = useState(false);
   const timer = useRestTimer();
@@ -339,8 +340,6 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     </View>
   );
 }
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /** About as far as "SAVE" is wide, so that the icons start where they stood. */
 const slideIn: StyleBuilder = (shown) => ({

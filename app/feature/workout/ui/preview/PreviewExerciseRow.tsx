@@ -12,7 +12,7 @@ import { buildSource } from '@/ui/media/thumbnail';
 import { colors } from '@/ui/theme/colors';
 import { createRest } from '../../editing';
 import { statTextBuilders, targetWithDurationText } from '../../exerciseTexts';
-import { circuit } from '../../groups';
+import { roundWord } from '../../groups';
 import { formatIntervalTimeShort } from '../../intervals';
 import { previewImages } from './images';
 
@@ -40,7 +40,7 @@ function ExerciseStats({ row: { def, stats }, type }: { row: DailyExercise; type
   const done = stats.filter((stat) => FIGURES.some((figure) => Number(stat[figure])));
   return done.map((stat) => (
     <View key={stat.setID}>
-      {done.length > 1 && <Label>{`${circuit(type, supersetType) ? 'Round' : 'Set'} ${stat.setID}`}</Label>}
+      {done.length > 1 && <Label>{`${roundWord(type, supersetType)} ${stat.setID}`}</Label>}
       <CardioStatsList stats={toCardioStats(stat, def.id)} />
     </View>
   ));

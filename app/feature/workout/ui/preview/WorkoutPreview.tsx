@@ -7,7 +7,14 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { ScrollView } from '@/ui/components/scrolling';
 import { colors } from '@/ui/theme/colors';
 import { groupExercises, isSuperSet, type ExerciseGroup } from '../../composition';
-import { circuit, computeTotalTime, hasEnteredStats, intervalProgress, superSetTitle } from '../../groups';
+import {
+  computeTotalTime,
+  groupColor,
+  hasEnteredStats,
+  intervalProgress,
+  roundWord,
+  superSetTitle,
+} from '../../groups';
 import {
   isPlanned,
   WorkoutDuration,
@@ -40,8 +47,7 @@ function SuperSetBlock({
   const { exercises, superSetID } = group;
   const first = exercises[0]?.def;
   if (!first) return null;
-  const { dividerColor, dividerColorNext } = colors.workoutBuilder;
-  const color = superSetID % 2 === 0 ? dividerColorNext : dividerColor;
+  const color = groupColor(superSetID);
   const isRepeated = (first.sets ?? 0) > 1 && !hasEnteredStats(workout);
   return (
     <View style={[styles.group, { borderLeftColor: color }]}>
@@ -57,7 +63,7 @@ function SuperSetBlock({
       {isRepeated && (
         <View style={styles.repeat}>
           <Image source={previewImages.repeat} />
-          <Label style={styles.repeatText}>{`Repeat new ${circuit(type, first.supersetType) ? 'round' : 'set'}`}</Label>
+          <Label style={styles.repeatText}>{`Repeat new ${roundWord(type, first.supersetType).toLowerCase()}`}</Label>
         </View>
       )}
     </View>

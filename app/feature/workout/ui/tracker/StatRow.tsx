@@ -18,11 +18,11 @@ import { Touchable } from '@/ui/components/Touchable';
 import { getHours, getMinutes, getMinutesRemain, getSeconds } from '@/ui/format/dateHelper';
 import { valuesToString } from '@/ui/format/numbers';
 import { colors } from '@/ui/theme/colors';
+import type { Figures } from '../../editing';
 import { statShortTextBuilders } from '../../exerciseTexts';
 import { FocusChain } from './focusChain';
 
 type Units = Pick<UserUnits, 'unitWeight' | 'unitDistance'>;
-export type Figures = Partial<Record<Exclude<keyof ExerciseStat, 'id' | 'setID'>, string>>;
 
 interface Props {
   exercise: DailyExercise;
@@ -261,7 +261,7 @@ export function StatRow(props: Props) {
     );
   const text = past
     ? statShortTextBuilders[recordType](
-        valuesToString(withoutIds(past) as Record<string, number | string | null>, '-'),
+        valuesToString({ ...past } as Record<string, number | string | null>, '-'),
         units,
       )
     : '';
@@ -307,7 +307,6 @@ export function StatRow(props: Props) {
     </View>
   );
 }
-const withoutIds = ({ id: _id, setID: _setID, ...figures }: ExerciseStat) => figures;
 
 const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },

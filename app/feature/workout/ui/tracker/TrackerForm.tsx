@@ -24,14 +24,14 @@ import {
   type PastStatEntry,
 } from '../../actions';
 import { groupExercises, isSuperSet } from '../../composition';
-import { createRest, writeStat } from '../../editing';
+import { createRest, writeStat, type Figures } from '../../editing';
 import { targetWithDurationText } from '../../exerciseTexts';
-import { circuit, exerciseId, superSetTitle } from '../../groups';
+import { exerciseId, groupColor, roundWord, superSetTitle } from '../../groups';
 import { formatIntervalTimeShort } from '../../intervals';
 import { WorkoutDuration, WorkoutInstructions } from '../preview/blocks';
 import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
 import { createFocusChain, FocusChain } from './focusChain';
-import { StatRow, type Figures } from './StatRow';
+import { StatRow } from './StatRow';
 import { useTrackerGuides } from './useTrackerGuides';
 
 const images = imageTable({
@@ -214,9 +214,8 @@ export function TrackerForm(props: Props) {
           const { superSetID, sets, exercises: members } = entry;
           const first = members[0]?.def;
           if (!first) return null;
-          const word = circuit(type, first.supersetType) ? 'Round' : 'Set';
-          const { dividerColor, dividerColorNext } = colors.workoutBuilder;
-          const color = superSetID % 2 === 0 ? dividerColorNext : dividerColor;
+          const word = roundWord(type, first.supersetType);
+          const color = groupColor(superSetID);
           return (
             <View key={i} style={[styles.section, styles.group, { borderLeftColor: color }]}>
               <Label role="heading" fontWeight="bold" style={[styles.groupTitle, { color }]}>
