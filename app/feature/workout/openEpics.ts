@@ -1,4 +1,4 @@
-import { defer, EMPTY, map, mergeMap, of } from 'rxjs';
+import { defer, map, mergeMap, of } from 'rxjs';
 import { errorItemNotFound } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { toEntryError } from '@/base/effects/entryErrors';
@@ -8,7 +8,6 @@ import { RESPONSE_CODES } from '@/base/effects/request';
 import { removeClientContext, setClientContext } from '@/base/session/actions';
 import { removeClientSummary } from '@/feature/clients/summaryActions';
 import { setNumberOfComments } from '@/feature/comments/actions';
-import { exerciseImageDownloaded } from '@/feature/exercises/imageActions';
 import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/messenger/actions';
 import { updateUserProfile } from '@/feature/profile/actions';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
@@ -18,13 +17,12 @@ import { topRoute } from '@/navigation/selectors';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
-import { buildSource } from '@/ui/media/thumbnail';
 import { workout as texts } from '@/ui/texts/tracking';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
 import * as actions from './actions';
 import { whileWorkoutLoads } from './progress';
 import { toTracker, trackerKey } from './routes';
-import { buildExercisePath } from './thumbnails';
+import { downloadStill } from './thumbnails';
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -152,25 +150,17 @@ const closeSummaryEpic: AppEpic = (action$) =>
     mergeMap(() => [removeClientSummary(), actions.removeBrokenRecords(), actions.removeMilestone()]),
   );
 
-const imageEpic: AppEpic = (action$, _store, { fileService }) =>
+const imageEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.getWorkoutExerciseImage),
-    mergeMap(({ payload: { exercise, size, workoutId } }) => {
-      const { uri } = buildSource(exercise.media ?? {}, size).source ?? {};
-      if (!uri) return EMPTY;
-      const exerciseId = exercise.id;
-      return defer(() => fileService.getExerciseImage(uri, buildExercisePath(exerciseId))).pipe(
-        mergeMap(({ status, path }) =>
-          status === 200
-            ? [
-                exerciseImageDownloaded({ exerciseId, version: exercise.version, path }),
-                actions.updateImageState({ workoutId, exerciseId, path }),
-              ]
-            : [],
-        ),
-        orFail(),
-      );
-    }),
+    mergeMap(({ payload: { exercise, size, workoutId } }) =>
+      downloadStill(services, exercise, size).pipe(
+        mergeMap((downloaded) => {
+          const { exerciseId, path } = downloaded.payload.data;
+          return [downloaded, actions.updateImageState({ workoutId, exerciseId, path })];
+        }),
+      ),
+    ),
   );
 
 export const openWorkoutEpics = combineEpics(
