@@ -8,6 +8,7 @@ import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModa
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { removeDailyWokroutList } from '@/feature/trainingPlans/actions';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
+import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
 import {
   addDailyWorkout,
   getWorkoutDef,
@@ -27,7 +28,7 @@ import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer
 import { PrimaryButton } from '@/ui/components/Button';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { enumerateDaysBetweenDates, getCurrentDate } from '@/ui/format/dateHelper';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { workoutDef } from '@/ui/texts/workouts';
@@ -160,10 +161,7 @@ function Schedule({ visible, id, planId, onPicked, onClose }: ScheduleProps) {
   const dispatch = useDispatch();
   const user = useAppSelector(User.openAccountId);
   const isTrainer = useAppSelector(User.isTrainer);
-  const phase = useAppSelector(({ trainingPlans }) => {
-    const { plans, selectedPlanId } = trainingPlans[user] ?? {};
-    return plans?.find((plan) => plan.id === selectedPlanId);
-  });
+  const selectableDates = useSelectableDates();
   const { enabledDates, disabledDates } = useAppSelector(
     (state) => ScheduledDates.getScheduledDates(state, planId, id),
     isDeepEqual,
@@ -177,7 +175,7 @@ function Schedule({ visible, id, planId, onPicked, onClose }: ScheduleProps) {
       isTrainer={isTrainer}
       dates={enabledDates}
       disabledDates={disabledDates}
-      selectableDates={enumerateDaysBetweenDates(phase?.startDate, phase?.endDate)}
+      selectableDates={selectableDates}
       onDatesPicked={(dates) => {
         onPicked();
         dispatch(scheduleDailyWorkouts(id, dates, user, planId));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
-import { enumerateDaysBetweenDates, getCurrentDate } from '@/ui/format/dateHelper';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
 import { cardio } from '@/ui/texts/tracking';
@@ -16,6 +16,7 @@ import { schedulePhoto } from '@/feature/photos/actions';
 import { units as unitsOf } from '@/base/settings/units';
 import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
 import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
+import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
@@ -30,15 +31,6 @@ function useWorkoutRows(date: string) {
   const planWorkouts = useAppSelector((state) => state.planWorkouts);
   const isTrainer = useAppSelector(User.isTrainer);
   return planWorkoutsForMenuRendering(userId, withFreestyle, trainingPlans, planWorkouts, isTrainer, date);
-}
-
-/** A trainer plans within the client's selected phase. */
-function useSelectableDates() {
-  const plan = useAppSelector((state) => {
-    const { plans = [], selectedPlanId } = state.trainingPlans[User.openAccountId(state)] ?? {};
-    return plans.find(({ id }) => id === selectedPlanId);
-  });
-  return enumerateDaysBetweenDates(plan?.startDate, plan?.endDate);
 }
 
 interface Props {
