@@ -3,8 +3,8 @@ import { anyRecord, FormError, readAnswer, tellOnce, type Form } from './forms';
 import { RequestError } from './httpClient';
 import type { ApiResponse, RequestService } from './requestService';
 
-/** A code in the body of an answer that refuses, though its status may say success. */
-const REFUSED = 999;
+/** Codes in the body of an answer, which may come with a success status. `notFound`: the item is gone. */
+export const RESPONSE_CODES = { notFound: 404, refused: 999 } as const;
 
 const codeOf = (data: unknown) =>
   typeof data === 'object' && data !== null ? (data as { code?: unknown }).code : undefined;
@@ -12,7 +12,7 @@ const codeOf = (data: unknown) =>
 /** An answer that refuses, or lacks what was asked for, is a failed request. */
 function read<Data>(answer: ApiResponse, form: Form<Data>): ApiResponse<Data> {
   const { data, config } = answer;
-  if (codeOf(data) === REFUSED) throw new RequestError('The service refused', config, answer);
+  if (codeOf(data) === RESPONSE_CODES.refused) throw new RequestError('The service refused', config, answer);
   const { pathname } = new URL(config.url);
   try {
     // Many changes are answered by nothing at all.

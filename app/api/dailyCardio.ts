@@ -1,6 +1,6 @@
 import type { CardioEntry, CardioFields } from '@/feature/cardio/model';
 import type { BrokenRecord } from '@/feature/summary/model';
-import { answersOf, type Result } from './answers';
+import { answersOf, RESPONSE_CODES, type Result } from './answers';
 import { anyRecord, number, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
@@ -21,9 +21,9 @@ const entry = record<CardioEntry & Result>({
   date: text,
   status: text,
 });
-const GONE = 404;
 /** Null when there is none any more. */
-const found: Form<CardioEntry | null> = (value) => ((anyRecord(value) as Result).code === GONE ? null : entry(value));
+const found: Form<CardioEntry | null> = (value) =>
+  (anyRecord(value) as Result).code === RESPONSE_CODES.notFound ? null : entry(value);
 
 /** Cardio sessions of a day. */
 export function createCardioService(request: RequestService) {

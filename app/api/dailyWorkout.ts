@@ -1,4 +1,4 @@
-import { answersOf, type Result } from './answers';
+import { answersOf, RESPONSE_CODES, type Result } from './answers';
 import { anyRecord, listOf, number, record, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { dailyWorkout, type DailyWorkout, type SavedWorkouts } from './workoutRecord';
@@ -7,11 +7,10 @@ import { dailyWorkout, type DailyWorkout, type SavedWorkouts } from './workoutRe
 interface DailyWorkouts extends Result {
   dailyWorkouts: DailyWorkout[];
 }
-const GONE = 404;
 const found = record<DailyWorkouts>({ dailyWorkouts: listOf(dailyWorkout) });
 const workouts: Form<DailyWorkouts> = (value) => {
   const answer = anyRecord(value) as DailyWorkouts;
-  return answer.code === GONE ? { ...answer, dailyWorkouts: [] } : found(value);
+  return answer.code === RESPONSE_CODES.notFound ? { ...answer, dailyWorkouts: [] } : found(value);
 };
 const saved = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
 

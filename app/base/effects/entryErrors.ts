@@ -1,4 +1,5 @@
-import { getErrorResponseData, RESPONSE_CODES } from './request';
+import { RESPONSE_CODES } from '@/api/answers';
+import { getErrorResponseData } from './request';
 
 /** Why the screen of one item has nothing to show. */
 export const ERRORS = { CONNECTION_ERROR: 'CONNECTION_ERROR', ENTRY_DELETED: 'ENTRY_DELETED' } as const;

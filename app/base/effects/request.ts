@@ -4,9 +4,6 @@ import type { Action } from './epic';
 import { connectivity } from '@/platform/connectivity';
 import { RequestError } from '@/api/httpClient';
 
-/** Codes in the body of an answer, which may come with a success status. `notFound`: the item is gone. */
-export const RESPONSE_CODES = { notFound: 404 } as const;
-
 /** What the service said when it refused a request; null when it said nothing. */
 export function getErrorResponseData(error: unknown): { code?: number; message?: string } | null {
   const data = error instanceof RequestError ? error.response?.data : null;

@@ -1,6 +1,6 @@
 import { defer, EMPTY, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { RESPONSE_CODES } from '@/base/effects/request';
+import { RESPONSE_CODES } from '@/api/answers';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';

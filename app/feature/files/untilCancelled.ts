@@ -1,11 +1,12 @@
 import { filter, takeUntil, type MonoTypeOperatorFunction, type Observable } from 'rxjs';
-import type { Action } from '@/base/effects/epic';
+import { ofAction, type Action } from '@/base/effects/epic';
 import { cancelUpload, clearData } from '@/core/actions';
 
 /** Ends the work for a file of the upload queue once the user cancels that file, or signs out. */
 export const untilCancelled = (action$: Observable<Action>, id: number): MonoTypeOperatorFunction<Action> =>
   takeUntil(
     action$.pipe(
-      filter((action) => clearData.match(action) || (cancelUpload.match(action) && action.payload.id === id)),
+      ofAction(clearData, cancelUpload),
+      filter((action) => clearData.match(action) || action.payload.id === id),
     ),
   );

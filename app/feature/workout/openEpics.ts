@@ -4,7 +4,7 @@ import * as User from '@/base/account/selectors';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { RESPONSE_CODES } from '@/base/effects/request';
+import { RESPONSE_CODES } from '@/api/answers';
 import { removeClientContext, setClientContext } from '@/base/session/actions';
 import { removeClientSummary } from '@/feature/clients/summaryActions';
 import { setNumberOfComments } from '@/feature/comments/actions';

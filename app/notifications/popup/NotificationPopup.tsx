@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
+import { topRoute } from '@/navigation/selectors';
 import type { RootState } from '@/root/types';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { PopupBanner } from './PopupBanner';
@@ -9,7 +10,7 @@ import { popupEvents, SHOW_POPUP, type PopupMessage } from './showPopup';
 
 /** Milliseconds. */
 const SHOWN_FOR = 4000;
-const isInCall = ({ nav }: RootState) => nav.routes[nav.index]?.routeName === 'VideoCall';
+const isInCall = (state: RootState) => topRoute(state) === 'VideoCall';
 
 /** Shows what comes while the app is open, above every screen. Stands once at the root. */
 export function NotificationPopup() {
