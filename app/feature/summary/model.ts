@@ -1,3 +1,5 @@
+import type { RecordType } from '@/api/workoutRecord';
+
 /** What was completed. */
 export const MODES = {
   Cardio: 'cardio',
@@ -53,14 +55,7 @@ export interface BrokenRecord {
   dailyExerciseID: number;
   exerciseID: number;
   name: string;
-  recordType:
-    | 'general'
-    | 'endurance'
-    | 'strength'
-    | 'timedFasterBetter'
-    | 'timedLongerBetter'
-    | 'timedStrength'
-    | 'cardio';
+  recordType: RecordType;
   bestStats: BestStatsRecord;
   /** What the summary shows of them. */
   stats?: BestStatLine[];
