@@ -29,6 +29,9 @@ export type SavedStats = Stats & { status: CardioEntry['status'] };
 export const changeStatus = createAction('CHANGE_STATUS', (id: number, data: SavedStats) => ({
   payload: { id, data },
 }));
+/** It is still to be done: what was recorded goes. */
+export const revertToScheduled = (id: number) =>
+  changeStatus(id, { time: null, distance: null, level: null, speed: null, calories: null, status: 'scheduled' });
 export const startWorkout = createAction(
   'START_WORKOUT',
   (id: number, date: string, status: CardioEntry['status']) => ({

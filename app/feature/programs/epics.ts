@@ -1,17 +1,16 @@
-import { concat, defer, EMPTY, exhaustMap, filter, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { defer, EMPTY, exhaustMap, filter, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
 
-const withProgress = (work$: Observable<Action>) =>
-  concat(
-    of(actions.fetchingTrainingPlanInProgress(true)),
-    work$.pipe(orFail()),
-    of(actions.fetchingTrainingPlanInProgress(false)),
-  );
+const showProgress = startWithEndWith(
+  actions.fetchingTrainingPlanInProgress(true),
+  actions.fetchingTrainingPlanInProgress(false),
+);
 
 const askForProgram: AppEpic = (action$, store, { programService }) =>
   action$.pipe(
@@ -42,10 +41,10 @@ const loadPhases: AppEpic = (action$, _store, { programService }) =>
   action$.pipe(
     ofAction(actions.getTrainingPlanList),
     mergeMap(({ payload: { programId } }) =>
-      withProgress(
-        programService
-          .getTrainingPlanList$(programId)
-          .pipe(map(({ data }) => actions.saveTrainingPlanList({ programId, data: data.trainingPlans }))),
+      programService.getTrainingPlanList$(programId).pipe(
+        map(({ data }) => actions.saveTrainingPlanList({ programId, data: data.trainingPlans })),
+        orFail(),
+        showProgress,
       ),
     ),
   );
@@ -54,15 +53,15 @@ const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.getWorkoutList),
     mergeMap(({ payload: { planId } }) =>
-      withProgress(
-        trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId).pipe(
-          mergeMap(({ data: { workouts, total = workouts.length } }) => {
-            const loaded = store.getState().program.workoutList[planId];
-            // All of them are there already, and the first page would drop the others.
-            const isComplete = loaded?.workoutList.length === total;
-            return isComplete ? [] : [actions.saveWorkoutList({ planId, data: workouts, total })];
-          }),
-        ),
+      trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId).pipe(
+        mergeMap(({ data: { workouts, total = workouts.length } }) => {
+          const loaded = store.getState().program.workoutList[planId];
+          // All of them are there already, and the first page would drop the others.
+          const isComplete = loaded?.workoutList.length === total;
+          return isComplete ? [] : [actions.saveWorkoutList({ planId, data: workouts, total })];
+        }),
+        orFail(),
+        showProgress,
       ),
     ),
   );

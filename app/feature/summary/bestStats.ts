@@ -1,14 +1,15 @@
+import type { RecordType } from '@/api/workoutRecord';
 import { isMetricDistance, repsUnit, type UserUnits } from '@/core/units';
 import { CardioTypes, toMeters } from '@/feature/cardio/model';
 import { getMinutes, getSeconds } from '@/ui/format/dateHelper';
 import { toShortText } from '@/ui/format/numbers';
-import type { BestStatItem, BestStatLine, BestStatsRecord, BrokenRecord, Figure, Unit } from './model';
+import type { BestStatItem, BestStatLine, BestStatsRecord, Figure, Unit } from './model';
 
 type Units = Pick<UserUnits, 'unitDistance' | 'unitWeight'>;
 interface Context {
   bestStats: BestStatsRecord;
   units: Units;
-  recordType?: BrokenRecord['recordType'] | undefined;
+  recordType?: RecordType | undefined;
   /** Rowers count metres, and their pace is that of 500 m. */
   isRowing: boolean;
   /** Only what has become better counts. */
@@ -86,7 +87,7 @@ const speed: Build = (context) => (context.isRowing ? null : speedLine(context))
 
 /** A volume that has grown is told by how much, in percent. */
 const volume =
-  (title: (recordType?: BrokenRecord['recordType']) => string): Build =>
+  (title: (recordType?: RecordType) => string): Build =>
   (context) => {
     const { bestStats, withImprove, recordType } = context;
     const { maxLoad, maxLoadIncrease: gain } = bestStats;
@@ -97,7 +98,7 @@ const volume =
     const before = maxLoad - gain;
     return before ? { attribute, unit: '%', improvement: round((100 * gain) / before), type: 'maxLoad' } : null;
   };
-const VOLUMES: { [Type in BrokenRecord['recordType']]?: string } = {
+const VOLUMES: { [Type in RecordType]?: string } = {
   strength: 'Max Volume (Total of all sets)',
   timedStrength: 'Max Volume (Weight over time)',
 };
@@ -164,7 +165,7 @@ interface Wanted<Item extends BestStatItem> {
   /** Short ones. */
   units: Units;
   withImprove?: boolean;
-  recordType?: BrokenRecord['recordType'];
+  recordType?: RecordType;
   /** Of the exercise. */
   id?: number | undefined;
 }

@@ -30,7 +30,7 @@ import { cardioImages } from '@/ui/media/cardioImages';
 import { useAppSelector } from '@/ui/store';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
-import { changeStatus, deleteCardio, saveInputData } from '../actions';
+import { deleteCardio, revertToScheduled, saveInputData } from '../actions';
 import { describeInputs, toInputs, toSavedStats, type Inputs } from '../inputs';
 import { CardioTypes, type CardioEntry } from '../model';
 import { inputRows, type InputName } from '../rows';
@@ -44,7 +44,6 @@ export default function CardioInputsData({ params: { id, time } }: ScreenProps<'
   return entry ? <InputsForm entry={entry} measured={time} /> : null;
 }
 
-const NOTHING = { time: null, distance: null, level: null, speed: null, calories: null };
 const LABELS: Partial<Record<InputName, string>> = {
   timeHours: 'Hours',
   timeMinutes: 'Minutes',
@@ -88,7 +87,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
       { option: 'Move To Another Day', action: () => setMoving(true) },
       {
         option: 'Revert To Scheduled',
-        action: () => dispatch(changeStatus(id, { ...NOTHING, status: 'scheduled' })),
+        action: () => dispatch(revertToScheduled(id)),
         hide: status === 'scheduled',
       },
       { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteCardio(id))) },

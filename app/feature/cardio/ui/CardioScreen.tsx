@@ -34,7 +34,14 @@ import { dailyItemStatus } from '@/ui/texts/dialogs';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import { changeStatus, closeCardio, deleteCardio, startWorkout, updateCardio, updateTargetDetail } from '../actions';
+import {
+  closeCardio,
+  deleteCardio,
+  revertToScheduled,
+  startWorkout,
+  updateCardio,
+  updateTargetDetail,
+} from '../actions';
 import type { CardioEntry } from '../model';
 import { areStatsAvaialable } from '../stats';
 import { getTargetDetailData, inUnitOf } from '../targets';
@@ -70,8 +77,6 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
   );
 }
 
-const NOTHING = { time: null, distance: null, level: null, speed: null, calories: null };
-
 function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boolean }) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
@@ -98,7 +103,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
       { option: 'Move To Another Day', action: () => setOpen('move') },
       {
         option: 'Revert To Scheduled',
-        action: () => dispatch(changeStatus(id, { ...NOTHING, status: 'scheduled' })),
+        action: () => dispatch(revertToScheduled(id)),
         hide: isScheduled,
       },
       {

@@ -6,6 +6,7 @@ import { units as longUnits } from '@/base/settings/units';
 import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
 import { timerImages } from '@/feature/timer/ui/timerImages';
 import { useTimer } from '@/feature/timer/useTimer';
+import { prepareTimeForRender } from '@/feature/workout/player';
 import { navigateBack, replaceTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import type { ScreenProps } from '@/navigation/model';
@@ -35,11 +36,10 @@ import { getTargetDetailData } from '../targets';
 import { CardioInfo } from './CardioInfo';
 
 const DAY = 24 * 3600;
-const twoDigits = (count: number) => String(count).padStart(2, '0');
 /** "0:05:09", as a clock would say it. */
 function toClock(milliseconds: number): string {
   const seconds = Math.floor(milliseconds / 1000) % DAY;
-  return `${Math.floor(seconds / 3600)}:${twoDigits(Math.floor(seconds / 60) % 60)}:${twoDigits(seconds % 60)}`;
+  return `${Math.floor(seconds / 3600)}:${prepareTimeForRender(seconds)}`;
 }
 
 interface Flags {

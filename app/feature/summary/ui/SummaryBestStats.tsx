@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { Image } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { StatValue } from '@/ui/components/StatValue';
