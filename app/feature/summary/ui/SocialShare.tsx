@@ -21,7 +21,10 @@ async function shareTo(app: PictureApp, uri: string): Promise<void> {
   // On iPhones this app only takes what is among the user's photos.
   if (app === 'instagram' && os === 'ios')
     return requestPermission.request('photo', () => {
-      void sharing.saveToPhotos(uri).then((saved) => sharing.sendTo(app, saved), tell);
+      void sharing
+        .saveToPhotos(uri)
+        .then((saved) => sharing.sendTo(app, saved))
+        .catch(tell);
     });
   await sharing.sendTo(app, uri);
 }
