@@ -3,7 +3,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { getErrorResponseData } from '@/base/effects/request';
-import { removeCalendarItem } from '@/feature/calendar/actions';
+import { calendarUndo, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -29,7 +29,7 @@ const removeEpic: AppEpic = (action$, _store, { appointmentsService }) =>
       const remove$ = changeItem(
         () => appointmentsService.removeAppointment$(id, deleteAction),
         ({ code }) => {
-          if (code !== 0) return [showInfo('', appt.errorUnableToSave)];
+          if (code !== 0) return [calendarUndo(), showInfo('', appt.errorUnableToSave)];
           InfoBlock.showDeletedBlock();
           return [qdUsageThrowEvent(EVENT_ACTION.APPT_DELETE, { appointmentID: id, deleteAction })];
         },

@@ -46,4 +46,6 @@ test('the filter of an earlier visit holds, and a list that did not come is not 
   act(() => void store.dispatch(toggleLoading(false)));
   expect(screen.queryByText("No trainer's notes")).toBeNull();
   expect(screen.getByText('Unable to load')).toBeVisible();
+  fireEvent.press(screen.getByRole('button', { name: /^retry$/i }));
+  expect(actions.filter(getFilteredNotes.match)).toHaveLength(2);
 });

@@ -95,6 +95,7 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
   const list = useAppSelector((state) => getShownNotes(state.notes, id));
   const isLoading = useAppSelector((state) => state.notes.isLoading);
   const searchTerm = useAppSelector((state) => state.notes.searchTerm);
+  const filter = useAppSelector((state) => state.notes.filter[0]);
   // Before the first request nothing has failed.
   const [hasBegun, setBegun] = useState(isLoading);
   if (isLoading && !hasBegun) setBegun(true);
@@ -103,6 +104,8 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
   const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
   const refresh = () =>
     dispatch(searchTerm ? actions.getSearchedNotes(id, workoutID, searchTerm) : actions.getTrainerNotes(id));
+  /** Unlike a refresh, it must fill the list on screen: that of the filter. */
+  const retry = () => (filter ? dispatch(actions.getFilteredNotes(id, workoutID, filter)) : refresh());
   const title = searchTerm ? texts.header.searchResults : workoutID === null ? texts.header.mostRecentFirst : '';
   const isAlone = workoutNote !== null && !searchTerm;
   return (
@@ -119,7 +122,7 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
         mayExtend={!isLoading && list !== undefined && !isComplete}
         onRefresh={refresh}
         onExtend={() => dispatch(actions.getMoreTrainerNotes(id))}
-        onRetry={refresh}
+        onRetry={retry}
       />
     </View>
   );
