@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, exhaustMap, from, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, exhaustMap, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -56,9 +56,7 @@ const openDocument: AppEpic = (action$, store, { mealPlanService, fileService })
       return concat(
         of(actions.openingMealPlanPdf(true)),
         forShownUser(store, () => address$.pipe(switchMap((url) => fileService.getMealPdfFile$(path, url)))).pipe(
-          mergeMap(({ status }) =>
-            status === 200 ? open(actions.saveMealPlanPdfInfo(userId, plan.version)) : from([]),
-          ),
+          mergeMap(({ status }) => (status === 200 ? open(actions.saveMealPlanPdfInfo(userId, plan.version)) : EMPTY)),
           orFail(),
         ),
         of(actions.openingMealPlanPdf(false)),

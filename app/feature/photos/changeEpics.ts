@@ -13,8 +13,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { photos } from '@/ui/texts/body';
 import { deletePhoto, deleteTrackedPhoto, deleteTrackedPhotoCalendar, movePhoto, type PhotoSet } from './actions';
-
-const REMINDER = 'reminderPhoto';
+import { REMINDER } from './model';
 
 const idsOf = ({ side, front, back }: PhotoSet) => [side, front, back].flatMap((id) => id || []);
 

@@ -9,8 +9,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { photoChangeEpics } from './changeEpics';
 import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
-
-const REMINDER = 'reminderPhoto';
+import { REMINDER } from './model';
 
 const scheduleEpic: AppEpic = (action$, store, { ReminderService }) =>
   action$.pipe(

@@ -1,5 +1,8 @@
 import { serverConfig } from '@/api/serverConfig';
 
+/** What asks for photos, as the calendar calls it. */
+export const REMINDER = 'reminderPhoto';
+
 export type Pose = 'front' | 'side' | 'back';
 const POSES: readonly Pose[] = ['front', 'side', 'back'];
 
