@@ -4,7 +4,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
+import { calendarUndo, refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
 import { updatePhotosTile } from '@/feature/dashboard/actions';
 import { popToTop } from '@/navigation/actions';
@@ -58,7 +58,7 @@ const deleteRowEpic: AppEpic = (action$, _store, { PhotoService }) =>
             },
           }) => (day ? deleteTrackedPhoto(day) : refreshCalendar()),
         ),
-        orFail(() => of(refreshCalendar())),
+        orFail(() => of(calendarUndo(), refreshCalendar())),
       ),
     ),
   );
@@ -69,7 +69,11 @@ const moveEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
     checkConnectionBefore(({ payload: { item, existingItem } }) => {
       const { id, type, newDate, replace } = item;
       if (type !== REMINDER && newDate > getCurrentDate())
-        return of(showInfo(photos.dialog.undableToAddTitle, photos.dialog.unableToAddMessage), refreshCalendar());
+        return of(
+          showInfo(photos.dialog.undableToAddTitle, photos.dialog.unableToAddMessage),
+          calendarUndo(),
+          refreshCalendar(),
+        );
       const user = User.openAccountId(store.getState());
       const clearDay = (): Observable<unknown> => {
         if (replace === undefined) return of(null);
