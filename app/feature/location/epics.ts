@@ -1,4 +1,4 @@
-import { map, mergeMap } from 'rxjs';
+import { filter, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -17,6 +17,8 @@ const loadOwn: AppEpic = (action$, store) =>
 const load: AppEpic = (action$, _store, { locationService }) =>
   action$.pipe(
     ofAction(getLocationById),
+    // Not everybody has one.
+    filter(({ payload }) => Boolean(payload.locationID)),
     mergeMap(({ payload: { userId, locationID } }) =>
       locationService.get$(locationID).pipe(
         map((location) => addLocation(userId, location)),
