@@ -4,17 +4,15 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
 import { showThenSave } from '@/base/effects/showThenSave';
+import { toggle } from '@/core/toggle';
 import type { AppEpic } from '@/root/types';
 import { saveCertifications, toggleService, userProfileAssign } from './actions';
-
-const toggle = <Entry>(list: readonly Entry[] = [], entry: Entry): Entry[] =>
-  list.includes(entry) ? list.filter((one) => one !== entry) : [...list, entry];
 
 const saveCertificate: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(saveCertifications),
     inTurn(store, ({ payload: { userid, certificate } }) => {
-      const certificates = toggle(User.profile(store.getState(), userid).certificates, certificate);
+      const certificates = toggle(User.profile(store.getState(), userid).certificates ?? [], certificate);
       return userService.setProfile$({ id: userid, certificates }).pipe(
         map(() => userProfileAssign(userid, { certificates })),
         orFail(),

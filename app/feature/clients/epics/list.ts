@@ -53,10 +53,11 @@ function ask(state: RootState, { userService }: ServiceRegistry, start: number):
 }
 
 /** Another list takes the place of the one that is shown or on its way. */
-const replaces = (action: Action): boolean =>
-  actions.fetchFilterToClientList.match(action) ||
-  slice.resetAppliedSearchAndFilter.match(action) ||
-  (slice.updateSearchTerm.match(action) && action.payload.searchTerm !== '');
+const replaced = (action$: Observable<Action>) =>
+  action$.pipe(
+    ofAction(actions.fetchFilterToClientList, slice.resetAppliedSearchAndFilter, slice.updateSearchTerm),
+    filter((action) => !slice.updateSearchTerm.match(action) || action.payload.searchTerm !== ''),
+  );
 
 /** Says what was found, unless another list has been asked for meanwhile: the loading is that one's then. */
 const arrive =
@@ -69,7 +70,7 @@ const arrive =
       map(({ users, total }) => toAction(users, total)),
       orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
       endWith(actions.hideLoading()),
-      takeUntil(action$.pipe(filter(replaces))),
+      takeUntil(replaced(action$)),
     );
 
 const searchByName: AppEpic = (action$, store, services) =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
+import { toggle } from '@/core/toggle';
 import { setUserTag } from '@/feature/clients/adminActions';
 import { navigateBack } from '@/navigation/actions';
 import { Header } from '@/navigation/bar/Header';
@@ -38,8 +39,6 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
     dispatch(navigateBack());
   };
   useBackButton(leave);
-  const toggle = (name: string) =>
-    setSelected(selected.includes(name) ? selected.filter((other) => other !== name) : [...selected, name]);
   const sections = [
     { ...convertAutoTagsForRendering(automatic), subtext: texts.autoTagsFooter },
     { ...convertCustomTagsForRendering(selected, tags), subtext: '' },
@@ -60,7 +59,7 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
                       text={text}
                       icon={userTagIcons[icon]}
                       selected={isSelected}
-                      {...(selectable && { onPress: () => toggle(name) })}
+                      {...(selectable && { onPress: () => setSelected(toggle(selected, name)) })}
                     />
                     <ListDivider offset={52} />
                   </View>
