@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
-import { useAllSlices } from '@/ui/store';
+import { CoveredContext } from '@/ui/components/useBackButton';
+import { useAllSlices, useAppSelector } from '@/ui/store';
 import type { RouteName } from './routeNames';
 import { findScreen, isFirstScreen } from './routes';
 
@@ -46,11 +47,14 @@ export function Screen({ route }: { route: Route }) {
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), [route.routeName]);
   useDrawnScreen(route.key, content !== undefined);
+  const isCovered = useAppSelector(({ nav }) => nav.routes[nav.index]?.key !== route.key);
   return (
     <RouteKeyContext value={route.key}>
-      {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
-      {!content && isMissing && <MissingScreen onRetry={load} />}
-      <DoubleTapGuard />
+      <CoveredContext value={isCovered}>
+        {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
+        {!content && isMissing && <MissingScreen onRetry={load} />}
+        <DoubleTapGuard />
+      </CoveredContext>
     </RouteKeyContext>
   );
 }

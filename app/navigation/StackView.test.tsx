@@ -31,3 +31,11 @@ test('on a screen that is there again after a restart, Back does what the screen
   act(() => void pressBack());
   expect(store.getState().nav.routes).toHaveLength(2);
 });
+
+test('a screen that is covered does not hear of Back', async () => {
+  await Promise.all([loadScreen('Tos'), loadScreen('ForgotPassword')]);
+  const opened = nav(nav(nav(undefined, { type: 'start' }), navigateTo('Tos')), navigateTo('ForgotPassword'));
+  const { store } = renderWithStore(<AppNavigator />, { nav: opened });
+  act(() => void pressBack());
+  expect(store.getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['SplashScreen', 'Tos']);
+});

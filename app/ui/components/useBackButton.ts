@@ -1,11 +1,16 @@
-import { useEffect, useEffectEvent } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 import { onBackButton } from '@/platform/backButton';
+
+/** Whether another screen lies over the one around a component. */
+export const CoveredContext = createContext(false);
 
 /** While it is active, the phone's back button does this, and nothing below hears of it. */
 export function useBackButton(onBack: () => void, isActive = true): void {
+  // After a restart a lower screen can be there later than the upper one, and is then asked first.
+  const isCovered = useContext(CoveredContext);
   const goBack = useEffectEvent(() => {
-    onBack();
-    return true;
+    if (!isCovered) onBack();
+    return !isCovered;
   });
   useEffect(() => (isActive ? onBackButton(() => goBack()) : undefined), [isActive]);
 }

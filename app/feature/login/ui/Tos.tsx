@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { tosLink } from '@/core/config';
-import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { WebPage } from '@/platform/webPage';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -16,7 +15,7 @@ import { confirmTos } from '../actions';
 export default function Tos({ params: { fromResume = false } }: ScreenProps<'Tos'>) {
   const dispatch = useDispatch();
   // No way leads past them.
-  useBackButton(() => {}, useIsOnTop());
+  useBackButton(() => {});
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
