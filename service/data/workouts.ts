@@ -173,7 +173,7 @@ export const WORKOUTS: Record<string, { type: string; rounds: number; instructio
     type: 'workoutInterval',
     rounds: 1,
     instructions: '',
-    lines: ['Jump Rope: 1 x 40 s', 'Rest: 20', 'Burpee: 1 x 40 s', 'Rest: 20', 'Plank: 1 x 60 s', 'Rest: 30'],
+    lines: ['Jump Rope: 1 x 40 s', 'Rest: 20', 'Push-Up: 1 x 40 s', 'Rest: 20', 'Plank: 1 x 60 s', 'Rest: 30'],
   },
   'Mobility Reset': {
     type: 'workoutRegular',

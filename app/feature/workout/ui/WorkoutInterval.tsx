@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
@@ -10,16 +10,10 @@ import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import { showAlert } from '@/platform/alert';
-import { Label } from '@/ui/components/Label';
 import { SafeAreaContainer } from '@/ui/components/SafeAreaContainer';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
-import { NumberLabel } from '@/ui/components/texts';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { useFingerWay } from '@/ui/components/useFingerWay';
-import { CachedImage } from '@/ui/media/CachedImage';
-import { cardioDetailIcons } from '@/ui/media/cardioImages';
-import { buildSource } from '@/ui/media/thumbnail';
 import { VideoQuality } from '@/ui/media/videoQuality';
 import { useAppSelector } from '@/ui/store';
 import { workoutInterval as texts } from '@/ui/texts/tracking';
@@ -28,10 +22,12 @@ import { discardDailyWorkoutFromWOD, forceRpe, workoutStartEdit } from '../actio
 import { composeExercises } from '../composition';
 import { markAsComplete } from '../editing';
 import { targetText } from '../exerciseTexts';
-import { END_NAME, modifyExercise, prepareTimeForRender, type IntervalRow } from '../player';
+import { modifyExercise, type IntervalRow } from '../player';
 import { selectWorkout } from '../selectors';
 import { IntervalControls } from './interval/IntervalControls';
-import { workoutIntervalImages } from './interval/intervalImages';
+import { IntervalSlide } from './interval/IntervalSlide';
+import { NextInterval } from './interval/NextInterval';
+import { Slides } from './interval/Slides';
 import { useIntervals } from './interval/useIntervals';
 
 /** Plays an interval workout: each exercise and rest for its time. */
@@ -39,15 +35,6 @@ export default function WorkoutInterval(props: ScreenProps<'WorkoutInterval'>) {
   const workout = useAppSelector((state) => selectWorkout(state, props.params.id).stored);
   return workout ? <Player {...props} workout={workout} /> : null;
 }
-
-/** Of what has no video. */
-function iconOf({ recordType, id }: IntervalRow['def']) {
-  if (recordType === 'rest') return workoutIntervalImages.rest;
-  if (recordType === 'workoutEnd') return workoutIntervalImages.end;
-  return recordType === 'cardio' ? cardioDetailIcons[id] : undefined;
-}
-
-const SWIPE = 60;
 
 function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout: DailyWorkout }) {
   const { id, startOver = false, messageID } = params;
@@ -102,93 +89,61 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
     )();
   };
 
-  const { begin, wayOf } = useFingerWay();
   const row = rows[index];
-  const next = rows[index + 1];
-  const isVideoPlaying = status === 'playVideo';
-  const maySwipe = !isLocked && !isVideoPlaying;
-  if (!row || status === 'completed') return <View style={styles.page} />;
+  if (!row) return <View style={styles.page} />;
   if (status === 'prepare')
     return (
       <View style={styles.page}>
         <CountdownOverlay duration={10} startText={texts.start} handleCloseOverlay={player.begin} />
       </View>
     );
-  const { def } = row;
-  const icon = iconOf(def);
-  const target =
-    def.recordType === 'workoutEnd' ? '' : targetText(workout.type, { ...def, recordType: def.recordType }, userAge);
+  const isVideoPlaying = status === 'playVideo';
+  const renderVideo = (slide: number, { media }: IntervalRow['def']) => (
+    <VideoInline
+      ref={slide === index ? video : undefined}
+      videoType={media?.type}
+      uri={VideoQuality.extractVideoUri(quality, media ?? {})}
+      media={media ?? undefined}
+      playInBackground
+      preventYoutubeRender
+      paused={slide !== index || !isVideoPlaying}
+      eventFrom={EVENT_FROM.EXERCISE}
+      onChangeState={({ paused, fullScreen }) => {
+        if (paused === false || fullScreen) player.waitForVideo();
+      }}
+      style={styles.video}
+    />
+  );
+  const renderSlide = (slide: number, isLeaving: boolean) => {
+    const def = rows[slide]?.def;
+    if (!def) return null;
+    const { recordType } = def;
+    return (
+      <IntervalSlide
+        def={def}
+        target={recordType === 'workoutEnd' ? '' : targetText(workout.type, { ...def, recordType }, userAge)}
+        time={slide === index ? player.left : (def.intervalTime ?? 0)}
+        isLeaving={isLeaving}
+        video={renderVideo(slide, def)}
+      />
+    );
+  };
   return (
-    <SafeAreaContainer styles={styles.page}>
-      <View
-        onStartShouldSetResponderCapture={begin}
-        onMoveShouldSetResponder={(event) => maySwipe && Math.abs(wayOf(event).x) > SWIPE}
-        onResponderRelease={(event) => {
-          const { x } = wayOf(event);
-          if (x < 0) goTo(index + 1);
-          else if (index > 0) goTo(index - 1);
-        }}
-        style={[styles.slide, isLocked && styles.untouchable]}
-      >
-        <View style={[styles.picture, icon !== undefined && styles.drawn]}>
-          {icon === undefined ? (
-            <VideoInline
-              key={index}
-              ref={video}
-              videoType={def.media?.type}
-              uri={VideoQuality.extractVideoUri(quality, def.media ?? {})}
-              media={def.media ?? undefined}
-              playInBackground
-              preventYoutubeRender
-              paused={!isVideoPlaying}
-              eventFrom={EVENT_FROM.EXERCISE}
-              onChangeState={({ paused, fullScreen }) => {
-                if (paused === false || fullScreen) player.waitForVideo();
-              }}
-              style={styles.video}
-            />
-          ) : (
-            <Image source={icon} style={def.recordType === 'cardio' && styles.cardio} />
-          )}
-        </View>
-        <View style={styles.info}>
-          <Label role="heading" fontWeight="bold" numberOfLines={1} style={styles.name}>
-            {def.name}
-          </Label>
-          {target !== '' && (
-            <Label numberOfLines={1} style={styles.target}>
-              {target}
-            </Label>
-          )}
-          <NumberLabel role="timer" style={styles.time}>
-            {prepareTimeForRender(player.left)}
-          </NumberLabel>
-        </View>
+    <SafeAreaContainer styles={[styles.page, status === 'completed' && styles.untouchable]}>
+      <View style={[styles.slides, isLocked && styles.untouchable]}>
+        <Slides
+          index={index}
+          count={rows.length}
+          isFixed={isLocked || isVideoPlaying}
+          onTurn={goTo}
+          renderSlide={renderSlide}
+        />
       </View>
-      {next && (
-        <View style={styles.next}>
-          <Label style={styles.upNext}>{next.def.name === END_NAME ? '' : texts.comingNext}</Label>
-          <View style={styles.nextRow}>
-            {iconOf(next.def) ? (
-              <View style={[styles.nextPicture, styles.drawn]}>
-                <Image source={iconOf(next.def)} style={styles.nextIcon} />
-              </View>
-            ) : (
-              <CachedImage {...buildSource(next.def.media ?? {})} style={styles.nextPicture} />
-            )}
-            <Label numberOfLines={2} style={styles.nextName}>
-              {next.def.name}
-            </Label>
-            {Boolean(next.def.intervalTime) && (
-              <NumberLabel style={styles.nextTime}>{prepareTimeForRender(next.def.intervalTime ?? 0)}</NumberLabel>
-            )}
-          </View>
-        </View>
-      )}
+      <NextInterval rows={rows} index={index} />
       <IntervalControls
         total={player.total}
         done={player.done}
-        isPaused={status !== 'inProgress'}
+        isPaused={status === 'paused' || isVideoPlaying}
         isLocked={isLocked}
         isFirst={index === 0}
         isLast={index >= rows.length - 1}
@@ -208,22 +163,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  slide: { flex: 3 },
+  slides: { flex: 3 },
   untouchable: { pointerEvents: 'none' },
-  picture: { flex: 2, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.gray7 },
-  /** The drawings are white. */
-  drawn: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.topBarBackgroundColor },
   video: { width: '100%', height: '100%' },
-  cardio: { width: 84, height: 84 },
-  info: { flex: 1, minHeight: 136, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  name: { fontSize: 25, color: colors.dark },
-  target: { fontSize: 19, color: colors.grayAluminium },
-  time: { fontSize: 62, color: colors.orange1 },
-  next: { flex: 1, borderTopWidth: 1, borderTopColor: colors.workoutIntervalDivider, paddingHorizontal: 16 },
-  upNext: { paddingVertical: 6, fontSize: 14, textAlign: 'right', color: colors.orange1 },
-  nextRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  nextPicture: { width: 96, height: 54, borderRadius: 4, opacity: 0.5 },
-  nextIcon: { width: 42, height: 42, resizeMode: 'contain' },
-  nextName: { flex: 1, fontSize: 16, color: colors.infoText },
-  nextTime: { fontSize: 21, color: colors.grayAluminium },
 });

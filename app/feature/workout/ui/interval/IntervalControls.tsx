@@ -1,5 +1,7 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useEffect } from 'react';
+import { Animated, Easing, Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { timerImages } from '@/feature/timer/ui/timerImages';
+import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
 import ProgressRing from '@/ui/components/progress/ProgressRing';
 import { NumberLabel } from '@/ui/components/texts';
@@ -14,11 +16,13 @@ interface ButtonProps {
   label: string;
   icon: ImageSourcePropType;
   disabled?: boolean;
+  /** There is nothing that it could do. */
+  isUseless?: boolean;
   onPress: () => void;
 }
-const ControlButton = ({ label, icon, disabled = false, onPress }: ButtonProps) => (
-  <Touchable accessibilityLabel={label} disabled={disabled} onPress={onPress} style={styles.button}>
-    <Image source={icon} style={disabled && styles.dimmed} />
+const ControlButton = ({ label, icon, disabled = false, isUseless = false, onPress }: ButtonProps) => (
+  <Touchable accessibilityLabel={label} disabled={disabled || isUseless} onPress={onPress} style={styles.button}>
+    <Image source={icon} style={isUseless && styles.useless} />
   </Touchable>
 );
 
@@ -39,18 +43,27 @@ interface Props {
 }
 
 const SWIPE = 40;
+const DIMMED = 0.4;
+
+/** Of what rests while the workout is paused. */
+function useDimming(isPaused: boolean) {
+  const light = useAnimatedValue(isPaused ? DIMMED : 1);
+  useEffect(() => timing(light, isPaused ? DIMMED : 1, 300, Easing.linear).start(), [isPaused, light]);
+  return { opacity: light };
+}
 
 /** How much of the workout is done, and all that steers it. Locked, it only lets itself be unlocked. */
 export function IntervalControls(props: Props) {
   const { total, done, isPaused, isLocked, isFirst, isLast, onPrev, onNext, onPause, onResume, onStop, onLock } = props;
   const { begin, wayOf } = useFingerWay();
+  const dimming = useDimming(isPaused);
   return (
     <View style={styles.bar}>
       <View style={styles.row}>
-        <View style={[styles.figure, isPaused && styles.dimmed]}>
+        <Animated.View style={[styles.figure, dimming]}>
           <Label style={styles.title}>{texts.remaining}</Label>
           <NumberLabel style={styles.number}>{prepareRemainingTime(total - done)}</NumberLabel>
-        </View>
+        </Animated.View>
         <View style={styles.ring}>
           <ProgressRing
             progress={total > 0 ? done / total : 0}
@@ -59,14 +72,14 @@ export function IntervalControls(props: Props) {
             color={isPaused ? colors.orange1 : colors.lightBlue}
             trackColor={colors.gray2}
           />
-          <View style={styles.lock}>
+          <Animated.View style={[styles.lock, dimming]}>
             <ControlButton label="Lock" icon={timerImages.lock} disabled={isPaused} onPress={() => onLock(true)} />
-          </View>
+          </Animated.View>
         </View>
-        <View style={[styles.figure, isPaused && styles.dimmed]}>
+        <Animated.View style={[styles.figure, dimming]}>
           <Label style={styles.title}>{texts.completed}</Label>
           <NumberLabel style={styles.number}>{`${intervalProgress(done, total)}%`}</NumberLabel>
-        </View>
+        </Animated.View>
       </View>
       {isLocked ? (
         <View
@@ -87,14 +100,30 @@ export function IntervalControls(props: Props) {
         </View>
       ) : (
         <View style={styles.controls}>
-          <ControlButton label="Previous" icon={timerImages.previous} disabled={isFirst || isPaused} onPress={onPrev} />
+          <Animated.View style={!isFirst && dimming}>
+            <ControlButton
+              label="Previous"
+              icon={timerImages.previous}
+              disabled={isPaused}
+              isUseless={isFirst}
+              onPress={onPrev}
+            />
+          </Animated.View>
           <ControlButton label="Stop" icon={timerImages.stop} onPress={onStop} />
           {isPaused ? (
             <ControlButton label="Resume" icon={timerImages.resume} onPress={onResume} />
           ) : (
             <ControlButton label="Pause" icon={timerImages.pause} onPress={onPause} />
           )}
-          <ControlButton label="Next" icon={timerImages.next} disabled={isLast || isPaused} onPress={onNext} />
+          <Animated.View style={!isLast && dimming}>
+            <ControlButton
+              label="Next"
+              icon={timerImages.next}
+              disabled={isPaused}
+              isUseless={isLast}
+              onPress={onNext}
+            />
+          </Animated.View>
         </View>
       )}
     </View>
@@ -117,6 +146,6 @@ const styles = StyleSheet.create({
   lock: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   controls: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
   button: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
-  dimmed: { opacity: 0.4 },
+  useless: { opacity: DIMMED },
   unlock: { fontSize: 17, color: colors.white },
 });

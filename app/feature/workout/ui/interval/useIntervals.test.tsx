@@ -39,6 +39,8 @@ test('runs on from an interval without a length, and ends after the last exercis
   seconds(4);
   expect(screen.getByText('1: 6 s, inProgress')).toBeTruthy();
   seconds(6);
+  expect(screen.getByText('3: 0 s, completed')).toBeTruthy();
+  seconds(2);
   expect(finish).toHaveBeenCalledWith(15);
 });
 
@@ -52,5 +54,6 @@ test('whoever swipes on while it is paused stays paused, and does not land on th
   seconds(3);
   expect(screen.getByText('1: 20 s, paused')).toBeTruthy();
   press('Next');
+  seconds(2);
   expect(finish).toHaveBeenCalledWith(35);
 });

@@ -24,6 +24,8 @@ interface Place {
 
 /** The last seconds are counted aloud. */
 const COUNTED = 3;
+/** Milliseconds in which the end is seen. */
+const END_TIME = 1200;
 
 interface Options {
   rows: readonly IntervalRow[];
@@ -38,7 +40,11 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
   const { saved, save } = useWorkflow<Place>();
   const [place, setPlace] = useState((): Place => {
     if (saved?.timerStatus !== undefined && saved.currentIndex !== undefined)
-      return { currentIndex: saved.currentIndex, elapsedTime: saved.elapsedTime ?? 0, timerStatus: 'paused' };
+      return {
+        currentIndex: saved.currentIndex,
+        elapsedTime: saved.elapsedTime ?? 0,
+        timerStatus: saved.timerStatus === 'completed' ? 'completed' : 'paused',
+      };
     const currentIndex = getIndexByProgress(rows, progress);
     return {
       currentIndex,
@@ -67,10 +73,6 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
     onEnded: () => goTo(currentIndex + 1),
   });
 
-  const finish = (at = done) => {
-    timer.pause();
-    onFinish(at);
-  };
   /** Runs on from there; a paused player stays paused, at the full length. */
   const goTo = (index: number) => {
     const row = rows[index];
@@ -78,8 +80,7 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
     timer.pause();
     textToSpeech.readText(row.def.name);
     if (row.def.recordType === 'workoutEnd') {
-      change({ currentIndex: index, elapsedTime: 0, timerStatus: 'completed' });
-      return finish(total);
+      return change({ currentIndex: index, elapsedTime: 0, timerStatus: 'completed' });
     }
     const length = row.def.intervalTime ?? 0;
     // A player that has just been resumed is not drawn yet.
@@ -99,15 +100,18 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
     change({ timerStatus: status });
   };
 
-  const onOpen = useEffectEvent(() => {
-    if (timerStatus === 'completed') finish(total);
-  });
+  const isCompleted = timerStatus === 'completed';
+  const onCompleted = useEffectEvent(() => onFinish(total));
+  useEffect(() => {
+    if (!isCompleted) return;
+    const end = setTimeout(onCompleted, END_TIME);
+    return () => clearTimeout(end);
+  }, [isCompleted]);
   const onAway = useEffectEvent(() => {
     if (timerStatus === 'inProgress' || timerStatus === 'playVideo') pause();
   });
   useEffect(() => {
     textToSpeech.initTts();
-    onOpen();
     const stopWatching = onAppStateChange((state) => {
       if (state !== 'active') onAway();
     });
@@ -125,7 +129,10 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
     total,
     done,
     goTo,
-    finish: () => finish(),
+    finish: () => {
+      timer.pause();
+      onFinish(done);
+    },
     /** After the countdown. */
     begin: () => {
       textToSpeech.readText(rows[currentIndex]?.def.name ?? '');

@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { CoverableView } from '@/platform/covering';
+import { ScrollView } from '@/ui/components/scrolling';
+
+interface Props {
+  /** The slide that belongs on the screen. */
+  index: number;
+  count: number;
+  /** Fingers cannot move them. */
+  isFixed: boolean;
+  /** A finger has brought another slide. */
+  onTurn: (index: number) => void;
+  /** One that leaves is still seen for a moment. */
+  renderSlide: (index: number, isLeaving: boolean) => ReactNode;
+}
+
+/** As wide as the window, side by side. They follow the finger, and move by themselves when the index changes. */
+export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
+  const { width } = useWindowDimensions();
+  const strip = useRef<ScrollView>(null);
+  /** Where the strip stood last. */
+  const [place, setPlace] = useState(index);
+  const position = useRef(index);
+  /** The slide that the strip moves to by itself. */
+  const aim = useRef<number>(null);
+  const isHeld = useRef(false);
+
+  const moveTo = (slide: number) => {
+    aim.current = slide;
+    strip.current?.scrollTo({ x: slide * width, animated: true });
+  };
+  const rest = () => {
+    const slide = Math.round(position.current);
+    // Phones round the offset to their pixels.
+    const isStanding = Math.abs(position.current - slide) < 0.01;
+    if (isHeld.current || !isStanding || (aim.current !== null && aim.current !== slide)) return;
+    aim.current = null;
+    setPlace(slide);
+    if (slide === index) return;
+    // A finger may hold a slide while its time runs out.
+    if (slide === place) moveTo(index);
+    else onTurn(slide);
+  };
+  const hold = () => {
+    isHeld.current = true;
+    aim.current = null;
+  };
+  const letGo = () => {
+    isHeld.current = false;
+    rest();
+  };
+  useEffect(() => {
+    if (!isHeld.current && Math.round(position.current) !== index) moveTo(index);
+    // Only another slide makes it move.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [index]);
+
+  const first = Math.min(index, place) - 1;
+  const last = Math.max(index, place) + 1;
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      pagingEnabled
+      scrollEnabled={!isFixed}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onLayout={() => strip.current?.scrollTo({ x: index * width, animated: false })}
+      onScroll={({ nativeEvent }) => {
+        position.current = nativeEvent.contentOffset.x / width;
+        rest();
+      }}
+      onTouchStart={hold}
+      onTouchEnd={letGo}
+      onTouchCancel={letGo}
+      onScrollBeginDrag={hold}
+      onScrollEndDrag={letGo}
+      style={styles.strip}
+    >
+      {Array.from({ length: count }, (_, i) => (
+        <CoverableView key={i} isCovered={i !== index} style={[styles.slide, { width }]}>
+          {i >= first && i <= last && renderSlide(i, i === place && i !== index)}
+        </CoverableView>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { flex: 1 }, slide: { height: '100%' } });
