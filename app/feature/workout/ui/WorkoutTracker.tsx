@@ -269,43 +269,45 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   return (
     <View style={styles.page}>
       <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
-      <TimerBar text={timer.text} state={timer.state} onStop={timer.finish} onHidden={timer.hide} />
-      <Header
-        {...buildHeaderProps(
-          isEdited
-            ? {
-                headerTitle: '',
-                headerLeft: <NavbarText text="CANCEL" disableInteraction={false} onPress={close} />,
-                headerRight: (
-                  <AnimatedVisibility visible duration={300} styleBuilder={slideIn} style={styles.items}>
-                    {timer.state === 'on' ? (
-                      <NavbarItem icon={navbarImages.timerStop} label="Stop timer" onPress={timer.stopGeneral} />
-                    ) : (
-                      <HeaderDropDownMenu
-                        label="Timer"
-                        data={timerMenu(timer.recent)}
-                        onPress={({ value }) => timer.startGeneral(value)}
-                      >
-                        <Icon source={navbarImages.timer} color={barColor} style={styles.timer} />
-                      </HeaderDropDownMenu>
-                    )}
-                    {items}
-                    <PrimaryText
-                      text={isTyping ? 'DONE' : 'SAVE'}
-                      onPress={() => (isTyping ? Keyboard.dismiss() : save())}
-                    />
-                  </AnimatedVisibility>
-                ),
-                disabled: inProgress,
-              }
-            : {
-                headerTitle: formatDate(date, DisplayDateFormat),
-                headerLeft: <CloseButton onPress={close} />,
-                headerRight: items,
-                disabled: inProgress,
-              },
-        )}
-      />
+      <TimerBar text={timer.text} state={timer.state} onStop={timer.finish} onHidden={timer.hide}>
+        <Header
+          headerForceInset={{ top: 'never' }}
+          {...buildHeaderProps(
+            isEdited
+              ? {
+                  headerTitle: '',
+                  headerLeft: <NavbarText text="CANCEL" disableInteraction={false} onPress={close} />,
+                  headerRight: (
+                    <AnimatedVisibility visible duration={300} styleBuilder={slideIn} style={styles.items}>
+                      {timer.state === 'on' ? (
+                        <NavbarItem icon={navbarImages.timerStop} label="Stop timer" onPress={timer.stopGeneral} />
+                      ) : (
+                        <HeaderDropDownMenu
+                          label="Timer"
+                          data={timerMenu(timer.recent)}
+                          onPress={({ value }) => timer.startGeneral(value)}
+                        >
+                          <Icon source={navbarImages.timer} color={barColor} style={styles.timer} />
+                        </HeaderDropDownMenu>
+                      )}
+                      {items}
+                      <PrimaryText
+                        text={isTyping ? 'DONE' : 'SAVE'}
+                        onPress={() => (isTyping ? Keyboard.dismiss() : save())}
+                      />
+                    </AnimatedVisibility>
+                  ),
+                  disabled: inProgress,
+                }
+              : {
+                  headerTitle: formatDate(date, DisplayDateFormat),
+                  headerLeft: <CloseButton onPress={close} />,
+                  headerRight: items,
+                  disabled: inProgress,
+                },
+          )}
+        />
+      </TimerBar>
       {isEdited ? (
         <TrackerForm
           workout={workout}

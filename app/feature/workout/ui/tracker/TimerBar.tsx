@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnimatedValue } from '@/ui/components/animate';
+import { FadeView } from '@/ui/components/motion/FadeView';
 import { NumberLabel } from '@/ui/components/texts';
 import { useFingerWay } from '@/ui/components/useFingerWay';
 import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
 
 const HEIGHT = 54;
 const SWIPE = 20;
@@ -15,17 +17,23 @@ interface Props {
   /** It was swiped up. */
   onStop: () => void;
   onHidden: () => void;
+  /** The bar of the screen, without room for a notch: that is here. */
+  children: ReactNode;
 }
 
-/** Slides in above the bar of the screen while a timer runs, and out in another colour when it has ended. */
-export function TimerBar({ text, state, onStop, onHidden }: Props) {
+/**
+ * Slides in above the bar of the screen while a timer runs, and out in another colour when it has ended. A swipe up
+ * over either stops the timer.
+ */
+export function TimerBar({ text, state, onStop, onHidden, children }: Props) {
   const { top } = useSafeAreaInsets();
-  const height = useAnimatedValue(0);
+  const { appBar } = useTheme();
+  const height = useAnimatedValue(top);
   const hidden = useEffectEvent(onHidden);
   useEffect(() => {
     // Colours and heights cannot be animated by the native driver.
     const slide = Animated.timing(height, {
-      toValue: state === 'on' ? HEIGHT + top : 0,
+      toValue: state === 'on' ? HEIGHT + top : top,
       duration: 250,
       delay: state === 'ended' ? 1000 : 0,
       useNativeDriver: false,
@@ -36,29 +44,33 @@ export function TimerBar({ text, state, onStop, onHidden }: Props) {
     return () => slide.stop();
   }, [state, height, top]);
   const { begin, wayOf } = useFingerWay();
+  const ground = state === 'ended' ? colors.pink : colors.workoutTimerBackground;
   return (
-    <Animated.View
+    <View
       onStartShouldSetResponderCapture={begin}
       onMoveShouldSetResponder={(event) => {
         const { x, y } = wayOf(event);
-        return y < -SWIPE && -y > Math.abs(x);
+        return state === 'on' && y < -SWIPE && -y > Math.abs(x);
       }}
       onResponderGrant={onStop}
-      style={[styles.bar, { height, backgroundColor: state === 'ended' ? colors.pink : colors.workoutTimerBackground }]}
     >
-      {state !== 'off' && (
-        <View style={styles.content}>
-          <NumberLabel role="timer" style={styles.time}>
-            {text}
-          </NumberLabel>
-        </View>
-      )}
-    </Animated.View>
+      <Animated.View style={{ height, backgroundColor: appBar.backgroundColor }}>
+        <FadeView visible={state !== 'off'} style={[styles.panel, { backgroundColor: ground }]}>
+          <StatusBar barStyle="light-content" backgroundColor={ground} />
+          <View style={styles.content}>
+            <NumberLabel role="timer" style={styles.time}>
+              {text}
+            </NumberLabel>
+          </View>
+        </FadeView>
+      </Animated.View>
+      {children}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { overflow: 'hidden', justifyContent: 'flex-end' },
+  panel: { ...StyleSheet.absoluteFill, overflow: 'hidden', justifyContent: 'flex-end' },
   content: { height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
   time: { fontSize: 32, color: colors.white },
 });
