@@ -98,7 +98,6 @@ export const training: Group[] = [
       skipAhead: 'skip-forward.fill',
       skipBack: 'skip-back.fill',
       circle: 'circle.fill',
-      flag: 'flag-checkered',
       first: 'medal',
       arrow: 'caret-right',
     },

@@ -29,6 +29,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { discardDailyWorkoutFromWOD, saveDailyWorkoutWithRpe } from '../actions';
 import { END_NAME, prepareRemainingTime } from '../player';
 import { selectWorkout } from '../selectors';
+import { workoutIntervalImages } from './interval/intervalImages';
 
 const images = imageTable({
   pause: require('./images/video/pause.png'),
@@ -37,7 +38,6 @@ const images = imageTable({
   skipAhead: require('./images/video/skipAhead.png'),
   skipBack: require('./images/video/skipBack.png'),
   circle: require('./images/video/circle.png'),
-  flag: require('./images/video/flag.png'),
 });
 
 /** Seconds. */
@@ -160,6 +160,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
       // Whoever could not save, or did not rate, is back at the start.
       setEnded(false);
       setSecond(0);
+      setControls(true);
     };
     setTimeout(leave, hasEnd ? END_TIME : 0);
   };
@@ -183,8 +184,8 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
           )}
         </Pressable>
       )}
-      <LoadingOverlay inProgress={isLoading && !hasEnded} overlayColor="transparent" />
-      <View style={[styles.remaining, { top: insets.top + 16, left: inset.left }]}>
+      <LoadingOverlay inProgress={isLoading && !hasEnded} type="media" overlayColor={colors.shadowWithOpacity} />
+      <View style={[styles.ground, styles.remaining, { top: insets.top + 16, left: inset.left }]}>
         <Label fontWeight="bold" style={[styles.shadowed, styles.title]}>
           {texts.remainingTime}
         </Label>
@@ -193,7 +194,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
         </NumberLabel>
       </View>
       {Boolean(messageID) && (
-        <View style={[styles.status, { top: insets.top + 16, right: inset.right }]}>
+        <View style={[styles.ground, styles.status, { top: insets.top + 16, right: inset.right }]}>
           <LiveWorkoutStatus messageID={messageID ?? 0} isDuringVideo fetchEvery30Sec textStyle={styles.shadowed} />
         </View>
       )}
@@ -239,7 +240,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
         styleBuilder={fade}
         style={[styles.end, { backgroundColor: accentColor }]}
       >
-        <Image source={images.flag} />
+        <Image source={workoutIntervalImages.end} />
         <Label role="heading" fontWeight="bold" style={styles.endText}>
           {END_NAME}
         </Label>
@@ -250,8 +251,10 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
-  remaining: { position: 'absolute', pointerEvents: 'none' },
-  status: { position: 'absolute', maxWidth: '60%' },
+  /** Videos are often as light as the texts. */
+  ground: { position: 'absolute', paddingHorizontal: 12, borderRadius: 8, backgroundColor: colors.shadowWithOpacity },
+  remaining: { paddingVertical: 4, pointerEvents: 'none' },
+  status: { maxWidth: '60%' },
   shadowed: {
     color: colors.white,
     textShadowColor: 'rgba(0, 0, 0, 0.4)',

@@ -70,7 +70,7 @@ export function IntervalControls(props: Props) {
             size={70}
             thickness={3}
             color={isPaused ? colors.orange1 : colors.lightBlue}
-            trackColor={colors.gray2}
+            trackColor={colors.targetInputBackground}
           />
           <Animated.View style={[styles.lock, dimming]}>
             <ControlButton label="Lock" icon={timerImages.lock} disabled={isPaused} onPress={() => onLock(true)} />

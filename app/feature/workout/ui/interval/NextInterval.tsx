@@ -20,7 +20,7 @@ export function NextInterval({ rows, index }: { rows: readonly IntervalRow[]; in
     const calm = setTimeout(() => showIndex(index), CALM);
     return () => clearTimeout(calm);
   }, [index]);
-  const next = rows[shownIndex + 1]?.def;
+  const next = rows.find(({ skipRest }, i) => i > shownIndex && !skipRest)?.def;
   const icon = next && iconOf(next);
   return (
     <View style={styles.area}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { CoverableView } from '@/platform/covering';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -50,6 +50,9 @@ export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
     isHeld.current = false;
     rest();
   };
+  const stay = () => strip.current?.scrollTo({ x: index * width, animated: false });
+  const onTurnedPhone = useEffectEvent(stay);
+  useEffect(() => onTurnedPhone(), [width]);
   useEffect(() => {
     if (!isHeld.current && Math.round(position.current) !== index) moveTo(index);
     // Only another slide makes it move.
@@ -66,7 +69,7 @@ export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
       scrollEnabled={!isFixed}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
-      onLayout={() => strip.current?.scrollTo({ x: index * width, animated: false })}
+      onLayout={stay}
       onScroll={({ nativeEvent }) => {
         position.current = nativeEvent.contentOffset.x / width;
         rest();
