@@ -162,8 +162,8 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  slides: { flex: 3 },
+  page: { flex: 1, backgroundColor: colors.workoutTimerBackground },
+  slides: { flex: 3, backgroundColor: colors.white },
   untouchable: { pointerEvents: 'none' },
   video: { width: '100%', height: '100%' },
 });

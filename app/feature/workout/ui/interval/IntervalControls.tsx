@@ -93,7 +93,7 @@ export function IntervalControls(props: Props) {
           role="button"
           aria-label={texts.swipeToUnlock}
           onAccessibilityTap={() => onLock(false)}
-          style={styles.controls}
+          style={[styles.controls, styles.strip]}
         >
           <Image source={timerImages.swipe} />
           <Label style={styles.unlock}>{texts.swipeToUnlock}</Label>
@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
   ring: { width: 70, height: 70 },
   lock: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   controls: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  strip: { justifyContent: 'center', gap: 16 },
   button: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   useless: { opacity: DIMMED },
   unlock: { fontSize: 17, color: colors.white },

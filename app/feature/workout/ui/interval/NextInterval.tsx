@@ -53,7 +53,13 @@ export function NextInterval({ rows, index }: { rows: readonly IntervalRow[]; in
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, borderTopWidth: 1, borderTopColor: colors.workoutIntervalDivider, paddingHorizontal: 16 },
+  area: {
+    flex: 1,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.workoutIntervalDivider,
+    backgroundColor: colors.white,
+  },
   upNext: { paddingTop: 6, fontSize: 14, textAlign: 'right', color: colors.orange1 },
   row: { flex: 1, flexDirection: 'row', gap: 16, paddingTop: 6, paddingBottom: 12 },
   half: { flex: 1, justifyContent: 'center' },
