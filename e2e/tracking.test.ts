@@ -20,3 +20,32 @@ test('a client tracks a workout, whose results outlive a restart, and rates it',
   await button(page, 'DONE').click();
   await expect(page.getByText('PERSONAL BEST')).toBeVisible();
 });
+
+test('an interval workout runs by itself and by its buttons, and what was done of it can be resumed', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await enter(page, 'client');
+  await button(page, 'Add').click();
+  await button(page, 'WORKOUT').click();
+  await button(page, 'Twenty Minute Intervals').last().click();
+  await button(page, 'START NOW').click();
+  const jumpRope = page.getByRole('heading', { name: 'Jump Rope' });
+  await expect(async () => {
+    await page.clock.fastForward(1000);
+    await expect(jumpRope).toBeInViewport({ timeout: 1 });
+  }).toPass({ intervals: [50] });
+  await page.clock.fastForward(40_000);
+  await expect(page.getByRole('heading', { name: 'Rest' }).first()).toBeInViewport();
+  await button(page, 'Next').click();
+  await expect(page.getByRole('heading', { name: 'Push-Up' })).toBeInViewport();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Push-Up' })).toBeInViewport();
+  await button(page, 'Stop').click();
+  await button(page, 'End workout').click();
+  await button(page, 'Save').click();
+  await button(page, 'DONE').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText(/^(29|30)%$/)).toBeVisible();
+  await expect(button(page, 'RESUME')).toBeVisible();
+});
