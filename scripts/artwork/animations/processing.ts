@@ -1,7 +1,6 @@
 import { colors } from '@/ui/theme/colors';
 import { drawn, ellipse, evenKeys, fill, film, group, keys, path, popIn, stroke, type Layer } from './lottie';
 
-const GEAR_GRAY = '#DAE0E6';
 const TEETH = 8;
 
 /** A wheel around its middle, each tooth from four corners. */
@@ -27,12 +26,12 @@ const gear = (name: string, at: number, scale: number, from: number, to: number)
   scale,
   turn: evenKeys([0, from], [152, to]),
   hole: 11,
-  shapes: [path(gearOutline()), fill(GEAR_GRAY)],
+  shapes: [path(gearOutline()), fill(colors.inputBorder)],
   from: 0,
   to: 153,
 });
 
-/** Two wheels that turn into each other, for as long as something is being made. */
+/** Two wheels that turn into each other, for as long as something is being made. Seen on light and on dark grounds. */
 export const gears = (): string =>
   film({
     name: 'processing',
