@@ -12,6 +12,7 @@ import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDate
 import {
   addDailyWorkout,
   getWorkoutDef,
+  openWorkoutVideo,
   quickStartDailyWorkout,
   scheduleDailyWorkouts,
 } from '@/feature/workout/actions';
@@ -137,15 +138,17 @@ function Preview({ workout, messageID, planId, onSchedule }: PreviewProps) {
     );
     return upcomingText;
   });
-  const Shown = workout.type === 'workoutVideo' ? VideoWorkoutPreview : WorkoutTrackerPreview;
-  return (
-    <Shown
-      workout={workout}
-      messageID={messageID}
-      userAge={userAge}
-      action={{ text: upcoming || undefined, onPress: onSchedule }}
-      onOpenDetails={(exercise) => dispatch(openExerciseDetails(exercise))}
-    />
+  const preview = {
+    workout,
+    messageID,
+    userAge,
+    action: { text: upcoming || undefined, onPress: onSchedule },
+    onOpenDetails: (exercise: number) => dispatch(openExerciseDetails(exercise)),
+  };
+  return workout.type === 'workoutVideo' ? (
+    <VideoWorkoutPreview {...preview} onPlay={() => dispatch(openWorkoutVideo(workout.id, true))} />
+  ) : (
+    <WorkoutTrackerPreview {...preview} />
   );
 }
 

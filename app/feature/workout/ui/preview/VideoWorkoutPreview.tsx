@@ -1,9 +1,11 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { AnimationPlayer } from '@/platform/animationPlayer';
+import { IconButton } from '@/ui/components/IconButton';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
 import { ScrollView } from '@/ui/components/scrolling';
+import { videoInlineImages } from '@/ui/components/videoInline/images';
 import { CachedImage } from '@/ui/media/CachedImage';
 import { processingAnimations } from '@/ui/media/processingAnimations';
 import { buildSource } from '@/ui/media/thumbnail';
@@ -26,7 +28,12 @@ export const VideoNullScreen = ({ kind }: { kind: 'processing' | 'queued' }) => 
   </View>
 );
 
-export function VideoWorkoutPreview({ workout, messageID, action }: PreviewProps) {
+interface Props extends PreviewProps {
+  /** Shows the video without tracking anything. */
+  onPlay?: () => void;
+}
+
+export function VideoWorkoutPreview({ workout, messageID, action, onPlay }: Props) {
   const { width } = useWindowDimensions();
   const { media, name, status, instructions } = workout;
   const state = media?.status ?? 'processing';
@@ -35,7 +42,14 @@ export function VideoWorkoutPreview({ workout, messageID, action }: PreviewProps
       {state === 'processing' || state === 'queued' ? (
         <VideoNullScreen kind={state} />
       ) : (
-        <CachedImage {...buildSource(media ?? {}, 'hd')} style={{ width, height: (width * 19) / 34 }} />
+        <View>
+          <CachedImage {...buildSource(media ?? {}, 'hd')} style={{ width, height: (width * 19) / 34 }} />
+          {onPlay && state === 'ready' && (
+            <View style={styles.cover}>
+              <IconButton label="Play video" icon={videoInlineImages.play} onPress={onPlay} style={styles.play} />
+            </View>
+          )}
+        </View>
       )}
       <WorkoutPreviewHeader name={name} status={status} linked />
       <ListDivider offset={16} />
@@ -56,6 +70,8 @@ export function VideoWorkoutPreview({ workout, messageID, action }: PreviewProps
 
 const styles = StyleSheet.create({
   band: { paddingVertical: 24, backgroundColor: colors.gray7 },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  play: { width: 62, height: 62 },
   animation: { width: 32, height: 32 },
   aboveButton: { paddingBottom: 80 },
 });
