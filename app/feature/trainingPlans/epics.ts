@@ -4,6 +4,7 @@ import {
   defer,
   EMPTY,
   exhaustMap,
+  filter,
   from,
   map,
   mergeMap,
@@ -16,7 +17,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { getExercisesImages } from '@/feature/exercises/imageActions';
 import { downloadInitData } from '@/feature/loginSequence/actions';
 import { buildQueueForDownload } from '@/feature/workout/thumbnails';
@@ -145,14 +146,20 @@ const loadFirstPages: AppEpic = (action$, store, { trainingPlanService }) =>
     }),
   );
 
+/** The days are those of one workout at a time: what comes late for another one must not replace them. */
+const isOpen = ({ nav }: RootState, id: number) =>
+  nav.routes.some(({ routeName, params }) => routeName === 'WorkoutDef' && params?.workoutId === id);
+
 const loadDays: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkoutList),
+    filter(({ payload }) => isOpen(store.getState(), payload.workoutID)),
     mergeMap(({ payload: { planID, workoutID } }) => {
       const userID = User.openAccountId(store.getState());
       return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
         map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
         orFail(() => of(actions.scheduledWorkoutsLoading(false))),
+        filter(() => isOpen(store.getState(), workoutID)),
         // Until they are here, nobody may pick days: those not seen would count as taken away.
         startWith(actions.scheduledWorkoutsLoading(true)),
       );

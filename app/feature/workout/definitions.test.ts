@@ -1,10 +1,16 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError, type Observable } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
+import { getDailyWorkoutList } from '@/feature/trainingPlans/actions';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
+import { resetTo } from '@/navigation/actions';
 import { addDailyWorkout, quickStartDailyWorkout, scheduleDailyWorkouts } from './actions';
 import { dailyWorkoutEpics } from './scheduleEpics';
 
+const openDefinition = (workoutId: number) => ({
+  index: 0,
+  routes: [{ key: 'def', routeName: 'WorkoutDef' as const, params: { workoutId } }],
+});
 const settle = () => new Promise((done) => setTimeout(done, 5));
 
 function start() {
@@ -19,10 +25,13 @@ function start() {
     createdBy: { id: createdBy },
   });
   const dailyWorkouts = [day(1, '2026-03-02'), day(2, '2026-03-04'), day(3, '2026-03-06', 5)];
-  const getDailyWorkoutList$ = jest.fn(() => of({ data: { dailyWorkouts } }));
+  const getDailyWorkoutList$ = jest.fn((_user: number, _workout: number): Observable<object> =>
+    of({ data: { dailyWorkouts } }),
+  );
   const app = runEpics([dailyWorkoutEpics, trainingPlanEpics], {
     state: {
       user: clientAccount,
+      nav: openDefinition(7),
       scheduledWorkouts: {
         isLoading: false,
         [clientAccount.userid]: { 4: { dailyWorkouts: [{ workoutDefID: 7, dailyWorkouts }] } },
@@ -30,7 +39,7 @@ function start() {
     },
     services: { dailyWorkoutService, trainingPlanService: { getDailyWorkoutList$ } } as never,
   });
-  return { ...app, dailyWorkoutService };
+  return { ...app, dailyWorkoutService, getDailyWorkoutList$ };
 }
 
 test.each([
@@ -62,4 +71,19 @@ test('a refused schedule is told, adds nothing, and leaves the screen usable', a
   await settle();
   expect([dailyWorkoutService.add.mock.calls, getState().scheduledWorkouts.isLoading]).toEqual([[], false]);
   expect(types()).toContain('SHOW_INFO');
+});
+
+test('the days of a workout that was left do not replace those of the open one', async () => {
+  const { dispatch, getState, getDailyWorkoutList$ } = start();
+  const answers: Record<number, Subject<object>> = { 7: new Subject(), 8: new Subject() };
+  getDailyWorkoutList$.mockImplementation((_user, id) => answers[id] as Subject<object>);
+  dispatch(getDailyWorkoutList(4, 7));
+  dispatch(resetTo('WorkoutDef', { workoutId: 8 }));
+  dispatch(getDailyWorkoutList(4, 8));
+  const tell = (id: number) => answers[id]?.next({ data: { dailyWorkouts: [{ id, date: '2026-03-09' }] } });
+  tell(8);
+  tell(7);
+  await settle();
+  const { dailyWorkouts } = getState().scheduledWorkouts[clientAccount.userid]?.[4] ?? {};
+  expect(dailyWorkouts?.map(({ workoutDefID }) => workoutDefID)).toEqual([8]);
 });
