@@ -7,7 +7,6 @@ import {
   convertDataForRequest,
   convertDistance,
   convertTimeForRequest,
-  formatUnitsByExercise,
   prepareDataForRequest,
 } from './stats';
 import { getIntervalTargetTitle, getTargetDetailData } from './targets';
@@ -41,11 +40,14 @@ test('an entry tells its figures in order, each in its own words', () => {
     ['Incline', '2', '2'],
     ['Calories', '650', '650'],
   ]);
-  const row = cardioStats({ exerciseID: rowing, time: 480, distance: 2 }, km);
-  expect(buildStatItems(row, formatUnitsByExercise(km, rowing)).find(({ name }) => name === 'AvgPace')).toMatchObject({
-    rawValue: '2 minutes',
-    specialUnit: '/500 m',
-  });
+  const row = buildStatItems({ exerciseID: rowing, time: 480, distance: 2, speed: 18 }, km);
+  expect(row.map(({ value, rawValue, specialUnit }) => (specialUnit ? rawValue + specialUnit : value))).toEqual([
+    '8 minutes',
+    '2000 m',
+    '15 km/h',
+    '2 minutes/500 m',
+    '18 km/h',
+  ]);
   expect(buildStatItems({ exerciseID: running }, km)).toEqual([]);
 });
 

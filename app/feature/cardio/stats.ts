@@ -180,7 +180,18 @@ export const buildCalories: Build = ({ calories }) =>
     ? { name: 'Calories', type: 'calories', title: 'Calories', value: String(calories), rawValue: String(calories) }
     : null;
 
-const BUILDERS = [buildTime, buildDistance, buildAvgSpeed, buildAvgPace, buildSpeed, buildLevel, buildCalories];
-/** What an entry tells, in the order of its lines. Its figures and units are those that are shown. */
-export const buildStatItems = (stats: CardioStats, units: Units, isShort = false): CardioStatItem[] =>
-  BUILDERS.flatMap((build) => build(stats, units, isShort) ?? []);
+/** What an entry tells, in the order of its lines. Figures and units are those of the user. */
+export function buildStatItems(stats: CardioStats, units: Units, isShort = false): CardioStatItem[] {
+  const shown = cardioStats(stats, units);
+  const shownUnits = formatUnitsByExercise(units, stats.exerciseID);
+  return [
+    buildTime(shown, shownUnits, isShort),
+    buildDistance(shown, shownUnits),
+    // Nobody counts a rower's metres by the hour.
+    buildAvgSpeed(stats, units),
+    buildAvgPace(shown, shownUnits),
+    buildSpeed(stats, units),
+    buildLevel(shown, shownUnits),
+    buildCalories(shown, shownUnits),
+  ].filter((item) => item !== null);
+}

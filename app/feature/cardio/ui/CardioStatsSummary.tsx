@@ -6,7 +6,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { statRows, type StatRow } from '../rows';
-import { buildStatItems, cardioStats, formatUnitsByExercise, type CardioStatItem, type CardioStats } from '../stats';
+import { buildStatItems, formatUnitsByExercise, type CardioStatItem, type CardioStats } from '../stats';
 
 const Figure = ({ value, unit }: { value: string; unit: string }) => (
   <View style={styles.figure}>
@@ -37,7 +37,7 @@ function StatValue({ item, unit, distance }: ValueProps) {
 export function CardioStatsSummary({ stats, hideDividers = false }: { stats: CardioStats; hideDividers?: boolean }) {
   const short = useAppSelector(unitsShort);
   const units = formatUnitsByExercise(short, stats.exerciseID);
-  const items = buildStatItems(cardioStats(stats, short), units);
+  const items = buildStatItems(stats, short);
   return (
     <View style={styles.list}>
       {statRows(stats.exerciseID).map(({ title, item: name, unit }) => {

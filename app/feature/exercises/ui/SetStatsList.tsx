@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ExerciseStat, SupersetType, WorkoutType } from '@/api/workoutRecord';
 import { unitsShort, units as longUnits } from '@/base/settings/units';
 import type { UserUnits } from '@/core/units';
-import { buildStatItems, cardioStats, formatUnitsByExercise, type CardioStats } from '@/feature/cardio/stats';
+import { buildStatItems, type CardioStats } from '@/feature/cardio/stats';
 import { circuit } from '@/feature/workout/groups';
 import { Label } from '@/ui/components/Label';
 import { valuesToString } from '@/ui/format/numbers';
@@ -41,7 +41,7 @@ export function SetStatsList({ sets, buildText, type, supersetType, availableOnl
 /** What a cardio exercise tells of itself. */
 export function CardioStatsList({ stats }: { stats: CardioStats }) {
   const short = useAppSelector(unitsShort);
-  const items = buildStatItems(cardioStats(stats, short), formatUnitsByExercise(short, stats.exerciseID));
+  const items = buildStatItems(stats, short);
   return items.map(({ name, title, value, rawValue, specialUnit }) => (
     // A rower's pace for one metre would read 0.
     <Line key={name} label={title} text={specialUnit ? `${rawValue} ${specialUnit}` : value} width={80} />

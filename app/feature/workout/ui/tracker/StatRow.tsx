@@ -5,7 +5,6 @@ import type { UserUnits } from '@/core/units';
 import {
   buildStatItems,
   cardioDistanceStat,
-  cardioStats,
   convertDistance,
   convertTimeForRequest,
   formatUnitsByExercise,
@@ -181,7 +180,7 @@ function CardioRows({
       (['time', 'distance', 'speed', 'level', 'calories'] as const).map((name) => [name, Number(past[name]) || null]),
     ) as Record<'time' | 'distance' | 'speed' | 'level' | 'calories', number | null>),
   };
-  const items = figures ? buildStatItems(cardioStats(figures, units), { unitDistance }, true) : [];
+  const items = figures ? buildStatItems(figures, units, true) : [];
   const pastOf = (type: string, name?: string) =>
     items.find((item) => item.type === type && (name === undefined || item.name === name))?.value ?? '';
   const line = (title: string, text: string, fields: React.ReactNode, onRetry?: Props['onRetryPast']) => (
@@ -216,7 +215,7 @@ function CardioRows({
         pastOf('speed', 'MaxSpeed'),
         <Field
           label="Max speed"
-          unit={`${unitDistance}/h`}
+          unit={`${units.unitDistance}/h`}
           value={toText(stat?.speed)}
           place={place + 4}
           onChange={(speed) => onChange({ speed })}
