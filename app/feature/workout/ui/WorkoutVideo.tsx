@@ -252,7 +252,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
   /** Videos are often as light as the texts. */
-  ground: { position: 'absolute', paddingHorizontal: 12, borderRadius: 8, backgroundColor: colors.shadowWithOpacity },
+  ground: { position: 'absolute', paddingHorizontal: 12, borderRadius: 8, backgroundColor: colors.photoWithOpacity },
   remaining: { paddingVertical: 4, pointerEvents: 'none' },
   status: { maxWidth: '60%' },
   shadowed: {

@@ -68,6 +68,7 @@ export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
       pagingEnabled
       scrollEnabled={!isFixed}
       showsHorizontalScrollIndicator={false}
+      contentInsetAdjustmentBehavior="never"
       scrollEventThrottle={16}
       onLayout={stay}
       onScroll={({ nativeEvent }) => {
