@@ -2,19 +2,20 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-interface Props {
-  /** As wide as the screen. */
-  wide?: boolean;
-  children?: ReactNode;
-}
 /** Keeps a screen's main button floating at the bottom centre. */
-export function BottomFloatingContainer({ wide = false, children }: Props) {
+export function BottomFloatingContainer({ children }: { children?: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.floating, wide ? styles.wide : styles.box, { paddingBottom: bottom }]}>{children}</View>;
+  return <View style={[styles.floating, { paddingBottom: bottom }]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
-  floating: { position: 'absolute', bottom: 32, pointerEvents: 'box-none' },
-  box: { alignSelf: 'center', minWidth: 156, maxWidth: 254, marginHorizontal: 82 },
-  wide: { left: 16, right: 16 },
+  floating: {
+    position: 'absolute',
+    bottom: 32,
+    alignSelf: 'center',
+    minWidth: 156,
+    maxWidth: 254,
+    marginHorizontal: 82,
+    pointerEvents: 'box-none',
+  },
 });

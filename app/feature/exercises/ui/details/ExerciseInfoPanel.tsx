@@ -40,7 +40,7 @@ export function ExerciseInfoPanel({ name = '', description }: { name?: string; d
       </Label>
       {Boolean(description) && (
         <MeasureView onMeasure={({ pageY }) => setTop(pageY)}>
-          <Touchable disabled={!isLong} aria-expanded={isOpen} onPress={toggle} style={styles.row}>
+          <Touchable disabled={!isLong} aria-expanded={isOpen} hitSlop={6} onPress={toggle} style={styles.row}>
             <ScrollView
               ref={scroll}
               scrollEnabled={isOpen}
@@ -67,7 +67,7 @@ export function ExerciseInfoPanel({ name = '', description }: { name?: string; d
 const styles = StyleSheet.create({
   panel: { minHeight: 64, justifyContent: 'center', gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
   name: { fontSize: 20, lineHeight: 26, color: colors.dark },
-  row: { minHeight: 44, flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
   scroll: { flex: 1 },
   text: { fontSize: 13, lineHeight: 16, color: colors.gray4 },
   arrow: { width: 16, height: 16, marginTop: 16 },

@@ -73,7 +73,7 @@ export function PreviewExerciseRow(props: Props) {
           {target !== '' && <Label style={styles.target}>{target}</Label>}
           {rest > 0 && !isInGroup && (
             <View style={styles.rest}>
-              <Image source={previewImages.inlineRest} />
+              <Image source={previewImages.inlineRest} style={styles.restIcon} />
               <Label style={styles.target}>{`${formatIntervalTimeShort(rest)} rest between sets`}</Label>
             </View>
           )}
@@ -92,11 +92,19 @@ export function PreviewExerciseRow(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 64, flexDirection: 'row', alignItems: 'flex-start', gap: 12, padding: 12, paddingLeft: 16 },
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+  },
   image: { width: 52, height: 40, borderRadius: 4 },
   texts: { flex: 1, gap: 2, alignSelf: 'center' },
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   target: { fontSize: 14, lineHeight: 20, color: colors.gray3 },
   rest: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  restIcon: { width: 16, height: 16 },
   time: { alignSelf: 'center', fontSize: 16, color: colors.dark },
 });

@@ -11,7 +11,7 @@ import { processingAnimations } from '@/ui/media/processingAnimations';
 import { buildSource } from '@/ui/media/thumbnail';
 import { videoWorkoutNullScreen as texts } from '@/ui/texts/uploads';
 import { colors } from '@/ui/theme/colors';
-import { isPlanned, WorkoutDuration, WorkoutInstructions, WorkoutPreviewHeader, WorkoutTypeRow } from './blocks';
+import { WorkoutDuration, WorkoutInstructions, WorkoutPreviewHeader, WorkoutTypeRow } from './blocks';
 import { previewImages } from './images';
 import type { PreviewProps } from './WorkoutPreview';
 
@@ -38,7 +38,7 @@ export function VideoWorkoutPreview({ workout, messageID, action, onPlay }: Prop
   const { media, name, status, instructions } = workout;
   const state = media?.status ?? 'processing';
   return (
-    <ScrollView contentContainerStyle={isPlanned(workout) && styles.aboveButton}>
+    <ScrollView contentContainerStyle={status === 'scheduled' && styles.aboveButton}>
       {state === 'processing' || state === 'queued' ? (
         <VideoNullScreen kind={state} />
       ) : (

@@ -15,14 +15,7 @@ import {
   roundWord,
   superSetTitle,
 } from '../../groups';
-import {
-  isPlanned,
-  WorkoutDuration,
-  WorkoutInstructions,
-  WorkoutPreviewHeader,
-  WorkoutTypeRow,
-  type Previewed,
-} from './blocks';
+import { WorkoutDuration, WorkoutInstructions, WorkoutPreviewHeader, WorkoutTypeRow, type Previewed } from './blocks';
 import { previewImages } from './images';
 import { PreviewExerciseRow } from './PreviewExerciseRow';
 
@@ -88,7 +81,7 @@ export function WorkoutTrackerPreview({
   const { name, status, type, instructions } = workout;
   const mayResume = status !== undefined && isUnfinished({ ...workout, status });
   const mayStartOver = mayResume && Boolean(workout.intervalProgress);
-  const hasButton = isPlanned(workout) || mayResume;
+  const hasButton = status === 'scheduled' || mayResume;
   const entries = groupExercises(workout);
   return (
     <ScrollView contentContainerStyle={hasButton && styles.aboveButton}>

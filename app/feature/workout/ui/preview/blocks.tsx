@@ -114,7 +114,7 @@ export function WorkoutInstructions({ instructions }: { instructions?: string | 
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   names: { flex: 1 },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, fontSize: 20, lineHeight: 26, color: colors.dark },
