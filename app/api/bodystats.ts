@@ -6,7 +6,7 @@ interface BodyStatsEntry extends Result {
   id?: number;
   numberOfComments?: number;
 }
-interface ReachedGoal {
+interface ReachedGoal extends Result {
   goal?: { achieved?: unknown } | null;
 }
 

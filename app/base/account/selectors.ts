@@ -5,6 +5,7 @@ import { shouldRefresh } from '@/core/time';
 import type { RootState } from '@/root/types';
 import type { UserProfile } from '@/feature/profile/model';
 import type { GroupPermission, GroupSettings, UserSettings } from '@/base/settings/model';
+import { VideoQuality } from '@/ui/media/videoQuality';
 import { trainerTypes, userTypes, type UserPermission } from './model';
 
 /**
@@ -78,7 +79,9 @@ export function settings(state: RootState): UserSettings {
     : withUnitsOf(state.userSettings[userId] ?? EMPTY, ownSettings(state));
 }
 
-export const mobileVideoQuality = (state: RootState) => ownSettings(state).mobileVideoQuality;
+/** In which quality a video that begins now is played. */
+export const videoQuality = (state: RootState) =>
+  VideoQuality.defineQuality(ownSettings(state).mobileVideoQuality, state.connectionType);
 export const featureSettings = (state: RootState): NonNullable<UserSettings['feature']> =>
   ownSettings(state).feature ?? EMPTY;
 export const hasNewNotificationFlag = (state: RootState) => settings(state).hasNewNotification;

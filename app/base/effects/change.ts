@@ -7,23 +7,37 @@ import type { Action } from './epic';
 import { orFail } from './orFail';
 import { getErrorResponseData } from './request';
 
-type Change = <Answer extends object>(
+/** What the service said when it refused; null when it said nothing. */
+export type Refusal = Result | null;
+
+type Change = <Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => ObservableInput<Action>,
-  failure?: string,
+  /** What is told when the service gives no reason, or what follows in place of telling it. */
+  failure?: string | ((refusal: Refusal) => ObservableInput<Action>),
 ) => Observable<Action>;
+
+/** Services hand on a whole answer, or only its body. */
+function findRefusal(answer: unknown): Refusal {
+  const isWhole = typeof answer === 'object' && answer !== null && 'config' in answer && 'data' in answer;
+  const body = (isWhole ? answer.data : answer) as Refusal | undefined;
+  return body?.code ? body : null;
+}
 
 /** `changeAtService` for effects that do more once they know of the connection. */
 export const sendChange: Change = (send, toActions, failure = dialogs.errorSave) => {
-  const refuse = (message?: string) => ({ refusal: showInfo(dialogs.error, message || failure) });
+  const refuse =
+    typeof failure === 'function'
+      ? failure
+      : (refusal: Refusal) => of(showInfo(dialogs.error, refusal?.message || failure));
   return defer(send).pipe(
     map((answer) => {
-      const { code, message }: Result = answer;
-      return code ? refuse(message) : { answer };
+      const refusal = findRefusal(answer);
+      return refusal ? { isMade: false as const, refusal } : { isMade: true as const, answer };
     }),
-    orFail((error) => of(refuse(getErrorResponseData(error)?.message))),
+    orFail((error) => of({ isMade: false as const, refusal: getErrorResponseData(error) })),
     // What fails from here on is no refusal: the change is made.
-    mergeMap((end) => ('answer' in end ? defer(() => toActions(end.answer)).pipe(orFail()) : of(end.refusal))),
+    mergeMap((end) => (end.isMade ? defer(() => toActions(end.answer)).pipe(orFail()) : refuse(end.refusal))),
   );
 };
 

@@ -1,8 +1,8 @@
-import { concat, of } from 'rxjs';
+import { concat, map, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import type { Refusal } from '@/base/effects/change';
 import { ofAction, type Action } from '@/base/effects/epic';
-import { getErrorResponseData } from '@/base/effects/request';
 import { calendarUndo, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -17,8 +17,8 @@ import { removeAppointment } from './actions';
 /** Somebody would be at two places: the service says who. */
 const OVERLAPS = [2100, 2103];
 
-function tellNotSaved(error: unknown): Action[] {
-  const { code = 0, message } = getErrorResponseData(error) ?? {};
+function tellNotSaved(refusal: Refusal): Action[] {
+  const { code = 0, message } = refusal ?? {};
   return [showInfo(appt.errorUnableToSave, OVERLAPS.includes(code) ? message : '')];
 }
 
@@ -27,9 +27,10 @@ const removeEpic: AppEpic = (action$, _store, { appointmentsService }) =>
     ofAction(removeAppointment),
     checkConnectionBefore(({ payload: { id, deleteAction } }) => {
       const remove$ = changeItem(
-        () => appointmentsService.removeAppointment$(id, deleteAction),
-        ({ code }) => {
-          if (code !== 0) return [calendarUndo(), showInfo('', appt.errorUnableToSave)];
+        // A code that comes with a success is told in words of its own.
+        () => appointmentsService.removeAppointment$(id, deleteAction).pipe(map(({ code }) => code === 0)),
+        (isDeleted) => {
+          if (!isDeleted) return [calendarUndo(), showInfo('', appt.errorUnableToSave)];
           InfoBlock.showDeletedBlock();
           return [qdUsageThrowEvent(EVENT_ACTION.APPT_DELETE, { appointmentID: id, deleteAction })];
         },

@@ -35,8 +35,8 @@ const moveEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       const { id, newDate, replace } = payload;
       const userid = User.getClientContext(store.getState());
       const save = async () => {
-        if (replace !== undefined) await bodyStatsService.delete(userid, newDate);
-        await bodyStatsService.set({ userid, id, date: newDate });
+        const cleared = replace === undefined ? {} : await bodyStatsService.delete(userid, newDate);
+        return cleared.code ? cleared : bodyStatsService.set({ userid, id, date: newDate });
       };
       return whileInProgress(saveMove(save, payload, { failure: bodyStats.errorUnableToSave }));
     }),

@@ -1,7 +1,7 @@
-import { concat, defer, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { concat, of, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { sendChange, type Refusal } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } from './actions';
 
@@ -12,13 +12,10 @@ import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } 
 export const changeItem = <Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => Action[] = () => [],
-  onFailure: (error: unknown) => Action[] = () => [],
+  onFailure: (refusal: Refusal) => Action[] = () => [],
 ): Observable<Action> =>
   concat(
-    defer(send).pipe(
-      mergeMap(toActions),
-      orFail((error) => [calendarUndo(), ...onFailure(error)]),
-    ),
+    sendChange(send, toActions, (refusal) => [calendarUndo(), ...onFailure(refusal)]),
     of(refreshCalendar()),
   );
 

@@ -60,9 +60,13 @@ test.each(Object.entries(OWNERS))(
     const type = name as CalendarItemKind;
     const [removes, moves] = operations;
     const prepare = { 'photos/getPhotoListByDate': photos, 'calendar/getList': { calendar: [] } };
-    const works = Object.fromEntries(operations.map((operation) => [operation, { code: 0, id: 5 }]));
-    for (const isRefused of [false, true]) {
-      const answers = isRefused ? prepare : { ...prepare, ...works };
+    const withCode = (code: number) => Object.fromEntries(operations.map((operation) => [operation, { code, id: 5 }]));
+    for (const [isRefused, ends] of [
+      [false, withCode(0)] as const,
+      [true, withCode(5)] as const,
+      [true, {}] as const,
+    ]) {
+      const answers = { ...prepare, ...ends };
       const removal = await run(type, removeCalendarItemWithDaily(5, type, DATE), answers);
       expect([removal.sent.at(-1), removal.days(), removal.refreshes()]).toEqual([removes, isRefused ? [DATE] : [], 1]);
       if (!moves) continue;

@@ -1,8 +1,8 @@
 import { mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import type { Refusal } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { getErrorResponseData } from '@/base/effects/request';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -16,9 +16,9 @@ import { completeHabit, deleteDailyHabitItem } from './actions';
 /** The same habit runs already in those weeks. */
 const ALREADY_SCHEDULED = 2200;
 
-const tellNotSaved = (error: unknown): Action[] => {
+const tellNotSaved = (refusal: Refusal): Action[] => {
   const { alreadyScheduledTitle, alreadyScheduledDescription } = habit.error;
-  const isTwin = getErrorResponseData(error)?.code === ALREADY_SCHEDULED;
+  const isTwin = refusal?.code === ALREADY_SCHEDULED;
   return [isTwin ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription) : showInfo(dialogs.errorAdd)];
 };
 

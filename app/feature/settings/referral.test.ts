@@ -5,7 +5,10 @@ import { refer } from './referral';
 
 test('a referral carries the link of the trainer, and tells once when its app is missing', async () => {
   await refer('whatsapp', 'K7');
-  expect(links.opened).toEqual([expect.stringMatching(/^whatsapp:\/\/send\?text=I’m using .*: http:.*\?uref=K7$/)]);
+  // The app on the other side reads the whole text out of the address.
+  const [, text = ''] = links.opened[0]?.split('whatsapp://send?text=') ?? [];
+  expect(text).not.toMatch(/[ &?#]/);
+  expect(decodeURIComponent(text)).toMatch(/^I’m using .*: http:.*\?uref=K7$/);
   links.unknown.add(links.opened[0] ?? '');
   await refer('whatsapp', 'K7');
   await refer('facebook', 'K7');

@@ -23,12 +23,13 @@ export async function refer(channel: ReferralChannel, code: string): Promise<voi
     setClipboard(message);
     return showAlert('Copied to Clipboard');
   }
+  const body = encodeURIComponent(message);
   const composers = {
-    messenger: `fb-messenger://share?link=${link}`,
-    twitter: `twitter://post?message=${message}`,
-    whatsapp: `whatsapp://send?text=${message}`,
-    sms: `sms:${os === 'ios' ? '&' : '?'}body=${message}`,
-    mailto: `mailto:?subject=&body=${message}`,
+    messenger: `fb-messenger://share?link=${encodeURIComponent(link)}`,
+    twitter: `twitter://post?message=${body}`,
+    whatsapp: `whatsapp://send?text=${body}`,
+    sms: `sms:${os === 'ios' ? '&' : '?'}body=${body}`,
+    mailto: `mailto:?subject=&body=${body}`,
   };
   try {
     if (channel === 'facebook') return await sharing.sendLink(link, texts.message);

@@ -1,12 +1,10 @@
-import { concat, defer, EMPTY, map, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
-import type { Result } from '@/api/answers';
+import { concat, EMPTY, map, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { ask } from '@/base/effects/ask';
+import { sendChange, type Refusal } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData } from '@/base/effects/request';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
@@ -16,30 +14,27 @@ import { getNextPlanBut } from './model';
 /** Why the service refuses the dates of a phase. */
 const OVERLAPS = { previous: 1100, next: 1101 };
 
-const tellRefusal = (refusal: Result | null): Observable<Action> =>
+const tellRefusal = (refusal: Refusal): Observable<Action> =>
   of(showInfo('', refusal?.message || texts.errorUnableToSave));
 
-/** Sends one change, and tells the form that waits for it how it went. A refusal may come with any status. */
-const change = <Answer extends object>(
+/** Sends one change, and tells the form that waits for it how it went. */
+const change = <Answer>(
   form: string | undefined,
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => Action[],
-  refuse: (refusal: Result | null) => Observable<Action> = tellRefusal,
+  refuse: (refusal: Refusal) => Observable<Action> = tellRefusal,
 ): Observable<Action> => {
   const tell = (progress: 'sent' | 'saved' | null) =>
     form === undefined ? EMPTY : of(actions.planFormProgress(progress && { form, isSaved: progress === 'saved' }));
-  const fail = (refusal: Result | null) => concat(tell(null), refuse(refusal));
   return of(null).pipe(
     checkConnectionBefore(() =>
       concat(
         tell('sent'),
-        defer(send).pipe(
-          mergeMap((answer) => {
-            const { code }: Result = answer;
-            // The refresh among these comes first: the form closes once it is over.
-            return code ? fail(answer) : concat(toActions(answer), tell('saved'));
-          }),
-          orFail((error) => fail(getErrorResponseData(error))),
+        sendChange(
+          send,
+          // The refresh among these comes first: the form closes once it is over.
+          (answer) => concat(toActions(answer), tell('saved')),
+          (refusal) => concat(tell(null), refuse(refusal)),
         ),
       ),
     ),

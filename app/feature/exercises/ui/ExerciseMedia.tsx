@@ -1,12 +1,10 @@
-import { useState } from 'react';
 import type { LibraryExercise } from '@/api/workoutRecord';
-import * as User from '@/base/account/selectors';
 import { isSystemCardio } from '@/feature/cardio/model';
 import { VideoInline } from '@/feature/videos/ui/VideoInline';
+import { useVideoQuality } from '@/feature/videos/useVideoQuality';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { cardioDetailIcons } from '@/ui/media/cardioImages';
 import { VideoQuality } from '@/ui/media/videoQuality';
-import { useAppSelector } from '@/ui/store';
 import { ExerciseImagePanel } from './details/ExerciseImagePanel';
 
 interface Props {
@@ -17,10 +15,7 @@ interface Props {
 
 /** How an exercise is done: its video, or the picture of a built-in cardio exercise. */
 export function ExerciseMedia({ id, exercise }: Props) {
-  const setting = useAppSelector(User.mobileVideoQuality);
-  const connection = useAppSelector((state) => state.connectionType);
-  // Another connection on the way must not begin the video anew.
-  const [quality] = useState(() => VideoQuality.defineQuality(setting, connection));
+  const quality = useVideoQuality();
   const picture = isSystemCardio(id) ? cardioDetailIcons[id ?? NaN] : undefined;
   if (picture !== undefined) return <ExerciseImagePanel source={picture} />;
   const media = exercise?.media ?? undefined;

@@ -13,8 +13,7 @@ import * as Group from '@/base/settings/selectors';
 
 /** Another connection on the way must not begin the video anew. */
 function findVideo(state: RootState): string | undefined {
-  const quality = VideoQuality.defineQuality(User.mobileVideoQuality(state), state.connectionType);
-  return VideoQuality.extractStorageVideoUri(quality, Group.settings(state)?.welcomeVideo);
+  return VideoQuality.extractStorageVideoUri(User.videoQuality(state), Group.settings(state)?.welcomeVideo);
 }
 
 /** The business greets its new clients. */

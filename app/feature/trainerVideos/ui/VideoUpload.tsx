@@ -5,6 +5,7 @@ import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { cancelUpload, retryUpload } from '@/core/actions';
 import { Uploader } from '@/feature/files/uploadModel';
+import { useVideoQuality } from '@/feature/videos/useVideoQuality';
 import { navigateBack } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -45,10 +46,7 @@ export function VideoUpload({ kind, title, canPick = false, explanation, frame, 
   const video = useAppSelector(kind.stored);
   const flags = useAppSelector((state) => state[name]);
   const queued = useAppSelector((state) => Uploader.getItemsByType(state.uploader, name, User.signedInId(state))[0]);
-  const setting = useAppSelector(User.mobileVideoQuality);
-  const connection = useAppSelector((state) => state.connectionType);
-  // Another connection on the way must not begin the video anew.
-  const [quality] = useState(() => VideoQuality.defineQuality(setting, connection));
+  const quality = useVideoQuality();
   const [isReplacing, setReplacing] = useState(false);
   const [isRecording, setRecording] = useState(false);
   const [isPlaying, setPlaying] = useState(false);

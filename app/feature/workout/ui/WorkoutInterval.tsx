@@ -14,6 +14,7 @@ import { SafeAreaContainer } from '@/ui/components/SafeAreaContainer';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { useVideoQuality } from '@/feature/videos/useVideoQuality';
 import { VideoQuality } from '@/ui/media/videoQuality';
 import { useAppSelector } from '@/ui/store';
 import { workoutInterval as texts } from '@/ui/texts/tracking';
@@ -41,9 +42,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const userAge = useAppSelector(User.age);
-  const quality = useAppSelector((state) =>
-    VideoQuality.defineQuality(User.mobileVideoQuality(state), state.connectionType),
-  );
+  const quality = useVideoQuality();
   const [isLocked, setLocked] = useState(false);
   const [rows] = useState(() => modifyExercise(composeExercises(workout)));
   const video = useRef<VideoInlineHandle>(null);

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { Image, Pressable, StatusBar, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { isTablet } from '@/core/appState';
 import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
@@ -21,6 +20,7 @@ import { NumberLabel } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { imageTable } from '@/ui/media/imageTable';
+import { useVideoQuality } from '@/feature/videos/useVideoQuality';
 import { VideoQuality } from '@/ui/media/videoQuality';
 import { useAppSelector } from '@/ui/store';
 import { videoWorkout as texts } from '@/ui/texts/tracking';
@@ -52,9 +52,7 @@ export default function WorkoutVideo({ params: { id, viewOnly = false, messageID
   const showSheet = useActionSheet();
   const daily = useAppSelector((state) => selectWorkout(state, id).stored);
   const definition = useAppSelector(({ workoutDef }) => workoutDef.data[id]?.workoutData[0]);
-  const quality = useAppSelector((state) =>
-    VideoQuality.defineQuality(User.mobileVideoQuality(state), state.connectionType),
-  );
+  const quality = useVideoQuality();
   const media = (viewOnly ? definition : daily)?.media ?? {};
   const complete = () => {
     if (viewOnly || !daily) dispatch(navigateBack());
