@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
 import * as actions from './actions';
 import type { ImportState } from './model';
 
@@ -17,7 +18,7 @@ export const videoWorkoutReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.appendWorkoutList, ({ importWorkout }, { payload: { workoutList, total, type } }) => {
       const loaded = importWorkout.workoutsByType[type]?.workoutList ?? [];
-      importWorkout.workoutsByType[type] = { total, workoutList: [...loaded, ...workoutList] };
+      importWorkout.workoutsByType[type] = { total, workoutList: appendPage(loaded, workoutList) };
     })
     .addCase(actions.saveSelectedWorkoutList, ({ importWorkout }, { payload }) => {
       importWorkout.selectedWorkoutList = payload.newSelectedWorkoutList;

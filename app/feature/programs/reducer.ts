@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
 import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
 import type { ProgramState } from './model';
@@ -31,7 +32,7 @@ export const programReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { workoutList, total, planId } }) => {
       const loaded = state.workoutList[planId]?.workoutList ?? [];
-      state.workoutList[planId] = { workoutList: [...loaded, ...workoutList], total };
+      state.workoutList[planId] = { workoutList: appendPage(loaded, workoutList), total };
     })
     .addCase(actions.fetchingTrainingPlanInProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;

@@ -13,6 +13,7 @@ import {
   takeUntil,
   type Observable,
 } from 'rxjs';
+import { appendPage } from '@/base/effects/appendPage';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
@@ -90,7 +91,7 @@ const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) => {
       const loaded = planWorkouts[planId] ?? [];
       const page$ = defer(() => trainingPlanService.getWorkoutDefList(user, planId, loaded.length, PAGE)).pipe(
         mergeMap(({ workouts }) => {
-          const all = [...loaded, ...workouts];
+          const all = appendPage(loaded, workouts);
           return [
             actions.fetchWorkoutDefDataSuccess(all, planId, user),
             getExercisesImages(buildQueueForDownload(all, exerciseImageDownloaded.exercises)),
