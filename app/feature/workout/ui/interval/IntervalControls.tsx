@@ -12,17 +12,19 @@ import { colors } from '@/ui/theme/colors';
 import { intervalProgress } from '../../groups';
 import { prepareRemainingTime } from '../../player';
 
+type Dimming = ReturnType<typeof useDimming>;
 interface ButtonProps {
   label: string;
   icon: ImageSourcePropType;
   disabled?: boolean;
   /** There is nothing that it could do. */
   isUseless?: boolean;
+  dimming?: Dimming;
   onPress: () => void;
 }
-const ControlButton = ({ label, icon, disabled = false, isUseless = false, onPress }: ButtonProps) => (
+const ControlButton = ({ label, icon, disabled = false, isUseless = false, dimming, onPress }: ButtonProps) => (
   <Touchable accessibilityLabel={label} disabled={disabled || isUseless} onPress={onPress} style={styles.button}>
-    <Image source={icon} style={isUseless && styles.useless} />
+    <Animated.Image source={icon} style={isUseless ? styles.useless : dimming} />
   </Touchable>
 );
 
@@ -72,9 +74,15 @@ export function IntervalControls(props: Props) {
             color={isPaused ? colors.orange1 : colors.lightBlue}
             trackColor={colors.targetInputBackground}
           />
-          <Animated.View style={[styles.lock, dimming]}>
-            <ControlButton label="Lock" icon={timerImages.lock} disabled={isPaused} onPress={() => onLock(true)} />
-          </Animated.View>
+          <View style={styles.lock}>
+            <ControlButton
+              label="Lock"
+              icon={timerImages.lock}
+              disabled={isPaused}
+              dimming={dimming}
+              onPress={() => onLock(true)}
+            />
+          </View>
         </View>
         <Animated.View style={[styles.figure, dimming]}>
           <Label style={styles.title}>{texts.completed}</Label>
@@ -89,10 +97,12 @@ export function IntervalControls(props: Props) {
             const { x, y } = wayOf(event);
             if (x >= SWIPE && x > Math.abs(y)) onLock(false);
           }}
-          // Keys and assistive tools cannot swipe.
+          // Assistive tools cannot swipe; a finger has to.
+          accessible
           role="button"
           aria-label={texts.swipeToUnlock}
-          onAccessibilityTap={() => onLock(false)}
+          accessibilityActions={[{ name: 'activate' }]}
+          onAccessibilityAction={() => onLock(false)}
           style={[styles.controls, styles.strip]}
         >
           <Image source={timerImages.swipe} />
@@ -100,30 +110,28 @@ export function IntervalControls(props: Props) {
         </View>
       ) : (
         <View style={styles.controls}>
-          <Animated.View style={!isFirst && dimming}>
-            <ControlButton
-              label="Previous"
-              icon={timerImages.previous}
-              disabled={isPaused}
-              isUseless={isFirst}
-              onPress={onPrev}
-            />
-          </Animated.View>
+          <ControlButton
+            label="Previous"
+            icon={timerImages.previous}
+            disabled={isPaused}
+            isUseless={isFirst}
+            onPress={onPrev}
+            dimming={dimming}
+          />
           <ControlButton label="Stop" icon={timerImages.stop} onPress={onStop} />
           {isPaused ? (
             <ControlButton label="Resume" icon={timerImages.resume} onPress={onResume} />
           ) : (
             <ControlButton label="Pause" icon={timerImages.pause} onPress={onPause} />
           )}
-          <Animated.View style={!isLast && dimming}>
-            <ControlButton
-              label="Next"
-              icon={timerImages.next}
-              disabled={isPaused}
-              isUseless={isLast}
-              onPress={onNext}
-            />
-          </Animated.View>
+          <ControlButton
+            label="Next"
+            icon={timerImages.next}
+            disabled={isPaused}
+            isUseless={isLast}
+            onPress={onNext}
+            dimming={dimming}
+          />
         </View>
       )}
     </View>
