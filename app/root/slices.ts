@@ -94,11 +94,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'keep',
   },
   program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
-  manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'keep' },
+  manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'reset' },
   searchExercise: {
     reducer: searchExerciseReducer,
     stored: { without: ['inProgress', 'loadMoreProgress', 'failed'] },
-    signOut: 'keep',
+    signOut: 'reset',
     isCopy: true,
   },
   cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },

@@ -1,5 +1,5 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
-import { cancelUpload } from '@/core/actions';
+import { cancelUpload, clearData } from '@/core/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
@@ -9,6 +9,7 @@ import {
   openEditExercise,
   openNewExercise,
   saveExistingExercise,
+  updateSearch,
   updateTag,
 } from './editorActions';
 import { manageExerciseEpics } from './editorEpics';
@@ -74,6 +75,24 @@ describe('the search', () => {
     dispatch(searchExercises());
     await settle();
     expect(found().inProgress).toBe(false);
+  });
+
+  test('goes on by the filters that the rows were found by, and keeps its length when an exercise has changed', async () => {
+    const { dispatch, found, search$ } = start({});
+    dispatch(searchExercises());
+    await settle();
+    dispatch(updateFilter('filters', 'level', 'beginner'));
+    dispatch(loadMore());
+    expect(search$).toHaveBeenLastCalledWith(
+      expect.objectContaining({ filters: expect.objectContaining({ level: [] }) }),
+    );
+    dispatch(updateSearch());
+    await settle();
+    expect(search$).toHaveBeenLastCalledWith(expect.objectContaining({ start: 1, count: 60 }));
+    dispatch(searchExercises());
+    dispatch(clearData());
+    await settle();
+    expect(found()).toMatchObject({ inProgress: false, exercises: [], filters: { level: [] } });
   });
 
   test('that failed keeps what was found, and says so', async () => {

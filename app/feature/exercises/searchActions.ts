@@ -1,13 +1,14 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { LibraryExercise } from '@/api/workoutRecord';
+import type { LibraryQuery } from './searchReducer';
 
 /** What the library is narrowed down by, and its order. */
 export type SearchSection = 'filters' | 'sortBy';
 
 /** Opens the exercise library and searches it. */
 export const openSearchExercise = createAction('OPEN_SEARCH_EXERCISE');
-/** By the phrase, filters and order that are set. */
-export const searchExercises = createAction('SEARCH_EXERCISES');
+/** By the phrase, filters and order that are set. Without a count the first page is wanted. */
+export const searchExercises = createAction('SEARCH_EXERCISES', (count = 0) => ({ payload: { count } }));
 export const loadMore = createAction('LOAD_MORE_EXERCISE');
 /** The phrase is being typed: the search waits for a pause. */
 export const updatePhrase = createAction('EXERCISE_PHRASE_UPDATE', (phrase: string) => ({ payload: { phrase } }));
@@ -25,7 +26,9 @@ export const leaveFilters = createAction('EXERCISE_SEARCH_UPDATE');
 
 export const updateExercisesSearch = createAction(
   'UPDATE_EXERCISES_SEARCH',
-  (exercises: LibraryExercise[], total: number) => ({ payload: { exercises, total } }),
+  (exercises: LibraryExercise[], total: number, foundBy?: LibraryQuery) => ({
+    payload: { exercises, total, foundBy },
+  }),
 );
 export const addExercisesSearch = createAction('ADD_EXERCISES_SEARCH', (exercises: LibraryExercise[]) => ({
   payload: { exercises },

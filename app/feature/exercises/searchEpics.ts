@@ -3,6 +3,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
+import { clearData } from '@/core/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { updateSearch } from './editorActions';
@@ -21,16 +22,19 @@ import {
   updateFilter,
   updatePhrase,
 } from './searchActions';
+import type { LibraryQuery } from './searchReducer';
 import { buildNewFilter } from './tags';
 
 /** So long nothing may be typed before a search, in milliseconds. */
 const PAUSE = 500;
 
+const PAGE = 50;
+
 /** `start` counts from 1. */
-const ask = ({ searchExercise }: RootState, { exerciseService }: ServiceRegistry, start: number) => {
-  const { phrase, filters, sortBy } = searchExercise;
-  return exerciseService.search$({ phrase, filters, sortBy: sortBy.sortBy, start }).pipe(map(({ data }) => data));
-};
+const ask = ({ exerciseService }: ServiceRegistry, { sortBy, ...query }: LibraryQuery, start: number, count = PAGE) =>
+  exerciseService.search$({ ...query, sortBy: sortBy.sortBy, start, count }).pipe(map(({ data }) => data));
+
+const wantedQuery = ({ searchExercise: { phrase, filters, sortBy } }: RootState) => ({ phrase, filters, sortBy });
 
 /** A new search ends the one before it. */
 const search: AppEpic = (action$, store, services) =>
@@ -42,16 +46,18 @@ const search: AppEpic = (action$, store, services) =>
           checkConnectionBefore(() =>
             concat(
               of(showSearchProgress(true)),
-              defer(() => ask(store.getState(), services, 1)).pipe(
-                map(({ exercises, total }) => updateExercisesSearch(exercises, total)),
-                orFail(() => of(searchFailed('first'))),
-              ),
+              defer(() => {
+                const query = wantedQuery(store.getState());
+                return ask(services, query, 1, Math.max(wanted.payload.count, PAGE)).pipe(
+                  map(({ exercises, total }) => updateExercisesSearch(exercises, total, query)),
+                );
+              }).pipe(orFail(() => of(searchFailed('first')))),
             ),
           ),
         ),
         // Offline nothing was asked: what shows is no answer to what was typed.
         defer(() => of(store.getState().searchExercise.inProgress ? showSearchProgress(false) : searchFailed('first'))),
-      ),
+      ).pipe(takeUntil(action$.pipe(ofAction(clearData)))),
     ),
   );
 
@@ -63,10 +69,13 @@ const extend: AppEpic = (action$, store, services) =>
       return exercises.length < (total ?? 0);
     }),
     exhaustMap(() =>
-      defer(() => ask(store.getState(), services, store.getState().searchExercise.exercises.length + 1)).pipe(
+      defer(() => {
+        const { exercises, foundBy = wantedQuery(store.getState()) } = store.getState().searchExercise;
+        return ask(services, foundBy, exercises.length + 1);
+      }).pipe(
         map(({ exercises }) => addExercisesSearch(exercises)),
         orFail(() => of(searchFailed('next'))),
-        takeUntil(action$.pipe(ofAction(searchExercises))),
+        takeUntil(action$.pipe(ofAction(searchExercises, clearData))),
         startWithEndWith(showLoadMoreIndicator(true), showLoadMoreIndicator(false)),
       ),
     ),
@@ -78,10 +87,14 @@ const open: AppEpic = (action$) =>
     mergeMap(() => [searchExercises(), navigateTo('ExerciseSearch', { transition: { type: 'slideVertical' } })]),
   );
 
-const refresh: AppEpic = (action$) =>
+/** Who has scrolled far down finds the same place again. */
+const refresh: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(updateSearch),
-    map(() => searchExercises()),
+    map(() => {
+      const { exercises, loadMoreProgress } = store.getState().searchExercise;
+      return searchExercises(exercises.length + (loadMoreProgress ? PAGE : 0));
+    }),
   );
 
 const type: AppEpic = (action$) =>

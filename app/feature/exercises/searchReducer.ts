@@ -14,7 +14,15 @@ import {
 } from './searchActions';
 import type { SortKey } from './vocabulary';
 
-export interface SearchExerciseState {
+/** What the library is searched by. */
+export interface LibraryQuery {
+  phrase: string;
+  /** By the type of tag, the keys that were chosen. */
+  filters: Record<string, string[]>;
+  sortBy: { sortBy: SortKey };
+}
+
+export interface SearchExerciseState extends LibraryQuery {
   inProgress: boolean;
   loadMoreProgress: boolean;
   /** Which page did not come. */
@@ -22,10 +30,8 @@ export interface SearchExerciseState {
   exercises: LibraryExercise[];
   /** So many match the search; null before the first answer. */
   total: number | null;
-  phrase: string;
-  /** By the type of tag, the keys that were chosen. */
-  filters: Record<string, string[]>;
-  sortBy: { sortBy: SortKey };
+  /** What they were found by: the filters may have been changed since, without a search. */
+  foundBy?: LibraryQuery | undefined;
 }
 
 const initialState: SearchExerciseState = {

@@ -2,7 +2,6 @@ import * as User from '@/base/account/selectors';
 import * as Group from '@/base/settings/selectors';
 import { Uploader, type UploadQueueItem } from '@/feature/files/uploadModel';
 import type { RootState } from '@/root/types';
-import { isExerciseEditable } from './tags';
 
 export const currentExercise = (state: RootState) => state.manageExercise.currentExercise;
 
@@ -18,6 +17,3 @@ export const exerciseUploading = (state: RootState, exerciseId?: number): Upload
   Uploader.getItemsByType(state.uploader, 'exerciseVideo', User.signedInId(state)).find(
     (item) => item.exerciseId === exerciseId,
   );
-
-export const mayEditCurrentExercise = (state: RootState) =>
-  isExerciseEditable(currentExercise(state)) && Boolean(User.allowEditCustomExercise(state));

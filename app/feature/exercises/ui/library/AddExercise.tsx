@@ -13,17 +13,18 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { addNewExercise, updateCurrentExercise } from '../../editorActions';
-import { currentExercise, hasVelmo, inProgressById } from '../../selectors';
+import { hasVelmo, inProgressById } from '../../selectors';
 import { buildRecordTypesLabel, buildTagsArray } from '../../tags';
 import { ExerciseOptions } from './ExerciseOptions';
 import { useExerciseEditors } from './useExerciseEditors';
 import { useVideoSource } from './useVideoSource';
+import { useWorkingCopy } from './useWorkingCopy';
 import { AddVideoBlock, VideoPreviewBox } from './VideoArea';
 
 /** A new exercise, which is saved in one step. */
 export default function AddExercise() {
   const dispatch = useDispatch();
-  const exercise = useAppSelector(currentExercise);
+  const exercise = useWorkingCopy();
   const inProgress = useAppSelector((state) => inProgressById(state));
   const isVelmo = useAppSelector(hasVelmo);
   useWorkflowRoute();

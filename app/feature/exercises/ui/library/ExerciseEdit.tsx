@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
 import { cancelUpload, retryUpload } from '@/core/actions';
 import { isSystemCardio } from '@/feature/cardio/model';
 import { selectSearchExercise } from '@/feature/workoutBuilder/actions';
@@ -26,12 +27,13 @@ import {
   removeVideo,
   saveExistingExercise,
 } from '../../editorActions';
-import { currentExercise, exerciseUploading, hasVelmo, inProgressById, mayEditCurrentExercise } from '../../selectors';
-import { buildRecordTypesLabel, buildTagsArray } from '../../tags';
+import { exerciseUploading, hasVelmo, inProgressById } from '../../selectors';
+import { buildRecordTypesLabel, buildTagsArray, isExerciseEditable } from '../../tags';
 import { ExerciseMedia } from '../ExerciseMedia';
 import { ExerciseOptions } from './ExerciseOptions';
 import { useExerciseEditors } from './useExerciseEditors';
 import { useVideoSource } from './useVideoSource';
+import { useWorkingCopy } from './useWorkingCopy';
 import { AddVideoBlock, FailedVideoBlock, ProcessingVideoBlock, VideoPreviewBox } from './VideoArea';
 
 /** Adds the exercise to the workout that is being built. */
@@ -52,8 +54,9 @@ function ChooseItem({ id, singleChoice = false }: { id: number; singleChoice?: b
 export default function ExerciseEdit({ params: { id, selectable, singleChoice } }: ScreenProps<'ExerciseEdit'>) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
-  const exercise = useAppSelector(currentExercise);
-  const editable = useAppSelector(mayEditCurrentExercise);
+  const exercise = useWorkingCopy(id);
+  const mayEdit = useAppSelector(User.allowEditCustomExercise);
+  const editable = Boolean(mayEdit) && isExerciseEditable(exercise);
   const inProgress = useAppSelector((state) => inProgressById(state, id));
   const upload = useAppSelector((state) => exerciseUploading(state, id));
   const isVelmo = useAppSelector(hasVelmo);
@@ -94,7 +97,7 @@ export default function ExerciseEdit({ params: { id, selectable, singleChoice } 
     if (editable && !hasVideo && !isSystemCardio(id)) return <AddVideoBlock onAddVideo={choose} />;
     return <ExerciseMedia id={id} exercise={exercise} />;
   };
-  const isKnown = exercise.id === id && exercise.name !== '';
+  const isKnown = exercise.name !== '';
   return (
     <View style={styles.page}>
       <Header

@@ -7,15 +7,16 @@ import type { ScreenProps } from '@/navigation/model';
 import { useAppSelector } from '@/ui/store';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { resetExercisesTags, saveExistingExercise, updateTag } from '../../editorActions';
-import { currentExercise, hasVelmo } from '../../selectors';
+import { hasVelmo } from '../../selectors';
 import { buildTagsArray } from '../../tags';
 import { buildTagsConfig } from '../../vocabulary';
 import { TagSectionsPage } from './TagSectionsPage';
+import { useWorkingCopy } from './useWorkingCopy';
 
 /** The tags of the exercise in the editor. Those of a new one are saved with it. */
 export default function ExerciseTags({ params: { id } }: ScreenProps<'ExerciseTags'>) {
   const dispatch = useDispatch();
-  const { tags } = useAppSelector(currentExercise);
+  const { tags } = useWorkingCopy(id);
   const isVelmo = useAppSelector(hasVelmo);
   const [before] = useState(() => buildTagsArray(tags, isVelmo));
   const leave = () => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
@@ -14,13 +14,18 @@ export default function ExerciseVideo({ params: { uri } }: ScreenProps<'Exercise
   const player = useRef<VideoHandle>(null);
   const [paused, setPaused] = useState(true);
   const [shape, setShape] = useState(16 / 9);
+  const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
+  const retry = () => {
+    setFailed(false);
+    setLoading(true);
+  };
   return (
     <View style={styles.page}>
       <Header {...buildHeaderProps({ headerLeft: <BackButton /> })} />
       <View style={styles.content}>
         {hasFailed ? (
-          <NullScreen type="connection" onRetry={() => setFailed(false)} />
+          <NullScreen type="connection" onRetry={retry} />
         ) : (
           <VideoPlayer
             ref={player}
@@ -31,6 +36,7 @@ export default function ExerciseVideo({ params: { uri } }: ScreenProps<'Exercise
             onPause={() => setPaused(true)}
             onLoad={(video) => {
               if (video.width && video.height) setShape(video.width / video.height);
+              setLoading(false);
               setPaused(false);
             }}
             onEnd={() => {
@@ -40,6 +46,9 @@ export default function ExerciseVideo({ params: { uri } }: ScreenProps<'Exercise
             onError={() => setFailed(true)}
             style={{ width, height: width / shape }}
           />
+        )}
+        {isLoading && !hasFailed && (
+          <ActivityIndicator size="large" color={colors.lightBlue} style={StyleSheet.absoluteFill} />
         )}
       </View>
     </View>

@@ -9,17 +9,29 @@ import { Touchable } from '@/ui/components/Touchable';
 import { CachedImage } from '@/ui/media/CachedImage';
 import { cardioThumbIcons } from '@/ui/media/cardioImages';
 import { buildSource } from '@/ui/media/thumbnail';
+import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { createRest } from '../../editing';
 import { statTextBuilders, targetWithDurationText } from '../../exerciseTexts';
 import { roundWord } from '../../groups';
 import { formatIntervalTimeShort } from '../../intervals';
+import { buildExercisePath } from '../../thumbnails';
 import { previewImages } from './images';
+
+/** Those of the plan's workouts are on the phone already. */
+function ExerciseStill({ def: { id, version, media } }: Pick<DailyExercise, 'def'>) {
+  const isStored = useAppSelector(
+    ({ exerciseImageDownloaded: { exercises } }) => version !== undefined && exercises[id] === version,
+  );
+  const { source, ...others } = buildSource(media ?? {});
+  const path = isStored ? { path: buildExercisePath(id) } : {};
+  return <CachedImage {...others} source={source && { ...source, ...path }} style={styles.image} />;
+}
 
 export function PreviewExerciseImage({ def }: Pick<DailyExercise, 'def'>) {
   if (def.recordType === 'rest') return <Image source={previewImages.rest} style={styles.image} />;
   if (isSystemCardio(def.id)) return <Image source={cardioThumbIcons[def.id]} style={styles.image} />;
-  return <CachedImage {...buildSource(def.media ?? {})} style={styles.image} />;
+  return <ExerciseStill def={def} />;
 }
 
 const FIGURES = ['reps', 'weight', 'distance', 'time', 'calories', 'level', 'speed'] as const;

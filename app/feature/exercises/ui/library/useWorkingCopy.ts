@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { useIsOnTop } from '@/navigation/focusEvents';
+import { useAppSelector } from '@/ui/store';
+import { getExercise, resetCurrentExercise, updateCurrentExercise } from '../../editorActions';
+import { currentExercise } from '../../selectors';
+
+/**
+ * The exercise that a screen edits: without an id the new one. A notification can open the library above it, and another
+ * exercise there. When that is closed, the editor has the screen's own exercise again.
+ */
+export function useWorkingCopy(id?: number) {
+  const dispatch = useDispatch();
+  const current = useAppSelector(currentExercise);
+  const isOnTop = useIsOnTop();
+  const isOwn = current.id === id;
+  const [own, setOwn] = useState(current);
+  if (isOwn && current !== own) setOwn(current);
+  const takeBack = useEffectEvent(() => {
+    if (isOwn) return;
+    dispatch(resetCurrentExercise());
+    dispatch(updateCurrentExercise(own));
+    if (id !== undefined) dispatch(getExercise(id));
+  });
+  useEffect(() => {
+    if (isOnTop) takeBack();
+  }, [isOnTop]);
+  return isOwn ? current : own;
+}
