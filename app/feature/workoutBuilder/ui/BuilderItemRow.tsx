@@ -15,9 +15,11 @@ interface SlotProps {
   slot: BuilderRowSlot;
   /** What the value is, where its text does not say it. */
   meaning?: string;
+  /** Of the row, whose ground is tinted then. */
+  selected: boolean;
   onPress: (type: SlotType) => void;
 }
-function Slot({ slot: { text, type, hidden, disabled }, meaning = '', onPress }: SlotProps) {
+function Slot({ slot: { text, type, hidden, disabled }, meaning = '', selected, onPress }: SlotProps) {
   if (hidden) return null;
   return (
     <Touchable
@@ -25,7 +27,11 @@ function Slot({ slot: { text, type, hidden, disabled }, meaning = '', onPress }:
       accessibilityLabel={`${text}${meaning}`}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={() => onPress(type)}
-      style={[styles.slot, type === 'target' || type === 'cardioTarget' ? styles.wide : null]}
+      style={[
+        styles.slot,
+        selected && styles.slotOnTint,
+        (type === 'target' || type === 'cardioTarget') && styles.wide,
+      ]}
     >
       {type === 'restTime' && (
         <Image source={previewImages.inlineRest} tintColor={colors.lightBlue} style={styles.clock} />
@@ -61,7 +67,7 @@ function ExerciseRow({ row, isInGroup = false, onPress }: RowProps<ExerciseListR
   const { item, duration, target, rest } = row;
   const { exercise, type } = item;
   const moves = useRowMoves();
-  const change = (slot: SlotType) => onPress(slot, row);
+  const answers = { selected: row.selected, onPress: (slot: SlotType) => onPress(slot, row) };
   return (
     <View style={[styles.row, row.selected && styles.selected]}>
       {isInGroup ? <View style={styles.indent} /> : <SelectionMark row={row} name={exercise.name} onPress={onPress} />}
@@ -79,9 +85,9 @@ function ExerciseRow({ row, isInGroup = false, onPress }: RowProps<ExerciseListR
           </Label>
         </Touchable>
         <View style={styles.slots}>
-          <Slot slot={duration} onPress={change} />
-          <Slot slot={target} onPress={change} />
-          <Slot slot={rest} meaning=" rest" onPress={change} />
+          <Slot slot={duration} {...answers} />
+          <Slot slot={target} {...answers} />
+          <Slot slot={rest} meaning=" rest" {...answers} />
         </View>
       </View>
     </View>
@@ -101,7 +107,7 @@ export function BuilderItemRow({ row, onPress }: RowProps<BuilderListRow>) {
           <Label role="heading" fontWeight="bold" style={styles.name}>
             {name}
           </Label>
-          <Slot slot={row.duration} onPress={(type) => onPress(type, row)} />
+          <Slot slot={row.duration} selected={row.selected} onPress={(type) => onPress(type, row)} />
         </View>
         <LinkButton text="Ungroup" onPress={() => onPress('ungroup', row)} />
       </View>
@@ -135,6 +141,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.accentTint,
   },
+  slotOnTint: { backgroundColor: colors.white },
   wide: { flexShrink: 1 },
   clock: { width: 16, height: 16 },
   slotText: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: colors.lightBlue },

@@ -22,9 +22,11 @@ export const InstructionsRow = ({ instructions, onPress }: Props) => (
       </Touchable>
     ) : (
       <>
-        <Label numberOfLines={3} ellipsizeMode="tail" style={styles.text}>
-          {instructions}
-        </Label>
+        <View style={styles.content}>
+          <Label numberOfLines={3} ellipsizeMode="tail" style={styles.text}>
+            {instructions}
+          </Label>
+        </View>
         <Touchable accessibilityLabel="Edit instructions" onPress={onPress} style={styles.edit}>
           <Image
             source={require('@/assets/images/trainingPlan/edit.png')}
@@ -49,6 +51,7 @@ const styles = StyleSheet.create({
   add: { flex: 1, minHeight: 52, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   icon: { width: 24, height: 24 },
   link: { fontSize: 16, color: colors.lightBlue },
-  text: { flex: 1, paddingLeft: 16, paddingVertical: 8, fontSize: 15, lineHeight: 20, color: colors.gray2 },
+  content: { flex: 1, paddingLeft: 16, paddingVertical: 8 },
+  text: { fontSize: 15, lineHeight: 20, color: colors.gray2 },
   edit: { width: 56, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 });

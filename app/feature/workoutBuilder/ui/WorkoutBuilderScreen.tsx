@@ -40,6 +40,7 @@ import { BuilderBottomBar, toExerciseSearch } from './BuilderBottomBar';
 import { BuilderItemRow, type OnItemClick } from './BuilderItemRow';
 import { InstructionsRow } from './InstructionsRow';
 import { RowPickers, type OpenPicker } from './RowPickers';
+import { useScrollToNew } from './useScrollToNew';
 
 const hasRoute = ({ nav }: RootState, routeKey: string) => nav.routes.some(({ key }) => key === routeKey);
 
@@ -67,6 +68,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   const [picker, setPicker] = useState<OpenPicker | null>(null);
   const [isWriting, setWriting] = useState(false);
   const [listTop, setListTop] = useState<number | null>(null);
+  const list = useScrollToNew(data);
 
   useEffect(() => {
     dispatch(updateWorkflowRoute());
@@ -139,6 +141,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
         {data.length > 0 ? (
           <MeasureView onMeasure={({ pageY }) => setListTop(pageY)} style={styles.list}>
             <DragList
+              ref={list}
               items={toListRows(data, selected, type, userAge)}
               renderItem={renderRow}
               holdToDrag

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
 import { Label } from '@/ui/components/Label';
+import { ScrollView } from '@/ui/components/scrolling';
 import { Slider } from '@/ui/components/sheet/Slider';
 import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -74,7 +75,7 @@ function IntervalPage({ rest = false, onApply, onClose }: IntervalProps) {
   return (
     <>
       <TargetPickerHeader onClose={onClose} />
-      <View style={styles.grid}>
+      <ScrollView style={styles.page} contentContainerStyle={styles.grid}>
         {INTERVALS.map((row) => (
           <View key={row[0]} style={styles.row}>
             {row.map((seconds) => (
@@ -85,7 +86,7 @@ function IntervalPage({ rest = false, onApply, onClose }: IntervalProps) {
           </View>
         ))}
         {rest && <Cell onPress={() => onApply({ restTime: null })}>None</Cell>}
-      </View>
+      </ScrollView>
     </>
   );
 }
@@ -123,7 +124,8 @@ const styles = StyleSheet.create({
   centered: { flex: 1, justifyContent: 'center', alignItems: 'center' },
   count: { marginBottom: 16, fontSize: 18, textAlign: 'center', color: colors.white },
   slider: { width: '80%' },
-  grid: { flex: 1, alignSelf: 'center', width: '60%', marginVertical: '12%' },
+  page: { flex: 1 },
+  grid: { flexGrow: 1, alignSelf: 'center', width: '60%', paddingVertical: '12%' },
   row: { flexDirection: 'row' },
   cell: { flexGrow: 1, flexBasis: 0, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   cellText: { fontSize: 22, textAlign: 'center', color: colors.white },
