@@ -14,6 +14,11 @@ export interface DownloadedImage {
 export const getExercisesImages = createAction('GET_EXERCISES_IMAGES', (exercises: PicturedExercise[]) => ({
   payload: { exercises },
 }));
+/** Downloads one of them, in either size. The next batch that lists it downloads it again. */
+export const getExerciseImage = createAction(
+  'GET_EXERCISE_IMAGE',
+  (exercise: PicturedExercise, size: 'sd' | 'hd', workoutId: number) => ({ payload: { exercise, size, workoutId } }),
+);
 export const exerciseImageDownloaded = createAction('EXERCISE_IMAGE_DOWNNLOADED', (data: DownloadedImage) => ({
   payload: { data },
 }));

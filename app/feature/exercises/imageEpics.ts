@@ -1,11 +1,11 @@
 import { concatMap, from, mergeMap, takeUntil } from 'rxjs';
-import { ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import { clearData } from '@/core/actions';
 import { downloadStill } from '@/feature/workout/thumbnails';
 import type { AppEpic } from '@/root/types';
-import { getExercisesImages } from './imageActions';
+import { getExerciseImage, getExercisesImages } from './imageActions';
 
-export const exerciseImagesEpics: AppEpic = (action$, _store, services) =>
+const batchEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(getExercisesImages),
     mergeMap(({ payload: { exercises } }) =>
@@ -15,3 +15,11 @@ export const exerciseImagesEpics: AppEpic = (action$, _store, services) =>
       ),
     ),
   );
+
+const singleEpic: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(getExerciseImage),
+    mergeMap(({ payload: { exercise, size } }) => downloadStill(services, { ...exercise, version: undefined }, size)),
+  );
+
+export const exerciseImagesEpics = combineEpics(batchEpic, singleEpic);

@@ -26,6 +26,8 @@ export function ExerciseMedia({ id, exercise }: Props) {
       videoType={exercise?.videoType}
       eventFrom={EVENT_FROM.EXERCISE}
       preventYoutubeRender
+      // As videos are: no bars beside them.
+      style={{ width: '100%', aspectRatio: 16 / 9 }}
     />
   );
 }
