@@ -29,7 +29,9 @@ const NoStatsView = () => (
       </Label>
       <Label style={styles.emptyText}>{texts.noStatsDescription}</Label>
     </View>
-    <Image source={exerciseDetailsImages.medal} />
+    <View style={styles.medal}>
+      <Image source={exerciseDetailsImages.medal} tintColor={colors.lightBlue} />
+    </View>
   </View>
 );
 
@@ -73,6 +75,14 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: 16, lineHeight: 22, color: colors.dark },
   date: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
   empty: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  medal: {
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: colors.accentTint,
+  },
   emptyTexts: { flex: 1, gap: 8 },
   emptyTitle: { fontSize: 16, lineHeight: 22, color: colors.dark },
   emptyText: { fontSize: 14, lineHeight: 20, color: colors.gray3 },
