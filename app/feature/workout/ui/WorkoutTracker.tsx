@@ -327,8 +327,13 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
         <WorkoutTrackerPreview {...preview} />
       )}
       {hasButton && (
-        <BottomFloatingContainer>
-          <PrimaryButton text={canResume ? texts.resumeButton : texts.trackButton} onPress={start} />
+        <BottomFloatingContainer wide>
+          <PrimaryButton
+            text={canResume ? texts.resumeButton : texts.trackButton}
+            onPress={start}
+            buttonStyle={styles.start}
+            textStyle={styles.startText}
+          />
         </BottomFloatingContainer>
       )}
       <DatePickerModal
@@ -351,5 +356,7 @@ const slideIn: StyleBuilder = (shown) => ({
 const styles = StyleSheet.create({
   items: { flexDirection: 'row', alignItems: 'center' },
   page: { flex: 1, backgroundColor: colors.white },
+  start: { height: 48 },
+  startText: { fontSize: 17 },
   timer: { width: 24, height: 24, margin: 6 },
 });

@@ -51,11 +51,14 @@ interface FieldProps {
 }
 /** Up to this width units stand inside their fields. */
 const NARROW = 375;
+/** Where the fields of a set begin, from the left. */
+export const FIELDS_AT = 80;
 const NUMBER = /^\d*[.,]?\d*$/;
 
 function Field({ label, unit, value, place, isWide = false, onChange }: FieldProps) {
   const chain = useContext(FocusChain);
   const [text, setText] = useState(value);
+  const [isActive, setActive] = useState(false);
   const isNarrow = useWindowDimensions().width <= NARROW;
   return (
     <View style={styles.field}>
@@ -68,6 +71,9 @@ function Field({ label, unit, value, place, isWide = false, onChange }: FieldPro
         returnKeyType="next"
         submitBehavior="submit"
         selectTextOnFocus
+        hitSlop={6}
+        onFocus={() => setActive(true)}
+        onBlur={() => setActive(false)}
         onSubmitEditing={() => chain.next(place)}
         value={text}
         onChangeText={(next) => {
@@ -76,7 +82,7 @@ function Field({ label, unit, value, place, isWide = false, onChange }: FieldPro
           setText(typed);
           onChange(typed);
         }}
-        style={[styles.input, isWide && styles.wide]}
+        style={[styles.input, isWide && styles.wide, isActive && styles.active]}
       />
       {unit !== undefined && !isNarrow && <Label style={styles.unit}>{unit}</Label>}
     </View>
@@ -249,6 +255,7 @@ function CardioRows({
 export function StatRow(props: Props) {
   const { exercise, setID, title, past, units, place, onChange, onOpenDetails, onMeasurePast, onRetryPast } = props;
   const { recordType } = exercise.def;
+  const [isActive, setActive] = useState(false);
   const stat = exercise.stats?.[setID - 1];
   if (recordType === 'general' || recordType === 'rest') return null;
   if (recordType === 'cardio')
@@ -278,8 +285,10 @@ export function StatRow(props: Props) {
     </>
   );
   return (
-    <View style={styles.row}>
-      <Label style={styles.title}>{title ?? ''}</Label>
+    <View onFocus={() => setActive(true)} onBlur={() => setActive(false)} style={styles.row}>
+      <Label fontWeight={isActive ? 'bold' : 'regular'} style={[styles.title, isActive && styles.activeTitle]}>
+        {title ?? ''}
+      </Label>
       {(recordType === 'endurance' || recordType === 'strength') && (
         <Field
           label="Reps"
@@ -311,21 +320,24 @@ const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
   lines: { paddingVertical: 4 },
   title: { width: 56, fontSize: 14, color: colors.gray3 },
+  activeTitle: { color: colors.dark },
   cardioTitle: { paddingHorizontal: 16, paddingTop: 8, fontSize: 14, color: colors.gray3 },
   lineTitle: { width: 80, fontSize: 14, color: colors.dark },
   field: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   input: {
-    width: 48,
+    width: 52,
     height: 36,
     padding: 0,
-    borderWidth: 1,
-    borderRadius: 6,
-    borderColor: colors.gray6,
-    fontSize: 16,
+    borderWidth: 2,
+    borderRadius: 8,
+    borderColor: colors.settingsBackground,
+    backgroundColor: colors.settingsBackground,
+    fontSize: 17,
     textAlign: 'center',
     color: colors.dark,
   },
-  wide: { width: 64 },
+  wide: { width: 68 },
+  active: { borderColor: colors.lightBlue, backgroundColor: colors.white, outlineWidth: 0 },
   unit: { fontSize: 14, color: colors.gray3 },
   past: { flex: 1, alignItems: 'flex-end' },
   pastText: { fontSize: 14, textAlign: 'right', color: colors.lightBlue },

@@ -12,6 +12,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { MeasureView } from '@/ui/components/measure';
 import { ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
+import { Icon } from '@/platform/icon';
 import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
@@ -29,9 +30,10 @@ import { targetWithDurationText } from '../../exerciseTexts';
 import { exerciseId, groupColor, roundWord, superSetTitle } from '../../groups';
 import { formatIntervalTimeShort } from '../../intervals';
 import { WorkoutDuration, WorkoutInstructions } from '../preview/blocks';
+import { previewImages } from '../preview/images';
 import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
 import { createFocusChain, FocusChain } from './focusChain';
-import { StatRow } from './StatRow';
+import { FIELDS_AT, StatRow } from './StatRow';
 import { useTrackerGuides } from './useTrackerGuides';
 
 const images = imageTable({
@@ -84,12 +86,22 @@ export function TrackerForm(props: Props) {
   };
   const pastOf = ({ def }: DailyExercise) => pastStats?.find(({ exerciseID }) => exerciseID === def.id);
 
-  const rest = (key: string, seconds: number) => {
+  const rest = (key: string, seconds: number, isBetweenSets = false) => {
     const isOwn = timedRow === key;
     return (
-      <View style={styles.name}>
-        <PreviewExerciseImage def={createRest(seconds)} />
-        <Label style={[styles.exercise, styles.texts]}>
+      <View style={[styles.name, isBetweenSets && styles.pause, isOwn && styles.running]}>
+        {isBetweenSets ? (
+          <View style={styles.pauseIcon}>
+            <Icon
+              source={previewImages.inlineRest}
+              color={isOwn ? colors.dark : colors.gray3}
+              style={styles.timerIcon}
+            />
+          </View>
+        ) : (
+          <PreviewExerciseImage def={createRest(seconds)} />
+        )}
+        <Label style={[styles.exercise, styles.texts, isBetweenSets && !isOwn && styles.target]}>
           {isInterval ? 'Rest' : `Rest for ${formatIntervalTimeShort(seconds)}`}
         </Label>
         {isInterval && <Label style={styles.exercise}>{formatIntervalTimeShort(seconds)}</Label>}
@@ -102,8 +114,14 @@ export function TrackerForm(props: Props) {
             }}
             style={styles.timer}
           >
-            <Image source={isOwn ? images.stop : images.start} />
-            <Label style={styles.timerText}>{isOwn ? 'Stop' : 'Start'}</Label>
+            <View style={[styles.timerButton, isOwn && styles.stop]}>
+              <Icon
+                source={isOwn ? images.stop : images.start}
+                color={isOwn ? colors.white : colors.lightBlue}
+                style={styles.timerIcon}
+              />
+              <Label style={[styles.timerText, isOwn && styles.stopText]}>{isOwn ? 'Stop' : 'Start'}</Label>
+            </View>
           </Touchable>
         )}
       </View>
@@ -145,6 +163,7 @@ export function TrackerForm(props: Props) {
     const past = pastOf(exercise);
     return (
       <Fragment key={key}>
+        {title !== undefined && setID > 1 && <ListDivider offset={FIELDS_AT} />}
         <StatRow
           // Another exercise in the same place begins with its own figures.
           key={exercise.def.id}
@@ -159,7 +178,7 @@ export function TrackerForm(props: Props) {
           onMeasurePast={isFirst(exercise) && setID === 1 ? measurePast : undefined}
           onRetryPast={past?.failed && setID === 1 ? () => dispatch(retryPastStats(id)) : undefined}
         />
-        {type === 'workoutRegular' && recordType !== 'general' && Boolean(restTime) && rest(key, restTime ?? 0)}
+        {type === 'workoutRegular' && recordType !== 'general' && Boolean(restTime) && rest(key, restTime ?? 0, true)}
       </Fragment>
     );
   };
@@ -275,9 +294,17 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   exercise: { flexShrink: 1, fontSize: 16, lineHeight: 22, color: colors.dark },
   target: { fontSize: 14, lineHeight: 20, color: colors.gray3 },
-  timer: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, marginLeft: 'auto' },
+  // Keeps its texts in their columns, whether it runs or not.
+  pause: { minHeight: 44, gap: 8, marginHorizontal: 8, paddingHorizontal: 8 },
+  pauseIcon: { width: 56 },
+  running: { borderRadius: 10, backgroundColor: colors.dashboardBg },
+  timer: { minHeight: 44, justifyContent: 'center' },
+  timerButton: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  timerIcon: { width: 24, height: 24 },
   timerText: { fontSize: 16, color: colors.lightBlue },
-  add: { alignItems: 'flex-start', paddingVertical: 8, paddingLeft: 80 },
+  stop: { height: 36, paddingLeft: 8, paddingRight: 16, borderRadius: 18, backgroundColor: colors.dark },
+  stopText: { color: colors.white },
+  add: { alignItems: 'flex-start', paddingVertical: 8, paddingLeft: FIELDS_AT },
   insert: { minHeight: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   insertText: { fontSize: 16, color: colors.lightBlue },
   save: { alignItems: 'center', marginTop: 16 },
