@@ -24,7 +24,7 @@ import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '@/navi
 import { Workflow } from '@/navigation/workflow/selectors';
 import { Icon } from '@/platform/icon';
 import { keepAwake } from '@/platform/keepAwake';
-import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
+import { BottomBar } from '@/ui/components/BottomBar';
 import { PrimaryButton } from '@/ui/components/Button';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
@@ -327,14 +327,14 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
         <WorkoutTrackerPreview {...preview} />
       )}
       {hasButton && (
-        <BottomFloatingContainer wide>
+        <BottomBar>
           <PrimaryButton
             text={canResume ? texts.resumeButton : texts.trackButton}
             onPress={start}
             buttonStyle={styles.start}
             textStyle={styles.startText}
           />
-        </BottomFloatingContainer>
+        </BottomBar>
       )}
       <DatePickerModal
         visible={isMoving}

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import type { WorkoutDefinition } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
@@ -26,6 +25,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem, NavbarText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { BottomBar } from '@/ui/components/BottomBar';
 import { PrimaryButton } from '@/ui/components/Button';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -40,7 +40,6 @@ import { useDefinitionMenu } from './useDefinitionMenu';
 export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) {
   const { workoutId: id, mode = 'NORMAL', messageID, qdUsageInfo = {} } = params;
   const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
   const loaded = useAppSelector((state) => state.workoutDef.data[id]);
   const error = useAppSelector(({ workoutDef }) => (workoutDef.failedId === id ? workoutDef.error : null));
   const isBusy = useAppSelector((state) => state.workout.progress[id] ?? false);
@@ -101,12 +100,12 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
           <>
             <Preview workout={workout} messageID={messageID} planId={planId} onSchedule={() => setPicking(true)} />
             {mode !== 'DISPLAY_ONLY' && (
-              <View style={[styles.button, { paddingBottom: 12 + bottom }]}>
+              <BottomBar>
                 <PrimaryButton
                   text={isNormal ? texts.schedule : texts.trackButton}
                   onPress={isNormal ? () => setPicking(true) : start}
                 />
-              </View>
+              </BottomBar>
             )}
           </>
         )}
@@ -191,5 +190,4 @@ function Schedule({ visible, id, planId, onPicked, onClose }: ScheduleProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  button: { paddingHorizontal: 16, paddingTop: 12, borderTopWidth: 1, borderColor: colors.listSeparatorColor },
 });

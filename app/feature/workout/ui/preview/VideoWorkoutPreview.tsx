@@ -38,7 +38,7 @@ export function VideoWorkoutPreview({ workout, messageID, action, onPlay }: Prop
   const { media, name, status, instructions } = workout;
   const state = media?.status ?? 'processing';
   return (
-    <ScrollView contentContainerStyle={status === 'scheduled' && styles.aboveButton}>
+    <ScrollView>
       {state === 'processing' || state === 'queued' ? (
         <VideoNullScreen kind={state} />
       ) : (
@@ -73,5 +73,4 @@ const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: { width: 62, height: 62 },
   animation: { width: 32, height: 32 },
-  aboveButton: { paddingBottom: 80 },
 });

@@ -81,10 +81,9 @@ export function WorkoutTrackerPreview({
   const { name, status, type, instructions } = workout;
   const mayResume = status !== undefined && isUnfinished({ ...workout, status });
   const mayStartOver = mayResume && Boolean(workout.intervalProgress);
-  const hasButton = status === 'scheduled' || mayResume;
   const entries = groupExercises(workout);
   return (
-    <ScrollView contentContainerStyle={hasButton && styles.aboveButton}>
+    <ScrollView>
       <WorkoutPreviewHeader name={name} status={status} />
       <ListDivider offset={16} />
       <WorkoutTypeRow workout={workout} text={action.text} onPress={action.onPress} />
@@ -117,7 +116,6 @@ export function WorkoutTrackerPreview({
 }
 
 const styles = StyleSheet.create({
-  aboveButton: { paddingBottom: 96 },
   group: { marginVertical: 8, borderLeftWidth: 4 },
   groupTitle: { paddingHorizontal: 16, paddingVertical: 8, fontSize: 14 },
   repeat: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
