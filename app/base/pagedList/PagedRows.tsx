@@ -6,6 +6,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
 import { dialogs } from '@/ui/texts/dialogs';
+import { colors } from '@/ui/theme/colors';
 
 interface CellProps<Row> {
   Row: ComponentType<{ item: Row }>;
@@ -28,6 +29,8 @@ interface Props<Row extends { id: unknown }> {
   failed: 'first' | 'next' | null;
   /** The next page may be asked for now. */
   mayExtend: boolean;
+  /** Left free below the last row, for a button that floats there. */
+  bottomSpace?: number;
   onRefresh: () => void;
   onExtend: () => void;
   onRetry: () => void;
@@ -35,6 +38,7 @@ interface Props<Row extends { id: unknown }> {
 
 /** The rows of a list that grows at its end, in all its states, wherever they are kept. */
 export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
+  const { bottomSpace = 0 } = props;
   const { rows, Row, empty, Separator, isComplete, loading, failed, mayExtend, onRefresh, onExtend, onRetry } = props;
   const isEmpty = rows.length === 0;
   /** A page may bring nothing to show: the next one is needed at once. */
@@ -53,7 +57,7 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
 
   const retryRow = (
     <Touchable onPress={onRetry} style={styles.retry}>
-      <Label>{`${dialogs.errorRetrieve}. Try again`}</Label>
+      <Label style={styles.retryText}>{`${dialogs.errorRetrieve}. Try again`}</Label>
     </Touchable>
   );
   const instead = failed ? <NullScreen type="connection" onRetry={onRetry} /> : isComplete && !loading ? empty : null;
@@ -69,7 +73,7 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
         ListEmptyComponent={instead}
         ListHeaderComponent={failed === 'first' && !isEmpty ? retryRow : null}
         ListFooterComponent={failed === 'next' && !isEmpty ? retryRow : null}
-        contentContainerStyle={isEmpty && styles.empty}
+        contentContainerStyle={isEmpty ? styles.empty : { paddingBottom: bottomSpace }}
         refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={onRefresh} />}
         onEndReachedThreshold={0.5}
         onEndReached={() => {
@@ -84,4 +88,5 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
 const styles = StyleSheet.create({
   empty: { flexGrow: 1 },
   retry: { minHeight: 48, padding: 12, alignItems: 'center', justifyContent: 'center' },
+  retryText: { fontSize: 14, color: colors.lightBlue },
 });

@@ -67,7 +67,10 @@ export const updateWorkoutBuilderInstructions = createAction(
 
 // The search for exercises.
 
-export const searchExercise = createAction('SEARCH_EXERCISE', (phrase: string) => ({ payload: { phrase } }));
+/** Without a count the first page is wanted. */
+export const searchExercise = createAction('SEARCH_EXERCISE', (phrase: string, count = 0) => ({
+  payload: { phrase, count },
+}));
 export const workoutBuilderSearchLoadMore = createAction('WORKOUT_BUILDER_LOAD_MORE_SEARCH', (phrase: string) => ({
   payload: { phrase },
 }));

@@ -21,8 +21,13 @@ const update = (search: Partial<BuilderSearch>) => workoutBuilderData({ search }
 export const exerciseSearchEpic: AppEpic = (action$, store, { exerciseService }) => {
   const current = () => store.getState().workoutBuilder.search;
   const closed$ = action$.pipe(ofAction(clearSearchData, insertSearchData));
-  const search = (phrase: string, start: number, toSearch: (page: number[], total: number) => Partial<BuilderSearch>) =>
-    defer(() => exerciseService.search$({ phrase, start, count: PAGE })).pipe(
+  const search = (
+    phrase: string,
+    start: number,
+    toSearch: (page: number[], total: number) => Partial<BuilderSearch>,
+    count = PAGE,
+  ) =>
+    defer(() => exerciseService.search$({ phrase, start, count })).pipe(
       map(({ data: { exercises, total } }) =>
         workoutBuilderData({
           search: {
@@ -47,7 +52,7 @@ export const exerciseSearchEpic: AppEpic = (action$, store, { exerciseService })
             switchMap(() =>
               concat(
                 of(update({ inProgress: true })),
-                search(payload.phrase.trim(), 1, (data, total) => ({ data, total })),
+                search(payload.phrase.trim(), 1, (data, total) => ({ data, total }), Math.max(payload.count, PAGE)),
               ),
             ),
             takeUntil(closed$),
@@ -78,7 +83,8 @@ export const exerciseSearchEpic: AppEpic = (action$, store, { exerciseService })
     ),
     action$.pipe(
       ofAction(updateSearch),
-      map(() => searchExercise(current().phrase)),
+      // Who has opened an exercise far down finds the same place again.
+      map(() => searchExercise(current().phrase, current().data?.length)),
     ),
   );
 };

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
@@ -25,6 +26,9 @@ import { ExerciseAddButton } from './ExerciseAddButton';
 import { ExerciseListRow } from './ExerciseListRow';
 import { libraryImages } from './libraryImages';
 
+/** The add button must not cover the last name. */
+const BUTTON_SPACE = 80;
+
 const Separator = () => <ListDivider offset={80} />;
 
 /** The exercise library as trainers manage it. */
@@ -35,6 +39,7 @@ export default function ExerciseSearch() {
   );
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
   const { color, disabledColor } = useTheme().appBar.button.text;
+  const { bottom } = useSafeAreaInsets();
   useWorkflowRoute();
   const count = buildBadgeCount(filters);
   const isComplete = total !== null && exercises.length >= total;
@@ -88,6 +93,7 @@ export default function ExerciseSearch() {
           Row={ExerciseListRow}
           Separator={Separator}
           empty={phrase !== '' || count > 0 ? <NullScreen type="search" /> : <View />}
+          bottomSpace={mayAdd ? BUTTON_SPACE + bottom : bottom}
           isComplete={isComplete}
           loading={loading}
           failed={failed}
