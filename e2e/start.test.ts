@@ -9,10 +9,11 @@ for (const os of ['ios', 'android'])
   });
 
 test('without a connection the app says so, and goes on when it is back', async ({ page, context, service }) => {
+  // A browser fetches the code behind the screens only after the first drawing. This is the last that it asks for.
+  const isRunning = page.waitForRequest(/\/service\/push/);
   await page.goto('/');
   await fillSignIn(page, 'client');
-  // A browser fetches the code behind the screens only after the first drawing.
-  await page.waitForLoadState('networkidle');
+  await isRunning;
   await context.setOffline(true);
   const signIn = page.getByRole('button', { name: 'Sign in' });
   await signIn.click();
