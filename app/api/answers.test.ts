@@ -37,9 +37,11 @@ test.each([
 test('a change may be answered by nothing, but not by half a record; each fault is told once', async () => {
   network.answer = () => ({ body: null });
   expect(await outcome(data$('x/set'))).toEqual({});
-  network.answer = () => ({ text: '{"co' });
-  expect(await outcome(data$('x/set'))).toBe('RequestError');
-  const before = reported.errors.length;
-  expect(await outcome(data$('x/set'))).toBe('RequestError');
-  expect(reported.errors).toHaveLength(before);
+  for (const text of ['{"co', '{"code":999}']) {
+    network.answer = () => ({ text });
+    const before = reported.errors.length;
+    expect(await outcome(data$('x/set'))).toBe('RequestError');
+    expect(await outcome(data$('x/set'))).toBe('RequestError');
+    expect(reported.errors).toHaveLength(before + 1);
+  }
 });

@@ -12,8 +12,11 @@ const codeOf = (data: unknown) =>
 /** An answer that refuses, or lacks what was asked for, is a failed request. */
 function read<Data>(answer: ApiResponse, form: Form<Data>): ApiResponse<Data> {
   const { data, config } = answer;
-  if (codeOf(data) === RESPONSE_CODES.refused) throw new RequestError('The service refused', config, answer);
   const { pathname } = new URL(config.url);
+  if (codeOf(data) === RESPONSE_CODES.refused) {
+    tellOnce(`${pathname}: refused`);
+    throw new RequestError('The service refused', config, answer);
+  }
   try {
     // Many changes are answered by nothing at all.
     const body = form === anyRecord && (data === null || data === '') ? {} : data;
