@@ -48,7 +48,9 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
           map(({ data: { workouts, total } }) => actions.storeWorkoutList(workouts, total, view)),
           orFail(),
         );
-      return merge(load('shared'), load('mine'));
+      return merge(load('shared'), load('mine')).pipe(
+        startWithEndWith(actions.isFetchMoreWorkouts(true), actions.isFetchMoreWorkouts(false)),
+      );
     }),
   );
 

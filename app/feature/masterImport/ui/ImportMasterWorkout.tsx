@@ -8,14 +8,15 @@ import { ImportPage } from './ImportPage';
 /** The business's master workouts. */
 export default function ImportMasterWorkout({ params }: ScreenProps<'ImportMasterWorkout'>) {
   const dispatch = useDispatch();
-  const lists = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.workoutsByType);
-  const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout(lists);
+  const { workoutsByType, isFetchMore } = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout);
+  const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout(workoutsByType);
   return (
     <ImportPage
       title={params.title}
       from="masterWorkout"
       shared={sharedWorkouts}
       personal={personalWorkouts}
+      inProgress={isFetchMore}
       fetchMoreData={({ from, type }) => {
         if (from && (type === 'shared' || type === 'mine')) dispatch(fetchMoreDataForMasterWorkout(from, type));
       }}
