@@ -38,6 +38,9 @@ const PUSHES: Record<string, MakePush> = {
   }),
 };
 
+/** So many messages come in two minutes of a busy group. */
+const BURST = 6000;
+
 /** The page of buttons, and what its buttons do. */
 export function createControls(data: Data, steering: Steering, live: Live) {
   const actions: Record<string, (body: Body) => unknown> = {
@@ -57,6 +60,19 @@ export function createControls(data: Data, steering: Steering, live: Live) {
       const senderID = thread?.members.find((id) => id !== userID);
       if (!thread || senderID === undefined) throw new Refusal(404, 'This user has no thread');
       data.messages.addMessage({ threadID: thread.threadID, senderID, body: text(body, 'text') });
+    },
+    burst: (body) => {
+      const userID = number(body, 'userID');
+      const threads = data.messages.threads.filter(({ members }) => members.includes(userID));
+      const lines = Array.from({ length: BURST }, (_, index) => {
+        const { threadID = 0, members = [] } = threads[index % threads.length] ?? {};
+        return { threadID, senderID: members.find((id) => id !== userID) ?? 0, body: `${index + 1} of ${BURST}` };
+      });
+      const clock = setInterval(() => {
+        const message = threads.length > 0 && lines.shift();
+        if (message) data.messages.addMessage(message);
+        else clearInterval(clock);
+      }, 20).unref();
     },
     notify: (body) =>
       data.notifications.add(number(body, 'userID'), { title: 'From the service page', message: text(body, 'text') }),

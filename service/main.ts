@@ -1,7 +1,7 @@
 import { createService } from './server';
 
 const port = Number(process.env.PORT ?? 8080);
-const service = createService({ app: process.env.APP });
+const service = createService({ app: process.env.APP, isLarge: process.env.SAMPLE === 'large' });
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const)
   process.once(signal, () => {

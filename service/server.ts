@@ -18,6 +18,8 @@ export interface ServiceOptions {
   app?: string;
   /** The time at which the service believes to start; its data reach up to this day. */
   now?: Date;
+  /** The sample accounts are as large as real ones grow. */
+  isLarge?: boolean;
 }
 
 /** "/api.NAME.com/v03/AREA/OPERATION": apps keep the address of the real service behind this one's. */
@@ -32,9 +34,9 @@ function isForeign({ headers: { host = '', origin } }: IncomingMessage): boolean
 }
 
 /** A service of its own, in memory: the business's API, its live channel and files, and the app in a browser. */
-export function createService({ app = 'dist-web', now }: ServiceOptions = {}) {
+export function createService({ app = 'dist-web', now, isLarge }: ServiceOptions = {}) {
   const live = createLive();
-  const data = createData(live.tell, now);
+  const data = createData(live.tell, now, isLarge);
   const steering = createSteering(data, live);
   const answerControls = createControls(data, steering, live);
   const webApp = app.startsWith('http') ? fromServer(app) : fromFolder(app);

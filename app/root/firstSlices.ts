@@ -1,7 +1,7 @@
 import { userReducer } from '@/base/account/reducer';
 import { brandingSettingsReducer } from '@/feature/branding/reducer';
 import { calendarReducer } from '@/feature/calendar/reducer';
-import { clientListReducer } from '@/feature/clients/listReducer';
+import { clientListReducer, storedClientList } from '@/feature/clients/listReducer';
 import { fitbitReducer } from '@/feature/connectApps/fitbitReducer';
 import { clientDashboardReducer, storedDashboard } from '@/feature/dashboard/reducer';
 import { guideReducer } from '@/feature/guides/reducer';
@@ -56,8 +56,7 @@ export const firstSlices = {
   fitbit: { reducer: fitbitReducer, stored: 'all', signOut: 'keep' },
   clientList: {
     reducer: clientListReducer,
-    // While a load is under way, no other one begins.
-    stored: { without: ['isLoading', 'isRefeshing', 'isLoadingMore', 'inProgress', 'showClientTypeMenu'] },
+    stored: { pick: ({ clientList }) => storedClientList(clientList) },
     signOut: 'reset',
     isCopy: true,
   },

@@ -1,14 +1,14 @@
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
-import { clientPickerReducer } from '@/feature/clients/pickerReducer';
+import { clientPickerReducer, storedPicker } from '@/feature/clients/pickerReducer';
 import { clientSummaryReducer } from '@/feature/clients/summaryReducer';
 import { exerciseDetailsReducer } from '@/feature/exercises/detailsReducer';
 import { exerciseImagesReducer } from '@/feature/exercises/imageReducer';
-import { searchExerciseReducer } from '@/feature/exercises/searchReducer';
+import { searchExerciseReducer, storedSearch } from '@/feature/exercises/searchReducer';
 import { locationTrainerPickerReducer } from '@/feature/clients/assignmentReducer';
 import { contactListReducer } from '@/feature/clients/contactsReducer';
-import { userTrainersReducer } from '@/feature/clients/trainersReducer';
+import { storedTrainers, userTrainersReducer } from '@/feature/clients/trainersReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
@@ -17,17 +17,17 @@ import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { toStored } from '@/feature/profile/model';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
-import { notesReducer } from '@/feature/notes/reducer';
+import { notesReducer, storedNotes } from '@/feature/notes/reducer';
 import { storedImport, videoWorkoutReducer } from '@/feature/masterImport/reducer';
-import { programReducer } from '@/feature/programs/reducer';
+import { programReducer, storedPrograms } from '@/feature/programs/reducer';
 import { cardioReducer } from '@/feature/cardio/reducer';
 import { commentsReducer } from '@/feature/comments/reducer';
 import { profileVideoReducer, welcomeVideoReducer } from '@/feature/trainerVideos/reducer';
 import { generalTimerReducer, timerReducer } from '@/feature/timer/reducers';
 import { rpeReducer } from '@/feature/workout/rpeReducer';
 import { storedBuilder, workoutBuilderReducer } from '@/feature/workoutBuilder/reducer';
-import { workoutDefReducer } from '@/feature/workoutDef/reducer';
-import { workoutReducer } from '@/feature/workout/reducer';
+import { storedDefinitions, workoutDefReducer } from '@/feature/workoutDef/reducer';
+import { storedWorkouts, workoutReducer } from '@/feature/workout/reducer';
 import {
   planWorkoutsReducer,
   scheduledWorkoutsReducer,
@@ -92,24 +92,35 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     reducer: videoWorkoutReducer,
     stored: { pick: ({ videoWorkout }) => storedImport(videoWorkout) },
     signOut: 'keep',
+    isCopy: true,
   },
-  program: { reducer: programReducer, stored: { without: ['inProgress'] }, signOut: 'keep', isCopy: true },
+  program: {
+    reducer: programReducer,
+    stored: { pick: ({ program }) => storedPrograms(program) },
+    signOut: 'keep',
+    isCopy: true,
+  },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'reset' },
   searchExercise: {
     reducer: searchExerciseReducer,
-    stored: { without: ['inProgress', 'loadMoreProgress', 'failed'] },
+    stored: { pick: ({ searchExercise }) => storedSearch(searchExercise) },
     signOut: 'reset',
     isCopy: true,
   },
-  cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
   workoutBuilder: {
     reducer: workoutBuilderReducer,
     stored: { pick: ({ workoutBuilder }) => storedBuilder(workoutBuilder) },
     signOut: 'keep',
   },
-  workoutDef: { reducer: workoutDefReducer, stored: 'all', signOut: 'keep', isCopy: true },
+  workoutDef: {
+    reducer: workoutDefReducer,
+    stored: { pick: ({ workoutDef }) => storedDefinitions(workoutDef) },
+    signOut: 'keep',
+    isCopy: true,
+  },
   rpe: { reducer: rpeReducer, stored: 'all', signOut: 'reset' },
-  workout: { reducer: workoutReducer, stored: { without: ['progress'] }, signOut: 'keep' },
+  workout: { reducer: workoutReducer, stored: { pick: ({ workout }) => storedWorkouts(workout) }, signOut: 'keep' },
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
   exerciseImageDownloaded: {
@@ -118,28 +129,37 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'keep',
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
-  comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
+  comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
   userTrainers: {
     reducer: userTrainersReducer,
-    stored: { without: ['isLoading', 'isAppending'] },
+    stored: { pick: ({ userTrainers }) => storedTrainers(userTrainers) },
     signOut: 'reset',
     isCopy: true,
   },
-  clientSummary: { reducer: clientSummaryReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  clientSummary: {
+    reducer: clientSummaryReducer,
+    stored: { without: ['inProgress'] },
+    signOut: 'reset',
+    isCopy: true,
+  },
   notes: {
     reducer: notesReducer,
-    // The filter outlives a restart. A search does not: its text would stand in no field.
-    stored: { without: ['isLoading', 'isSingleNoteLoading', 'searchTerm', 'searchListById'] },
+    stored: { pick: ({ notes }) => storedNotes(notes) },
     signOut: 'reset',
     isCopy: true,
   },
-  clientPicker: { reducer: clientPickerReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
+  clientPicker: {
+    reducer: clientPickerReducer,
+    stored: { pick: ({ clientPicker }) => storedPicker(clientPicker) },
+    signOut: 'reset',
+    isCopy: true,
+  },
   locationTrainerPicker: { reducer: locationTrainerPickerReducer, stored: 'all', signOut: 'reset' },
   contactListReducer: { reducer: contactListReducer, stored: 'all', signOut: 'reset', isCopy: true },
-  userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
+  userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
   welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
   profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },
   location: { reducer: locationReducer, stored: 'all', signOut: 'keep' },

@@ -2,6 +2,7 @@ import { CLIENT, createAccounts, TRAINER, type Account } from './accounts';
 import { createBusinesses, type Business } from './businesses';
 import { createCardio, NO_RESULTS, seedCardio } from './cardio';
 import { createClock } from './clock';
+import { seedCrowd } from './crowd';
 import { createExercises, OWN_CARDIO } from './exercises';
 import { createFiles } from './files';
 import { createGoals, seedGoals } from './goals';
@@ -82,8 +83,11 @@ function createTables(tell: Tell, start?: Date) {
 }
 export type Data = ReturnType<typeof createTables>;
 
-/** All that the service knows: the same people and figures at every start, up to the day of `start`. */
-export function createData(tell: Tell, start?: Date): Data {
+/**
+ * All that the service knows: the same people and figures at every start, up to the day of `start`. `isLarge` makes the
+ * sample accounts as large as real ones grow.
+ */
+export function createData(tell: Tell, start?: Date, isLarge = false): Data {
   const data = createTables(tell, start);
   const { clock, messages, newID } = data;
 
@@ -99,7 +103,7 @@ export function createData(tell: Tell, start?: Date): Data {
   };
 
   const sample = {
-    'client@example.com': [13, 70.5],
+    'client@example.com': [isLarge ? 260 : 13, 70.5],
     'imperial@example.com': [5, 92],
     'strict@example.com': [3, 64],
     'new@example.com': [0, 0],
@@ -129,6 +133,7 @@ export function createData(tell: Tell, start?: Date): Data {
     seedPhases(data, trainer);
     seedMedia(data, client, trainer);
     seedStory(data, client, trainer, owner);
+    if (isLarge) seedCrowd(data, client, trainer, owner);
     data.cardio.add({
       userID: client.id,
       exerciseID: OWN_CARDIO,

@@ -52,6 +52,19 @@ const withType = (filter: ClientListFilter, view: ClientType): ClientListFilter 
   view,
 });
 
+const PAGE = 30;
+
+/** While a load is under way, no other one begins: none outlives a restart. Further pages load anew. */
+export const storedClientList = ({
+  isLoading: _1,
+  isRefeshing: _2,
+  isLoadingMore: _3,
+  inProgress: _4,
+  showClientTypeMenu: _5,
+  searchList,
+  ...state
+}: ClientListState): Partial<ClientListState> => ({ ...state, searchList: searchList.slice(0, PAGE) });
+
 export const clientListReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.searchList, (state, { payload }) => {

@@ -14,6 +14,18 @@ export interface ClientPickerState {
 
 const initialState: ClientPickerState = { clients: [], total: 0, search: '', inProgress: false };
 
+const PAGE = 30;
+
+/** Further pages load anew. */
+export const storedPicker = ({
+  inProgress: _inProgress,
+  clients,
+  ...state
+}: ClientPickerState): Partial<ClientPickerState> => ({
+  ...state,
+  clients: clients.slice(0, PAGE),
+});
+
 export const clientPickerReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(saveClients, (state, { payload }) => ({ ...state, ...payload }))

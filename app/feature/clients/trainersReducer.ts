@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
+import { changeEach } from '@/core/changeEach';
 import {
   appendTrainers,
   appendTrainersByLocation,
@@ -22,6 +23,17 @@ const initialState: UserTrainersState = {
   onSearch: false,
   byLocation: {},
 };
+
+/** Trainers of a page, of all or of one location. */
+const PAGE = 20;
+const PAGE_OF_LOCATION = 50;
+
+/** What comes back after a restart; the next pages load anew. */
+export const storedTrainers = ({ data, byLocation, total }: UserTrainersState): Partial<UserTrainersState> => ({
+  data: data.slice(0, PAGE),
+  total,
+  byLocation: changeEach(byLocation, (trainers) => ({ ...trainers, data: trainers.data.slice(0, PAGE_OF_LOCATION) })),
+});
 
 export const userTrainersReducer = createReducer(initialState, (builder) =>
   builder

@@ -45,6 +45,17 @@ const initialState: SearchExerciseState = {
   sortBy: { sortBy: 'name' },
 };
 
+const PAGE = 50;
+
+/** The library loads anew when it is opened. */
+export const storedSearch = ({
+  inProgress: _1,
+  loadMoreProgress: _2,
+  failed: _3,
+  exercises,
+  ...state
+}: SearchExerciseState): Partial<SearchExerciseState> => ({ ...state, exercises: exercises.slice(0, PAGE) });
+
 export const searchExerciseReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(updateExercisesSearch, (state, { payload }) => {

@@ -12,11 +12,11 @@ import { navigateBack, navigateTo } from '@/navigation/actions';
 import { topRoute } from '@/navigation/selectors';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
+import { PAGE } from '@/feature/trainingPlans/model';
 import * as actions from './actions';
 import { toggleWorkout, type WorkoutCopyRequest } from './model';
 
 /** So many master workouts come at once. */
-const PAGE = 20;
 /** Why the service refuses a copy: the phase has a workout of this name, or a video workout, which must stay. */
 const REFUSALS = { nameExists: 20, videoExists: 1221 } as const;
 

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
+import { PAGE } from '@/feature/trainingPlans/model';
 import * as actions from './actions';
 import type { ImportState } from './model';
 
@@ -34,7 +35,15 @@ export const videoWorkoutReducer = createReducer(initialState, (builder) =>
     }),
 );
 
-/** What was chosen, and a copy under way, end with the app. */
+/** What was chosen, and a copy under way, end with the app; further pages load anew. */
 export const storedImport = ({ importWorkout: { workoutsByType } }: VideoWorkoutState): VideoWorkoutState => ({
-  importWorkout: { ...initialState.importWorkout, workoutsByType },
+  importWorkout: {
+    ...initialState.importWorkout,
+    workoutsByType: Object.fromEntries(
+      Object.entries(workoutsByType).map(([type, { total, workoutList }]) => [
+        type,
+        { total, workoutList: workoutList.slice(0, PAGE) },
+      ]),
+    ),
+  },
 });

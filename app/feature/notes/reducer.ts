@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
+import { changeEach } from '@/core/changeEach';
 import * as actions from './actions';
 import type { NoteList, NotesState, TrainerNote } from './model';
 
@@ -12,6 +13,15 @@ const initialState: NotesState = {
   searchTerm: '',
   workoutNote: {},
 };
+
+const PAGE = 10;
+
+/** The filter outlives a restart. A search does not: its text would stand in no field. Further pages load anew. */
+export const storedNotes = ({ byId, filter, workoutNote }: NotesState): Partial<NotesState> => ({
+  byId: changeEach(byId, ({ notes, total }) => ({ notes: notes.slice(0, PAGE), total })),
+  filter,
+  workoutNote,
+});
 
 const extend = (list: NoteList | undefined, data: TrainerNote[], total: number): NoteList => ({
   notes: appendPage(list?.notes ?? [], data),

@@ -1,6 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
 import { saveSessionUser } from '@/base/session/actions';
+import { changeEach } from '@/core/changeEach';
+import { PAGE } from '@/feature/trainingPlans/model';
 import * as actions from './actions';
 import type { ProgramState } from './model';
 
@@ -11,6 +13,16 @@ const initialState: ProgramState = {
   workoutList: {},
   inProgress: false,
 };
+
+/** Further pages of a phase's workouts load anew. */
+export const storedPrograms = ({
+  inProgress: _inProgress,
+  workoutList,
+  ...state
+}: ProgramState): Partial<ProgramState> => ({
+  ...state,
+  workoutList: changeEach(workoutList, (loaded) => ({ ...loaded, workoutList: loaded.workoutList.slice(0, PAGE) })),
+});
 
 export const programReducer = createReducer(initialState, (builder) =>
   builder

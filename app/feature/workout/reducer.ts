@@ -40,6 +40,17 @@ const initialState: WorkoutState = {
   milestone: null,
 };
 
+/** So many opened workouts come back after a restart, those of the latest days; and all that are being tracked. */
+const KEPT = 50;
+
+export function storedWorkouts({ progress: _progress, data, edit, ...state }: WorkoutState): Partial<WorkoutState> {
+  const dateOf = ([, [workout]]: [string, DailyWorkout[]]) => workout?.date ?? '';
+  const latest = Object.entries(data)
+    .sort((a, b) => dateOf(b).localeCompare(dateOf(a)))
+    .filter(([id], index) => index < KEPT || id in edit);
+  return { ...state, edit, data: Object.fromEntries(latest) };
+}
+
 /** Changes the tracked copy, as long as there is one. */
 function editWorkout(state: WorkoutState, id: number, change: (workout: DailyWorkout) => DailyWorkout): void {
   const [workout, ...others] = state.edit[id] ?? [];

@@ -76,11 +76,12 @@ const workout: BuiltWorkout = {
 const search: BuilderSearch = { data: null, phrase: '', selected: [], inProgress: false };
 const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, localState: null };
 
-/** No request survives a restart. */
+/** No request survives a restart, and of what was found only the chosen exercises do. */
 export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState => ({
   ...state,
   workout: { ...state.workout, inProgress: false },
-  search: { ...state.search, inProgress: false, loadMore: false },
+  search: { phrase: state.search.phrase, selected: state.search.selected, data: null, inProgress: false },
+  exerciseCache: Object.fromEntries(selectChosenExercises(state).map((exercise) => [exercise.id, exercise])),
 });
 
 export const workoutBuilderReducer = createReducer(initialState, (builder) =>

@@ -12,6 +12,14 @@ export interface WorkoutDefState {
   failedId: number | null;
 }
 
+/** So many come back after a restart, the youngest ones. */
+const KEPT = 50;
+
+export const storedDefinitions = (state: WorkoutDefState): WorkoutDefState => ({
+  ...state,
+  data: Object.fromEntries(Object.entries(state.data).slice(-KEPT)),
+});
+
 export const workoutDefReducer = createReducer(
   { data: {}, error: null, failedId: null } as WorkoutDefState,
   (builder) =>

@@ -1,4 +1,4 @@
-import { debounceTime, EMPTY, filter, map, mergeMap, type Observable } from 'rxjs';
+import { concatMap, debounceTime, filter, map, mergeMap, range, takeWhile, type Observable } from 'rxjs';
 import dayjs from 'dayjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
@@ -46,21 +46,30 @@ const save: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
-/** In the units of the signed-in user. */
+/** Profiles that are asked for at once. An owner has thousands of clients. */
+const PORTION = 200;
+
+/** In the units of the signed-in user, who may sign out before the last of them. */
 function loadUserProfiles(
   ids: number[],
   store: StateReader<RootState>,
   { userService }: ServiceRegistry,
 ): Observable<Action> {
-  if (ids.length === 0) return EMPTY;
-  return userService.getProfiles$(ids, unitsOf(store.getState()).unitBodystats).pipe(
-    map(({ usrProfile }) => {
-      const timestamp = dayjs().format('YYYY-MM-DD HH:mm:ss');
-      return userProfilesUpdate(
-        Object.fromEntries(usrProfile.map((profile) => [profile.id, { ...profile, timestamp }])),
+  const self = User.signedInId(store.getState());
+  return range(0, Math.ceil(ids.length / PORTION)).pipe(
+    concatMap((index) => {
+      const portion = ids.slice(index * PORTION, (index + 1) * PORTION);
+      return userService.getProfiles$(portion, unitsOf(store.getState()).unitBodystats).pipe(
+        map(({ usrProfile }) => {
+          const timestamp = dayjs().format('YYYY-MM-DD HH:mm:ss');
+          return userProfilesUpdate(
+            Object.fromEntries(usrProfile.map((profile) => [profile.id, { ...profile, timestamp }])),
+          );
+        }),
+        orFail(),
       );
     }),
-    orFail(),
+    takeWhile(() => User.signedInId(store.getState()) === self),
   );
 }
 

@@ -1,9 +1,11 @@
 import { Subject } from 'rxjs';
 import { userSettingsDocument } from '@/base/settings/actions';
+import { userDocument } from '@/base/account/actions';
 import { openAccountId } from '@/base/account/selectors';
 import {
   getNonCachedUserProfiles,
   getUserLocations,
+  getUserProfiles,
   saveUserProfile,
   storeGroupNotification,
 } from '@/feature/profile/actions';
@@ -142,6 +144,21 @@ test('of the profiles on screen the missing ones are loaded once the list stands
   answer({ usrProfile: [{ id: 4 }] });
   expect(getState().userProfile[4]?.timestamp).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
   jest.useRealTimers();
+});
+
+test('thousands of profiles come in portions, in their order, until somebody else signs in', () => {
+  const { dispatch, answer, sent } = start();
+  const ids = Array.from({ length: 8000 }, (_, index) => index + 1000);
+  dispatch(getUserProfiles(ids));
+  expect(sent()).toEqual([[ids.slice(0, 200), 'inches']]);
+  answer(null);
+  answer({ usrProfile: [{ id: 1200 }] });
+  expect(sent()).toHaveLength(3);
+  expect(sent()[2]).toEqual([ids.slice(400, 600), 'inches']);
+  dispatch(userDocument(clientAccount));
+  answer({ usrProfile: [{ id: 1400 }] });
+  answer({ usrProfile: [] });
+  expect(sent()).toHaveLength(3);
 });
 
 test('a level that is not saved goes back, and never marks the group that was opened meanwhile', async () => {
