@@ -6,7 +6,9 @@ test('a client tracks a workout, whose results outlive a restart, and rates it',
   await button(page, 'Add').click();
   await button(page, 'WORKOUT').click();
   await button(page, 'Upper Body Strength').last().click();
-  await button(page, 'START NOW').click();
+  // The second touch must not reach a button of the tracker, such as the one that adds a set.
+  await button(page, 'START NOW').dblclick();
+  await expect(page.getByText('5 sets x 5 reps')).toBeVisible();
   await page.getByLabel('Reps').first().fill('10');
   await page.getByLabel('Weight').first().fill('50');
   await page.reload();

@@ -1,8 +1,8 @@
 import { createElement, useEffect, useEffectEvent, useState, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { CoveredContext } from '@/ui/components/useBackButton';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 import type { RouteName } from './routeNames';
@@ -15,19 +15,6 @@ const NO_PARAMS: CommonParams = {};
 /** Loads a screen's code; to be called ahead of time where the next screen is known. */
 export async function loadScreen(name: RouteName): Promise<Content | undefined> {
   return (loaded[name] ??= (await findScreen(name)?.())?.default as Content | undefined);
-}
-
-/** Milliseconds between the touches of a double tap, at most. */
-const DOUBLE_TAP = 300;
-
-/** The second touch of a double tap is not meant for the screen that the first one has opened. */
-function DoubleTapGuard() {
-  const [isUp, setUp] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, []);
-  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** Shows a route's screen as soon as its code is there. React's lazy() can hold it back for 300 ms. */

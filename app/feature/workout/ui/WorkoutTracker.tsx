@@ -27,6 +27,7 @@ import { keepAwake } from '@/platform/keepAwake';
 import { BottomBar } from '@/ui/components/BottomBar';
 import { PrimaryButton } from '@/ui/components/Button';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { AnimatedVisibility, type StyleBuilder } from '@/ui/components/motion/AnimatedVisibility';
@@ -336,6 +337,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
           />
         </BottomBar>
       )}
+      {isEdited && <DoubleTapGuard />}
       <DatePickerModal
         visible={isMoving}
         itemToMove={{ date, id, type }}
