@@ -1,6 +1,6 @@
 import type { MasterProgram, MasterProgramPhase } from '@/feature/programs/model';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text } from './forms';
+import { FormError, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const program = record<MasterProgram>({ id: number, name: or<string>(text, '') });
@@ -8,12 +8,17 @@ const programs = record<{ programs: MasterProgram[] }>({ programs: or(listOf(pro
 const phase = record<MasterProgramPhase>({ trainingPlanID: number, name: or<string>(text, '') });
 const phases = record<{ trainingPlans: MasterProgramPhase[] }>({ trainingPlans: or(listOf(phase), []) });
 
+/** Any answer means that the user follows a program, but not half of one, which is no JSON and stays a text. */
+const isFollowed = (value: unknown): boolean => {
+  if (typeof value === 'string' && value) throw new FormError('no record');
+  return Boolean(value);
+};
+
 /** Master programs. */
 export function createProgramService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
-    /** Any answer body means that the user follows a program. */
-    getUserProgram$: (userID: number) => answer$('/program/getUserProgram', { userID }, Boolean),
+    getUserProgram$: (userID: number) => answer$('/program/getUserProgram', { userID }, isFollowed),
     getList$: (userID: number, type: string) => answer$('program/getList', { userID, type, includeHQ: true }, programs),
     getTrainingPlanList$: (id: number) => answer$('program/getTrainingPlanList', { id }, phases),
   };

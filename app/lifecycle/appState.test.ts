@@ -1,4 +1,5 @@
 import { of, throwError } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
 import { appRehydrateFinished } from '@/core/actions';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { errorItemNotFound } from '@/base/alerts/actions';
@@ -13,13 +14,17 @@ import { sessionCountEpic } from './sessionEpics';
 
 const NOW = new Date(2024, 2, 15, 10, 30);
 
-const open = (state: StateParts = {}, hasNewTOS: boolean | 'offline' = false) =>
+const request = { url: '', method: 'POST', headers: {}, body: {}, timeout: 0 };
+const failed = (status: number) =>
+  new RequestError('Failed', request, { data: null, status, headers: {}, config: request });
+
+const open = (state: StateParts = {}, hasNewTOS: boolean | RequestError = false) =>
   runEpics([appStateEpics, sessionCountEpic, itemNotFoundEpic], {
     state,
     services: {
       userService: {
         tOSCheck$: () =>
-          hasNewTOS === 'offline' ? throwError(() => new Error('offline')) : (of({ data: { hasNewTOS } }) as never),
+          hasNewTOS instanceof RequestError ? throwError(() => hasNewTOS) : (of({ data: { hasNewTOS } }) as never),
       },
     },
   });
@@ -93,13 +98,28 @@ test.each([
   expect(getState().appState).toMatchObject({ currentAppState: recorded, backgroundTime: dayjs().format() });
 });
 
-test('without an answer about the terms nothing is recorded, so that the next change asks again, and the connection when it is back', () => {
+test('without an answer about the terms nothing is recorded, so that the next change asks again, and the connection when it is back, or half a minute', () => {
   const appState = { currentAppState: 'background', backgroundTime: '2024-03-14T10:00:00+00:00' } as const;
-  const { dispatch, getState, types } = open({ user: clientAccount, appState }, 'offline');
+  const { dispatch, getState, types } = open({ user: clientAccount, appState }, new RequestError('Offline', request));
   dispatch(appStateChanged('active'));
   expect(getState().appState).toMatchObject(appState);
   dispatch(connectivityChange(true));
   expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(2);
+  jest.advanceTimersByTime(31_000);
+  expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(3);
+  // In the background nobody waits for it.
+  dispatch(appStateChanged('background'));
+  jest.advanceTimersByTime(31_000);
+  expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(3);
+});
+
+test.each([
+  ['refused', 200, true],
+  ['broken', 500, false],
+])('the terms check is %s (%i): the rest is loaded: %s', (_, status, isLoaded) => {
+  const { dispatch, types } = open({ user: clientAccount }, failed(status));
+  dispatch(fullRefreshApp());
+  expect(types().includes(startFullRefresh.type)).toBe(isLoaded);
 });
 
 test.each([

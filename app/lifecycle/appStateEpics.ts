@@ -1,8 +1,9 @@
-import { EMPTY, filter, map, merge, mergeMap, of, take, takeUntil, zip } from 'rxjs';
+import { EMPTY, filter, map, merge, mergeMap, of, take, takeUntil, timer, zip, type ObservableInput } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
 import { orFail } from '@/base/effects/orFail';
 import { appRehydrateFinished, clearData } from '@/core/actions';
 import { AppState } from '@/core/appState';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
 import { webSocketDisconnect } from '@/live/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
@@ -60,31 +61,43 @@ const openTerms = (state: RootState) =>
     ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
     : resetTo('Tos', { fromResume: true });
 
+/** Until the terms are asked for again, in milliseconds. */
+const TERMS_PAUSE = 30_000;
+
+/** A refusal, or what cannot be read, says nothing of new terms. */
+const isAnswered = (error: unknown) => error instanceof RequestError && error.response?.status === 200;
+
 /**
  * New terms come before everything else. Without an answer nothing is recorded, so that the next change asks again, and
- * so does the connection when it is back.
+ * so does the connection when it is back, or a while later.
  */
-const termsCheckEpic: AppEpic = (action$, store, { userService }) =>
-  action$.pipe(
+const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
+  const goOn = (nextAppState: AppStateText, hasNewTOS: boolean): Action[] => [
+    recordState(nextAppState),
+    hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(),
+  ];
+  const untilNextTry = () => {
+    const isBack$ = action$.pipe(
+      ofAction(connectivityChange),
+      filter(({ payload: isOnline }) => isOnline),
+    );
+    const isLater$ = timer(TERMS_PAUSE).pipe(takeUntil(action$.pipe(ofAction(actions.appStateChanged))));
+    return merge(isBack$, isLater$).pipe(take(1), takeUntil(action$.pipe(ofAction(actions.fullRefreshApp, clearData))));
+  };
+  return action$.pipe(
     ofAction(actions.fullRefreshApp),
     mergeMap(({ payload: { nextAppState } }) =>
       userService.tOSCheck$().pipe(
-        mergeMap(({ data }) => [
-          recordState(nextAppState),
-          data.hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(),
-        ]),
-        orFail(() =>
-          action$.pipe(
-            ofAction(connectivityChange),
-            filter(({ payload: isOnline }) => isOnline),
-            take(1),
-            map(() => actions.fullRefreshApp(nextAppState)),
-            takeUntil(action$.pipe(ofAction(actions.fullRefreshApp, clearData))),
-          ),
+        mergeMap(({ data }) => goOn(nextAppState, data.hasNewTOS)),
+        orFail((error): ObservableInput<Action> =>
+          isAnswered(error)
+            ? goOn(nextAppState, false)
+            : untilNextTry().pipe(map(() => actions.fullRefreshApp(nextAppState))),
         ),
       ),
     ),
   );
+};
 
 const refreshEpics: AppEpic = (action$, store) =>
   merge(
