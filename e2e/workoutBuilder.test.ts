@@ -35,6 +35,8 @@ test('a trainer builds a workout for a phase, and loses nothing to a restart or 
   await choose(page, 'squat', 'Front Squat', 'Back Squat', 'Goblet Squat');
   await button(page, 'Got it!').click();
 
+  // Without being held it neither moves nor opens.
+  await drag(page, 'Front Squat', 0, 130);
   await drag(page, 'Front Squat', 0, 130, { hold: true });
   // Touches count again once the row lies in its place.
   await page.waitForTimeout(600);

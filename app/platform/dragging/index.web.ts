@@ -1,17 +1,19 @@
-const buttonAt = (event: Event | undefined) => (event?.target as Element | undefined)?.closest?.('[role=button]');
+/** What answers a press there. */
+const controlAt = ({ clientX, clientY }: MouseEvent) =>
+  document.elementFromPoint(clientX, clientY)?.closest('[tabindex]') ?? null;
 
 /**
  * A browser would scroll the page with the finger that drags something, open its own menu, and take the release for a
- * click, even one of the row on which a mouse is let go. Returns what ends this.
+ * click, even one of the row where a mouse was pressed or is let go. Returns what ends this.
  */
 export function keepForDrag(frame: unknown, isDragging: () => boolean): () => void {
   const element = frame as HTMLElement;
-  let press: Event | undefined;
-  const notePress = (event: Event) => (press = event);
+  let pressed: Element | null = null;
+  const notePress = (event: MouseEvent) => (pressed = controlAt(event));
   const keep = (event: Event) => {
     // Keys and assistive tools click without a press.
     const isElsewhere =
-      event.type === 'click' && (event as MouseEvent).detail > 0 && buttonAt(press) !== buttonAt(event);
+      event instanceof MouseEvent && event.type === 'click' && event.detail > 0 && controlAt(event) !== pressed;
     if (!isDragging() && !isElsewhere) return;
     event.preventDefault();
     event.stopPropagation();

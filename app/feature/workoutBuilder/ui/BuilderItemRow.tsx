@@ -56,7 +56,7 @@ function SelectionMark({ row, name, onPress }: RowProps<BuilderListRow> & { name
       aria-checked={selected}
       accessibilityLabel={`Select ${name}`}
       onPress={() => onPress('select', row)}
-      style={styles.mark}
+      style={[styles.mark, isGroupRow(row) && styles.inGroup]}
     >
       <Image source={selected ? choiceImages.selected : choiceImages.nonSelectedDot} tintColor={colors.lightBlue} />
     </Touchable>
@@ -70,7 +70,7 @@ function ExerciseRow({ row, isInGroup = false, onPress }: RowProps<ExerciseListR
   const answers = { selected: row.selected, onPress: (slot: SlotType) => onPress(slot, row) };
   return (
     <View style={[styles.row, row.selected && styles.selected]}>
-      {isInGroup ? <View style={styles.indent} /> : <SelectionMark row={row} name={exercise.name} onPress={onPress} />}
+      {isInGroup ? <View style={styles.inGroup} /> : <SelectionMark row={row} name={exercise.name} onPress={onPress} />}
       <View style={styles.content}>
         <Touchable
           {...(!isInGroup && moves)}
@@ -118,6 +118,9 @@ export function BuilderItemRow({ row, onPress }: RowProps<BuilderListRow>) {
   );
 }
 
+const MARK = 52;
+const GROUP_LINE = 4;
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -126,8 +129,9 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.listSeparatorColor,
   },
   selected: { backgroundColor: colors.highlightColor },
-  mark: { width: 52, minHeight: 52, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  indent: { width: 16 },
+  mark: { width: MARK, minHeight: MARK, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
+  /** In line with the rows outside. */
+  inGroup: { width: MARK - GROUP_LINE, paddingRight: GROUP_LINE },
   content: { flex: 1, paddingVertical: 10, paddingRight: 16, gap: 8 },
   exercise: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: colors.dark },
@@ -145,7 +149,7 @@ const styles = StyleSheet.create({
   wide: { flexShrink: 1 },
   clock: { width: 16, height: 16 },
   slotText: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: colors.lightBlue },
-  group: { borderLeftWidth: 4 },
+  group: { borderLeftWidth: GROUP_LINE },
   groupHeader: { flexDirection: 'row', alignItems: 'center', paddingRight: 16, backgroundColor: colors.white },
   groupTitle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
 });
