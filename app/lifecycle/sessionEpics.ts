@@ -9,6 +9,7 @@ import { canOpenLink, openLink } from '@/platform/links';
 import type { AppEpic } from '@/root/types';
 import { getTimeStamp } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
+import { dialogs } from '@/ui/texts/dialogs';
 import { userVoiceReminder } from '@/ui/texts/support';
 import {
   saveSessionTimeStamp,
@@ -62,7 +63,7 @@ export const sessionCountEpic: AppEpic = (action$, store) =>
       if (!COUNTS_BEFORE_VOTE.includes(state.sessionCount[userID] ?? 0)) return of(counted);
       const { title, message, no, yes } = userVoiceReminder;
       const page = User.isTrainer(state) ? userVoiceReminderUrl.trainerUrl : userVoiceReminderUrl.clientUrl;
-      const vote = () => void openVotePage(page).catch(() => showAlert('Could not open the link.'));
+      const vote = () => void openVotePage(page).catch(() => showAlert(dialogs.errorOpenLink));
       return of(
         counted,
         showPromt(title, message, [

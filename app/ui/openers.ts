@@ -2,9 +2,10 @@ import { iOSDownloadLink } from '@/core/config';
 import { showAlert } from '@/platform/alert';
 import { canOpenLink, openLink } from '@/platform/links';
 import { os } from '@/platform/os';
+import { dialogs } from './texts/dialogs';
 
 /** Opens the first of these links that something on the phone answers to. */
-async function openFirst(links: string[], failure = 'Could not open the link.'): Promise<void> {
+async function openFirst(links: string[], failure: string = dialogs.errorOpenLink): Promise<void> {
   try {
     for (const link of links) if (await canOpenLink(link)) return await openLink(link);
     showAlert(failure);

@@ -2,6 +2,7 @@ import { isMetricDistance, milesToKM, shortText } from '@/core/units';
 import { formatTime } from '@/ui/format/dateHelper';
 import { toFigure } from '@/ui/format/numbers';
 import { CardioTypes, cardioWords, toMeters } from '@/feature/cardio/model';
+import { praise, summary } from '@/ui/texts/summary';
 
 /** A personal record. Which of the figures count depends on its kind. */
 interface RecordData {
@@ -164,29 +165,29 @@ function describeWeightGoal(data: WeightGoalData, userUnit: string): Texts {
 
 /** By how often something was completed. */
 const PRAISE: Readonly<Record<number, string>> = {
-  1: 'You’re off to a great start!',
-  5: 'Keep up the great work!',
+  1: summary.congratulations.subtitle.first,
+  5: praise.greatWork,
   10: 'You’re on a roll!',
-  15: 'Look at you go!',
+  15: praise.lookAtYou,
   20: 'Well done! Don’t stop now.',
   25: 'Woohoo! Now let’s double it!',
-  50: 'You’re crushing it!',
-  75: 'Give yourself a high five!',
+  50: praise.crushingIt,
+  75: praise.highFive,
   100: 'You make it look easy!',
   150: 'Amazing! Keep going!',
-  250: 'Keep up the great work!',
+  250: praise.greatWork,
   300: 'Amazing job!',
   350: 'Woohoo! Stick to it.',
   400: 'Amazing progress!',
   450: 'Bravo! Next stop: 500',
   500: 'Halfway to 1000! Go get it!',
-  600: 'You’re crushing it!',
-  700: 'Look at you go!',
+  600: praise.crushingIt,
+  700: praise.lookAtYou,
   800: 'Outstanding work!',
-  900: 'Give yourself a high five!',
+  900: praise.highFive,
   1000: 'Cue the confetti!',
   1200: 'Woohoo! Keep going!',
-  1400: 'You’re crushing it!',
+  1400: praise.crushingIt,
   1600: 'Out of this world!',
   1800: 'Woohoo! Amazing job!',
 };
@@ -224,7 +225,7 @@ export function toAchievement(accomplishment: Accomplishment, units: { unitWeigh
     case 'habit': {
       const { streak = 0, name = '', habitID } = accomplishment.data ?? {};
       const description = `Did ${toFigure(streak)} days of ${name}!`;
-      const title = 'You are on a winning streak!';
+      const title = summary.winningStreak;
       return { ...common, itemID: habitID, title, description, icon: 'habitsStreaks', total: streak };
     }
     default:

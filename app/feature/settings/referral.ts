@@ -4,15 +4,11 @@ import { showAlert } from '@/platform/alert';
 import { os } from '@/platform/os';
 import { sharing } from '@/platform/sharing';
 import { serverConfig } from '@/api/serverConfig';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { socialMedia as texts } from '@/ui/texts/support';
 
 /** Through which a trainer refers others. */
 export type ReferralChannel = 'messenger' | 'facebook' | 'twitter' | 'whatsapp' | 'sms' | 'mailto' | 'copy';
-
-const showMissing = () =>
-  showAlert('Could not open the app', 'Unfortunately the app is not installed. Please install the app first.', [
-    { text: 'Ok' },
-  ]);
 
 const referralLink = (code: string) => `http://${serverConfig.domainUrl}?uref=${encodeURIComponent(code)}`;
 
@@ -37,5 +33,5 @@ export async function refer(channel: ReferralChannel, code: string): Promise<voi
   } catch {
     // Told below like an app that is missing.
   }
-  showMissing();
+  commonAlerts.notInstalledAlert();
 }

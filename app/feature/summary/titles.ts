@@ -83,7 +83,7 @@ export function buildStreaksTitle({ summaryType }: Pick<SummaryModel, 'summaryTy
       };
     case 'winningStreak':
       return {
-        title: 'You are on a winning streak!',
+        title: summary.winningStreak,
         subtitle: `Keep it going! Anything you can prepare today to set yourself up for success tomorrow? ${nextLevel}`,
       };
     default:

@@ -1,4 +1,5 @@
 import type { DailyExercise } from '@/api/workoutRecord';
+import { workoutInterval } from '@/ui/texts/tracking';
 
 /** What the players are doing. */
 export const timerStatuses = {
@@ -12,7 +13,7 @@ export const timerStatuses = {
 export type TimerStatus = keyof typeof timerStatuses;
 
 /** Stands after the last exercise. */
-export const END_NAME = 'End of workout';
+export const END_NAME = workoutInterval.workoutEndName;
 export type IntervalRow = Omit<DailyExercise, 'def'> & {
   def: Omit<DailyExercise['def'], 'recordType'> & { recordType: DailyExercise['def']['recordType'] | 'workoutEnd' };
   /** Nobody rests after the last exercise. */

@@ -20,6 +20,7 @@ export const dialogs = {
   errorSetRead: 'Unable to set all notification to readed',
   errorCopy: 'Unable to copy',
   errorRetrieve: 'Unable to retrieve data',
+  errorOpenLink: 'Could not open the link.',
   errorNotFound: '',
   featureNotAvailable:
     "The feature you're trying to use is currently not available on mobile. Head into the web app to access the full suite of Quellorand features.",

@@ -16,6 +16,13 @@ export const paymentInfo = {
   removeAlertMessage: 'Do you want to remove this card?',
 } as const;
 
+export const notificationKinds = {
+  newMessage: 'New Private Messages',
+  trainerUpdates: 'Trainers Updates',
+  paymentEvent: 'Payment Events',
+  comment: 'New Comments',
+} as const;
+
 export const moreMenu = {
   title: {
     more: 'MORE',

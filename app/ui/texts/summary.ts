@@ -20,7 +20,16 @@ export const summary = {
     title: ['Keep it up!', 'Awesome!', 'Stay consistent!', 'Great job!'],
     subtitle: { cardio: 'cardio sessions completed', workout: 'workouts completed' },
   },
+  winningStreak: 'You are on a winning streak!',
   share: 'Share',
+} as const;
+
+/** Given for more than one achievement. */
+export const praise = {
+  greatWork: 'Keep up the great work!',
+  lookAtYou: 'Look at you go!',
+  crushingIt: 'You’re crushing it!',
+  highFive: 'Give yourself a high five!',
 } as const;
 
 export const rpe = {

@@ -28,6 +28,7 @@ import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { cardioImages } from '@/ui/media/cardioImages';
 import { useAppSelector } from '@/ui/store';
+import { moreMenu } from '@/ui/texts/moreMenu';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { deleteCardio, revertToScheduled, saveInputData } from '../actions';
@@ -84,9 +85,9 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   };
   const showMenu = buildActionSheet(
     [
-      { option: 'Move To Another Day', action: () => setMoving(true) },
+      { option: moreMenu.move, action: () => setMoving(true) },
       {
-        option: 'Revert To Scheduled',
+        option: moreMenu.revertToScheduled,
         action: () => dispatch(revertToScheduled(id)),
         hide: status === 'scheduled',
       },

@@ -31,6 +31,7 @@ import { DisplayDateFormat } from '@/ui/format/day';
 import { cardioImages } from '@/ui/media/cardioImages';
 import { useAppSelector } from '@/ui/store';
 import { dailyItemStatus } from '@/ui/texts/dialogs';
+import { moreMenu } from '@/ui/texts/moreMenu';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
@@ -99,15 +100,15 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
     handOver(() => dispatch(navigateTo('CardioInputsData', { id, title, transition: { type: 'none' } })));
   const showMenu = buildActionSheet(
     [
-      { option: hasStats ? 'Edit Stats' : 'Enter Stats', action: enterStats, hide: isScheduled },
-      { option: 'Move To Another Day', action: () => setOpen('move') },
+      { option: hasStats ? moreMenu.editTrackedStats : moreMenu.enterStats, action: enterStats, hide: isScheduled },
+      { option: moreMenu.move, action: () => setOpen('move') },
       {
-        option: 'Revert To Scheduled',
+        option: moreMenu.revertToScheduled,
         action: () => dispatch(revertToScheduled(id)),
         hide: isScheduled,
       },
       {
-        option: 'Change Target',
+        option: moreMenu.changeTarget,
         action: () => setOpen('target'),
         hide: !isTrainer || status === 'tracked' || target.type === 0,
       },

@@ -22,6 +22,7 @@ import { os } from '@/platform/os';
 import { SettingsSectionList, type SettingsSection } from '@/ui/components/settingsList/SettingsSectionList';
 import { useAppSelector } from '@/ui/store';
 import { moreMenu as texts, paymentInfo } from '@/ui/texts/moreMenu';
+import { profile } from '@/ui/texts/profile';
 import { colors } from '@/ui/theme/colors';
 import { MenuFooter } from './MenuFooter';
 import { moreImages as images } from './moreImages';
@@ -49,13 +50,15 @@ const total = (id: string, icon: typeof images.totalCardio, count = 0) => ({
   renderValueOnly: true,
 });
 
+const { activityText } = profile;
+
 function useSummary(): SettingsSection {
   const counted = useAppSelector((state) => state.user.clientSummary[User.openAccountId(state)]);
   return {
     title: titles.summary,
     data: [
-      total('Total workouts', images.totalWorkout, counted?.workoutsTotal),
-      total('Total cardio activities', images.totalCardio, counted?.cardioTotal),
+      total(activityText.totalWorkout, images.totalWorkout, counted?.workoutsTotal),
+      total(activityText.totalCardio, images.totalCardio, counted?.cardioTotal),
     ],
   };
 }

@@ -1,20 +1,16 @@
 import type { ScreenProps } from '@/navigation/model';
+import { notificationKinds } from '@/ui/texts/moreMenu';
 import { channelOf, channels, toChannel } from '../../model';
 import { Choices, SettingsPage } from '../SettingsPage';
 import { useOwnSettings } from '../useOwnSettings';
 
-const TITLES: Partial<Record<string, string>> = {
-  newMessage: 'New Private Messages',
-  trainerUpdates: 'Trainers Updates',
-  paymentEvent: 'Payment Events',
-  comment: 'New Comments',
-};
+const titles: Partial<Record<string, string>> = notificationKinds;
 
 /** How one kind of notification reaches the user. */
 export default function Settings({ params: { type, title } }: ScreenProps<'Settings'>) {
   const { settings, save } = useOwnSettings();
   return (
-    <SettingsPage title={title ?? TITLES[type] ?? 'Notifications'}>
+    <SettingsPage title={title ?? titles[type] ?? 'Notifications'}>
       <Choices
         choices={channels}
         isChosen={(channel) => channel === channelOf(settings, type)}

@@ -6,6 +6,7 @@ import { configurePushNotification } from '@/notifications/registration';
 import { os } from '@/platform/os';
 import type { SettingsRow, SettingsSection } from '@/ui/components/settingsList/SettingsSectionList';
 import { requestPermission } from '@/ui/permissions';
+import { notificationKinds } from '@/ui/texts/moreMenu';
 import { notificationImages as images } from './notificationImages';
 
 /** What the lists of clients and of trainers have in common. */
@@ -31,9 +32,10 @@ export function useNotificationRows() {
   };
   const forAll = [
     kind('newUserGroupMessage', 'Group Notifications', images.groupNotification),
-    kind('newMessage', 'New Private Messages', images.newMessages),
-    kind('comment', 'New Comments', images.newComments),
+    kind('newMessage', notificationKinds.newMessage, images.newMessages),
+    kind('comment', notificationKinds.comment, images.newComments),
   ];
-  const payments = (isShown: boolean) => kind('paymentEvent', 'Payment Events', images.paymentInformation, !isShown);
+  const payments = (isShown: boolean) =>
+    kind('paymentEvent', notificationKinds.paymentEvent, images.paymentInformation, !isShown);
   return { kind, forAll, payments, testSection };
 }

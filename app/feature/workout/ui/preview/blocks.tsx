@@ -6,6 +6,7 @@ import { LinkButton } from '@/ui/components/LinkButton';
 import { LinkedText } from '@/ui/components/LinkedText';
 import { formatTime } from '@/ui/format/dateHelper';
 import { dailyItemStatus } from '@/ui/texts/dialogs';
+import { trackerStrings } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { computeTotalTime, intervalProgress } from '../../groups';
@@ -85,7 +86,7 @@ export const WorkoutDuration = ({ workout, onStartOver }: DurationProps) => {
   return (
     <View style={styles.row}>
       <Label style={styles.type}>{`Duration: ${formatTime(seconds)}`}</Label>
-      {onStartOver && <LinkButton text="Start Over" onPress={onStartOver} />}
+      {onStartOver && <LinkButton text={trackerStrings.startOver} onPress={onStartOver} />}
     </View>
   );
 };

@@ -5,6 +5,7 @@ import type { DailyWorkout } from '@/api/workoutRecord';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { moreMenu } from '@/ui/texts/moreMenu';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { deleteDailyWorkout, setStatusDailyWorkout } from '../../actions';
 import { hasEnteredStats } from '../../groups';
@@ -54,19 +55,19 @@ export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, o
   const show = buildActionSheet(
     [
       {
-        option: hasEnteredStats(workout) ? 'Edit Stats' : 'Enter Stats',
+        option: hasEnteredStats(workout) ? moreMenu.editTrackedStats : moreMenu.enterStats,
         action: onEnterStats,
         hide: isScheduled || isEdited || isVideo,
       },
-      { option: 'Move To Another Day', action: onMove, hide: isEdited, disable: !move },
+      { option: moreMenu.move, action: onMove, hide: isEdited, disable: !move },
       {
-        option: 'Edit This Workout',
+        option: moreMenu.editWorkout,
         action: () => callWithEditCheck(onEdit),
         hide: isVideo,
         disable: !mayEdit,
       },
       {
-        option: 'Revert To Scheduled',
+        option: moreMenu.revertToScheduled,
         action: () => dispatch(setStatusDailyWorkout(id, 'scheduled')),
         hide: isScheduled,
       },
