@@ -14,10 +14,6 @@ import { sessionCountEpic } from './sessionEpics';
 
 const NOW = new Date(2024, 2, 15, 10, 30);
 
-const request = { url: '', method: 'POST', headers: {}, body: {}, timeout: 0 };
-const failed = (status: number) =>
-  new RequestError('Failed', request, { data: null, status, headers: {}, config: request });
-
 const open = (state: StateParts = {}, hasNewTOS: boolean | RequestError = false) =>
   runEpics([appStateEpics, sessionCountEpic, itemNotFoundEpic], {
     state,
@@ -100,7 +96,10 @@ test.each([
 
 test('without an answer about the terms nothing is recorded, so that the next change asks again, and the connection when it is back, or half a minute', () => {
   const appState = { currentAppState: 'background', backgroundTime: '2024-03-14T10:00:00+00:00' } as const;
-  const { dispatch, getState, types } = open({ user: clientAccount, appState }, new RequestError('Offline', request));
+  const { dispatch, getState, types } = open(
+    { user: clientAccount, appState },
+    new RequestError('Offline', {} as never),
+  );
   dispatch(appStateChanged('active'));
   expect(getState().appState).toMatchObject(appState);
   dispatch(connectivityChange(true));
@@ -117,7 +116,7 @@ test.each([
   ['refused', 200, true],
   ['broken', 500, false],
 ])('the terms check is %s (%i): the rest is loaded: %s', (_, status, isLoaded) => {
-  const { dispatch, types } = open({ user: clientAccount }, failed(status));
+  const { dispatch, types } = open({ user: clientAccount }, new RequestError('', {} as never, { status } as never));
   dispatch(fullRefreshApp());
   expect(types().includes(startFullRefresh.type)).toBe(isLoaded);
 });

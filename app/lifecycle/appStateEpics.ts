@@ -1,9 +1,9 @@
 import { EMPTY, filter, map, merge, mergeMap, of, take, takeUntil, timer, zip, type ObservableInput } from 'rxjs';
-import { RequestError } from '@/api/httpClient';
 import { orFail } from '@/base/effects/orFail';
 import { appRehydrateFinished, clearData } from '@/core/actions';
 import { AppState } from '@/core/appState';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { isAnswered } from '@/base/effects/request';
 import * as User from '@/base/account/selectors';
 import { webSocketDisconnect } from '@/live/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
@@ -64,12 +64,9 @@ const openTerms = (state: RootState) =>
 /** Until the terms are asked for again, in milliseconds. */
 const TERMS_PAUSE = 30_000;
 
-/** A refusal, or what cannot be read, says nothing of new terms. */
-const isAnswered = (error: unknown) => error instanceof RequestError && error.response?.status === 200;
-
 /**
  * New terms come before everything else. Without an answer nothing is recorded, so that the next change asks again, and
- * so does the connection when it is back, or a while later.
+ * so does the connection when it is back, or a while later. An unusable answer says nothing of new terms.
  */
 const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
   const goOn = (nextAppState: AppStateText, hasNewTOS: boolean): Action[] => [

@@ -10,6 +10,9 @@ export function getErrorResponseData(error: unknown): { code?: number; message?:
   return data && typeof data === 'object' ? data : null;
 }
 
+/** The service answered, but refused or gave what cannot be read. Anything else may work a moment later. */
+export const isAnswered = (error: unknown): boolean => error instanceof RequestError && error.response?.status === 200;
+
 /** Whether the phone is online at this moment. */
 export const isConnected = (): Observable<boolean> => defer(() => connectivity.isOnline());
 

@@ -1,4 +1,5 @@
 import { defer, firstValueFrom, of } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
 import { navigateTo } from '@/navigation/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
@@ -27,6 +28,8 @@ interface Server {
   unitBodystat?: string;
   /** Which request fails. */
   broken?: string;
+  /** The status of the failed one's answer. */
+  status?: number;
 }
 
 function start({
@@ -35,12 +38,13 @@ function start({
   thread = { id: 9 },
   unitBodystat = 'cm',
   broken,
+  status = 500,
 }: Server = {}) {
   const sent: string[] = [];
   const answer$ = <T>(name: string, value: T) =>
     defer(() => {
       sent.push(name);
-      if (name === broken) throw new Error(`${name} failed`);
+      if (name === broken) throw new RequestError(`${name} failed`, {} as never, { status } as never);
       return of(value);
     });
   const answer = <T>(name: string, value: T) => firstValueFrom(answer$(name, value));
@@ -137,6 +141,13 @@ test.each<[string, Server]>([
   dispatch(startFirstTimeExpirience());
   await settle();
   expect(types()).toEqual(['START_FIRST_TIME_EXPIRIENCE', 'SETUP_FAILED', 'LOGOUT_USER']);
+});
+
+test.each(['business', 'profile 1', 'thread'])('the set-up goes on where %s is refused', async (broken) => {
+  const { dispatch, types } = start({ broken, status: 200 });
+  dispatch(startFirstTimeExpirience());
+  await settle();
+  expect(types()).toEqual(expect.arrayContaining([...FIRST, ...LAST]));
 });
 
 test('nobody signed in: the set-up does not open', () => {

@@ -1,5 +1,6 @@
-import { defer, forkJoin, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
+import { defer, forkJoin, ignoreElements, map, merge, mergeMap, of, throwError, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
+import { isAnswered } from '@/base/effects/request';
 import { noOp } from '@/core/actions';
 import { IMPERIAL_UNITS } from '@/core/units';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -53,6 +54,10 @@ const open: AppEpic = (action$, store) =>
     map(() => (User.isSignedIn(store.getState()) ? navigateTo('LoginSequence', asOnlyScreen) : setupFailed())),
   );
 
+/** For what the set-up can do without: an unusable answer must not end it. */
+const unlessUnusable = <Value, Instead>(request$: Observable<Value>, instead: Instead): Observable<Value | Instead> =>
+  request$.pipe(orFail((error) => (isAnswered(error) ? of(instead) : throwError(() => error))));
+
 /** The account's first data. Only with all of them does the app start to work. */
 const download: AppEpic = (action$, store, services) =>
   action$.pipe(
@@ -72,11 +77,18 @@ const download: AppEpic = (action$, store, services) =>
           return forkJoin({
             profile: of(profile),
             settings: defer(() => userService.getUserSettings(self)),
-            business: defer(() => groupService.getSettings(state.user.groupID)),
+            business: unlessUnusable(
+              defer(() => groupService.getSettings(state.user.groupID)),
+              {},
+            ),
             isPermitted: defer(() => LoginSequence.checkPermissions()),
-            trainer: trainerID ? userService.getProfile$(trainerID) : of(null),
-            pm: trainerID ? messengerService.getThread([trainerID], self, null, 'userList') : of(null),
-            clientList: isTrainer ? userService.getClientsList$({ view: 'allActive' }) : of({ users: [] }),
+            trainer: trainerID ? unlessUnusable(userService.getProfile$(trainerID), null) : of(null),
+            pm: trainerID
+              ? unlessUnusable(messengerService.getThread([trainerID], self, null, 'userList'), null)
+              : of(null),
+            clientList: isTrainer
+              ? unlessUnusable(userService.getClientsList$({ view: 'allActive' }), { users: [] })
+              : of({ users: [] }),
           });
         }),
         mergeMap(({ profile, settings, business, isPermitted, trainer, pm, clientList }): Action[] => {
