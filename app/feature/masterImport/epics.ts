@@ -16,7 +16,6 @@ import { PAGE } from '@/feature/trainingPlans/model';
 import * as actions from './actions';
 import { toggleWorkout, type WorkoutCopyRequest } from './model';
 
-/** So many master workouts come at once. */
 /** Why the service refuses a copy: the phase has a workout of this name, or a video workout, which must stay. */
 const REFUSALS = { nameExists: 20, videoExists: 1221 } as const;
 

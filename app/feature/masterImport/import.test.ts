@@ -6,8 +6,9 @@ import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import { selectTrainingPlan } from '@/feature/trainingPlans/actions';
 import { openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
-import { resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from './actions';
+import { fetchWorkoutList, resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from './actions';
 import { masterImportEpics } from './epics';
+import { restructureImportMasterWorkout } from './model';
 
 /** Each copy is answered by the next code; 0 lets it pass. */
 function start(codes: number[], chosen: string[]) {
@@ -97,4 +98,14 @@ test('a second tap starts nothing, and who leaves is not sent back further', () 
   dispatch(navigateTo('Units'));
   answer('Keep Both');
   expect([copies, top()]).toEqual([['A', 'A rename'], 'Units']);
+});
+
+test('lists that did not come are not called empty, and can be asked for again', () => {
+  const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout({
+    shared: { total: 0, workoutList: [] },
+  });
+  expect([...sharedWorkouts, ...personalWorkouts]).toEqual([
+    { id: 'null', title: 'No master workouts found in this folder' },
+    { id: 'null', title: 'Unable to load', retry: fetchWorkoutList() },
+  ]);
 });

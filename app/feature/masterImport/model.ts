@@ -1,7 +1,11 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ImageSourcePropType } from 'react-native';
+import { getPrograms, getTrainingPlanList, getWorkoutList } from '@/feature/programs/actions';
 import type { ProgramListType, ProgramState } from '@/feature/programs/model';
 import { trainingPlanImages } from '@/ui/media/trainingPlanImages';
+import { nullScreen } from '@/ui/texts/nullScreens';
 import { videoWorkout as texts } from '@/ui/texts/tracking';
+import { fetchWorkoutList } from './actions';
 
 /** A workout that the business keeps ready, as its list gives it. */
 export interface MasterWorkout {
@@ -21,6 +25,8 @@ export interface ImportTreeNode {
   /** Of a folder or phase whose list it is; of a master workout its own. */
   type?: string;
   from?: 'masterProgram' | 'masterWorkout';
+  /** Asks again for rows that did not come. */
+  retry?: UnknownAction;
 }
 
 export interface ImportState {
@@ -47,7 +53,11 @@ export interface WorkoutCopyRequest {
 const NULL_ID = 'null';
 const nullNode = (title: string): ImportTreeNode => ({ id: NULL_ID, title });
 export const isNullNode = ({ id }: ImportTreeNode) => id === NULL_ID;
-const orNullNode = (items: ImportTreeNode[] | undefined, title: string) => (items?.length ? items : [nullNode(title)]);
+/** Without `items` they are on their way, or did not come. */
+const orNullNode = (items: ImportTreeNode[] | undefined, title: string, retry: UnknownAction) => {
+  if (!items) return [{ ...nullNode(nullScreen.connection.title), retry }];
+  return items.length > 0 ? items : [nullNode(title)];
+};
 
 interface Named {
   id: number;
@@ -76,12 +86,18 @@ export function restructureImportMasterProgram({ programs, trainingPlanList, wor
             dataType: 'trainingPlan',
             type,
             from: 'masterProgram',
-            items: orNullNode(workoutList[trainingPlanID]?.workoutList.map(toLeaf), texts.noWorkoutFromTrainingPhase),
+            items: orNullNode(
+              workoutList[trainingPlanID]?.workoutList.map(toLeaf),
+              texts.noWorkoutFromTrainingPhase,
+              getWorkoutList(trainingPlanID),
+            ),
           })),
           texts.noWorkoutFromMasterProgram,
+          getTrainingPlanList(id),
         ),
       })),
       texts.noMasterProgram,
+      getPrograms(),
     );
   return { sharedProgram: build('shared'), personalProgram: build('mine') };
 }
@@ -91,6 +107,7 @@ export function restructureImportMasterWorkout(workoutsByType: ImportState['work
     orNullNode(
       workoutsByType[type]?.workoutList.map((workout) => ({ ...toLeaf(workout), type: workout.type })),
       texts.noMasterWorkout,
+      fetchWorkoutList(),
     );
   return { sharedWorkouts: build('shared'), personalWorkouts: build('mine') };
 }

@@ -33,7 +33,7 @@ const loadPrograms: AppEpic = (action$, store, { programService }) =>
           map(({ data: { programs } }) => actions.saveProgramList({ type, programs })),
           orFail(),
         );
-      return merge(load('mine'), load('shared'));
+      return merge(load('mine'), load('shared')).pipe(showProgress);
     }),
   );
 

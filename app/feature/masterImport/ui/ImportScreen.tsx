@@ -1,14 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { choiceImages } from '@/feature/workoutBuilder/ui/builderImages';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
+import { LinkButton } from '@/ui/components/LinkButton';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { FlatList } from '@/ui/components/scrolling';
+import { nullScreen } from '@/ui/texts/nullScreens';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { buildFolders, isNullNode, listRows, type ImportTreeNode, type TreeRow } from '../model';
@@ -42,6 +45,7 @@ export function ImportScreen(props: ImportScreenProps) {
   const { from, shared, personal, selectedWorkoutList, showProgressBar = false, progress = 0 } = props;
   const { selectWorkout, nodePressed, fetchMoreData, multipleSelect = true } = props;
   const { inProgress = false, isFetchMore = false } = props;
+  const dispatch = useDispatch();
   const [open, setOpen] = useState<ReadonlySet<string>>(new Set());
   const toggle = (key: string) => {
     const next = new Set(open);
@@ -51,11 +55,12 @@ export function ImportScreen(props: ImportScreenProps) {
 
   const drawRow = ({ key, node, level, isEnd }: TreeRow) => {
     if (isEnd) return <ListEnd onNear={() => fetchMoreData?.(node)} isBusy={isFetchMore && node.from !== undefined} />;
-    const { title, icon } = node;
+    const { title, icon, retry } = node;
     if (isNullNode(node))
       return (
         <View style={styles.missing}>
           {!inProgress && <Label style={styles.missingText}>{title}</Label>}
+          {!inProgress && retry && <LinkButton text={nullScreen.connection.button} onPress={() => dispatch(retry)} />}
           <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} indicatorSize="small" />
         </View>
       );
@@ -137,7 +142,7 @@ const styles = StyleSheet.create({
   branch: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { width: 24, height: 24 },
   title: { flex: 1 },
-  missing: { minHeight: 132, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  missing: { minHeight: 132, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
   missingText: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.gray3 },
   more: { padding: 12 },
   cover: {
