@@ -1,11 +1,12 @@
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
+import { groups } from '@/ui/texts/groups';
 import { setGroupNotification } from '../../actions';
 import { Choices, SettingsPage } from '../SettingsPage';
 
 const levels = [
   { name: 'All posts and activity', value: 'all' },
-  { name: 'Only mentions and reactions', value: 'mention' },
+  { name: groups.notificationMention, value: 'mention' },
   { name: 'None', value: 'none' },
 ] as const;
 
