@@ -79,18 +79,25 @@ test('a slice that cannot be read is reported and begins anew, the others go on'
   expect(store.getState()).toMatchObject({ user: initial, login: { token: 'abc' } });
 });
 
-test('a full storage gives up what the service can send again, never what only the app has', async () => {
-  const { store, persistence, report } = await open();
-  const set = jest.spyOn(storage, 'set').mockImplementation((key, value) => {
-    const others = [...items].reduce((length, [name, text]) => length + (name === key ? 0 : text.length), 0);
-    if (others + value.length > 1000) throw new Error('full');
-    items.set(key, value);
-  });
-  items.set('p:login', JSON.stringify({ token: 'x'.repeat(800), _persist: { version: 1 } }));
-  store.dispatch({ type: 'SET', token: 'y'.repeat(500) });
-  await persistence.flush();
-  expect(stored('user')).toMatchObject({ token: 'y'.repeat(500) });
-  expect(report).toHaveBeenCalledTimes(1);
-  expect(report).toHaveBeenCalledWith('Could not store "login"', expect.anything());
-  set.mockRestore();
-});
+test.each([
+  ['answers at once', (work: () => void) => work()],
+  ['answers later', async (work: () => void) => work()],
+])(
+  'a full storage that %s gives up what the service can send again, never what only the app has',
+  async (_, answer) => {
+    items.set('p:login', JSON.stringify({ token: 'x'.repeat(800), _persist: { version: 1 } }));
+    const { store, persistence, report } = await open();
+    const put = (key: string, value: string) => () => {
+      const others = [...items].reduce((length, [name, text]) => length + (name === key ? 0 : text.length), 0);
+      if (others + value.length > 1000) throw new Error('full');
+      items.set(key, value);
+    };
+    const set = jest.spyOn(storage, 'set').mockImplementation((key, value) => answer(put(key, value)));
+    store.dispatch({ type: 'SET', token: 'y'.repeat(500) });
+    await persistence.flush();
+    expect(stored('user')).toMatchObject({ token: 'y'.repeat(500) });
+    expect(stored('login')).not.toHaveProperty('token');
+    expect(report).not.toHaveBeenCalledWith('Could not store "user"', expect.anything());
+    set.mockRestore();
+  },
+);

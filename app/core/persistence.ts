@@ -55,6 +55,9 @@ interface Options {
   report: (message: string, error: unknown) => void;
 }
 
+/** An item that is no longer holds nothing worth giving up, in characters. */
+const EMPTY_LENGTH = 100;
+
 /** Changes are gathered for this long before they are written, in milliseconds. */
 const DELAY = 1000;
 
@@ -88,34 +91,23 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
   const written: Record<string, unknown> = {};
   const waiting = new Set<PersistConfig>();
   const underWay = new Set<Promise<void>>();
+  /** Of the stored items, in characters. */
+  const lengths = new Map<string, number>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let store: Store<Record<string, unknown>>;
   let owner: unknown;
 
-  /** Empties the largest item that the service can fill again. False: there is none left. */
-  const makeRoom = (): boolean => {
-    const sizeOf = ({ key, storage }: PersistConfig) => {
-      const text = storage.get(prefix + key);
-      return typeof text === 'string' ? text.length : 0;
-    };
-    const copies = configs.filter(({ isCopy }) => isCopy).map((config) => ({ config, size: sizeOf(config) }));
-    const largest = copies.reduce((a, b) => (b.size > a.size ? b : a), { config: undefined, size: 100 } as {
-      config: PersistConfig | undefined;
-      size: number;
-    });
-    if (!largest.config) return false;
-    const { key, version, storage } = largest.config;
-    void storage.set(prefix + key, toItem({}, { version }));
-    return true;
+  const setItem = ({ key, storage }: PersistConfig, text: string) => {
+    lengths.set(key, text.length);
+    return storage.set(prefix + key, text);
   };
-  const setItem = ({ key, storage, isCopy }: PersistConfig, text: string): void | Promise<void> => {
-    for (;;) {
-      try {
-        return storage.set(prefix + key, text);
-      } catch (error) {
-        if (isCopy || !makeRoom()) throw error;
-      }
-    }
+  /** Empties the storage's largest item that the service can fill again. Without one it stays full. */
+  const makeRoom = (full: LateItemStore, error: unknown): void | Promise<void> => {
+    const lengthOf = ({ key }: PersistConfig) => lengths.get(key) ?? 0;
+    const copies = configs.filter(({ isCopy, storage }) => isCopy && storage === full);
+    const [largest] = copies.sort((a, b) => lengthOf(b) - lengthOf(a));
+    if (!largest || lengthOf(largest) <= EMPTY_LENGTH) throw error;
+    return setItem(largest, toItem({}, { version: largest.version }));
   };
   /** Remembers what is still being written or removed. */
   const follow = (key: string, work: () => void | Promise<void>) => {
@@ -129,13 +121,25 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
       fail(error);
     }
   };
+  /** As it is now. What only the app has is tried again while copies can make room for it. */
+  const writeNow = (config: PersistConfig): void | Promise<void> => {
+    const state = store.getState();
+    const stamp = { version: config.version, ...(config.isOwned && { owner: ownerOf(state) ?? null }) };
+    const tryAgain = (error: unknown) => {
+      if (config.isCopy) throw error;
+      const isMade = makeRoom(config.storage, error);
+      return isMade ? isMade.then(() => writeNow(config)) : writeNow(config);
+    };
+    try {
+      const isWritten = setItem(config, toItem(membersToStore(state, config), stamp));
+      return isWritten ? isWritten.catch(tryAgain) : undefined;
+    } catch (error) {
+      return tryAgain(error);
+    }
+  };
   const write = (config: PersistConfig) => {
     waiting.delete(config);
-    follow(config.key, () => {
-      const state = store.getState();
-      const stamp = { version: config.version, ...(config.isOwned && { owner: ownerOf(state) ?? null }) };
-      return setItem(config, toItem(membersToStore(state, config), stamp));
-    });
+    follow(config.key, () => writeNow(config));
   };
   // One slice a turn, so that no frame waits for all of them.
   const writeNext = () => {
@@ -171,6 +175,7 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
   const read = async ({ key, storage, version, migrate }: PersistConfig) => {
     try {
       const text = await storage.get(prefix + key);
+      lengths.set(key, text?.length ?? 0);
       const stored = text === null ? undefined : (JSON.parse(text) as Members);
       const current = migrate ? await migrate(stored, version) : stored;
       return { current, isNew: !stored || current !== stored };

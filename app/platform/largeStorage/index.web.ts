@@ -8,6 +8,13 @@ const answerOf = <Result>(request: IDBRequest<Result>) =>
     request.addEventListener('error', () => reject(request.error ?? new Error('The browser stores nothing')));
   });
 
+/** A full storage may refuse only here what it took before. */
+const endOf = (transaction: IDBTransaction) =>
+  new Promise<void>((resolve, reject) => {
+    transaction.addEventListener('complete', () => resolve());
+    transaction.addEventListener('abort', () => reject(transaction.error ?? new Error('The browser stores nothing')));
+  });
+
 let database: IDBDatabase | undefined;
 const opening = indexedDB.open('state');
 opening.addEventListener('upgradeneeded', () => opening.result.createObjectStore(ITEMS));
@@ -18,9 +25,9 @@ opened.catch(() => undefined);
 /** Nothing is awaited before the work is handed over: a page that closes still writes what it has. */
 async function ask<Result>(mode: IDBTransactionMode, work: (items: IDBObjectStore) => IDBRequest<Result>) {
   const transaction = (database ?? (await opened)).transaction(ITEMS, mode);
-  const answer = answerOf(work(transaction.objectStore(ITEMS)));
+  const answers = Promise.all([answerOf(work(transaction.objectStore(ITEMS))), endOf(transaction)]);
   transaction.commit();
-  return answer;
+  return (await answers)[0];
 }
 
 /**
