@@ -14,7 +14,8 @@ export function lazyView<Props extends object>(load: () => Promise<{ default: Co
     const [content, setContent] = useState(() => loaded);
     const hasAllSlices = useAllSlices();
     useEffect(() => {
-      if (content) return;
+      // Nothing keeps the first picture waiting.
+      if (content || !hasAllSlices) return;
       let timer: ReturnType<typeof setTimeout> | undefined;
       const tryToLoad = () =>
         void load().then(
@@ -29,7 +30,7 @@ export function lazyView<Props extends object>(load: () => Promise<{ default: Co
         );
       tryToLoad();
       return () => clearTimeout(timer);
-    }, [content]);
+    }, [content, hasAllSlices]);
     return content && hasAllSlices ? createElement(content, props) : null;
   };
 }
