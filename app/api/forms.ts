@@ -31,24 +31,26 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Members without a form pass as they are. */
-export const record =
-  <T extends object>(members: Members<T>): Form<T> =>
-  (value) => {
+export const record = <T extends object>(members: Members<T>): Form<T> => {
+  const forms = Object.entries(members) as [string, Form<unknown>][];
+  return (value) => {
     if (!isRecord(value)) throw new FormError('no record');
     let result = value;
-    for (const name of Object.keys(members)) {
-      const form = members[name as keyof typeof members] as Form<unknown>;
-      try {
+    let current = '';
+    try {
+      for (const [name, form] of forms) {
+        current = name;
         const read = form(value[name]);
         if (read === value[name]) continue;
         if (result === value) result = { ...value };
         result[name] = read;
-      } catch (error) {
-        throw error instanceof FormError ? new FormError(`${name}: ${error.message}`) : error;
       }
+    } catch (error) {
+      throw error instanceof FormError ? new FormError(`${current}: ${error.message}`) : error;
     }
     return result as T;
   };
+};
 
 const told = new Set<string>();
 /** The operation whose answer is being read. */

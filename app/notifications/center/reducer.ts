@@ -1,4 +1,4 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, freeze } from '@reduxjs/toolkit';
 import type { NotificationItem } from '@/api/userNotification';
 import { appendPage } from '@/base/effects/appendPage';
 import { notificationCenterStrings } from '@/ui/texts/activity';
@@ -59,7 +59,8 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
   builder
     .addCase(actions.updateNotificationList, (state, { payload: { notificationsList, total, append } }) => {
       const shown = listOf(state);
-      state[shown.list] = append ? appendPage(state[shown.list], notificationsList) : notificationsList;
+      // Frozen by itself, or else the store freezes each part of each of its rows.
+      state[shown.list] = append ? appendPage(state[shown.list], notificationsList) : freeze(notificationsList);
       state[shown.total] = total;
       state.refreshing = state.error = false;
     })
