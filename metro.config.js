@@ -11,4 +11,8 @@ config.transformer.getTransformOptions = async (entryPoints, options, ...rest) =
   return { ...others, transform: { ...transform, inlineRequires: !options.dev } };
 };
 
+/** Inlined imports ask for the other build of a package that has two, so that both would be loaded. */
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(name === 'immer' ? { ...context, isESMImport: true } : context, name, platform);
+
 module.exports = config;

@@ -87,6 +87,7 @@ async function signInForLong(browser: Browser, baseURL: string) {
   const context = await browser.newContext({ baseURL });
   const page = await context.newPage();
   await enter(page, 'client');
+  await page.waitForLoadState('networkidle');
   // What the sign-in loaded is written within two seconds.
   await page.waitForTimeout(2000);
   await page.close();
@@ -134,6 +135,8 @@ const ROWS = 3000;
 async function measureLongList(browser: Browser, baseURL: string) {
   const page = await openPage(browser, { baseURL });
   await enter(page, 'client');
+  // The start has its own figure.
+  await page.waitForLoadState('networkidle');
   await page.route('**/userNotification/getList', async (route) => {
     const response = await route.fetch();
     const answer = (await response.json()) as { notifications: { id: number }[] };
