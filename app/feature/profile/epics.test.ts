@@ -1,8 +1,10 @@
-import { EMPTY, of } from 'rxjs';
+import { EMPTY, of, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { cancelUpload } from '@/core/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateTo } from '@/navigation/actions';
+import { topRoute } from '@/navigation/selectors';
 import type { TransitionType } from '@/navigation/model';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { started } from '@/platform/transfer/index.scripted';
@@ -103,4 +105,20 @@ test('a known profile opens at once, an unknown one is loaded, and offline only 
   expect(await open(6)).toEqual([showInfo('Please check your internet connection')]);
   expect(await open(CLIENT)).toHaveLength(3);
   setConnection({ type: 'wifi' });
+});
+
+test.each([
+  ['is refused', throwError(() => new Error('refused'))],
+  ['is unknown to the service', of({ data: { usrProfile: [] } })],
+])('a page is left whose profile %s; no other page is', async (_, answer$) => {
+  const { dispatch, types, getState } = runEpics([profileEpic, itemNotFoundEpic], {
+    state: { user: trainerAccount },
+    services: { userService: { getClientSummary$: () => EMPTY, getProfile$: () => answer$ as never } },
+  });
+  dispatch(navigateTo('Profile', { id: 6 }));
+  dispatch(updateUserProfile(5));
+  expect(types()).not.toContain('SHOW_INFO');
+  dispatch(updateUserProfile(6));
+  expect(types()).toContain('SHOW_INFO');
+  expect(topRoute(getState())).not.toBe('Profile');
 });

@@ -1,6 +1,6 @@
-import { concat, map, mergeMap, of } from 'rxjs';
+import { concat, EMPTY, map, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { showInfo } from '@/base/alerts/actions';
+import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { withConnectionCheck } from '@/base/effects/request';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -8,7 +8,7 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { topRoute } from '@/navigation/selectors';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { untilCancelled } from '@/feature/files/untilCancelled';
@@ -71,6 +71,12 @@ const loadNeeded: AppEpic = (action$, store) =>
     }),
   );
 
+/** A page that was opened without a cached profile waits for it behind its progress. */
+function isAwaited(state: RootState, id: number): boolean {
+  const top = state.nav.routes[state.nav.index];
+  return !User.profileById(state, id) && top?.routeName === 'Profile' && top.params?.id === id;
+}
+
 const loadOne: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(updateUserProfile),
@@ -78,8 +84,12 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
       const state = store.getState();
       const id = payload.id ?? User.signedInId(state);
       return userService.getProfile$(id, unitsOf(state).unitBodystats).pipe(
-        mergeMap(({ data: { usrProfile } }) => usrProfile.slice(0, 1).map((profile) => userProfileUpdate(id, profile))),
-        orFail(),
+        map(({ data: { usrProfile } }) => {
+          const [profile] = usrProfile;
+          if (!profile) throw new Error('The service knows no such profile');
+          return userProfileUpdate(id, profile);
+        }),
+        orFail(() => (isAwaited(store.getState(), id) ? of(errorItemNotFound('', true)) : EMPTY)),
       );
     }),
   );
