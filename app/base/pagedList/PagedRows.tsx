@@ -65,6 +65,9 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
     <RefreshIndicator refreshingUp={loading === 'first'} refreshingDown={loading === 'next'}>
       <FlatList
         data={rows}
+        // A few rows fit into a frame; ten would stop the scrolling for a moment.
+        maxToRenderPerBatch={4}
+        updateCellsBatchingPeriod={16}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         keyExtractor={({ id }) => String(id)}
