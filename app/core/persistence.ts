@@ -32,6 +32,8 @@ export interface PersistConfig {
   key: string;
   version: number;
   storage: LateItemStore;
+  /** Whose room it takes, if `storage` only leads there. */
+  place?: LateItemStore;
   /** The only members to store. */
   whitelist?: readonly string[] | undefined;
   /** Members to leave out. */
@@ -97,14 +99,16 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
   let store: Store<Record<string, unknown>>;
   let owner: unknown;
 
-  const setItem = ({ key, storage }: PersistConfig, text: string) => {
-    lengths.set(key, text.length);
-    return storage.set(prefix + key, text);
+  const setItem = ({ key, storage }: PersistConfig, text: string): void | Promise<void> => {
+    const remember = () => void lengths.set(key, text.length);
+    const isWritten = storage.set(prefix + key, text);
+    return isWritten ? isWritten.then(remember) : remember();
   };
+  const placeOf = ({ place, storage }: PersistConfig) => place ?? storage;
   /** Empties the storage's largest item that the service can fill again. Without one it stays full. */
-  const makeRoom = (full: LateItemStore, error: unknown): void | Promise<void> => {
+  const makeRoom = (full: PersistConfig, error: unknown): void | Promise<void> => {
     const lengthOf = ({ key }: PersistConfig) => lengths.get(key) ?? 0;
-    const copies = configs.filter(({ isCopy, storage }) => isCopy && storage === full);
+    const copies = configs.filter((config) => config.isCopy && placeOf(config) === placeOf(full));
     const [largest] = copies.sort((a, b) => lengthOf(b) - lengthOf(a));
     if (!largest || lengthOf(largest) <= EMPTY_LENGTH) throw error;
     return setItem(largest, toItem({}, { version: largest.version }));
@@ -125,13 +129,14 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
   const writeNow = (config: PersistConfig): void | Promise<void> => {
     const state = store.getState();
     const stamp = { version: config.version, ...(config.isOwned && { owner: ownerOf(state) ?? null }) };
+    const text = toItem(membersToStore(state, config), stamp);
     const tryAgain = (error: unknown) => {
       if (config.isCopy) throw error;
-      const isMade = makeRoom(config.storage, error);
+      const isMade = makeRoom(config, error);
       return isMade ? isMade.then(() => writeNow(config)) : writeNow(config);
     };
     try {
-      const isWritten = setItem(config, toItem(membersToStore(state, config), stamp));
+      const isWritten = setItem(config, text);
       return isWritten ? isWritten.catch(tryAgain) : undefined;
     } catch (error) {
       return tryAgain(error);

@@ -1,4 +1,18 @@
-import { EMPTY, filter, map, merge, mergeMap, of, take, takeUntil, timer, zip, type ObservableInput } from 'rxjs';
+import {
+  EMPTY,
+  filter,
+  ignoreElements,
+  interval,
+  map,
+  merge,
+  mergeMap,
+  of,
+  take,
+  takeUntil,
+  tap,
+  zip,
+  type ObservableInput,
+} from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { appRehydrateFinished, clearData } from '@/core/actions';
 import { AppState } from '@/core/appState';
@@ -73,15 +87,22 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
     recordState(nextAppState),
     hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(),
   ];
+  let now: AppStateText = 'active';
+  const stateChange$ = action$.pipe(
+    ofAction(actions.appStateChanged),
+    tap(({ payload }) => (now = payload.nextAppState)),
+    ignoreElements(),
+  );
   const untilNextTry = () => {
     const isBack$ = action$.pipe(
       ofAction(connectivityChange),
       filter(({ payload: isOnline }) => isOnline),
     );
-    const isLater$ = timer(TERMS_PAUSE).pipe(takeUntil(action$.pipe(ofAction(actions.appStateChanged))));
+    // Nobody looks at what an app in the background loads.
+    const isLater$ = interval(TERMS_PAUSE).pipe(filter(() => now !== 'background'));
     return merge(isBack$, isLater$).pipe(take(1), takeUntil(action$.pipe(ofAction(actions.fullRefreshApp, clearData))));
   };
-  return action$.pipe(
+  const refresh$ = action$.pipe(
     ofAction(actions.fullRefreshApp),
     mergeMap(({ payload: { nextAppState } }) =>
       userService.tOSCheck$().pipe(
@@ -94,6 +115,7 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
       ),
     ),
   );
+  return merge(stateChange$, refresh$);
 };
 
 const refreshEpics: AppEpic = (action$, store) =>

@@ -55,7 +55,7 @@ function toPersistConfig([key, slice]: [string, Slice<never>], items: LateItemSt
     {
       key,
       version: VERSION,
-      storage: credential ? keepApart(storage, credentials, credential) : items,
+      ...(credential ? { storage: keepApart(storage, credentials, credential), place: storage } : { storage: items }),
       whitelist: typeof stored === 'object' && 'only' in stored ? stored.only : undefined,
       pick: typeof stored === 'object' && 'pick' in stored ? (stored.pick as PersistConfig['pick']) : undefined,
       blacklist: without.filter((path) => !path.includes('.')),

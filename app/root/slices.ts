@@ -91,13 +91,13 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   videoWorkout: {
     reducer: videoWorkoutReducer,
     stored: { pick: ({ videoWorkout }) => storedImport(videoWorkout) },
-    signOut: 'keep',
+    signOut: 'reset',
     isCopy: true,
   },
   program: {
     reducer: programReducer,
     stored: { pick: ({ program }) => storedPrograms(program) },
-    signOut: 'keep',
+    signOut: 'reset',
     isCopy: true,
   },
   manageExercise: { reducer: manageExerciseReducer, stored: { only: ['currentExercise'] }, signOut: 'reset' },
@@ -129,7 +129,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'keep',
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
-  comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
+  // What is written about a scheduled item waits here until that is saved.
+  comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },

@@ -8,6 +8,11 @@ export const CoveredContext = createContext(false);
 export function useBackButton(onBack: () => void, isActive = true): void {
   // After a restart a lower screen can be there later than the upper one, and is then asked first.
   const isCovered = useContext(CoveredContext);
+  useUncoveredBackButton(onBack, isActive, isCovered);
+}
+
+/** The same for what lies above all screens, whichever of them has opened it. */
+export function useUncoveredBackButton(onBack: () => void, isActive: boolean, isCovered = false): void {
   const goBack = useEffectEvent(() => {
     if (!isCovered) onBack();
     return !isCovered;

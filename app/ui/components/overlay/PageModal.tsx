@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../../theme/colors';
 import { AnimatedVisibility, slideUp } from '../motion/AnimatedVisibility';
-import { useBackButton } from '../useBackButton';
+import { useUncoveredBackButton } from '../useBackButton';
 import { Layer } from './Layer';
 import { Portal } from './portal';
 
@@ -16,7 +16,7 @@ interface Props {
 
 /** A page of its own that slides up over all screens. Its content is made anew each time it opens. */
 export function PageModal({ visible = false, onRequestClose, children }: Props) {
-  useBackButton(onRequestClose, visible);
+  useUncoveredBackButton(onRequestClose, visible);
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
