@@ -37,6 +37,7 @@ import {
 import { userTagReducer } from '@/feature/userTags/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
+import { openIds } from '@/navigation/selectors';
 import { navbarReducer } from '@/navigation/bar/navbarReducer';
 import { appStateReducer } from '@/lifecycle/reducers';
 import { notificationCenterReducer, storedNotifications } from '@/notifications/center/reducer';
@@ -115,12 +116,16 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   workoutDef: {
     reducer: workoutDefReducer,
-    stored: { pick: ({ workoutDef }) => storedDefinitions(workoutDef) },
+    stored: { pick: ({ workoutDef, nav }) => storedDefinitions(workoutDef, openIds({ nav })) },
     signOut: 'keep',
     isCopy: true,
   },
   rpe: { reducer: rpeReducer, stored: 'all', signOut: 'reset' },
-  workout: { reducer: workoutReducer, stored: { pick: ({ workout }) => storedWorkouts(workout) }, signOut: 'keep' },
+  workout: {
+    reducer: workoutReducer,
+    stored: { pick: ({ workout, nav }) => storedWorkouts(workout, openIds({ nav })) },
+    signOut: 'keep',
+  },
   timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
   generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
   exerciseImageDownloaded: {

@@ -36,19 +36,19 @@ test.each<[string, object]>([
     }),
   ],
   ['exercises found for a workout', storedBuilder({ ...state.workoutBuilder, exerciseCache: byId as never })],
-  ['opened definitions', storedDefinitions({ ...state.workoutDef, data: byId as never })],
+  ['opened definitions', storedDefinitions({ ...state.workoutDef, data: byId as never }, new Set())],
 ])('of %s only the first page is stored', (_, stored) => {
   expect(JSON.stringify(stored).length).toBeLessThan(40_000);
 });
 
-test('of opened workouts the latest are stored, and each that is being tracked', () => {
+test('of opened workouts the latest are stored, and each that is tracked or open', () => {
   const on = (date: string) => [{ date }] as never;
   const days = Array.from({ length: 400 }, (_, day) => new Date(Date.UTC(2024, 0, day)).toISOString().slice(0, 10));
   // The latest day has the lowest id.
   const data = Object.fromEntries(days.toReversed().map((date, index) => [index + 1, on(date)]));
-  const stored = storedWorkouts({ ...state.workout, data, edit: { 390: on('2024-01-10') } });
+  const stored = storedWorkouts({ ...state.workout, data, edit: { 390: on('2024-01-10') } }, new Set(['380']));
   const ids = Object.keys(stored.data ?? {}).map(Number);
-  expect(ids).toHaveLength(51);
-  expect(ids).toEqual(expect.arrayContaining([1, 2, 50, 390]));
+  expect(ids).toHaveLength(52);
+  expect(ids).toEqual(expect.arrayContaining([1, 2, 50, 380, 390]));
   expect(stored.edit).toHaveProperty('390');
 });

@@ -54,7 +54,7 @@ const showProgress = (id: number | 'newExercise') =>
 
 const load = ({ exerciseService }: ServiceRegistry, id: number): Observable<Action> =>
   exerciseService.get$(id).pipe(
-    mergeMap(({ data }) => [setEditExerciseData(data), updateSearch()]),
+    map(({ data }) => setEditExerciseData(data)),
     orFail(),
   );
 
@@ -141,7 +141,8 @@ const save: AppEpic = (action$, _store, services) =>
         () => services.exerciseService.set$({ ...data, id }),
         () => {
           InfoBlock.showSavedBlock();
-          return concat(of(updateExercise(id, data)), load(services, id));
+          const loaded$ = load(services, id).pipe(mergeMap((loaded) => [loaded, updateSearch()]));
+          return concat(of(updateExercise(id, data)), loaded$);
         },
       ).pipe(showProgress(id)),
     ),

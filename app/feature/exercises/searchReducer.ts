@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { LibraryExercise } from '@/api/workoutRecord';
 import { appendPage } from '@/base/effects/appendPage';
+import { setEditExerciseData } from './editorActions';
 import {
   addExercisesSearch,
   resetExerciseFilters,
@@ -66,6 +67,9 @@ export const searchExerciseReducer = createReducer(initialState, (builder) =>
     })
     .addCase(updateExercise, ({ exercises }, { payload: { id, data } }) => {
       Object.assign(exercises.find((exercise) => exercise.id === id) ?? {}, data);
+    })
+    .addCase(setEditExerciseData, ({ exercises }, { payload: { exercise } }) => {
+      Object.assign(exercises.find(({ id }) => id === exercise.id) ?? {}, exercise);
     })
     .addCase(updateExercisePhrase, (state, { payload }) => {
       state.phrase = payload.phrase;

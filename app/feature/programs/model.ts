@@ -28,4 +28,6 @@ export interface ProgramState {
   workoutList: Record<number, LoadedWorkouts>;
   /** Phases, or the first workouts of one, are loading. */
   inProgress: boolean;
+  /** How many requests that are. */
+  running: number;
 }

@@ -12,11 +12,13 @@ const initialState: ProgramState = {
   trainingPlanList: {},
   workoutList: {},
   inProgress: false,
+  running: 0,
 };
 
 /** Further pages of a phase's workouts load anew. */
 export const storedPrograms = ({
   inProgress: _inProgress,
+  running: _running,
   workoutList,
   ...state
 }: ProgramState): Partial<ProgramState> => ({
@@ -47,6 +49,8 @@ export const programReducer = createReducer(initialState, (builder) =>
       state.workoutList[planId] = { workoutList: appendPage(loaded, workoutList), total };
     })
     .addCase(actions.fetchingTrainingPlanInProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
+      // A sign-out may have come in between.
+      state.running = Math.max(0, state.running + (payload.inProgress ? 1 : -1));
+      state.inProgress = state.running > 0;
     }),
 );

@@ -40,14 +40,17 @@ const initialState: WorkoutState = {
   milestone: null,
 };
 
-/** So many opened workouts come back after a restart, those of the latest days; and all that are being tracked. */
+/** So many opened workouts come back after a restart, those of the latest days; and all that are tracked or open. */
 const KEPT = 50;
 
-export function storedWorkouts({ progress: _progress, data, edit, ...state }: WorkoutState): Partial<WorkoutState> {
+export function storedWorkouts(
+  { progress: _progress, data, edit, ...state }: WorkoutState,
+  open: ReadonlySet<string>,
+): Partial<WorkoutState> {
   const dateOf = ([, [workout]]: [string, DailyWorkout[]]) => workout?.date ?? '';
   const latest = Object.entries(data)
     .sort((a, b) => dateOf(b).localeCompare(dateOf(a)))
-    .filter(([id], index) => index < KEPT || id in edit);
+    .filter(([id], index) => index < KEPT || id in edit || open.has(id));
   return { ...state, edit, data: Object.fromEntries(latest) };
 }
 

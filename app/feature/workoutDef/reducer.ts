@@ -12,12 +12,16 @@ export interface WorkoutDefState {
   failedId: number | null;
 }
 
-/** So many come back after a restart, the youngest ones. */
+/** So many come back after a restart, the youngest ones; and those that are open. */
 const KEPT = 50;
 
-export const storedDefinitions = (state: WorkoutDefState): WorkoutDefState => ({
+export const storedDefinitions = (state: WorkoutDefState, open: ReadonlySet<string>): WorkoutDefState => ({
   ...state,
-  data: Object.fromEntries(Object.entries(state.data).slice(-KEPT)),
+  data: Object.fromEntries(
+    Object.entries(state.data)
+      .toReversed()
+      .filter(([id], index) => index < KEPT || open.has(id)),
+  ),
 });
 
 export const workoutDefReducer = createReducer(

@@ -56,14 +56,16 @@ export function ImportScreen(props: ImportScreenProps) {
   const drawRow = ({ key, node, level, isEnd }: TreeRow) => {
     if (isEnd) return <ListEnd onNear={() => fetchMoreData?.(node)} isBusy={isFetchMore && node.from !== undefined} />;
     const { title, icon, retry } = node;
-    if (isNullNode(node))
+    if (isNullNode(node)) {
+      const isComing = inProgress && retry !== undefined;
       return (
         <View style={styles.missing}>
-          {!inProgress && <Label style={styles.missingText}>{title}</Label>}
-          {!inProgress && retry && <LinkButton text={nullScreen.connection.button} onPress={() => dispatch(retry)} />}
-          <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} indicatorSize="small" />
+          {!isComing && <Label style={styles.missingText}>{title}</Label>}
+          {!isComing && retry && <LinkButton text={nullScreen.connection.button} onPress={() => dispatch(retry)} />}
+          <LoadingOverlay inProgress={isComing} overlayColor={colors.transparent} indicatorSize="small" />
         </View>
       );
+    }
     if (!node.items)
       return (
         <View style={{ paddingLeft: INDENT * level }}>

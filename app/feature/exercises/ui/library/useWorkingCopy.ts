@@ -18,8 +18,9 @@ export function useWorkingCopy(id?: number) {
   if (isOwn && current !== own) setOwn(current);
   const takeBack = useEffectEvent(() => {
     if (isOwn) return;
-    dispatch(resetCurrentExercise());
-    dispatch(updateCurrentExercise(own));
+    dispatch(resetCurrentExercise(id === undefined ? undefined : { id }));
+    // After a restart it may never have had its own.
+    if (own.id === id) dispatch(updateCurrentExercise(own));
     if (id !== undefined) dispatch(getExercise(id));
   });
   useEffect(() => {

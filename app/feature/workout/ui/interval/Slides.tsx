@@ -55,9 +55,9 @@ export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
   useEffect(() => onTurnedPhone(), [width]);
   useEffect(() => {
     if (!isHeld.current && Math.round(position.current) !== index) moveTo(index);
-    // Only another slide makes it move.
+    // Only another slide makes it move, or a turn that was not followed.
     // oxlint-disable-next-line react/exhaustive-deps
-  }, [index]);
+  }, [index, place]);
 
   const first = Math.min(index, place) - 1;
   const last = Math.max(index, place) + 1;
