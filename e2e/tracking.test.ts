@@ -28,6 +28,8 @@ test('an interval workout runs by itself and by its buttons, and what was done o
 }) => {
   await page.clock.install();
   await enter(page, 'client');
+  // The workouts of the menu load anew at a start, and a row that is replaced forgets its touch.
+  await page.waitForLoadState('networkidle');
   await button(page, 'Add').click();
   await button(page, 'WORKOUT').click();
   await button(page, 'Twenty Minute Intervals').last().click();
