@@ -28,7 +28,7 @@ test('an interval workout runs by itself and by its buttons, and what was done o
 }) => {
   await page.clock.install();
   await enter(page, 'client');
-  // The workouts of the menu load anew at a start, and a row that is replaced forgets its touch.
+  // The workouts of the menu load anew at a start. On a busy machine a tap can be lost meanwhile.
   await page.waitForLoadState('networkidle');
   await button(page, 'Add').click();
   await button(page, 'WORKOUT').click();
