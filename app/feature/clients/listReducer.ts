@@ -52,7 +52,7 @@ const withType = (filter: ClientListFilter, view: ClientType): ClientListFilter 
   view,
 });
 
-const PAGE = 30;
+export const PAGE = 30;
 
 /** While a load is under way, no other one begins: none outlives a restart. Further pages load anew. */
 export const storedClientList = ({

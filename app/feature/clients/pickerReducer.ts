@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
 import type { ClientRecord } from './model';
+import { PAGE } from './listReducer';
 import { appendClients, clearClients, clientPickerInProgress, saveClients, updateClientSearch } from './pickerActions';
 
 export interface ClientPickerState {
@@ -13,8 +14,6 @@ export interface ClientPickerState {
 }
 
 const initialState: ClientPickerState = { clients: [], total: 0, search: '', inProgress: false };
-
-const PAGE = 30;
 
 /** Further pages load anew. */
 export const storedPicker = ({

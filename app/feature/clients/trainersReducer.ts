@@ -24,15 +24,15 @@ const initialState: UserTrainersState = {
   byLocation: {},
 };
 
-/** Trainers of a page, of all or of one location. */
-const PAGE = 20;
-const PAGE_OF_LOCATION = 50;
+/** Trainers of a page, and of a location's first one. */
+export const PAGE = 20;
+export const FIRST_OF_LOCATION = 50;
 
 /** What comes back after a restart; the next pages load anew. */
 export const storedTrainers = ({ data, byLocation, total }: UserTrainersState): Partial<UserTrainersState> => ({
   data: data.slice(0, PAGE),
   total,
-  byLocation: changeEach(byLocation, (trainers) => ({ ...trainers, data: trainers.data.slice(0, PAGE_OF_LOCATION) })),
+  byLocation: changeEach(byLocation, (trainers) => ({ ...trainers, data: trainers.data.slice(0, FIRST_OF_LOCATION) })),
 });
 
 export const userTrainersReducer = createReducer(initialState, (builder) =>

@@ -22,13 +22,11 @@ import {
   updateFilter,
   updatePhrase,
 } from './searchActions';
-import type { LibraryQuery } from './searchReducer';
+import { PAGE, type LibraryQuery } from './searchReducer';
 import { buildNewFilter } from './tags';
 
 /** So long nothing may be typed before a search, in milliseconds. */
 const PAUSE = 500;
-
-const PAGE = 50;
 
 /** `start` counts from 1. */
 const ask = ({ exerciseService }: ServiceRegistry, { sortBy, ...query }: LibraryQuery, start: number, count = PAGE) =>

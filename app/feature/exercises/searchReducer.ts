@@ -46,7 +46,7 @@ const initialState: SearchExerciseState = {
   sortBy: { sortBy: 'name' },
 };
 
-const PAGE = 50;
+export const PAGE = 50;
 
 /** The library loads anew when it is opened. */
 export const storedSearch = ({

@@ -27,10 +27,10 @@ import { refreshClientList as reloadClients } from '../adminActions';
 import { formatPayloadFromFilter } from '../filterRows';
 import { isPicker } from '../filterPickers';
 import * as slice from '../listActions';
+import { PAGE } from '../listReducer';
 import type { ClientRecord } from '../model';
 import { appliedClientType, appliedFilter, onActiveClientList } from '../selectors';
 
-const PAGE = 30;
 const TYPING_PAUSE = 500;
 const { FULL_SCREEN, PULL_REFRESH, LOAD_MORE } = slice.LOADINGTYPE;
 

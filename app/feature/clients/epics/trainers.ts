@@ -6,9 +6,8 @@ import { startWithEndWith } from '@/base/effects/request';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
+import { FIRST_OF_LOCATION, PAGE } from '../trainersReducer';
 
-const PAGE = 20;
-const FIRST_OF_LOCATION = 50;
 const TYPING_PAUSE = 500;
 const LOCATION_PAUSE = 200;
 
