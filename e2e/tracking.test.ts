@@ -28,12 +28,15 @@ test('an interval workout runs by itself and by its buttons, and what was done o
 }) => {
   await page.clock.install();
   await enter(page, 'client');
-  // The workouts of the menu load anew at a start. On a busy machine a tap can be lost meanwhile.
-  await page.waitForLoadState('networkidle');
   await button(page, 'Add').click();
   await button(page, 'WORKOUT').click();
-  await button(page, 'Twenty Minute Intervals').last().click();
-  await button(page, 'START NOW').click();
+  const start = button(page, 'START NOW');
+  // The list takes no touch before it has slid in, which a busy machine does slowly.
+  await expect(async () => {
+    if (await start.isHidden()) await button(page, 'Twenty Minute Intervals').last().click({ timeout: 1000 });
+    await expect(start).toBeVisible({ timeout: 8000 });
+  }).toPass();
+  await start.click();
   const jumpRope = page.getByRole('heading', { name: 'Jump Rope' });
   await expect(async () => {
     await page.clock.fastForward(1000);
