@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { ChipsInput, type ChipsInputHandle } from '@/feature/clients/ui/ChipsInput';
+import { ChipsInput, type ChipsInputHandle } from '@/feature/clientPicker/ui/ChipsInput';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { PrimaryButton } from '@/ui/components/Button';
 import { DetailPairRow } from '@/ui/components/detail/details';

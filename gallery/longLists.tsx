@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ChipsInput } from '@/feature/clients/ui/ChipsInput';
+import { ChipsInput } from '@/feature/clientPicker/ui/ChipsInput';
 import { PrimaryButton } from '@/ui/components/Button';
 import { DragList } from '@/ui/components/draggableSectionList/DragList';
 import { moved } from '@/ui/components/draggableSectionList/model';

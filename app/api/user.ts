@@ -1,6 +1,8 @@
 import { qlAPIKey } from '@/core/config';
 import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
-import type { ClientRecord, ClientSummary, TrainerListEntry } from '@/feature/clients/model';
+import type { ClientRecord } from '@/feature/clients/model';
+import type { ClientSummary } from '@/feature/summary/model';
+import type { TrainerListEntry } from '@/feature/trainers/model';
 import type { GroupLevel, ProfileChanges, UserProfile } from '@/feature/profile/model';
 import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { UserSettings } from '@/base/settings/model';

@@ -1,5 +1,5 @@
 import type { OpenMode } from '@/feature/profile/model';
-import type { OnSaveType } from '@/feature/clients/assignmentActions';
+import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
 import type { WorkoutDefMode } from '@/feature/workoutDef/model';
 import type { RouteName } from './routeNames';

@@ -6,12 +6,12 @@ import { calendarEpics } from '@/feature/calendar/epics';
 import { moveItemEpic } from '@/feature/calendar/moveEpic';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
-import { assignmentEpic } from '@/feature/clients/epics/assignment';
-import { clientAccountEpic } from '@/feature/clients/epics/clientAccount';
+import { assignmentEpic } from '@/feature/clientAdmin/epics/assignment';
+import { clientAccountEpic } from '@/feature/clientAdmin/epics/clientAccount';
 import { clientFilterEpic } from '@/feature/clients/epics/filter';
 import { clientListEpic } from '@/feature/clients/epics/list';
-import { locationTrainerPickerEpic } from '@/feature/clients/epics/pickers';
-import { userTrainersEpic } from '@/feature/clients/epics/trainers';
+import { locationTrainerPickerEpic } from '@/feature/clientAdmin/epics/pickers';
+import { userTrainersEpic } from '@/feature/trainers/epics';
 import { fitbitEpic } from '@/feature/connectApps/epics';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
 import { masterImportEpics } from '@/feature/masterImport/epics';
@@ -36,6 +36,7 @@ import { messengerEpic } from '@/feature/messenger/epics/messengerEpic';
 import { trainerNotesEpic } from '@/feature/notes/epics';
 import { nutritionEpic } from '@/feature/nutrition/epics';
 import { paymentInfoEpic } from '@/feature/payment/epics';
+import { phoneContactsEpic } from '@/feature/phoneContacts/epics';
 import { photosEpic } from '@/feature/photos/epics';
 import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
@@ -130,6 +131,7 @@ const ORDER = [
   'attachmentEpic',
   'trainerNotesEpic',
   'clientListEpic',
+  'phoneContactsEpic',
   'clientFilterEpic',
   'reminderEpic',
   'welcomeVideoEpic',
@@ -219,6 +221,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   notificationCenterEpic,
   nutritionEpic,
   paymentInfoEpic,
+  phoneContactsEpic,
   photosEpic,
   profileEpic,
   profileVideoEpic,

@@ -1,6 +1,6 @@
 import { storedClientList } from '@/feature/clients/listReducer';
-import { storedPicker } from '@/feature/clients/pickerReducer';
-import { storedTrainers } from '@/feature/clients/trainersReducer';
+import { storedPicker } from '@/feature/clientPicker/reducer';
+import { storedTrainers } from '@/feature/trainers/reducer';
 import { storedSearch } from '@/feature/exercises/searchReducer';
 import { storedImport } from '@/feature/masterImport/reducer';
 import { storedNotes } from '@/feature/notes/reducer';

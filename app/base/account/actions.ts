@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ClientRecord, ClientSummary } from '@/feature/clients/model';
+import type { ClientRecord } from '@/feature/clients/model';
+import type { ClientSummary } from '@/feature/summary/model';
 import type { AccountState, Token, UserLocation, UserPermission } from './model';
 
 /** Lays a sign-in answer, or a part of it, over the account. */

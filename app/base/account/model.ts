@@ -1,4 +1,5 @@
-import type { ClientRecord, ClientSummary } from '@/feature/clients/model';
+import type { ClientRecord } from '@/feature/clients/model';
+import type { ClientSummary } from '@/feature/summary/model';
 
 /** Values of `accounttype`. */
 export const userTypes = { trainer: 1, client: 21 } as const;

@@ -15,7 +15,7 @@ import {
   type FilterKind,
   type Id,
 } from './filterModel';
-import type { TrainerListEntry } from './model';
+import type { TrainerListEntry } from '@/feature/trainers/model';
 
 const { levelRegularTrainer, levelSharedTrainer } = trainerTypes;
 

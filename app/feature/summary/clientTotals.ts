@@ -5,7 +5,7 @@ import type { Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { units } from '@/base/settings/units';
 import { noOp } from '@/core/actions';
-import { clientSummary, setClientSummaryProgress } from '@/feature/clients/summaryActions';
+import { clientSummary, setClientSummaryProgress } from './clientTotalsActions';
 import type { RootState, ServiceRegistry } from '@/root/types';
 
 /** Loads the client's totals, then does what needs them; or what remains to do without them. */

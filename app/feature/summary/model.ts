@@ -90,3 +90,11 @@ export interface Streak {
 /** Each of these exercises counts, also a rower's pace, whose speed is not told. */
 export const getPBQuantity = (records: BrokenRecord[]): number =>
   records.reduce((count, { stats = [] }) => count + Math.max(1, stats.filter(({ type }) => type !== 'pace').length), 0);
+
+/** Totals of a client, as the server counts them. */
+export interface ClientSummary {
+  workoutsTotal?: number;
+  cardioTotal?: number;
+  lastWeight?: number | null;
+  lastWeightDate?: string | null;
+}

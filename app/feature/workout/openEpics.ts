@@ -6,7 +6,7 @@ import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effect
 import { orFail } from '@/base/effects/orFail';
 import { RESPONSE_CODES } from '@/api/answers';
 import { removeClientContext, setClientContext } from '@/base/session/actions';
-import { removeClientSummary } from '@/feature/clients/summaryActions';
+import { removeClientSummary } from '@/feature/summary/clientTotalsActions';
 import { setNumberOfComments } from '@/feature/comments/actions';
 import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/messenger/actions';
 import { updateUserProfile } from '@/feature/profile/actions';

@@ -137,7 +137,7 @@ export const people: Group[] = [
     files: { ic_visa: 'draw:cards/visa', ic_mastercard: 'draw:cards/mastercard', ic_amex: 'draw:cards/amex' },
   },
   {
-    folder: 'app/feature/clients/ui/add/images',
+    folder: 'app/feature/clientAdmin/ui/add/images',
     color: 'white',
     files: { add: 'user-plus', import: 'address-book' },
   },
@@ -161,7 +161,7 @@ export const people: Group[] = [
   },
   { folder: 'app/feature/userTags/ui/images', files: tags },
   {
-    folder: 'app/feature/clients/ui/images/profile',
+    folder: 'app/feature/clientProfile/ui/images',
     files: {
       ic_call: 'phone',
       ic_send: 'paper-plane-right',

@@ -5,8 +5,7 @@ import { combineEpics, ofAction, type Action, type StateReader } from '@/base/ef
 import { orFail } from '@/base/effects/orFail';
 import { appLoggedIn } from '@/core/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
-import { clearClientSearch, fetchFilterToClientList, hideLoading } from '../actions';
-import * as admin from '../adminActions';
+import * as actions from '../actions';
 import { sortContactByName } from '../model';
 import { awaitsFilter, onActiveClientList } from '../selectors';
 
@@ -15,28 +14,28 @@ const loadActiveClientList = (store: StateReader<RootState>, { userService }: Se
     const state = store.getState();
     if (!User.isTrainer(state)) return EMPTY;
     return concat(
-      onActiveClientList(state) ? EMPTY : of(clearClientSearch()),
+      onActiveClientList(state) ? EMPTY : of(actions.clearClientSearch()),
       userService.getClientsList$({ view: 'allActive' }).pipe(
         map(({ users }) => saveClientsList(sortContactByName(users))),
         orFail(),
       ),
-      defer(() => (awaitsFilter(store.getState()) ? EMPTY : of(hideLoading()))),
+      defer(() => (awaitsFilter(store.getState()) ? EMPTY : of(actions.hideLoading()))),
     );
   });
 
 const loadActive: AppEpic = (action$, store, services) =>
   action$.pipe(
-    ofAction(appLoggedIn, admin.refreshActiveClientList),
+    ofAction(appLoggedIn, actions.refreshActiveClientList),
     mergeMap(() => loadActiveClientList(store, services)),
   );
 
 const loadShown: AppEpic = (action$, store, services) =>
   action$.pipe(
-    ofAction(admin.refreshClientList),
+    ofAction(actions.reloadClientList),
     exhaustMap(() =>
       onActiveClientList(store.getState())
         ? loadActiveClientList(store, services)
-        : of(admin.refreshActiveClientList(), fetchFilterToClientList()),
+        : of(actions.refreshActiveClientList(), actions.fetchFilterToClientList()),
     ),
   );
 

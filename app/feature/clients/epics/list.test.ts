@@ -4,7 +4,6 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount, type StateParts } from '@/testing/state';
 import * as actions from '../actions';
-import { refreshClientList as reloadClients } from '../adminActions';
 import { updateFilterByType } from '../listActions';
 import { activeClientsEpic } from './activeClients';
 import { clientFilterEpic } from './filter';
@@ -127,7 +126,7 @@ test('pulled, the plain list is loaded anew', () => {
 
 test('after a change, the loading lasts until the filtered list is there', () => {
   const { dispatch, answer, list, shown } = start({ clientList: { appliedFilter: { view: 'pendingClient' } } });
-  dispatch(reloadClients());
+  dispatch(actions.reloadClientList());
   answer(0, [person(1)]);
   expect(list().isLoading).toBe(true);
   answer(1, [person(2)]);

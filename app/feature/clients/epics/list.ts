@@ -18,12 +18,11 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshUserProfiles } from '@/feature/profile/actions';
-import { backTo, navigateBack, navigateTo } from '@/navigation/actions';
+import { backTo, navigateBack } from '@/navigation/actions';
 import { topRoute } from '@/navigation/selectors';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
-import { refreshClientList as reloadClients } from '../adminActions';
 import { formatPayloadFromFilter } from '../filterRows';
 import { isPicker } from '../filterPickers';
 import * as slice from '../listActions';
@@ -118,24 +117,13 @@ const fetchMore: AppEpic = (action$, store, services) =>
 const refresh: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.refreshClientList),
-    mergeMap(() => [actions.showLoading(PULL_REFRESH), refreshUserProfiles(), reloadClients()]),
+    mergeMap(() => [actions.showLoading(PULL_REFRESH), refreshUserProfiles(), actions.reloadClientList()]),
   );
 
 const clearSearch: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.clearClientSearch),
     mergeMap(() => [slice.cleanSearchList(), slice.toggleOnSearch(false)]),
-  );
-
-const openContacts: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(actions.openContactList),
-    mergeMap(({ payload: { contactList, transitionType: type = 'slideVertical' } }) => [
-      actions.showLoading(PULL_REFRESH),
-      actions.fetchContactListSuccess(contactList),
-      navigateTo('ContactList', { title: 'ContactList', transition: { type } }),
-      actions.hideLoading(),
-    ]),
   );
 
 const showLoading: AppEpic = (action$, store) =>
@@ -186,7 +174,6 @@ export const clientListEpic = combineEpics(
   fetchMore,
   refresh,
   clearSearch,
-  openContacts,
   showLoading,
   hideLoading,
   changeFilter,

@@ -5,7 +5,7 @@ import { combineEpics, ofAction, type Action, type StateReader } from '@/base/ef
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
 import { units as unitsOf } from '@/base/settings/units';
-import { refreshClientList } from '@/feature/clients/adminActions';
+import { reloadClientList } from '@/feature/clients/actions';
 import {
   getNonCachedUserProfiles,
   getUserProfiles,
@@ -36,7 +36,7 @@ const save: AppEpic = (action$, store, { userService }) =>
         filter(({ code = 0 }) => code === 0),
         mergeMap(() => [
           (shouldAssign ? userProfileAssign : userProfileUpdate)(userid, toCached(changes)),
-          refreshClientList(),
+          reloadClientList(),
           ...(isEditor && isOpen() ? [navigateBack()] : []),
           updateSharedPrefs(),
         ]),

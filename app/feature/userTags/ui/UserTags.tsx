@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { toggle } from '@/core/toggle';
-import { setUserTag } from '@/feature/clients/adminActions';
+import { setUserTag } from '@/feature/clientAdmin/actions';
 import { navigateBack } from '@/navigation/actions';
 import { Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';

@@ -12,10 +12,10 @@ import { SearchBar } from '@/ui/components/searchBar/SearchBar';
 import { useAppSelector } from '@/ui/store';
 import { clientFilter as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
-import { fetchMoreTrainers, getTrainers, searchTrainerByName } from '../../actions';
+import { fetchMoreTrainers, getTrainers, searchTrainerByName } from '@/feature/trainers/actions';
 import { trainerIsNotInSelectedLocation } from '../../filterRows';
 import { clientFilterIcons } from '../clientFilterIcons';
-import { TrainerFilterRow } from '../TrainerFilterRow';
+import { TrainerFilterRow } from '@/feature/trainers/ui/TrainerFilterRow';
 import { FilterPicker, RoomForButton, useFilterChoice } from './FilterPicker';
 
 const NotInLocation = () => (

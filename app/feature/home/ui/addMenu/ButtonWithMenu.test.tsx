@@ -11,7 +11,7 @@ import { clientAccount, trainerAccount, type StateParts } from '@/testing/state'
 import { showInfo } from '@/base/alerts/actions';
 import { menuClose } from '@/feature/calendar/actions';
 import { addCardio } from '@/feature/cardio/actions';
-import { openContactList } from '@/feature/clients/actions';
+import { openContactList } from '@/feature/phoneContacts/actions';
 import { LOADINGTYPE, updateLoadingByType } from '@/feature/clients/listActions';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import ButtonWithMenu from './ButtonWithMenu';

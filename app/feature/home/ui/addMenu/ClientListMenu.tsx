@@ -8,9 +8,9 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { openContactList } from '@/feature/clients/actions';
+import { openContactList } from '@/feature/phoneContacts/actions';
 import { LOADINGTYPE, updateLoadingByType } from '@/feature/clients/listActions';
-import { sortPhoneContacts } from '@/feature/clients/model';
+import { sortPhoneContacts } from '@/feature/phoneContacts/model';
 import { clientListMenuImages } from './menuImages';
 import { SmallMenu } from './SmallMenu';
 

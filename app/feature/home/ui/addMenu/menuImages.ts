@@ -26,6 +26,6 @@ export const attachmentMenuImages = imageTable({
 });
 
 export const clientListMenuImages = imageTable({
-  addNewClient: require('@/feature/clients/ui/add/images/add.png'),
-  importContact: require('@/feature/clients/ui/add/images/import.png'),
+  addNewClient: require('@/feature/clientAdmin/ui/add/images/add.png'),
+  importContact: require('@/feature/clientAdmin/ui/add/images/import.png'),
 });

@@ -1,0 +1,176 @@
+import { of, throwError } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
+import type { Action } from '@/base/effects/epic';
+import { noOp } from '@/core/actions';
+import type { NavState } from '@/navigation/model';
+import type { RouteName } from '@/navigation/routeNames';
+import { clipboard } from '@/platform/clipboard/index.scripted';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
+import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
+import * as admin from '../actions';
+import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
+import { assignmentEpic } from './assignment';
+import { clientAccountEpic } from './clientAccount';
+
+const ANN = 21;
+const people = [
+  { id: 22, firstName: 'Bo', lastName: 'Lund' },
+  { id: ANN, firstName: 'ann', lastName: 'Ray' },
+];
+const refusal = (message?: string) => new RequestError('', {} as never, { data: { message } } as never);
+const stack = (...names: RouteName[]): NavState => ({
+  index: names.length - 1,
+  routes: names.map((routeName) => ({ key: routeName, routeName })),
+  isTransitioning: false,
+});
+
+afterEach(() => setConnection({ type: 'wifi' }));
+
+/** A trainer looks at Ann's profile. The service refuses what `refused` names. */
+async function run(action: Action, { state = {}, refused = {} }: { state?: StateParts; refused?: object } = {}) {
+  const done = () => of({ code: 0 });
+  const app = runEpics([clientAccountEpic, assignmentEpic, activeClientsEpic], {
+    state: {
+      user: { ...trainerAccount, clients: people },
+      nav: stack('TrainerMain', 'Profile'),
+      userProfile: { [ANN]: { tags: { system: ['notSetup'], user: ['Power'] } } },
+      ...state,
+    },
+    services: {
+      userService: {
+        getClientsList$: () => of({ users: people, total: 2 }),
+        getSetupLink: () => Promise.resolve({ url: 'https://setup/21' }),
+        setStatus$: done,
+        switchTrainer$: done,
+        delete$: done,
+        setUserTag$: done,
+        add$: done,
+        checkUserPermission$: () => of({ manageUser: false, messageUser: true }),
+        ...refused,
+      },
+    },
+  });
+  app.dispatch(action);
+  await new Promise(setImmediate);
+  const routes = app.getState().nav.routes.map(({ routeName }) => routeName);
+  const alerts = app.actions.filter(({ type }) => type === 'SHOW_INFO').map(({ payload }) => payload);
+  return { ...app, routes, alerts, follow: app.types().slice(1) };
+}
+
+test('the own clients are kept by name, of a trainer only', async () => {
+  const { getState, follow } = await run(refreshActiveClientList());
+  expect(getState().user.clients.map(({ id }) => id)).toEqual([ANN, 22]);
+  expect(follow).toEqual(['SAVE_CLIENTS_LIST', 'CLIENT_LIST_HIDE_LOADING']);
+  expect((await run(refreshActiveClientList(), { state: { user: clientAccount } })).follow).toEqual([]);
+});
+
+test('under a filter both lists are loaded', async () => {
+  const appliedFilter = { view: 'activeClient', tag: 'notSetup' } as const;
+  const { follow } = await run(reloadClientList(), { state: { clientList: { appliedFilter } } });
+  expect(follow.filter((type) => type !== 'SAVE_CLIENTS_LIST')).toEqual([
+    'USER_REFRESH_ACTIVE_CLIENT_LIST',
+    'CLIENT_LIST_CLEAR_SEARCH',
+    'CLIENT_LIST_HIDE_LOADING',
+    'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
+  ]);
+});
+
+const inSession = { session: { userid: ANN } };
+test.each([
+  ['a new status', admin.setStatus(ANN, { enableSignin: false }), {}, ['TrainerMain', 'Profile'], false],
+  ['a deactivation', admin.setStatus(ANN, { accountStatus: 'deactivated' }), {}, ['TrainerMain'], false],
+  ['a deactivation inside', admin.setStatus(ANN, { accountStatus: 'deactivated' }), inSession, ['TrainerMain'], true],
+  ['a deletion', admin.deleteUser(ANN), {}, ['TrainerMain'], false],
+  ['a deletion inside', admin.deleteUser(ANN), inSession, ['TrainerMain'], true],
+] as const)('%s closes what it ends, also when it fails', async (_what, action, state, routes, endsSession) => {
+  const fail = () => throwError(() => refusal());
+  for (const refused of [{}, { setStatus$: fail, delete$: fail }]) {
+    const end = await run(action, { state, refused });
+    expect(end.routes).toEqual(routes);
+    expect(end.follow.includes('CLOSE_SESSION')).toBe(endsSession);
+    expect(end.alerts).toHaveLength('setStatus$' in refused ? 1 : 0);
+  }
+  setConnection({ type: 'none' });
+  const offline = await run(action, { state });
+  expect(offline.follow).toEqual(['SHOW_INFO']);
+  expect(offline.routes).toHaveLength(2);
+});
+
+test('a client who could not be deleted stays in the list, and the trainer is told', async () => {
+  const refused = { delete$: () => throwError(() => refusal()) };
+  const state = { session: { cachedUserId: ANN } };
+  const failed = await run(admin.deleteUser(ANN), { state, refused });
+  expect(failed.getState()).toMatchObject({ user: { clients: people }, ...state });
+  expect(failed.alerts).toMatchObject([{ title: 'Error', message: 'Unable to delete' }]);
+  // Who is gone is no longer offered for switching, either.
+  const { user, session } = (await run(admin.deleteUser(ANN), { state })).getState();
+  expect([user.clients, session.cachedUserId]).toEqual([[people[0]], null]);
+});
+
+test('a setup link is copied', async () => {
+  await run(admin.getSetupLink(ANN));
+  expect(clipboard.text).toBe('https://setup/21');
+});
+
+test('new tags replace the custom ones and leave the automatic ones', async () => {
+  const { getState } = await run(admin.setUserTag(ANN, ['Beginner']));
+  expect(getState().userProfile[ANN]?.tags).toEqual({ system: ['notSetup'], user: ['Beginner'] });
+});
+
+test('an activation counts only when both its parts are saved', async () => {
+  const action = admin.activateUser(ANN, true, true, 3, 1);
+  const state = { nav: stack('TrainerMain', 'Profile', 'ClientActivation') };
+  expect((await run(action, { state })).routes).toEqual(['TrainerMain', 'Profile']);
+  const refused = { setStatus$: () => of({ code: 7, message: 'At max client limit' }) };
+  const { routes, alerts, getState } = await run(action, { state, refused });
+  expect(routes).toContain('ClientActivation');
+  expect(alerts).toMatchObject([{ title: 'Error', message: 'At max client limit' }]);
+  expect(getState().clientList.inProgress).toBe(false);
+});
+
+test('the form of a new client closes when the client is added, and not before', async () => {
+  const settings = { enableSignin: true, enableMessage: true };
+  const person = { firstName: 'Cy', lastName: 'Moe', email: 'cy@example.com', phone: '', locationID: 3, trainerID: 1 };
+  const state = { nav: stack('TrainerMain', 'AddClient') };
+  expect((await run(admin.addNewClient({ ...person, settings }), { state })).routes).toEqual(['TrainerMain']);
+  const refused = { add$: () => throwError(() => refusal('In use')) };
+  const failed = await run(admin.addNewClient({ ...person, settings }), { state, refused });
+  expect(failed.routes).toEqual(['TrainerMain', 'AddClient']);
+  expect(failed.alerts).toMatchObject([{ title: 'Error', message: 'In use' }]);
+
+  const add$ = jest.fn(() => of({ code: 0 }));
+  const twice = await run(noOp(), { state, refused: { add$ } });
+  for (let i = 0; i < 2; i++) twice.dispatch(admin.addNewClient({ ...person, settings }));
+  await new Promise(setImmediate);
+  expect(add$).toHaveBeenCalledTimes(1);
+});
+
+const twoPlaces = {
+  ...trainerAccount,
+  userLocations: [
+    { id: 3, name: 'Pier' },
+    { id: 4, name: 'Park' },
+  ],
+};
+test.each([
+  ['manager', 10, trainerAccount, { type: 'OPEN_LOCATION_PICKER', payload: { userID: 1, onSaveType: 'addNewClient' } }],
+  [
+    'trainer of two places',
+    5,
+    twoPlaces,
+    { type: 'OPEN_LOCATION_PICKER_ONLY', payload: { userID: 1, onSaveType: 'addNewClientToLocation' } },
+  ],
+  ['trainer of one place', 5, trainerAccount, undefined],
+])('where a new client belongs, a %s chooses', async (_who, level, user, expected) => {
+  const { actions } = await run(admin.openAssignNewClientTo(1), { state: { user, userSettings: { 1: { level } } } });
+  expect(actions[1]).toEqual(expected);
+});
+
+test('a trainer may do everything with the own clients, and asks about others', async () => {
+  const permissionOf = async (id: number) =>
+    (await run(admin.checkUserPermission(id))).getState().user.userPermissions[id];
+  expect(await permissionOf(ANN)).toEqual({ manageUser: true, messageUser: true });
+  expect(await permissionOf(99)).toEqual({ manageUser: false, messageUser: true });
+});

@@ -1,0 +1,102 @@
+import { concat, exhaustMap, forkJoin, map, merge, mergeMap, of } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { changeAtService, sendChange } from '@/base/effects/change';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { backTo, navigateTo } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
+import * as admin from '../actions';
+import { openLocationPicker, openLocationPickerOnly } from '../assignmentActions';
+import { busily, leave, reload } from './administration';
+
+const openPickers: AppEpic = (action$, store) =>
+  merge(
+    action$.pipe(
+      ofAction(admin.openAssignTo),
+      map(({ payload }) => openLocationPicker(payload.userID, 'assignClient')),
+    ),
+    action$.pipe(
+      ofAction(admin.openAssignNewClientTo),
+      mergeMap(({ payload: { userID } }) => {
+        const state = store.getState();
+        if (User.hasPrivilegeManager(state)) return [openLocationPicker(userID, 'addNewClient')];
+        const hasChoice = User.getUserLocations(state).length > 1;
+        return hasChoice ? [openLocationPickerOnly(userID, 'addNewClientToLocation')] : [];
+      }),
+    ),
+  );
+
+const assign: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.userUserTrainer),
+    mergeMap(({ payload: { userID, locationID, trainerID } }) =>
+      changeAtService(
+        () => userService.switchTrainer$(userID, locationID, trainerID),
+        () => {
+          InfoBlock.showSavedBlock();
+          return [...reload(userID), backTo('Profile')];
+        },
+      ),
+    ),
+  );
+
+const activate: AppEpic = (action$, _store, { userService }) =>
+  merge(
+    action$.pipe(
+      ofAction(admin.openClientActivation),
+      map(({ payload: { userID } }) => navigateTo('ClientActivation', { userID })),
+    ),
+    action$.pipe(
+      ofAction(admin.activateUser),
+      checkConnectionBefore(({ payload: { userID, enableMessage, enableSignin, locationID, trainerID } }) =>
+        busily(
+          sendChange(
+            () =>
+              forkJoin([
+                userService.setStatus$(userID, { accountStatus: 'active', enableMessage, enableSignin }),
+                userService.switchTrainer$(userID, locationID, trainerID),
+              ]).pipe(map(([status, trainer]) => (status.code ? status : trainer))),
+            () => {
+              InfoBlock.showSavedBlock();
+              return [...reload(userID), backTo('Profile')];
+            },
+          ),
+        ),
+      ),
+    ),
+  );
+
+/** The form that is open already only hears of the new assignment. */
+const toForm = (locationID: number, trainerID: number) =>
+  navigateTo('AddClient', { profileDetail: { trainerID, locationID }, transition: { type: 'slideHorizontal' } });
+
+const addClient: AppEpic = (action$, store, { userService }) => {
+  const add = (newClient: admin.NewClient) =>
+    sendChange(
+      () => userService.add$(newClient),
+      () => {
+        InfoBlock.showAddedBlock();
+        return concat(of(refreshActiveClientList(), reloadClientList()), leave(store, 'AddClient'));
+      },
+    );
+  return merge(
+    action$.pipe(
+      ofAction(admin.openAddNewClient),
+      map(({ payload: { locationID, trainerID } }) => toForm(locationID, trainerID)),
+    ),
+    action$.pipe(
+      ofAction(admin.openAddNewClientLocation),
+      map(({ payload: { locationID } }) => toForm(locationID, User.openAccountId(store.getState()))),
+    ),
+    action$.pipe(
+      ofAction(admin.addNewClient),
+      // A quick second touch would ask for the same client again, and be refused.
+      exhaustMap((action) => of(action).pipe(checkConnectionBefore(({ payload }) => busily(add(payload.newClient))))),
+    ),
+  );
+};
+
+/** Where clients belong: those who come, those who are activated, and those who change. */
+export const assignmentEpic = combineEpics(openPickers, assign, activate, addClient);

@@ -1,0 +1,152 @@
+import { concat, EMPTY, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
+import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
+import * as User from '@/base/account/selectors';
+import { changeAtService, sendChange } from '@/base/effects/change';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { userProfileAssign, userProfilesDelete } from '@/feature/profile/actions';
+import { topRoute } from '@/navigation/selectors';
+import { setClipboard } from '@/platform/clipboard';
+import type { AppEpic } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
+import { refreshClientList } from '@/feature/clients/actions';
+import * as admin from '../actions';
+import { busily, leave, leaveSessionOf, reload } from './administration';
+
+const sendEmails: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.sendWelcomeEmail, admin.sendConsultationForm, admin.sendResetPasswordEmail),
+    checkConnectionBefore((action) => {
+      const send$ = admin.sendWelcomeEmail.match(action)
+        ? userService.sendWelcomeEmail$
+        : admin.sendConsultationForm.match(action)
+          ? userService.sendConsultationForm$
+          : userService.sendResetPasswordEmail$;
+      return send$(action.payload.id).pipe(
+        // Any code but 0 refuses.
+        tap(({ code }) => !code && InfoBlock.showSentBlock()),
+        ignoreElements(),
+        orFail(),
+      );
+    }),
+  );
+
+const copySetupLink: AppEpic = (action$, _store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.getSetupLink),
+    mergeMap(({ payload }) =>
+      changeAtService(
+        () => userService.getSetupLink(payload.id),
+        ({ url }) => {
+          setClipboard(url);
+          InfoBlock.showCopiedBlock();
+          return [];
+        },
+        dialogs.errorCopy,
+      ),
+    ),
+  );
+
+const changeStatus: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.setStatus),
+    checkConnectionBefore(({ payload: { id, data } }) => {
+      const then = store.getState();
+      const change$ = sendChange(
+        () => userService.setStatus$(id, data),
+        () => {
+          InfoBlock.showDoneBlock();
+          return reload(id);
+        },
+      );
+      const end$ = concat(topRoute(then) === 'Profile' ? leave(store, 'Profile') : EMPTY, leaveSessionOf(store, then));
+      return busily(data.accountStatus === 'deactivated' ? concat(change$, end$) : change$);
+    }),
+  );
+
+const deleteClient: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.deleteUser),
+    checkConnectionBefore(({ payload: { id } }) =>
+      concat(
+        leave(store, 'Profile'),
+        sendChange(
+          () => userService.delete$(id),
+          () => {
+            InfoBlock.showDeletedBlock();
+            return [userProfilesDelete(id), deleteClientFromClientsList(id), refreshClientList()];
+          },
+          dialogs.errorDelete,
+        ),
+        leaveSessionOf(store, store.getState()),
+      ),
+    ),
+  );
+
+const changeTags: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.setUserTag),
+    mergeMap(({ payload: { id, userTags } }) =>
+      changeAtService(
+        () => userService.setUserTag$(id, userTags),
+        () => {
+          const tags = User.profileById(store.getState(), id)?.tags;
+          return [userProfileAssign(id, { tags: { ...tags, user: userTags } })];
+        },
+      ),
+    ),
+  );
+
+const checkPermission: AppEpic = (action$, store, { userService }) =>
+  action$.pipe(
+    ofAction(admin.checkUserPermission),
+    checkConnectionBefore(({ payload: { userID: id } }) => {
+      const state = store.getState();
+      if (User.isPermissionCached(state, id)) return EMPTY;
+      const isOwnClient = User.clients(state).some((client) => client.id === id);
+      if (isOwnClient) return of(storeUserPermission({ id, data: { ...User.fullPermission } }));
+      return userService.checkUserPermission$(id).pipe(
+        map((data) => storeUserPermission({ id, data })),
+        orFail(),
+      );
+    }),
+  );
+
+const consultation: AppEpic = (action$, _store, { userService }) =>
+  merge(
+    action$.pipe(
+      ofAction(admin.userGetConsultation),
+      checkConnectionBefore(({ payload: { userID } }) =>
+        busily(
+          sendChange(
+            () => userService.getConsultation$(userID),
+            (answer) => [storeUserConsulation(userID, answer.consultation)],
+          ),
+        ),
+      ),
+    ),
+    action$.pipe(
+      ofAction(admin.userSetConsultation),
+      checkConnectionBefore(({ payload: { userID, consultation: text } }) =>
+        busily(
+          sendChange(
+            () => userService.setConsultation$(userID, text),
+            () => [storeUserConsulation(userID, text)],
+          ),
+        ),
+      ),
+    ),
+  );
+
+/** What trainers do to the account of one client. */
+export const clientAccountEpic = combineEpics(
+  sendEmails,
+  copySetupLink,
+  changeStatus,
+  deleteClient,
+  changeTags,
+  checkPermission,
+  consultation,
+);

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { FlatList } from '@/ui/components/scrolling';
+import { useAppSelector } from '@/ui/store';
+import { trainerPicker as texts } from '@/ui/texts/clients';
+import { navbar } from '@/ui/texts/dialogs';
+import { colors } from '@/ui/theme/colors';
+import { fetchMoreTrainersByLocation, getTrainersByLocation } from '@/feature/trainers/actions';
+import { onTrainerSelect } from '../../assignmentActions';
+import { TrainerFilterRow } from '@/feature/trainers/ui/TrainerFilterRow';
+
+/** Who will train a client at the chosen location. */
+export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) {
+  const { userID, locationID, onSaveType, title = 'Select A User' } = params;
+  const dispatch = useDispatch();
+  const [chosen, setChosen] = useState<number | null>(null);
+  const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]?.data);
+  const { isLoading, isAppending } = useAppSelector((state) => state.userTrainers);
+  const [isMissing] = useState(!trainers?.length);
+  const [hasAsked, setAsked] = useState(false);
+  if (isLoading && !hasAsked) setAsked(true);
+  const retry = () => dispatch(getTrainersByLocation(locationID));
+  useEffect(() => {
+    if (isMissing) dispatch(getTrainersByLocation(locationID));
+  }, [dispatch, isMissing, locationID]);
+  const save = () => {
+    if (chosen !== null) dispatch(onTrainerSelect(userID, locationID, chosen, onSaveType));
+  };
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: title,
+          headerTitleReplaceable: false,
+          headerLeft: <BackButton />,
+          headerRight: <PrimaryText text={navbar.save} disabled={chosen === null || isLoading} onPress={save} />,
+        })}
+      />
+      <ListSection title={texts.sectionHeader} />
+      <RefreshIndicator refreshing={isLoading} refreshingDown={isAppending}>
+        <FlatList
+          data={trainers ?? []}
+          extraData={chosen}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <TrainerFilterRow trainer={item} selected={item.id === chosen} onPress={() => setChosen(item.id)} />
+          )}
+          ItemSeparatorComponent={Separator}
+          ListEmptyComponent={hasAsked && !isLoading && !trainers ? <NullScreen onRetry={retry} /> : null}
+          contentContainerStyle={!trainers && styles.empty}
+          onEndReachedThreshold={0.5}
+          onEndReached={() => dispatch(fetchMoreTrainersByLocation(locationID))}
+        />
+      </RefreshIndicator>
+    </View>
+  );
+}
+
+const Separator = () => <ListDivider offset={64} />;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white }, empty: { flexGrow: 1 } });

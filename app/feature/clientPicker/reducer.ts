@@ -1,0 +1,37 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
+import type { ClientRecord } from '@/feature/clients/model';
+import { appendClients, clearClients, clientPickerInProgress, saveClients, updateClientSearch } from './actions';
+
+export interface ClientPickerState {
+  clients: ClientRecord[];
+  /** The service has so many for the search. */
+  total: number;
+  /** While it is empty, the pickers offer the trainer's own clients. */
+  search: string;
+  inProgress: boolean;
+}
+
+const PAGE = 30;
+const initialState: ClientPickerState = { clients: [], total: 0, search: '', inProgress: false };
+
+/** Further pages load anew. */
+export const storedPicker = ({
+  inProgress: _inProgress,
+  clients,
+  ...state
+}: ClientPickerState): Partial<ClientPickerState> => ({
+  ...state,
+  clients: clients.slice(0, PAGE),
+});
+
+export const clientPickerReducer = createReducer(initialState, (builder) =>
+  builder
+    .addCase(saveClients, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(appendClients, (state, { payload }) => {
+      state.clients = appendPage(state.clients, payload.clients);
+    })
+    .addCase(clearClients, ({ inProgress }) => ({ ...initialState, inProgress }))
+    .addCase(clientPickerInProgress, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(updateClientSearch, (state, { payload }) => ({ ...state, ...payload })),
+);

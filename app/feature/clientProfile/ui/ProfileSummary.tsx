@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { openSession } from '@/base/session/actions';
+import { OPEN_MODE } from '@/feature/profile/model';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { Header } from '@/navigation/bar/Header';
+import { NavbarButton, NavbarContainer, NavbarItem } from '@/navigation/bar/items';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useAppSelector } from '@/ui/store';
+import { getMoreOptions, type Client } from '../profileMenus';
+import { LeaveProfile, type ProfileTabProps } from '@/feature/profile/ui/LeaveProfile';
+import { ProfileSummaryBody } from './ProfileSummaryBody';
+
+const NOTHING = {};
+
+/** The first tab of a client's profile, with the way into the client's account. */
+export function ProfileSummary({ id, mode }: ProfileTabProps) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const profile = useAppSelector((state) => User.profileById(state, id));
+  const permission = useAppSelector((state) => User.own.groupSettings(state).permission ?? NOTHING);
+  const inProgress = useAppSelector((state) => state.session.inProgress);
+  const client: Client = { id, profile: profile ?? NOTHING, permission };
+  const isDeleted = profile?.status === 'deleted';
+  const isDisabled = !profile || isDeleted || inProgress;
+  const isInSession = mode === OPEN_MODE.SWITCH_INTO;
+  return (
+    <View style={styles.page}>
+      <Header
+        disabled={inProgress}
+        headerLeft={<LeaveProfile mode={mode} disabled={inProgress} />}
+        headerRight={
+          <NavbarContainer>
+            {profile?.status === 'active' && !isInSession && (
+              <NavbarButton
+                text="Open"
+                icon={navbarImages.open}
+                disabled={isDisabled}
+                onPress={() => dispatch(openSession(id, 'switchInto'))}
+              />
+            )}
+            <NavbarItem
+              icon={navbarImages.more}
+              label="More"
+              disableInteraction={isDisabled}
+              onPress={buildActionSheet(getMoreOptions(client, dispatch, showSheet), showSheet)}
+            />
+          </NavbarContainer>
+        }
+      />
+      <View style={styles.page}>
+        {isDeleted ? <NullScreen type="deletedEntry" /> : <ProfileSummaryBody client={client} />}
+        <LoadingOverlay inProgress={!profile || inProgress} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
