@@ -15,6 +15,7 @@ import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { toStored } from '@/feature/profile/model';
+import { savingReducer } from '@/base/saving/reducer';
 import * as User from '@/base/account/selectors';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { notesReducer, storedNotes } from '@/feature/notes/reducer';
@@ -51,6 +52,7 @@ import type { RootState } from './types';
 export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlices>]: Slice<RootState[Name]> } = {
   appState: { reducer: appStateReducer, stored: 'all', signOut: 'keep' },
   navbar: { reducer: navbarReducer, stored: 'nothing', signOut: 'keep' },
+  saving: { reducer: savingReducer, stored: 'nothing', signOut: 'reset' },
   runtimeState: { reducer: runtimeReducer, stored: 'nothing', signOut: 'keep' },
   networkQueue: { reducer: networkQueueReducer, stored: 'all', signOut: 'keep' },
   syncQueue: { reducer: syncQueueReducer, stored: { only: ['byUser'] }, signOut: 'keep' },
@@ -67,7 +69,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {
     reducer: trainingPlansReducer,
-    stored: { without: ['isLoading', 'bottomInProgress', 'failed', 'form'] },
+    stored: { without: ['isLoading', 'bottomInProgress', 'failed'] },
     signOut: 'reset',
     isCopy: true,
   },

@@ -30,6 +30,7 @@ import type { ProgramState } from '@/feature/programs/model';
 import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
+import type { SavingState } from '@/base/saving/reducer';
 import type { ClientContextState, SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
@@ -69,6 +70,7 @@ export interface RootState {
   workflowState: WorkflowSlice;
   navbar: NavbarState;
   migrations: MigrationsState;
+  saving: SavingState;
   // Service, notifications
   runtimeState: RuntimeState;
   networkQueue: NetworkQueueState;

@@ -10,12 +10,19 @@ import { getErrorResponseData } from './request';
 /** What the service said when it refused; null when it said nothing. */
 export type Refusal = Result | null;
 
+/** What is told when the service gives no reason, or what follows in place of telling it. */
+export type Failure = string | ((refusal: Refusal) => ObservableInput<Action>);
+
 type Change = <Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => ObservableInput<Action>,
-  /** What is told when the service gives no reason, or what follows in place of telling it. */
-  failure?: string | ((refusal: Refusal) => ObservableInput<Action>),
+  failure?: Failure,
 ) => Observable<Action>;
+
+export const toRefuse = (failure: Failure = dialogs.errorSave) =>
+  typeof failure === 'function'
+    ? failure
+    : (refusal: Refusal) => of(showInfo(dialogs.error, refusal?.message || failure));
 
 /** Services hand on a whole answer, or only its body. */
 function findRefusal(answer: unknown): Refusal {
@@ -25,21 +32,18 @@ function findRefusal(answer: unknown): Refusal {
 }
 
 /** `changeAtService` for effects that do more once they know of the connection. */
-export const sendChange: Change = (send, toActions, failure = dialogs.errorSave) => {
-  const refuse =
-    typeof failure === 'function'
-      ? failure
-      : (refusal: Refusal) => of(showInfo(dialogs.error, refusal?.message || failure));
-  return defer(send).pipe(
+export const sendChange: Change = (send, toActions, failure) =>
+  defer(send).pipe(
     map((answer) => {
       const refusal = findRefusal(answer);
       return refusal ? { isMade: false as const, refusal } : { isMade: true as const, answer };
     }),
     orFail((error) => of({ isMade: false as const, refusal: getErrorResponseData(error) })),
     // What fails from here on is no refusal: the change is made.
-    mergeMap((end) => (end.isMade ? defer(() => toActions(end.answer)).pipe(orFail()) : refuse(end.refusal))),
+    mergeMap((end) =>
+      end.isMade ? defer(() => toActions(end.answer)).pipe(orFail()) : toRefuse(failure)(end.refusal),
+    ),
   );
-};
 
 /**
  * Changes something at the service: asks for the connection, sends, and gives what follows from the answer. A refusal is

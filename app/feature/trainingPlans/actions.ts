@@ -40,23 +40,20 @@ export const getWorkoutDefDataInQueue = createAction('GET_WORKOUT_DEF_DATA_IN_QU
   payload: { plans },
 }));
 
-// Changes of the phases. `form` names the form that waits for the end.
+// Changes of the phases.
 
 /** With `pushBackFlag` the phases after it give way. */
-export const savePlan = createFlatAction<{ plan: PlanToSave; pushBackFlag?: boolean; form?: string }>('SAVE_PLAN');
-export const addPlan = createFlatAction<{ plan: PlanToSave; form?: string }>('ADD_PLAN');
+export const savePlan = createFlatAction<{ plan: PlanToSave; pushBackFlag?: boolean }>('SAVE_PLAN');
+export const addPlan = createFlatAction<{ plan: PlanToSave }>('ADD_PLAN');
 /** Adds a copy of the phase with its workouts. */
-export const saveAsPlan = createFlatAction<{ plan: PlanToSave; form?: string }>('SAVE_AS_PLAN');
+export const saveAsPlan = createFlatAction<{ plan: PlanToSave }>('SAVE_AS_PLAN');
 /** With `moveUp` the phases after it follow. With `nextPlanId` it is the time off before that phase that goes. */
 export const deletePlan = createFlatAction<{
   planId: number;
   moveUp: boolean;
   nextPlanId?: number | undefined;
-  form?: string;
 }>('DELETE_PLAN');
 export const extendPlan = createFlatAction<{ planId: number; duration: number; durationType: string }>('EXTEND_PLAN');
-/** How far the changes of a form are. Null: it may send them again. */
-export const planFormProgress = createAction<{ form: string; isSaved: boolean } | null>('TRAINING_PLAN_FORM_PROGRESS');
 
 // The days on which one workout of a phase stands.
 

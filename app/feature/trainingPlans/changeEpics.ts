@@ -1,10 +1,10 @@
-import { concat, EMPTY, map, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { map, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { ask } from '@/base/effects/ask';
-import { sendChange, type Refusal } from '@/base/effects/change';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { changeAtService, type Refusal } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { saveAtService } from '@/base/saving/saveAtService';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
@@ -17,43 +17,20 @@ const OVERLAPS = { previous: 1100, next: 1101 };
 const tellRefusal = (refusal: Refusal): Observable<Action> =>
   of(showInfo('', refusal?.message || texts.errorUnableToSave));
 
-/** Sends one change, and tells the form that waits for it how it went. */
-const change = <Answer>(
-  form: string | undefined,
-  send: () => ObservableInput<Answer>,
-  toActions: (answer: Answer) => Action[],
-  refuse: (refusal: Refusal) => Observable<Action> = tellRefusal,
-): Observable<Action> => {
-  const tell = (progress: 'sent' | 'saved' | null) =>
-    form === undefined ? EMPTY : of(actions.planFormProgress(progress && { form, isSaved: progress === 'saved' }));
-  return of(null).pipe(
-    checkConnectionBefore(() =>
-      concat(
-        tell('sent'),
-        sendChange(
-          send,
-          // The refresh among these comes first: the form closes once it is over.
-          (answer) => concat(toActions(answer), tell('saved')),
-          (refusal) => concat(tell(null), refuse(refusal)),
-        ),
-      ),
-    ),
-  );
-};
-
 const add: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.addPlan),
-    mergeMap(({ plan, form }) => {
+    mergeMap((action) => {
       const user = User.openAccountId(store.getState());
-      return change(
-        form,
-        () => trainingPlanService.add(user, plan),
+      return saveAtService(
+        action,
+        () => trainingPlanService.add(user, action.plan),
         ({ id }) => [
           actions.selectTrainingPlan(id, user),
           actions.refreshTrainingAndMealPlan(),
           actions.setPlanType(0),
         ],
+        tellRefusal,
       );
     }),
   );
@@ -61,10 +38,10 @@ const add: AppEpic = (action$, store, { trainingPlanService }) =>
 const save: AppEpic = (action$, _store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.savePlan),
-    mergeMap(({ plan, pushBackFlag = false, form }) =>
-      change(
-        form,
-        () => trainingPlanService.set$(plan, pushBackFlag).pipe(map(({ data }) => data)),
+    mergeMap((action) =>
+      saveAtService(
+        action,
+        () => trainingPlanService.set$(action.plan, action.pushBackFlag ?? false).pipe(map(({ data }) => data)),
         () => [actions.refreshTrainingAndMealPlan()],
         (refusal) => {
           if (refusal?.code === OVERLAPS.previous)
@@ -72,7 +49,7 @@ const save: AppEpic = (action$, _store, { trainingPlanService }) =>
           if (refusal?.code !== OVERLAPS.next) return tellRefusal(refusal);
           return ask(texts.endDateOverlapTitle, texts.endDateOverlapMessage, [
             { text: dialogs.cancel, style: 'cancel' },
-            { text: 'Continue', actions: [actions.savePlan({ plan, pushBackFlag: true, form })] },
+            { text: 'Continue', actions: [{ ...action, pushBackFlag: true }] },
           ]);
         },
       ),
@@ -82,12 +59,14 @@ const save: AppEpic = (action$, _store, { trainingPlanService }) =>
 const duplicate: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.saveAsPlan),
-    mergeMap(({ plan: { id = 0, ...plan }, form }) => {
+    mergeMap((action) => {
       const user = User.openAccountId(store.getState());
-      return change(
-        form,
+      const { id = 0, ...plan } = action.plan;
+      return saveAtService(
+        action,
         () => trainingPlanService.saveAs(id, plan),
         (copy) => [actions.selectTrainingPlan(copy.id, user), actions.refreshTrainingAndMealPlan()],
+        tellRefusal,
       );
     }),
   );
@@ -95,11 +74,12 @@ const duplicate: AppEpic = (action$, store, { trainingPlanService }) =>
 const remove: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.deletePlan),
-    mergeMap(({ planId, moveUp, nextPlanId, form }) => {
+    mergeMap((action) => {
+      const { planId, moveUp, nextPlanId } = action;
       const user = User.openAccountId(store.getState());
       const isTimeOff = nextPlanId !== undefined;
-      return change(
-        form,
+      return saveAtService(
+        action,
         () =>
           isTimeOff
             ? trainingPlanService.delete(user, 0, true, nextPlanId)
@@ -120,10 +100,10 @@ const extend: AppEpic = (action$, store, { trainingPlanService }) =>
     ofAction(actions.extendPlan),
     mergeMap(({ planId, duration, durationType }) => {
       const user = User.openAccountId(store.getState());
-      return change(
-        undefined,
+      return changeAtService(
         () => trainingPlanService.extend(user, planId, duration, durationType),
         () => [actions.selectTrainingPlan(planId, user), actions.refreshTrainingAndMealPlan()],
+        tellRefusal,
       );
     }),
   );

@@ -117,9 +117,9 @@ test('a phase that reaches into the next one is saved once the user lets the nex
     pushNextPlan ? (of({ data: {} }) as never) : throwError(() => refuse(1101)),
   );
   const { dispatch, actions, getState, types } = change({ set$ });
-  dispatch(savePlan({ plan: plan(2, 'Current'), form: 'a' }));
+  dispatch({ ...savePlan({ plan: plan(2, 'Current') }), meta: { form: 'a' } });
   await settle();
-  expect(getState().trainingPlans.form).toBeNull();
+  expect(getState().saving).toEqual({});
   expect(types()).not.toContain(refreshTrainingAndMealPlan.type);
   const [cancel, goOn] = lastPrompt(actions);
   expect([cancel?.text, goOn?.text]).toEqual(['Cancel', 'Continue']);
@@ -127,7 +127,7 @@ test('a phase that reaches into the next one is saved once the user lets the nex
   await settle();
   expect(set$.mock.calls).toEqual([false, true].map((push) => [plan(2, 'Current'), push]));
   expect(types()).toContain(refreshTrainingAndMealPlan.type);
-  expect(getState().trainingPlans.form).toEqual({ form: 'a', isSaved: true });
+  expect(getState().saving).toEqual({ a: 'saved' });
 });
 
 test.each([

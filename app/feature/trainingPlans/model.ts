@@ -68,8 +68,6 @@ export interface TrainingPlansState {
   selectedPlanType: 0 | 1;
   /** What could not be loaded the last time. */
   failed: 'plans' | 'workouts' | null;
-  /** The form whose changes are under way, or saved. */
-  form: { form: string; isSaved: boolean } | null;
   [userId: number]: UserPlans;
 }
 

@@ -14,7 +14,6 @@ const initialState: TrainingPlansState = {
   bottomInProgress: false,
   selectedPlanType: 0,
   failed: null,
-  form: null,
 };
 
 export const trainingPlansReducer = createReducer(initialState, (builder) =>
@@ -48,9 +47,6 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.trainingPlanLoadFailed, (state, { payload }) => {
       state.failed = payload;
-    })
-    .addCase(actions.planFormProgress, (state, { payload }) => {
-      state.form = payload;
     }),
 );
 

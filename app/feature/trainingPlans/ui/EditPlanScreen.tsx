@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { nanoid } from '@reduxjs/toolkit';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -29,13 +29,9 @@ const NEW: PlanToSave = {};
 export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
   const { newPlan: isNew = false, saveAsPlan: isCopy = false, saveAsPlanId } = params;
   const dispatch = useDispatch();
-  const [form] = useState(() => nanoid());
   const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
   const firstPlanType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
   const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
-  const step = useAppSelector(({ trainingPlans }) =>
-    trainingPlans.form?.form === form ? (trainingPlans.form.isSaved ? 'saved' : 'sent') : null,
-  );
 
   const plan = (!isNew && plans?.find(({ id }) => id === (saveAsPlanId ?? selectedPlanId))) || NEW;
   const isOngoing = (isNew && plans?.length === 0 ? firstPlanType : getPlanType(plan)) === 1;
@@ -52,24 +48,27 @@ export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
     dispatch(navigateBack());
   };
   useBackButton(leave);
+  // The save has begun a refresh. Once that is over, the form closes upon the new state.
+  const [isSaved, setSaved] = useState(false);
+  const { save, isSaving } = useSave(() => setSaved(true));
   const close = useEffectEvent(leave);
-  const isDone = step === 'saved' && !isLoading;
+  const isDone = isSaved && !isLoading;
   useEffect(() => {
     if (isDone) close();
   }, [isDone]);
 
-  const save = () => {
+  const checkAndSave = () => {
     Keyboard.dismiss();
     const refuse = (message: string) => showAlert('', message, [{ text: 'OK' }]);
     if (values.name === '') return refuse(texts.givePlanName);
     if (!isOngoing && values.endDate < values.startDate) return refuse(texts.errorDateRange);
     const changed = buildPlan(plan, values, isOngoing);
-    if (isNew) dispatch(addPlan({ plan: changed, form }));
-    else if (isCopy) dispatch(saveAsPlan({ plan: changed, form }));
-    else dispatch(savePlan({ plan: changed, pushBackFlag: false, form }));
+    if (isNew) save(addPlan({ plan: changed }));
+    else if (isCopy) save(saveAsPlan({ plan: changed }));
+    else save(savePlan({ plan: changed, pushBackFlag: false }));
   };
 
-  const isBusy = isLoading || step !== null;
+  const isBusy = isLoading || isSaving || isSaved;
   return (
     <View style={styles.page}>
       <Header
@@ -77,7 +76,7 @@ export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
           headerTitle: isNew ? texts.addNewPlanTitle : texts.editPlanTitle,
           disabled: isBusy,
           headerLeft: <NavbarText text={navbar.cancel} onPress={leave} />,
-          headerRight: <PrimaryText text={isNew ? navbar.add : navbar.save} onPress={save} />,
+          headerRight: <PrimaryText text={isNew ? navbar.add : navbar.save} onPress={checkAndSave} />,
         })}
       />
       <View style={styles.page}>

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import { nanoid } from '@reduxjs/toolkit';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { navigateTo } from '@/navigation/actions';
 import type { ParamsOf } from '@/navigation/model';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
@@ -43,11 +43,8 @@ export function TrainingPhasesDrawer({ hide }: Props) {
   const user = useAppSelector(User.openAccountId);
   const { plans = [], selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
   const fromProgram = useAppSelector((state) => state.program.fromProgram);
-  const [form] = useState(() => nanoid());
   const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
-  const isDeleting = useAppSelector(
-    ({ trainingPlans }) => trainingPlans.form?.form === form && !trainingPlans.form.isSaved,
-  );
+  const { save, isSaving } = useSave(() => undefined);
   const isOngoing = isOngoingOnly(plans);
 
   const shown = useAnimatedValue(0);
@@ -65,7 +62,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
   };
 
   const askHowToDelete = (planId: number) => {
-    const remove = (moveUp: boolean) => () => dispatch(deletePlan({ planId, moveUp, form }));
+    const remove = (moveUp: boolean) => () => save(deletePlan({ planId, moveUp }));
     const { delete: deleteThis, deleteMoveUp, cancel } = texts.actionSubOptions;
     buildActionSheet(
       [
@@ -82,7 +79,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
     const isFree = isTimeOff(plan);
     const removeTimeOff = () =>
       commonAlerts.showDeleteAlert(
-        () => dispatch(deletePlan({ planId, moveUp: true, nextPlanId: next?.id, form })),
+        () => save(deletePlan({ planId, moveUp: true, nextPlanId: next?.id })),
         texts.deleteTimeOff,
         texts.deleteTimeOffMessage,
       );
@@ -139,7 +136,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
                 )
               }
             />
-            <LoadingOverlay inProgress={isDeleting} overlayColor={colors.activityOverlayColor} />
+            <LoadingOverlay inProgress={isSaving} overlayColor={colors.activityOverlayColor} />
           </RefreshIndicator>
         </Animated.View>
       </Layer>

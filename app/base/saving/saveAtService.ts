@@ -1,0 +1,37 @@
+import { concat, defer, EMPTY, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
+import type { Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { isConnected } from '@/base/effects/request';
+import { dialogs } from '@/ui/texts/dialogs';
+import { saveProgress } from './actions';
+
+/**
+ * `changeAtService` for what a form saves: the form that sent the action by `useSave` learns how it went. Without such a
+ * form it is the same.
+ */
+export function saveAtService<Answer>(
+  action: Action,
+  send: () => ObservableInput<Answer>,
+  toActions: (answer: Answer) => ObservableInput<Action>,
+  failure?: Failure,
+): Observable<Action> {
+  const { meta } = action as { meta?: { form?: string } };
+  const tell = (step: 'sent' | 'saved' | null) => (meta?.form ? of(saveProgress(meta.form, step)) : EMPTY);
+  return concat(
+    tell('sent'),
+    isConnected().pipe(
+      mergeMap((isOnline) =>
+        isOnline
+          ? sendChange(
+              send,
+              (answer) => concat(defer(() => toActions(answer)).pipe(orFail()), tell('saved')),
+              // What follows may be a question, after which the form saves again.
+              (refusal) => concat(tell(null), toRefuse(failure)(refusal)),
+            )
+          : concat(tell(null), of(showInfo('', dialogs.errorNoConnection))),
+      ),
+    ),
+  );
+}
