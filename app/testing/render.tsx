@@ -1,5 +1,5 @@
 import { render } from '@testing-library/react-native';
-import type { ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { SafeAreaProvider, type Metrics } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
@@ -12,9 +12,12 @@ const phone: Metrics = {
   insets: { top: 47, bottom: 34, left: 0, right: 0 },
 };
 
+const Phone = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider initialMetrics={phone}>{children}</SafeAreaProvider>
+);
+
 /** Draws controls that need no store. */
-export const renderOnPhone = (element: ReactElement) =>
-  render(<SafeAreaProvider initialMetrics={phone}>{element}</SafeAreaProvider>);
+export const renderOnPhone = (element: ReactElement) => render(element, { wrapper: Phone });
 
 /** Draws an element over a store without effects, and records what it dispatches. */
 export function renderWithStore(element: ReactElement, state?: StateParts) {

@@ -1,79 +1,101 @@
-import {
-  concat,
-  defer,
-  EMPTY,
-  filter,
-  from,
-  map,
-  of,
-  switchMap,
-  timer,
-  type Observable,
-  type ObservableInput,
-} from 'rxjs';
+import { concat, defer, mergeMap, switchMap, takeWhile, type ObservableInput } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { ofAction, type Action } from '@/base/effects/epic';
-import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { clearData } from '@/core/actions';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
-import { mayLoadNext, type Page, type PagedListOf } from './model';
 
-interface Wanted<Query> {
-  userID: number;
-  query: Query | undefined;
-  /** For services that count rows, from 0. */
+/** What is wanted of a list. A feature may lay more beside it, for what it tells of the load. */
+export interface Wish {
+  /** What the service is asked by: a phrase, a filter, an order. Another one is another list. */
+  query: unknown;
+  /** So many rows stand before the wanted page. 0 asks for the list anew. */
   start: number;
-  /** For services that count pages, from 1. */
-  page: number;
-  /** Rows of a page. */
-  count: number;
+  /** Something has changed at the service: a page that is on its way is too old. */
+  isChanged?: boolean;
 }
 
-/** The effect of a paged list: one load at a time, and a new first page ends any other. */
+type Creator = ((...args: never[]) => Action) & { type: string };
+
+interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {
+  /** The actions that ask for a page … */
+  on: readonly Asking[];
+  /** … and what they want, by the state as it is then. Null: there is nothing to load. */
+  wish: (action: ReturnType<Asking>, state: RootState) => Wanted | null;
+  /** The list is left: what is on its way counts no more. */
+  stopOn?: readonly Creator[];
+  /** Whose list it is: the open account's, unless it says otherwise. */
+  userID?: (state: RootState) => number;
+  ask: (wish: Wanted, services: ServiceRegistry, state: RootState) => ObservableInput<Page>;
+  arrived: (page: Page, wish: Wanted, state: RootState) => Action[];
+  failed?: (wish: Wanted, error: unknown) => Action[];
+  /** Said before each load … */
+  begun?: (wish: Wanted) => Action[];
+  /** … and after it, however it ended. */
+  ended?: (wish: Wanted) => Action[];
+}
+
+/**
+ * The effect of a list that is loaded page by page into a slice of any shape. One page loads at a time: who asks for it
+ * again gets the one on its way. Another list, or the same one anew, ends what is under way.
+ */
 export const loadPages =
-  <Row extends { id: unknown }, Query>(
-    list: PagedListOf<Row, Query>,
-    ask: (wanted: Wanted<Query>, services: ServiceRegistry, state: RootState) => ObservableInput<Page<Row>>,
-  ): AppEpic =>
-  (action$, store, services) => {
-    const { begun, arrived, failed, stopped } = list.told;
-    const count = list.pageLength;
-    const now = () => list.read(store.getState());
+  <Asking extends Creator, Wanted extends Wish, Page>({
+    on,
+    wish: toWish,
+    stopOn = [],
+    userID = User.openAccountId,
+    ask,
+    arrived,
+    failed = () => [],
+    begun = () => [],
+    ended = () => [],
+  }: PagedList<Asking, Wanted, Page>): AppEpic =>
+  (action$, store, services) =>
+    defer(() => {
+      const now = () => userID(store.getState());
+      let underWay: { wish: Wanted; user: number } | null = null;
 
-    const load = (part: 'first' | 'next'): Observable<Action> =>
-      defer(() => {
-        const shown = now().rows.length;
+      const replaces = (wish: Wanted) =>
+        !underWay ||
+        wish.isChanged === true ||
+        now() !== underWay.user ||
+        !isDeepEqual(wish.query, underWay.wish.query) ||
+        (wish.start === 0 && underWay.wish.start > 0);
+
+      const end = () => {
+        const last = underWay;
+        underWay = null;
+        return last ? ended(last.wish) : [];
+      };
+
+      const load = (wish: Wanted) => {
+        const user = now();
+        const isTheirs = () => now() === user;
         return concat(
-          of(begun({ part, userID: User.openAccountId(store.getState()) })),
-          forShownUser(store, (userID) => {
-            const { query, start: received } = now();
-            // A row that has come or gone moves the others: the page that holds the next one is asked for whole.
-            const before = part === 'first' ? 0 : Math.floor(received / count);
-            const start = before * count;
-            const wanted = { userID, query, start, page: before + 1, count };
-            return from(ask(wanted, services, store.getState())).pipe(map((page) => arrived({ part, start, page })));
-          }).pipe(orFail(() => of(failed(part)))),
           defer(() => {
-            // Another account has been opened meanwhile.
-            if (now().loading) return of(stopped());
-            // All its rows were listed already: the list does not grow, and so would not ask again.
-            return part === 'next' && now().rows.length === shown && mayLoadNext(now()) ? load('next') : EMPTY;
+            const left = end();
+            underWay = { wish, user };
+            return [...left, ...begun(wish)];
           }),
+          defer(() => ask(wish, services, store.getState())).pipe(
+            takeWhile(isTheirs),
+            mergeMap((page) => arrived(page, wish, store.getState())),
+            orFail((error) => (isTheirs() ? failed(wish, error) : [])),
+          ),
+          defer(end),
         );
-      });
+      };
 
-    return action$.pipe(
-      ofAction(list.load, list.refresh, list.next, list.remove),
-      filter((action) => {
-        if (list.next.match(action)) return mayLoadNext(now(), action.payload.isRetry);
-        // The page on its way may still hold the removed row, or lack the one that took its place.
-        return !list.remove.match(action) || now().loading !== null;
-      }),
-      switchMap((action) => {
-        if (list.load.match(action) && action.payload.pause)
-          return timer(action.payload.pause).pipe(switchMap(() => load('first')));
-        if (list.remove.match(action)) return load(now().loading ?? 'first');
-        return load(list.next.match(action) ? 'next' : 'first');
-      }),
-    );
-  };
+      const stops = new Set([clearData, ...stopOn].map(({ type }) => type));
+      return action$.pipe(
+        ofAction(...on, clearData, ...stopOn),
+        mergeMap((action) => {
+          if (stops.has(action.type)) return ['stop' as const];
+          const wish = toWish(action as ReturnType<Asking>, store.getState());
+          return wish && replaces(wish) ? [wish] : [];
+        }),
+        switchMap((wish) => (wish === 'stop' ? end() : load(wish))),
+      );
+    });

@@ -1,4 +1,5 @@
 import { createReducer, original } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
 import * as actions from './actions';
 import {
   isLastFirstMsgDuplicate,
@@ -19,7 +20,7 @@ type WorkoutUsers = Record<number, { total: number; users: WorkoutMember[] }>;
 
 export interface MessengerState {
   messengerThreads: MessageThread[];
-  /** Null until the first page has come. */
+  /** Null until the first page has come, also of the list that a new filter asks for. */
   messengerThreadsTotal: number | null;
   /** The threads with one client. */
   byId: Record<number, { threads: MessageThread[]; total: number }>;
@@ -128,9 +129,11 @@ const changeThreads = (
   build: (threads: MessageThread[]) => MessageThread[],
 ) => ({
   messengerThreads: build(messengerThreads),
-  byId: clientID
-    ? { ...byId, [clientID]: { total: 0, ...byId[clientID], threads: build(byId[clientID]?.threads ?? []) } }
-    : byId,
+  // An empty list in place of one that has not come yet would say that there is nothing.
+  byId:
+    clientID && byId[clientID]
+      ? { ...byId, [clientID]: { ...byId[clientID], threads: build(byId[clientID].threads) } }
+      : byId,
 });
 
 /** A row takes all from the update but its people and its subject. */
@@ -143,6 +146,8 @@ const updateRow = (threads: MessageThread[], update: ThreadUpdate) =>
     )
     .sort(newestFirst);
 
+const threadID = (thread: MessageThread) => thread.threadID;
+
 const workoutList = (status: LiveWorkoutStatus) => (status === 'finished' ? 'finishedById' : 'startedById');
 
 export const messengerReducer = createReducer(initialState, (builder) =>
@@ -150,7 +155,7 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     .addCase(
       actions.fetchMessengerThreadsSave,
       change(({ messengerThreads }, { threads, total, append }) => ({
-        messengerThreads: append ? [...messengerThreads, ...threads] : threads,
+        messengerThreads: append ? appendPage(messengerThreads, threads, threadID) : threads,
         messengerThreadsTotal: total,
       })),
     )
@@ -158,7 +163,7 @@ export const messengerReducer = createReducer(initialState, (builder) =>
       actions.fetchMessengerThreadsByIDSave,
       change(({ byId }, { threads, total, append, clientID }) => {
         const known = append ? (byId[clientID]?.threads ?? []) : [];
-        return { byId: { ...byId, [clientID]: { threads: [...known, ...threads], total } } };
+        return { byId: { ...byId, [clientID]: { threads: appendPage(known, threads, threadID), total } } };
       }),
     )
     .addCase(actions.messengerThreadIsLoading, take)
@@ -359,7 +364,15 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         lastMessage: { ...lastMessage, [threadID]: messageID },
       })),
     )
-    .addCase(actions.storeMessengerMessagesFilterType, take)
+    .addCase(
+      actions.storeMessengerMessagesFilterType,
+      change((state, { messengerMessagesFilterType }) => ({
+        messengerMessagesFilterType,
+        // The rows are still those of the other list.
+        messengerThreadsTotal:
+          messengerMessagesFilterType === state.messengerMessagesFilterType ? state.messengerThreadsTotal : null,
+      })),
+    )
     .addCase(
       actions.importWorkoutInProgress,
       change((_, { inProgress }) => ({ importWorkoutInProgress: inProgress })),

@@ -1,9 +1,18 @@
 import type { RootState } from '@/root/types';
 import * as User from '@/base/account/selectors';
-import type { MessageSender } from './model';
+import type { MessageSender, MessageThread } from './model';
 
 /** The thread that is open on screen; null without one. */
 export const currThread = ({ messenger }: RootState) => messenger.currThread;
+
+const noThreads: { threads: MessageThread[]; total: number | null } = { threads: [], total: null };
+
+/** The rows of the list that is wanted: all threads, or those with one client. `total` is null until it has come. */
+export const threadsOf = (
+  { byId, messengerThreads, messengerThreadsTotal: total }: RootState['messenger'],
+  clientID: number | null | undefined,
+): typeof noThreads =>
+  (clientID ? byId[clientID] : total === null ? undefined : { threads: messengerThreads, total }) ?? noThreads;
 
 /** Whether a new message has to wait, because the user reads older ones. */
 export const shouldStashMsg = ({ messenger }: RootState) => !messenger.isLastMsgVisible;

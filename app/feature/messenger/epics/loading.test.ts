@@ -6,6 +6,7 @@ import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { logoutUser } from '@/base/account/actions';
 import * as actions from '../actions';
+import { threadsOf } from '../selectors';
 import { loadingEpics } from './loading';
 import type { MessageThread, MessengerMessage } from '../model';
 import type { MessengerState } from '../reducer';
@@ -47,6 +48,7 @@ function start(messenger: Partial<MessengerState> = {}) {
 test('the list grows page by page, and a refresh begins anew', () => {
   const { dispatch, getState, messengerService } = start();
   dispatch(actions.refreshMessengerThreads());
+  messengerService.getThreads.mockReturnValueOnce(of({ threads: [thread(1), thread(2)], total: 45 }));
   dispatch(actions.getMessengerThreads());
   dispatch(actions.getMessengerThreads({ clientID: 30 }));
   expect(messengerService.getThreads.mock.calls).toEqual([
@@ -72,6 +74,27 @@ test('one page loads at a time, and a failed one does not block the next', async
   await aSecond();
   dispatch(actions.refreshMessengerThreads());
   expect(messengerService.getThreads).toHaveBeenCalledTimes(2);
+});
+
+test('the list of another filter or client takes the place of the one on its way, and a refresh means it', async () => {
+  const { dispatch, getState, messengerService } = start({ messengerThreads: [thread(3)], messengerThreadsTotal: 1 });
+  const late$ = new Subject<{ threads: MessageThread[]; total: number }>();
+  messengerService.getThreads.mockReturnValueOnce(late$);
+  dispatch(actions.refreshMessengerThreads());
+  dispatch(actions.storeMessengerMessagesFilterType('archived'));
+  expect(threadsOf(getState().messenger, null)).toEqual({ threads: [], total: null });
+  dispatch(actions.refreshMessengerThreads());
+  late$.next({ threads: [thread(2)], total: 1 });
+  expect(threadsOf(getState().messenger, null).threads).toEqual([thread(1)]);
+
+  const ofClient$ = new Subject<{ threads: MessageThread[]; total: number }>();
+  messengerService.getThreads.mockReturnValueOnce(ofClient$);
+  dispatch(actions.getMessengerThreads({ clientID: 30 }));
+  await aSecond();
+  dispatch(actions.refreshMessengerThreads());
+  ofClient$.next({ threads: [thread(5)], total: 1 });
+  expect(threadsOf(getState().messenger, 30).threads).toEqual([thread(5)]);
+  expect(messengerService.getThreads.mock.calls.map(([, view]) => view)).toEqual(['inbox', 'archived', 'byClient']);
 });
 
 test("a thread's row is loaded by its id; a group's goes to the groups", async () => {

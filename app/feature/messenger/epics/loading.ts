@@ -1,21 +1,10 @@
-import {
-  concat,
-  EMPTY,
-  exhaustMap,
-  forkJoin,
-  ignoreElements,
-  map,
-  merge,
-  mergeMap,
-  of,
-  tap,
-  type Observable,
-} from 'rxjs';
+import { EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { paced, pacedBy } from '@/base/effects/pace';
 import { startWithEndWith } from '@/base/effects/request';
 import { appLoggedIn, noOp } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { push } from '@/platform/push';
 import type { AppEpic } from '@/root/types';
 import { logoutUser } from '@/base/account/actions';
@@ -25,54 +14,58 @@ import { groupIncreaseUnread, userGroupSaveUnreadCount } from '@/feature/userGro
 import * as User from '@/base/account/selectors';
 import * as actions from '../actions';
 import { THREAD_STATUS, type MessengerMessage } from '../model';
-import { currThread, shouldStashMsg } from '../selectors';
+import { currThread, shouldStashMsg, threadsOf } from '../selectors';
 
 const OWN_BETWEEN = 20;
 
 /** What is on screen stays; the next load may succeed. */
 const orNothing = orFail<Action>();
 
-/** One page at a time: whoever asks meanwhile gets what is loading. */
-const loadThreads: AppEpic = (action$, store, { messengerService }) =>
-  action$.pipe(
-    ofAction(actions.getMessengerThreads),
-    exhaustMap(({ payload }) => {
-      const state = store.getState();
-      const { messengerThreads, byId, messengerMessagesFilterType, requestParams } = state.messenger;
-      const params = { ...requestParams, ...payload };
-      const { clientID, count, searchTerm } = params;
-      const loaded = clientID ? (byId[clientID]?.threads ?? []) : messengerThreads;
-      const start = payload.start ?? loaded.length;
-      const view = clientID ? 'byClient' : messengerMessagesFilterType;
-      const append = params.append || start > 0;
+/** The list of all threads, or of those with one client. */
+const loadThreads = loadPages({
+  on: [actions.getMessengerThreads],
+  userID: User.signedInId,
+  wish: ({ payload }, { messenger }) => {
+    const params = { ...messenger.requestParams, ...payload };
+    const { clientID, count, searchTerm } = params;
+    const view = clientID ? 'byClient' : messenger.messengerMessagesFilterType;
+    return {
+      query: { view, clientID, count, searchTerm },
+      start: payload.start ?? threadsOf(messenger, clientID).threads.length,
+      params,
+      payload,
+    };
+  },
+  begun: ({ params, payload }) => [
+    // Known at once: what refreshes the list meanwhile means this one.
+    ...(Object.keys(payload).length > 0 ? [actions.saveRequestParams(params)] : []),
+    actions.messengerThreadIsLoading(true, payload.threadsFullScreenLoader),
+  ],
+  ask: ({ query: { view, clientID, count, searchTerm }, start }, { messengerService }, state) =>
+    messengerService.getThreads(User.signedInId(state), view, clientID, start, count, searchTerm),
+  arrived: (page, { params: { clientID, ...params }, start }, state) => {
+    const append = params.append || start > 0;
+    const { trainerID } = User.profile(state);
+    return [
+      clientID
+        ? actions.fetchMessengerThreadsByIDSave(page, append, clientID)
+        : actions.fetchMessengerThreadsSave(page, append),
+      ...(trainerID ? [actions.getPmThread(trainerID)] : []),
+    ];
+  },
+  ended: () => [actions.messengerThreadIsLoading(false)],
+});
 
-      const page$ = messengerService.getThreads(User.signedInId(state), view, clientID, start, count, searchTerm).pipe(
-        mergeMap((page): Action[] => {
-          const { trainerID } = User.profile(store.getState());
-          return [
-            clientID
-              ? actions.fetchMessengerThreadsByIDSave(page, append, clientID)
-              : actions.fetchMessengerThreadsSave(page, append),
-            ...(trainerID ? [actions.getPmThread(trainerID)] : []),
-            ...(Object.keys(payload).length > 0 ? [actions.saveRequestParams(params)] : []),
-          ];
-        }),
-        orNothing,
-      );
-      return concat(
-        of(actions.messengerThreadIsLoading(true, payload.threadsFullScreenLoader)),
-        page$,
-        of(actions.messengerThreadIsLoading(false)),
-      );
-    }),
-  );
-
-const refreshThreads: AppEpic = (action$) =>
+const refreshThreads: AppEpic = (action$, store) =>
   merge(
     of(actions.resetThreadStart()),
     action$.pipe(
       ofAction(actions.refreshMessengerThreads),
-      paced(() => of(actions.getMessengerThreads({ start: 0 }))),
+      pacedBy(
+        // Another list waits for none.
+        () => store.getState().messenger.messengerMessagesFilterType,
+        () => of(actions.getMessengerThreads({ start: 0 })),
+      ),
     ),
   );
 
