@@ -1,12 +1,59 @@
 import { map } from 'rxjs';
-import type { CalendarDay, CalendarItem } from '@/feature/calendar/model';
+import type { AppointmentItem, CalendarItem, ItemOf } from '@/feature/calendar/model';
+import type { CardioTargetDetail } from '@/feature/cardio/model';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text } from './forms';
+import { flag, listOf, number, optional, or, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
-const item = record<CalendarItem>({ id: number, type: text, status: text, title: or<string>(text, '') });
-const days = record<{ calendar?: CalendarDay[] }>({
-  calendar: listOf(record<CalendarDay>({ date: text, items: listOf(item) })),
+/** To a client, appointments come as a kind of their own, in UTC. */
+type SentAppointment = Omit<AppointmentItem, 'type'> & { type: 'appointmentV2' };
+type SentItem = CalendarItem | SentAppointment;
+export interface SentDay {
+  date: string;
+  items?: SentItem[];
+}
+
+type Detail<Kind extends string> = NonNullable<ItemOf<Kind>['detail']>;
+
+const workout = optional(record<Detail<'workoutRegular'>>({ rpe: optional(number) }));
+const appointment = record<Detail<'appointment'>>({
+  startDate: text,
+  endDate: text,
+  trainerID: optional(number),
+  trainerName: optional(text),
+  isGroupAppointment: optional(flag),
+  allowMove: optional(flag),
+  attendents: optional(
+    listOf(record<{ firstname?: string; lastname?: string }>({ firstname: optional(text), lastname: optional(text) })),
+  ),
+});
+const cardio = record<Detail<'cardio'>>({
+  exerciseID: optional(number),
+  targetDetail: optional(record<CardioTargetDetail>({ type: number as Form<never> })),
+  distance: optional(number),
+  time: optional(number),
+});
+
+/** What only items of a kind have. A session without its figures still stands; an appointment needs its times. */
+const details: { [Kind in SentItem['type']]?: Form<SentItem['detail']> } = {
+  workoutRegular: workout,
+  workoutCircuit: workout,
+  workoutInterval: workout,
+  workoutVideo: workout,
+  cardio: optional(cardio),
+  fms: optional(record<Detail<'fms'>>({ score: optional(number) })),
+  habit: optional(record<Detail<'habit'>>({ type: optional(text) })),
+  appointmentV2: appointment,
+};
+
+const common = record<SentItem>({ id: number, type: text, status: text, title: or<string>(text, '') });
+const item: Form<SentItem> = (value) => {
+  const read = common(value);
+  const detail = details[read.type];
+  return detail ? (record<{ detail: SentItem['detail'] }>({ detail })(read) as SentItem) : read;
+};
+const days = record<{ calendar?: SentDay[] }>({
+  calendar: listOf(record<SentDay>({ date: text, items: or(listOf(item), []) })),
 });
 
 /** What is planned and done on each day. */

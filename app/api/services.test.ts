@@ -334,6 +334,24 @@ test('a day of the calendar is asked for in the units of that moment, and is nul
   ]);
 });
 
+test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
+  const { calendarService } = start();
+  const item = (id: number, type: string, detail: unknown) => ({ id, type, status: 'tracked', title: '', detail });
+  const items = [
+    item(1, 'cardio', { exerciseID: 137, distance: null, time: 'long' }),
+    item(2, 'habit', null),
+    item(3, 'appointmentV2', { startDate: '2025-03-13 02:00:00' }),
+    item(4, 'unheardOf', 7),
+  ];
+  network.answer = () => ({ body: { calendar: [{ date: '2025-03-12', items }] } });
+  const day = await firstValueFrom(calendarService.getDay$(21, '2025-03-12'));
+  expect(day?.items?.map(({ id, detail }) => [id, detail])).toEqual([
+    [1, { exerciseID: 137 }],
+    [2, undefined],
+    [4, 7],
+  ]);
+});
+
 test('a day without body stats is an answer, a missing entry is a failure', async () => {
   const { bodyStatsService } = start();
   network.answer = () => ({ status: 404, body: { code: 404 } });

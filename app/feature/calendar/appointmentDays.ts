@@ -1,6 +1,6 @@
 import type { AppointmentRecord } from '@/api/appointment';
 import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
-import type { CalendarDay, CalendarItem } from './model';
+import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
 
 interface Times {
   startDate: string;
@@ -18,18 +18,16 @@ export const toLocalTimes = <Appointment extends Times>(appointment: Appointment
   endDate: toLocal(appointment.endDate),
 });
 
-const startOf = ({ detail }: CalendarItem) => (detail as Partial<Times> | undefined)?.startDate ?? '';
-
 /** Appointments in days; those of a day by their start. */
-export function convertCalendarAppointments(items: readonly CalendarItem[]): CalendarDay[] {
-  const days = new Map<string, CalendarItem[]>();
+export function convertCalendarAppointments(items: readonly AppointmentItem[]): CalendarDay[] {
+  const days = new Map<string, AppointmentItem[]>();
   for (const item of items) {
-    const date = startOf(item).slice(0, 10);
+    const date = item.detail.startDate.slice(0, 10);
     days.set(date, [...(days.get(date) ?? []), item]);
   }
   return [...days].map(([date, ofDay]) => ({
     date,
-    items: ofDay.sort((a, b) => startOf(a).localeCompare(startOf(b))),
+    items: ofDay.sort((a, b) => a.detail.startDate.localeCompare(b.detail.startDate)),
   }));
 }
 

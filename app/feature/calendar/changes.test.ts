@@ -12,6 +12,7 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { network } from '@/platform/http/index.scripted';
 import type { Action } from '@/base/effects/epic';
 import { runEpics } from '@/testing/epics';
+import { calendarItem } from '@/testing/calendar';
 import { trainerAccount } from '@/testing/state';
 import { completeCalendarItem, moveItem, refreshCalendar, removeCalendarItemWithDaily } from './actions';
 import { itemEpics } from './itemEpics';
@@ -20,7 +21,6 @@ import { moveItemEpic } from './moveEpic';
 
 const owners = [appointmentsEpic, bodyStatsEpic, cardioEpics, dailyWorkoutEpics, fmsEpic, habitsEpic, photosEpic];
 const [DATE, NEXT] = ['2020-03-05', '2020-03-06'];
-const item = (type: CalendarItemKind, id = 5) => ({ id, type, status: 'scheduled' as const, title: '' });
 
 /** Answers these operations, and refuses all others. */
 async function run(type: CalendarItemKind, action: Action, answers: Record<string, object> = {}) {
@@ -30,7 +30,7 @@ async function run(type: CalendarItemKind, action: Action, answers: Record<strin
     sent.push(operation);
     return operation in answers ? { body: answers[operation] } : { status: 500 };
   };
-  const data = [{ date: DATE, items: [item(type)] }];
+  const data = [{ date: DATE, items: [calendarItem(type)] }];
   const calendar = { data, loaded: data };
   const app = runEpics([infoEpic, itemEpics, moveItemEpic, ...owners], { state: { calendar, user: trainerAccount } });
   const settle = async () => {
@@ -99,7 +99,9 @@ test('offline nothing changes, and a dragged row goes back', async () => {
 
 test('a day has one set of photos: the user says whether those that are there give way', async () => {
   const move = moveItem({ id: 5, type: 'photo', date: DATE, newDate: NEXT });
-  const day = { calendar: [{ date: NEXT, items: [item('cardio', 6), item('reminderPhoto', 7)] }] };
+  const day = {
+    calendar: [{ date: NEXT, items: [calendarItem('cardio', { id: 6 }), calendarItem('reminderPhoto', { id: 7 })] }],
+  };
   const answers = { 'calendar/getList': day, 'reminder/delete': {}, 'photos/move': {} };
   const { sent, settle, days, getState } = await run('photo', move, answers);
   expect(alerts.at(-1)).toMatchObject({

@@ -1,4 +1,5 @@
 import { concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
+import type { SentDay } from '@/api/calendar';
 import { orFail } from '@/base/effects/orFail';
 import { calendarUpdated } from '@/core/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
@@ -16,21 +17,20 @@ import {
   toLocalTimes,
 } from './appointmentDays';
 import { itemEpics } from './itemEpics';
-import type { CalendarDay, CalendarItem } from './model';
+import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
 import { windowOf } from './selectors';
 import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, type CalendarWindow } from './window';
 
 type Indicator = 'isLoading' | 'isLoadingUp' | 'isLoadingDown';
 
 /** A client's appointments come as items of their own kind, in UTC. */
-function readDays(days: readonly { date: string; items?: object[] }[]): CalendarDay[] {
-  const appointments: CalendarItem[] = [];
+function readDays(days: readonly SentDay[]): CalendarDay[] {
+  const appointments: AppointmentItem[] = [];
   const others = days.map(({ date, items = [] }) => ({
     date,
-    items: (items as CalendarItem[]).filter((item) => {
-      if ((item.type as string) !== 'appointmentV2') return true;
-      const times = item.detail as unknown as CalendarWindow;
-      appointments.push({ ...item, type: 'appointment', detail: { ...toLocalTimes(times) } });
+    items: items.filter((item): item is CalendarItem => {
+      if (item.type !== 'appointmentV2') return true;
+      appointments.push({ ...item, type: 'appointment', detail: toLocalTimes(item.detail) });
       return false;
     }),
   }));

@@ -1,3 +1,4 @@
+import { calendarItem } from '@/testing/calendar';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { showInfo } from '@/base/alerts/actions';
@@ -7,17 +8,13 @@ import { getClickAction, getCompleteAction, getDeleteAction } from './itemAction
 import { itemEpics } from './itemEpics';
 import { allowDeleteAppointment } from './kinds';
 import { makeState } from '@/testing/state';
-import type { CalendarItem, CalendarItemKind } from './model';
+import type { CalendarItemKind } from './model';
 
 const DATE = '2026-03-05';
-const byTrainer: CalendarItem = {
-  id: 5,
-  type: 'cardio',
-  status: 'scheduled',
-  title: 'Run',
-  createdBy: { id: 1 },
+const byTrainer = { title: 'Run', createdBy: { id: 1 } };
+const calendar = {
+  data: [{ date: DATE, items: [calendarItem('cardio', byTrainer), calendarItem('habit', byTrainer)] }],
 };
-const calendar = { data: [{ date: DATE, items: [byTrainer, { ...byTrainer, type: 'habit' as const }] }] };
 
 /** The connection is asked for first. */
 const settle = () => new Promise(setImmediate);

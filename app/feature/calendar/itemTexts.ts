@@ -4,9 +4,9 @@ import { calendarImages } from '@/ui/components/calendar/calendarImages';
 import { formatTime } from '@/ui/format/dateHelper';
 import { dayjs, type Dayjs } from '@/ui/format/day';
 import { toShortText } from '@/ui/format/numbers';
-import { CardioTypes, toMeters, type CardioTargetDetail } from '@/feature/cardio/model';
+import { CardioTypes, toMeters } from '@/feature/cardio/model';
 import { getTargetDetailData } from '@/feature/cardio/targets';
-import type { CalendarItem } from './model';
+import type { AppointmentItem, CalendarItem, CardioItem, WorkoutItem } from './model';
 
 /** A figure of a subtitle has a small picture before it. */
 export type SubtitlePart = string | { icon: ImageSourcePropType; text: string };
@@ -16,20 +16,12 @@ export const isBigScreen = () => Dimensions.get('window').width >= 375;
 
 const { subtitleElements } = calendarImages;
 export type Units = Pick<UserUnits, 'unitDistance'>;
-interface CardioDetail {
-  exerciseID?: number;
-  targetDetail?: CardioTargetDetail | null;
-  distance?: number | null;
-  /** Seconds. */
-  time?: number | null;
-}
-export const cardioOf = ({ detail }: CalendarItem) => (detail ?? {}) as CardioDetail;
 export const isDone = ({ status }: CalendarItem) => status !== 'scheduled';
 
-function describeDone(item: CalendarItem, { unitDistance }: Units): SubtitlePart[] {
+function describeDone(item: CardioItem | WorkoutItem, { unitDistance }: Units): SubtitlePart[] {
   const parts: SubtitlePart[] = ['Completed.'];
   if (item.type === 'cardio') {
-    const { exerciseID, distance, time } = cardioOf(item);
+    const { exerciseID, distance, time } = item.detail ?? {};
     if (distance) {
       const text =
         exerciseID === CardioTypes.rowing
@@ -39,15 +31,16 @@ function describeDone(item: CalendarItem, { unitDistance }: Units): SubtitlePart
     }
     if (time) parts.push({ icon: subtitleElements.time, text: formatTime(time) });
   } else {
-    const rpe = item.detail?.rpe;
-    if (typeof rpe === 'number' && rpe > 0) parts.push({ icon: subtitleElements.rpe, text: `${rpe}/10` });
+    const { rpe } = item.detail ?? {};
+    if (rpe) parts.push({ icon: subtitleElements.rpe, text: `${rpe}/10` });
   }
   if (!item.numberOfComments) return parts;
   const room = isBigScreen() ? 4 : 3;
   return [...parts.slice(0, room - 1), { icon: subtitleElements.comments, text: String(item.numberOfComments) }];
 }
 
-function describeTarget({ exerciseID, targetDetail }: CardioDetail, { unitDistance }: Units): string {
+function describeTarget({ detail = {} }: CardioItem, { unitDistance }: Units): string {
+  const { exerciseID, targetDetail } = detail;
   const plain = 'Complete your scheduled activity';
   if (!targetDetail) return plain;
   const title = getTargetDetailData({ stats: targetDetail, unitDistance, exerciseID }).title || plain;
@@ -55,33 +48,24 @@ function describeTarget({ exerciseID, targetDetail }: CardioDetail, { unitDistan
   return `${title}${zone}${targetDetail.text ? '' : '.'}`;
 }
 
-interface AppointmentDetail {
-  /** Local times. */
-  startDate: string;
-  endDate: string;
-  trainerName?: string;
-  attendents?: { firstname?: string; lastname?: string }[];
-}
-const appointmentOf = ({ detail }: CalendarItem) => (detail ?? {}) as unknown as AppointmentDetail;
-
 const clockTime = (time: Dayjs) => time.format(time.minute() === 0 ? 'h' : 'h:mm');
 /** "9 - 10:30 AM" */
-function timeRange({ startDate, endDate }: AppointmentDetail): string {
+function timeRange({ startDate, endDate }: AppointmentItem['detail']): string {
   const end = dayjs(endDate);
   return `${clockTime(dayjs(startDate))} - ${clockTime(end)} ${end.format('A')}`;
 }
 
-function attendeesOf({ trainerName, attendents = [] }: AppointmentDetail): string {
+function attendeesOf({ trainerName, attendents = [] }: AppointmentItem['detail']): string {
   if (trainerName) return trainerName;
   const names = attendents.map(({ firstname = '', lastname = '' }) => `${firstname} ${lastname.slice(0, 1)}`.trim());
   if (names.length > 2) return `${names[0]}, ${names.length - 1} other clients`;
   return names.map((name) => `${name}.`).join('  ');
 }
 
-export const describeWorkout = (item: CalendarItem, units: Units): SubtitlePart[] =>
+export const describeWorkout = (item: WorkoutItem, units: Units): SubtitlePart[] =>
   isDone(item) ? describeDone(item, units) : ['Complete your scheduled workout.'];
-export const describeCardio = (item: CalendarItem, units: Units): SubtitlePart[] =>
-  isDone(item) ? describeDone(item, units) : [describeTarget(cardioOf(item), units)];
+export const describeCardio = (item: CardioItem, units: Units): SubtitlePart[] =>
+  isDone(item) ? describeDone(item, units) : [describeTarget(item, units)];
 
-export const appointmentTitle = (item: CalendarItem) => `${timeRange(appointmentOf(item))} ${item.title || '-'}`;
-export const describeAppointment = (item: CalendarItem): SubtitlePart[] => [attendeesOf(appointmentOf(item))];
+export const appointmentTitle = ({ detail, title }: AppointmentItem) => `${timeRange(detail)} ${title || '-'}`;
+export const describeAppointment = ({ detail }: AppointmentItem): SubtitlePart[] => [attendeesOf(detail)];

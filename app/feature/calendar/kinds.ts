@@ -16,7 +16,6 @@ import { calendarIcons } from '@/ui/media/cardioImages';
 import type { StatusIcons } from '@/ui/media/statusIcons';
 import {
   appointmentTitle,
-  cardioOf,
   describeAppointment,
   describeCardio,
   describeWorkout,
@@ -24,31 +23,34 @@ import {
   type Units,
 } from './itemTexts';
 import type { MoveRequest } from './actions';
-import type { CalendarItem, CalendarItemKind } from './model';
+import type { CalendarItem, CalendarItemKind, ItemOf, WorkoutItem } from './model';
 
-/** The calendar holds what other features own: they open, delete and complete it. */
-interface Kind {
+/**
+ * The calendar holds what other features own: they open, delete and complete it. What takes an item is a method, so that
+ * a kind that reads its own details fits among the others.
+ */
+interface Kind<Item extends CalendarItem = CalendarItem> {
   /** What a tap does. `from` says where, for the usage events. */
   open: (id: number, date: string, from: string) => Action;
   /** Null: it comes from elsewhere and cannot be deleted. */
   remove: ((id: number, date: string) => Action) | null;
   /** Everybody may delete it when absent. */
-  mayRemove?: (state: RootState, item: CalendarItem) => boolean;
+  mayRemove?(state: RootState, item: Item): boolean;
   /** Without one it is completed on its own screen. */
   complete?: (id: number) => Action;
   /** Saves it on another day, in place of what stands there if that is given. Null: nobody can save that. */
   move: ((request: MoveRequest, existing?: CalendarItem) => Action) | null;
   /** Whether its row can be dragged to another day. It can when absent. */
-  mayMove?: (item: CalendarItem) => boolean;
+  mayMove?(item: Item): boolean;
   /** A day has only one of all these. */
   oneADay?: readonly CalendarItemKind[];
 
   icons: StatusIcons;
-  targetIcon: (item: CalendarItem) => ImageSourcePropType | undefined;
+  targetIcon(item: Item): ImageSourcePropType | undefined;
   /** Its own title when absent. */
-  title?: (item: CalendarItem) => string;
+  title?(item: Item): string;
   /** Without one, a row has a title alone. */
-  subtitle?: (item: CalendarItem, units: Units) => SubtitlePart[];
+  subtitle?(item: Item, units: Units): SubtitlePart[];
   /** What a reminder asks for; "Complete" and the title when absent. */
   toDo?: string;
 }
@@ -60,7 +62,7 @@ const PHOTOS: readonly CalendarItemKind[] = ['photo', 'reminderPhoto'];
 export const allowDeleteAppointment = (state: RootState, { userID }: Pick<CalendarItem, 'userID'>) =>
   User.isTrainer(state) && (User.hasPrivilegeManager(state) || userID !== User.signedInId(state));
 
-const workout: Kind = {
+const workout: Kind<WorkoutItem> = {
   open: (id, _date, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
   remove: (id) => deleteDailyWorkoutCalendar(id),
   mayRemove: allowDeleteWorkout,
@@ -71,7 +73,7 @@ const workout: Kind = {
 };
 
 /** All that tells one kind of item from another. */
-const KINDS: Record<CalendarItemKind, Kind> = {
+const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
   workoutRegular: workout,
   workoutCircuit: workout,
   workoutInterval: workout,
@@ -82,7 +84,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     mayRemove: allowDeleteWorkout,
     move: moveCardio,
     icons: calendarImages.cardio,
-    targetIcon: (item) => calendarIcons[cardioOf(item).exerciseID ?? 0] ?? calendarIcons.noExercise,
+    targetIcon: ({ detail }) => calendarIcons[detail?.exerciseID ?? 0] ?? calendarIcons.noExercise,
     subtitle: describeCardio,
   },
   bodyStat: {
@@ -101,8 +103,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     oneADay: ['fms'],
     icons: calendarImages.fms,
     targetIcon: () => targetIcons.fms,
-    title: ({ status, detail }) =>
-      status === 'tracked' ? `FMS Score ${Number(detail?.score ?? 0)}` : 'Take FMS Assessment',
+    title: ({ status, detail }) => (status === 'tracked' ? `FMS Score ${detail?.score ?? 0}` : 'Take FMS Assessment'),
   },
   photo: {
     open: (id, date) => openPhoto(id, date, 'photo'),
@@ -138,7 +139,7 @@ const KINDS: Record<CalendarItemKind, Kind> = {
     icons: calendarImages.bodyStats,
     targetIcon: ({ detail }) => {
       const habits: Partial<Record<string, ImageSourcePropType>> = targetIcons.habit;
-      return habits[String(detail?.type)] ?? habits.customHabit;
+      return habits[detail?.type ?? ''] ?? habits.customHabit;
     },
   },
   appointment: {

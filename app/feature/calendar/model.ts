@@ -1,24 +1,12 @@
-export type CalendarItemKind =
-  | 'workoutRegular'
-  | 'workoutCircuit'
-  | 'workoutInterval'
-  | 'workoutVideo'
-  | 'cardio'
-  | 'bodyStat'
-  | 'fms'
-  | 'photo'
-  | 'reminderPhoto'
-  | 'nutrition'
-  | 'habit'
-  | 'appointment';
+import type { CardioTargetDetail } from '@/feature/cardio/model';
 
 /** Ids that come from outside can be texts. They mean the same number. */
 export type ItemID = number | string;
 
-/** One thing of a day. */
-export interface CalendarItem {
+/** What all that stands on a day has. */
+interface Item<Kind extends string> {
   id: number;
-  type: CalendarItemKind;
+  type: Kind;
   /** "scheduled" is still to be done. */
   status: 'scheduled' | 'tracked' | 'checkedIn';
   title: string;
@@ -30,9 +18,56 @@ export interface CalendarItem {
   subtitle?: string;
   createdBy?: { id: number };
   userID?: number;
-  /** What only this kind has. */
-  detail?: Record<string, unknown>;
 }
+
+export interface WorkoutItem extends Item<'workoutRegular' | 'workoutCircuit' | 'workoutInterval' | 'workoutVideo'> {
+  /** How hard it was, 1 to 10. */
+  detail?: { rpe?: number };
+}
+
+export interface CardioItem extends Item<'cardio'> {
+  detail?: {
+    exerciseID?: number;
+    targetDetail?: CardioTargetDetail;
+    /** In the user's unit. */
+    distance?: number;
+    /** Seconds. */
+    time?: number;
+  };
+}
+
+export interface AssessmentItem extends Item<'fms'> {
+  detail?: { score?: number };
+}
+
+export interface HabitItem extends Item<'habit'> {
+  /** Its own kind, "customHabit" when absent. */
+  detail?: { type?: string };
+}
+
+export interface AppointmentItem extends Item<'appointment'> {
+  detail: {
+    /** Local times, "YYYY-MM-DD HH:mm:ss". */
+    startDate: string;
+    endDate: string;
+    trainerID?: number;
+    /** For a client it says whom they meet. */
+    trainerName?: string;
+    attendents?: { firstname?: string; lastname?: string }[];
+    isGroupAppointment?: boolean;
+    allowMove?: boolean;
+  };
+}
+
+/** These have nothing that others lack. */
+export interface PlainItem extends Item<'bodyStat' | 'photo' | 'reminderPhoto' | 'nutrition'> {
+  detail?: never;
+}
+
+/** One thing of a day. */
+export type CalendarItem = WorkoutItem | CardioItem | AssessmentItem | HabitItem | AppointmentItem | PlainItem;
+export type CalendarItemKind = CalendarItem['type'];
+export type ItemOf<Kind extends string> = CalendarItem & { type: Kind };
 
 export interface CalendarDay {
   /** "YYYY-MM-DD" */
@@ -42,8 +77,8 @@ export interface CalendarDay {
 
 /** Finds an item among others: kinds count for themselves. */
 export const isItem =
-  (id: ItemID, type: string) =>
-  (item: CalendarItem): boolean =>
+  <Kind extends string>(id: ItemID, type: Kind) =>
+  (item: CalendarItem): item is ItemOf<Kind> =>
     item.id === Number(id) && item.type === type;
 
 /** Days that lack the item stay the same. */

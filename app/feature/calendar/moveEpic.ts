@@ -13,7 +13,7 @@ import { dialogs, moveItem as texts } from '@/ui/texts/dialogs';
 import { calendarForceUpdate, calendarMove, moveItem } from './actions';
 import { getMoveAction } from './itemActions';
 import { kindOf } from './kinds';
-import { isItem } from './model';
+import { isItem, type CalendarItem } from './model';
 
 /** Moves an item at once, or asks first where its new day has room for one only. A row that cannot move goes back. */
 export const moveItemEpic: AppEpic = (action$, store, { calendarService }) =>
@@ -29,8 +29,9 @@ export const moveItemEpic: AppEpic = (action$, store, { calendarService }) =>
       return forShownUser(store, (userID) =>
         calendarService.getDay$(userID, item.newDate).pipe(
           mergeMap((day) => {
-            const existing = day?.items.find(
-              (other) => kinds.includes(other.type) && !isItem(item.id, item.type)(other),
+            const existing = day?.items?.find(
+              (other): other is CalendarItem =>
+                other.type !== 'appointmentV2' && kinds.includes(other.type) && !isItem(item.id, item.type)(other),
             );
             if (!existing) return of(...move);
             return ask(

@@ -1,13 +1,23 @@
 import type { RootState } from '@/root/types';
-import { isItem, type CalendarItemKind, type ItemID } from './model';
+import { isItem, type CalendarItemKind, type ItemID, type ItemOf } from './model';
 import { getDateRange, type CalendarWindow } from './window';
 
-/** What of a kind the loaded days hold on this one. */
-export const findItemOfDay = ({ calendar }: Pick<RootState, 'calendar'>, date: string, type: CalendarItemKind) =>
-  calendar.data.find((day) => day.date === date)?.items.find((item) => item.type === type);
+const itemsOf = ({ calendar }: Pick<RootState, 'calendar'>, date: string) =>
+  calendar.data.find((day) => day.date === date)?.items;
 
-export const findItem = ({ calendar }: Pick<RootState, 'calendar'>, date: string, id: ItemID, type: CalendarItemKind) =>
-  calendar.data.find((day) => day.date === date)?.items.find(isItem(id, type));
+/** What of a kind the loaded days hold on this one. */
+export const findItemOfDay = <Kind extends CalendarItemKind>(
+  state: Pick<RootState, 'calendar'>,
+  date: string,
+  type: Kind,
+) => itemsOf(state, date)?.find((item): item is ItemOf<Kind> => item.type === type);
+
+export const findItem = <Kind extends CalendarItemKind>(
+  state: Pick<RootState, 'calendar'>,
+  date: string,
+  id: ItemID,
+  type: Kind,
+) => itemsOf(state, date)?.find(isItem(id, type));
 
 export const isDayLoaded = (
   { calendar: { loaded, startDate, endDate } }: Pick<RootState, 'calendar'>,

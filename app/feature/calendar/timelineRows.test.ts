@@ -1,14 +1,9 @@
+import { calendarItem } from '@/testing/calendar';
 import type { CalendarItem, CalendarItemKind } from './model';
 import { canMoveDates, createCalendarBuilder, getMoveDates, withMovedRow, type CalendarRow } from './timelineRows';
 
 const km = { unitDistance: 'km' };
-const item = (id: number, type: CalendarItemKind = 'cardio', detail = {}): CalendarItem => ({
-  id,
-  type,
-  status: 'scheduled',
-  title: '',
-  detail,
-});
+const item = (id: number, type: CalendarItemKind = 'cardio', detail = {}) => calendarItem(type, { id, detail });
 const days = (...items: CalendarItem[][]) => items.map((ofDay, i) => ({ date: `2026-05-0${i + 1}`, items: ofDay }));
 const window = { startDate: '2026-05-01', endDate: '2026-05-03' };
 const tell = (rows: readonly CalendarRow[]) =>

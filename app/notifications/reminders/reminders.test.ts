@@ -2,18 +2,14 @@ import { calendarUpdated, clearData } from '@/core/actions';
 import type { CalendarDay, CalendarItem } from '@/feature/calendar/model';
 import { push } from '@/platform/push';
 import { tray } from '@/platform/push/index.scripted';
+import { calendarItem } from '@/testing/calendar';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { removeAll } from './actions';
 import { reminderEpic } from './epic';
 import { createReminderMessage, remindersTimeConfig, reminderTimeValue } from './model';
 
-const item = (type: CalendarItem['type'], title = '', status: CalendarItem['status'] = 'scheduled'): CalendarItem => ({
-  id: 1,
-  type,
-  status,
-  title,
-});
+const item = (type: CalendarItem['type'], title = '', status = 'scheduled') => calendarItem(type, { title, status });
 const day = (date: string, ...items: CalendarItem[]): CalendarDay => ({ date, items });
 
 beforeEach(() => {
