@@ -8,12 +8,12 @@ import { deleteFMS, moveFMS, openFMS } from '@/feature/fms/actions';
 import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/habits/actions';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/photos/actions';
-import { allowDeleteWorkout } from '@/feature/workout/permissions';
 import { deleteDailyWorkoutCalendar, moveDailyWorkout, openDailyWorkout } from '@/feature/workout/actions';
 import type { RootState } from '@/root/types';
 import { calendarImages } from '@/ui/components/calendar/calendarImages';
 import { calendarIcons } from '@/ui/media/cardioImages';
 import type { StatusIcons } from '@/ui/media/statusIcons';
+import { allowDeleteWorkout } from './permissions';
 import {
   appointmentTitle,
   describeAppointment,

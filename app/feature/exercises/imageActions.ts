@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { PastResult } from '@/api/exercise';
 import type { BestStatsRecord } from '@/feature/summary/model';
-import type { PicturedExercise } from '@/feature/workout/thumbnails';
+import type { PicturedExercise } from './thumbnails';
 
 export interface DownloadedImage {
   exerciseId: number;

@@ -1,8 +1,8 @@
 import { concatMap, from, mergeMap, takeUntil } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { clearData } from '@/core/actions';
-import { downloadStill } from '@/feature/workout/thumbnails';
 import type { AppEpic } from '@/root/types';
+import { downloadStill } from './thumbnails';
 import { getExerciseImage, getExercisesImages } from './imageActions';
 
 const batchEpic: AppEpic = (action$, _store, services) =>

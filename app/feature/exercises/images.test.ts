@@ -1,5 +1,5 @@
-import { buildQueueForDownload } from '@/feature/workout/thumbnails';
 import { runEpics } from '@/testing/epics';
+import { buildQueueForDownload } from './thumbnails';
 import { getExercisesImages } from './imageActions';
 import { exerciseImagesEpics } from './imageEpics';
 

@@ -6,6 +6,7 @@ import { startWithEndWith } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { chooserEpic } from './chooserEpics';
 import { updateSearch } from './editorActions';
 import {
   addExercisesSearch,
@@ -118,4 +119,4 @@ const leave: AppEpic = (action$) =>
     mergeMap(() => [navigateBack(), searchExercises()]),
   );
 
-export const exerciseSearchEpics = combineEpics(search, extend, open, refresh, type, choose, leave);
+export const exerciseSearchEpics = combineEpics(search, extend, open, refresh, type, choose, leave, chooserEpic);

@@ -21,7 +21,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, RootState } from '@/root/types';
 import { getExercisesImages } from '@/feature/exercises/imageActions';
 import { downloadInitData } from '@/feature/loginSequence/actions';
-import { buildQueueForDownload } from '@/feature/workout/thumbnails';
+import { buildQueueForDownload } from '@/feature/exercises/thumbnails';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { changePlanEpics } from './changeEpics';

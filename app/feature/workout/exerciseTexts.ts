@@ -2,8 +2,8 @@ import { workoutTypes, type ExerciseDef, type ExerciseStat, type WorkoutType } f
 import { repsUnit, type UserUnits } from '@/core/units';
 import { getIntervalTargetTitle, getTargetDetailData } from '@/feature/cardio/targets';
 import { formatShortTime, formatTime } from '@/ui/format/dateHelper';
+import { formatIntervalTimeShort } from '@/ui/format/seconds';
 import { count } from './groups';
-import { formatIntervalTimeShort } from './intervals';
 
 /** What the trainer wants of an exercise. */
 export function targetText(type: WorkoutType, def: ExerciseDef, userAge?: number | null): string {

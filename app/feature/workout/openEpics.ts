@@ -19,10 +19,10 @@ import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { workout as texts } from '@/ui/texts/tracking';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
+import { downloadStill } from '@/feature/exercises/thumbnails';
 import * as actions from './actions';
 import { whileWorkoutLoads } from './progress';
 import { toTracker, trackerKey } from './routes';
-import { downloadStill } from './thumbnails';
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(

@@ -11,10 +11,6 @@ export function currentWorkoutMode(workout: DailyWorkout | undefined, isEdited: 
   return workout && isEdited ? 'TRACKING' : 'SCHEDULED';
 }
 
-/** Clients keep what their trainer has scheduled, unless the business allows otherwise. */
-export const allowDeleteWorkout = (state: RootState, { createdBy }: { createdBy?: { id: number } | null }) =>
-  User.isTrainer(state) || createdBy?.id === User.signedInId(state) || User.allowClientDeleteScheduled(state);
-
 const isCreatedbyTrainer = (state: RootState, { createdBy }: DailyWorkout) =>
   Boolean(createdBy) && User.profileById(state, createdBy?.id ?? NaN)?.type === 'trainer';
 

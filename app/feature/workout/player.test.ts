@@ -1,12 +1,6 @@
 import type { DailyExercise } from '@/api/workoutRecord';
-import {
-  getIndexByProgress,
-  getProgress,
-  getTimeByProgress,
-  getTimerStatus,
-  modifyExercise,
-  prepareRemainingTime,
-} from './player';
+import { prepareRemainingTime } from '@/ui/format/seconds';
+import { getIndexByProgress, getProgress, getTimeByProgress, getTimerStatus, modifyExercise } from './player';
 
 const row = (intervalTime: number, recordType: DailyExercise['def']['recordType'] = 'strength'): DailyExercise => ({
   def: { id: 1, name: 'Plank', recordType, intervalTime },

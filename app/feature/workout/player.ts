@@ -48,11 +48,3 @@ export const getProgress = (rows: readonly IntervalRow[], index: number, time: n
 
 export const getTimerStatus = (rows: readonly IntervalRow[], progress: number): TimerStatus =>
   progress >= getTotalTime(rows) ? 'completed' : 'prepare';
-
-const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
-/** "09:05"; whole hours drop out. */
-export const prepareTimeForRender = (seconds: number) =>
-  `${twoDigits((seconds % 3600) / 60)}:${twoDigits(seconds % 60)}`;
-/** "09:05", "1:09:05" */
-export const prepareRemainingTime = (seconds: number) =>
-  seconds < 3600 ? prepareTimeForRender(seconds) : `${Math.floor(seconds / 3600)}:${prepareTimeForRender(seconds)}`;

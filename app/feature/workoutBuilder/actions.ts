@@ -65,19 +65,6 @@ export const updateWorkoutBuilderInstructions = createAction(
   (instructions: string) => ({ payload: { instructions } }),
 );
 
-// The search for exercises.
-
-/** Without a count the first page is wanted. */
-export const searchExercise = createAction('SEARCH_EXERCISE', (phrase: string, count = 0) => ({
-  payload: { phrase, count },
-}));
-export const workoutBuilderSearchLoadMore = createAction('WORKOUT_BUILDER_LOAD_MORE_SEARCH', (phrase: string) => ({
-  payload: { phrase },
-}));
-export const selectSearchExercise = createAction('SELECT_SEARCH_EXERCISE', (id: number, singleChoice = false) => ({
-  payload: { id, singleChoice },
-}));
-export const clearSearchData = createAction('CLEAR_SEARCH_DATA');
 /** Takes the chosen exercises into the workout, and closes the search. */
 export const insertSearchData = createAction('INSERT_SEARCH_DATA');
 

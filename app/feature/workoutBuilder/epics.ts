@@ -3,11 +3,11 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
-import { clearSearchData, insertSearchData, moveBuilderExercise } from './actions';
+import { clearSearchData } from '@/feature/exercises/chooserActions';
+import { insertSearchData, moveBuilderExercise } from './actions';
 import { changeDefinitionEpic } from './definitionEpics';
 import { openBuilderEpic } from './openEpics';
 import { saveBuilderEpic } from './saveEpics';
-import { exerciseSearchEpic } from './searchEpics';
 
 const insertedEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -22,7 +22,6 @@ const movedEpic: AppEpic = (action$) =>
   );
 
 export const workoutBuilderEpics = combineEpics(
-  exerciseSearchEpic,
   openBuilderEpic,
   insertedEpic,
   movedEpic,

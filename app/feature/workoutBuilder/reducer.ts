@@ -1,9 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout, LibraryExercise, WorkoutDefinition, WorkoutType } from '@/api/workoutRecord';
 import { toggle } from '@/core/toggle';
+import { clearSearchData, selectSearchExercise } from '@/feature/exercises/chooserActions';
+import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
 import * as actions from './actions';
 import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
-import { selectChosenExercises } from './selectors';
 
 /** What saving does with the workout. */
 export type SavingMode =
@@ -145,14 +146,14 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
       built.instructions = instructions;
     })
 
-    .addCase(actions.selectSearchExercise, ({ search: found }, { payload: { id, singleChoice } }) => {
+    .addCase(selectSearchExercise, ({ search: found }, { payload: { id, singleChoice } }) => {
       found.selected = singleChoice ? [id] : toggle(found.selected, id);
     })
     .addCase(actions.insertSearchData, (state) => {
       const { data, inlineRestTime, type } = state.workout;
       data.push(...selectChosenExercises(state).map((exercise) => createExercise(exercise, inlineRestTime, type)));
     })
-    .addCase(actions.clearSearchData, ({ search: found }) => {
+    .addCase(clearSearchData, ({ search: found }) => {
       found.selected = [];
       found.phrase = '';
     }),

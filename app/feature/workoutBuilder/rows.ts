@@ -1,7 +1,7 @@
 import type { ExerciseDef, WorkoutType } from '@/api/workoutRecord';
 import { targetText } from '@/feature/workout/exerciseTexts';
 import { count, groupColor } from '@/feature/workout/groups';
-import { formatIntervalTimeShort } from '@/feature/workout/intervals';
+import { formatIntervalTimeShort } from '@/ui/format/seconds';
 import { isSet, type BuilderGroup, type BuilderItem, type BuilderRow } from './model';
 
 // What the list of a workout shows.

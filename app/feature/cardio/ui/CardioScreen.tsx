@@ -9,7 +9,7 @@ import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
-import { allowDeleteWorkout } from '@/feature/workout/permissions';
+import { allowDeleteWorkout } from '@/feature/calendar/permissions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';

@@ -6,7 +6,7 @@ import { units as longUnits } from '@/base/settings/units';
 import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
 import { timerImages } from '@/feature/timer/ui/timerImages';
 import { useTimer } from '@/feature/timer/useTimer';
-import { prepareTimeForRender } from '@/feature/workout/player';
+import { prepareTimeForRender } from '@/ui/format/seconds';
 import { navigateBack, replaceTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import type { ScreenProps } from '@/navigation/model';

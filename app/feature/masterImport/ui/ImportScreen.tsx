@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { choiceImages } from '@/feature/workoutBuilder/ui/builderImages';
+import { choiceImages } from '@/ui/media/choiceImages';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';

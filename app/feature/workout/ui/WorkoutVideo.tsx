@@ -26,8 +26,9 @@ import { useAppSelector } from '@/ui/store';
 import { videoWorkout as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
+import { prepareRemainingTime } from '@/ui/format/seconds';
 import { discardDailyWorkoutFromWOD, saveDailyWorkoutWithRpe } from '../actions';
-import { END_NAME, prepareRemainingTime } from '../player';
+import { END_NAME } from '../player';
 import { selectWorkout } from '../selectors';
 import { workoutIntervalImages } from './interval/intervalImages';
 

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { PreviewExerciseImage } from '@/feature/workout/ui/preview/PreviewExerciseRow';
+import { ExerciseImage } from '@/feature/exercises/ui/ExerciseImage';
 import { previewImages } from '@/feature/workout/ui/preview/images';
 import { useRowMoves } from '@/ui/components/draggableSectionList/DragRow';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { Touchable } from '@/ui/components/Touchable';
 import { colors } from '@/ui/theme/colors';
+import { choiceImages } from '@/ui/media/choiceImages';
 import { isGroupRow, type BuilderListRow, type BuilderRowSlot, type ExerciseListRow, type SlotType } from '../rows';
-import { choiceImages } from './builderImages';
 
 export type OnItemClick = (what: SlotType | 'select' | 'ungroup' | 'openExercise', row: BuilderListRow) => void;
 
@@ -79,7 +79,7 @@ function ExerciseRow({ row, isInGroup = false, onPress }: RowProps<ExerciseListR
           onPress={() => onPress('openExercise', row)}
           style={styles.exercise}
         >
-          <PreviewExerciseImage def={exercise} />
+          <ExerciseImage def={exercise} />
           <Label numberOfLines={2} style={styles.name}>
             {exercise.name}
           </Label>

@@ -1,126 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
-import { openNewExercise } from '@/feature/exercises/editorActions';
-import { askExerciseName } from '@/feature/exercises/ui/library/askExerciseName';
+import { clearSearchData } from '@/feature/exercises/chooserActions';
+import { ExerciseChooser } from '@/feature/exercises/ui/chooser/ExerciseChooser';
 import { navigateBack } from '@/navigation/actions';
-import { buildHeaderProps, Header } from '@/navigation/bar/Header';
-import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { useFocusEvents } from '@/navigation/focusEvents';
-import { KeyboardListener, KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
-import { ListDivider } from '@/ui/components/list/ListParts';
-import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
-import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { FlatList } from '@/ui/components/scrolling';
-import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
-import { TextLinkButton } from '@/ui/components/TextLinkButton';
-import { useBackButton } from '@/ui/components/useBackButton';
-import { useAppSelector } from '@/ui/store';
-import { dialogs } from '@/ui/texts/dialogs';
-import { workoutBuilder as texts } from '@/ui/texts/workouts';
-import { colors } from '@/ui/theme/colors';
-import { clearSearchData, insertSearchData, searchExercise, workoutBuilderSearchLoadMore } from '../actions';
-import { FoundExercise } from './FoundExercise';
-
-interface Props {
-  /** One exercise takes another one's place. */
-  singleChoice?: boolean;
-  /** To begin with. */
-  phrase?: string;
-  /** The exercise that is replaced is not offered. */
-  substituteExId?: number | null;
-  onDone: () => void;
-  onBack: () => void;
-}
-
-/** Finds exercises by their name and chooses them. What happens with them is up to the host. */
-export function SearchBuilderExercises({
-  singleChoice = false,
-  phrase: wanted = '',
-  substituteExId = null,
-  onDone,
-  onBack,
-}: Props) {
-  const dispatch = useDispatch();
-  const { bottom } = useSafeAreaInsets();
-  const data = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.data);
-  const phrase = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.phrase);
-  const isSearching = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.inProgress);
-  const isExtending = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.loadMore);
-  const hasFailed = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.failed);
-  const mayAdd = useAppSelector(User.allowEditCustomExercise);
-  const [isTyping, setTyping] = useState(false);
-  const [initial] = useState(phrase || wanted);
-  const [typed, setTyped] = useState(initial);
-  const field = useRef<SearchBarHandle>(null);
-  useBackButton(onBack);
-  useFocusEvents(({ type }) => type === 'willBlur' && Keyboard.dismiss());
-  const open = useEffectEvent(() => {
-    dispatch(searchExercise(initial));
-    if (initial !== '') field.current?.focus();
-  });
-  useEffect(() => open(), []);
-
-  const addExercise = () => askExerciseName((name) => dispatch(openNewExercise(name)));
-  const rows = data?.filter((id) => id !== substituteExId);
-  return (
-    <View style={styles.page}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: singleChoice ? 'Substitute' : 'Inserting',
-          headerTitleReplaceable: false,
-          headerLeft: <NavbarText text={dialogs.cancel} onPress={onBack} />,
-          headerRight: <PrimaryText text={dialogs.done} onPress={onDone} />,
-        })}
-      />
-      <SearchBar
-        ref={field}
-        defaultValue={initial}
-        placeholder={texts.searchInputHint}
-        onChangeText={(text) => {
-          setTyped(text);
-          dispatch(searchExercise(text));
-        }}
-      />
-      <ListDivider />
-      <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
-      <KeyboardSpacer>
-        <RefreshIndicator refreshingUp={isSearching} refreshingDown={isExtending}>
-          {rows && (
-            <FlatList
-              data={rows}
-              keyExtractor={String}
-              renderItem={({ item }) => <FoundExercise id={item} singleChoice={singleChoice} />}
-              ItemSeparatorComponent={ListDivider}
-              ListEmptyComponent={<NullScreen type="search" />}
-              contentContainerStyle={rows.length === 0 && styles.empty}
-              keyboardShouldPersistTaps="handled"
-              keyboardDismissMode="on-drag"
-              onEndReachedThreshold={0.5}
-              onEndReached={() => dispatch(workoutBuilderSearchLoadMore(phrase))}
-            />
-          )}
-          {!rows && hasFailed && !isSearching && (
-            <NullScreen type="connection" onRetry={() => dispatch(searchExercise(typed))} />
-          )}
-        </RefreshIndicator>
-        {mayAdd && (
-          <View style={[styles.footer, { paddingBottom: isTyping ? 0 : bottom }]}>
-            <TextLinkButton text="+ Add custom exercise" onPress={addExercise} linkButtonStyle={styles.add} />
-          </View>
-        )}
-      </KeyboardSpacer>
-    </View>
-  );
-}
+import { insertSearchData } from '../actions';
 
 /** Inserts exercises into the workout that is being built. */
 export default function BuilderSearchScreen() {
   const dispatch = useDispatch();
   return (
-    <SearchBuilderExercises
+    <ExerciseChooser
       onDone={() => dispatch(insertSearchData())}
       onBack={() => {
         dispatch(navigateBack());
@@ -129,10 +17,3 @@ export default function BuilderSearchScreen() {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  empty: { flexGrow: 1 },
-  footer: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.listSeparatorColor },
-  add: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-});

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { cancelUpload, retryUpload } from '@/core/actions';
 import { isSystemCardio } from '@/feature/cardio/model';
-import { selectSearchExercise } from '@/feature/workoutBuilder/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, NavbarItem, NavbarText } from '@/navigation/bar/items';
@@ -19,6 +18,8 @@ import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
+import { isExerciseChosen } from '../../chooserSelectors';
+import { selectSearchExercise } from '../../chooserActions';
 import {
   convertExerciseVideo,
   deleteExercise,
@@ -39,7 +40,7 @@ import { AddVideoBlock, FailedVideoBlock, ProcessingVideoBlock, VideoPreviewBox 
 /** Adds the exercise to the workout that is being built. */
 function ChooseItem({ id, singleChoice = false }: { id: number; singleChoice?: boolean | undefined }) {
   const dispatch = useDispatch();
-  const isChosen = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.selected.includes(id));
+  const isChosen = useAppSelector((state) => isExerciseChosen(state, id));
   const [todo, done] = singleChoice ? [texts.select, texts.selected] : [texts.add, texts.added];
   return (
     <NavbarText

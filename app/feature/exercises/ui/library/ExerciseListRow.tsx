@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { LibraryExercise } from '@/api/workoutRecord';
-import { PreviewExerciseImage } from '@/feature/workout/ui/preview/PreviewExerciseRow';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { uploadIcons } from '@/ui/media/uploadIcons';
 import { useAppSelector } from '@/ui/store';
+import { ExerciseImage } from '../ExerciseImage';
 import { openEditExercise } from '../../editorActions';
 import { exerciseUploading } from '../../selectors';
 
@@ -21,7 +21,7 @@ export function ExerciseListRow({ item }: { item: LibraryExercise }) {
           {upload ? (
             <Image source={{ uri: upload.fileInfo.previewUri }} style={styles.image} />
           ) : (
-            <PreviewExerciseImage def={item} />
+            <ExerciseImage def={item} />
           )}
           <View style={styles.name}>
             <ListTitle>{item.name}</ListTitle>

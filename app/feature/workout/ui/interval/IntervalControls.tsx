@@ -9,8 +9,8 @@ import { Touchable } from '@/ui/components/Touchable';
 import { useFingerWay } from '@/ui/components/useFingerWay';
 import { workoutInterval as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
+import { prepareRemainingTime } from '@/ui/format/seconds';
 import { intervalProgress } from '../../groups';
-import { prepareRemainingTime } from '../../player';
 
 type Dimming = ReturnType<typeof useDimming>;
 interface ButtonProps {

@@ -3,7 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { NumberLabel } from '@/ui/components/texts';
 import { colors } from '@/ui/theme/colors';
-import { prepareTimeForRender, type IntervalRow } from '../../player';
+import { prepareTimeForRender } from '@/ui/format/seconds';
+import { type IntervalRow } from '../../player';
 import { iconOf } from './intervalImages';
 
 interface Props {

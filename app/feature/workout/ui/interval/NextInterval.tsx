@@ -7,7 +7,8 @@ import { CachedImage } from '@/ui/media/CachedImage';
 import { buildSource } from '@/ui/media/thumbnail';
 import { workoutInterval as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
-import { prepareTimeForRender, type IntervalRow } from '../../player';
+import { prepareTimeForRender } from '@/ui/format/seconds';
+import { type IntervalRow } from '../../player';
 import { iconOf } from './intervalImages';
 
 /** Milliseconds in which an interval must stand before the one after it is announced. */

@@ -1,38 +1,17 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { DailyExercise, SupersetType, WorkoutType } from '@/api/workoutRecord';
-import { isSystemCardio } from '@/feature/cardio/model';
 import { toCardioStats } from '@/feature/cardio/stats';
 import { CardioStatsList, SetStatsList } from '@/feature/exercises/ui/SetStatsList';
+import { ExerciseImage } from '@/feature/exercises/ui/ExerciseImage';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { Touchable } from '@/ui/components/Touchable';
-import { CachedImage } from '@/ui/media/CachedImage';
-import { cardioThumbIcons } from '@/ui/media/cardioImages';
-import { buildSource } from '@/ui/media/thumbnail';
-import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
+import { formatIntervalTimeShort } from '@/ui/format/seconds';
 import { createRest } from '../../editing';
 import { statTextBuilders, targetWithDurationText } from '../../exerciseTexts';
 import { roundWord } from '../../groups';
-import { formatIntervalTimeShort } from '../../intervals';
-import { buildExercisePath } from '../../thumbnails';
 import { previewImages } from './images';
-
-/** Those of the plan's workouts are on the phone already. */
-function ExerciseStill({ def: { id, version, media } }: Pick<DailyExercise, 'def'>) {
-  const isStored = useAppSelector(
-    ({ exerciseImageDownloaded: { exercises } }) => version !== undefined && exercises[id] === version,
-  );
-  const { source, ...others } = buildSource(media ?? {});
-  const path = isStored ? { path: buildExercisePath(id) } : {};
-  return <CachedImage {...others} source={source && { ...source, ...path }} style={styles.image} />;
-}
-
-export function PreviewExerciseImage({ def }: Pick<DailyExercise, 'def'>) {
-  if (def.recordType === 'rest') return <Image source={previewImages.rest} style={styles.image} />;
-  if (isSystemCardio(def.id)) return <Image source={cardioThumbIcons[def.id]} style={styles.image} />;
-  return <ExerciseStill def={def} />;
-}
 
 const FIGURES = ['reps', 'weight', 'distance', 'time', 'calories', 'level', 'speed'] as const;
 
@@ -79,7 +58,7 @@ export function PreviewExerciseRow(props: Props) {
   return (
     <>
       <Touchable disabled={isRest} onPress={() => onOpenDetails(def.id)} style={styles.row}>
-        <PreviewExerciseImage def={def} />
+        <ExerciseImage def={def} />
         <View style={styles.texts}>
           <Label style={styles.name}>{isRest && !isInterval ? `Rest for ${time}` : def.name}</Label>
           {target !== '' && <Label style={styles.target}>{target}</Label>}
@@ -112,7 +91,6 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
   },
-  image: { width: 52, height: 40, borderRadius: 4 },
   texts: { flex: 1, gap: 2, alignSelf: 'center' },
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   target: { fontSize: 14, lineHeight: 20, color: colors.gray3 },

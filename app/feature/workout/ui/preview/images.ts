@@ -4,7 +4,6 @@ export const previewImages = imageTable({
   scheduled: require('../images/preview/scheduled.png'),
   tracked: require('../images/preview/tracked.png'),
   inlineRest: require('../images/preview/inlineRest.png'),
-  rest: require('../images/preview/rest.png'),
   repeat: require('../images/preview/repeat.png'),
   link: require('../images/preview/link.png'),
   queued: require('../images/preview/queued.png'),

@@ -17,6 +17,8 @@ import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
+import { formatIntervalTimeShort } from '@/ui/format/seconds';
+import { ExerciseImage } from '@/feature/exercises/ui/ExerciseImage';
 import {
   addNewSetAction,
   addNewSuperSetAction,
@@ -28,10 +30,8 @@ import { groupExercises, isSuperSet } from '../../composition';
 import { createRest, writeStat, type Figures } from '../../editing';
 import { targetWithDurationText } from '../../exerciseTexts';
 import { exerciseId, groupColor, roundWord, superSetTitle } from '../../groups';
-import { formatIntervalTimeShort } from '../../intervals';
 import { WorkoutDuration, WorkoutInstructions } from '../preview/blocks';
 import { previewImages } from '../preview/images';
-import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
 import { createFocusChain, FocusChain } from './focusChain';
 import { FIELDS_AT, StatRow } from './StatRow';
 import { useTrackerGuides } from './useTrackerGuides';
@@ -99,7 +99,7 @@ export function TrackerForm(props: Props) {
             />
           </View>
         ) : (
-          <PreviewExerciseImage def={createRest(seconds)} />
+          <ExerciseImage def={createRest(seconds)} />
         )}
         <Label style={[styles.exercise, styles.texts, isBetweenSets && !isOwn && styles.target]}>
           {isInterval ? 'Rest' : `Rest for ${formatIntervalTimeShort(seconds)}`}
@@ -139,7 +139,7 @@ export function TrackerForm(props: Props) {
           }}
           style={styles.nameButton}
         >
-          <PreviewExerciseImage def={def} />
+          <ExerciseImage def={def} />
           <View style={styles.texts}>
             <Label fontWeight="medium" style={styles.exercise}>
               {def.name}

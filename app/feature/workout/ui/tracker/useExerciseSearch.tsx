@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import type { DailyExercise } from '@/api/workoutRecord';
-import { clearSearchData } from '@/feature/workoutBuilder/actions';
-import { selectChosenExercises } from '@/feature/workoutBuilder/selectors';
-import { SearchBuilderExercises } from '@/feature/workoutBuilder/ui/SearchBuilderExercises';
+import { clearSearchData } from '@/feature/exercises/chooserActions';
+import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
+import { ExerciseChooser } from '@/feature/exercises/ui/chooser/ExerciseChooser';
 import type { RootState } from '@/root/types';
 import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
 import { getPastStats, insertExerciseAction, substituteExerciseAction } from '../../actions';
@@ -43,7 +43,7 @@ export function useExerciseSearch(id: number) {
     substitute: open,
     panel: (
       <AnimatedVisibility visible={isOpen} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
-        <SearchBuilderExercises
+        <ExerciseChooser
           singleChoice={replaced !== null}
           phrase={replaced?.def.name}
           substituteExId={replaced?.def.id}

@@ -9,7 +9,7 @@ import { push } from '@/platform/push';
 import { vibrate } from '@/platform/vibration';
 import { createSound, SOUND } from '@/ui/media/sounds';
 import { useAppSelector } from '@/ui/store';
-import { prepareTimeForRender } from '../../player';
+import { prepareTimeForRender } from '@/ui/format/seconds';
 
 /** In place of a length. */
 export const STOPWATCH = -1;

@@ -1,16 +1,12 @@
 import { concat, defer, exhaustMap, filter, map, merge, of, switchMap, takeUntil, takeWhile, timer } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { updateSearch } from '@/feature/exercises/editorActions';
 import type { AppEpic } from '@/root/types';
-import {
-  clearSearchData,
-  insertSearchData,
-  searchExercise,
-  workoutBuilderData,
-  workoutBuilderSearchLoadMore,
-} from './actions';
-import type { BuilderSearch } from './reducer';
+import { insertSearchData, workoutBuilderData } from '@/feature/workoutBuilder/actions';
+import type { BuilderSearch } from '@/feature/workoutBuilder/reducer';
+import { selectChooser } from './chooserSelectors';
+import { updateSearch } from './editorActions';
+import { clearSearchData, searchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
 
 /** So long nothing may be typed before a search, in milliseconds. */
 const PAUSE = 200;
@@ -18,8 +14,8 @@ const PAGE = 50;
 
 const update = (search: Partial<BuilderSearch>) => workoutBuilderData({ search });
 
-export const exerciseSearchEpic: AppEpic = (action$, store, { exerciseService }) => {
-  const current = () => store.getState().workoutBuilder.search;
+export const chooserEpic: AppEpic = (action$, store, { exerciseService }) => {
+  const current = () => selectChooser(store.getState());
   const closed$ = action$.pipe(ofAction(clearSearchData, insertSearchData));
   const search = (
     phrase: string,

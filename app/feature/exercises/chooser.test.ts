@@ -1,7 +1,7 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { runEpics } from '@/testing/epics';
-import { clearSearchData, searchExercise, selectSearchExercise, workoutBuilderSearchLoadMore } from './actions';
-import { exerciseSearchEpic } from './searchEpics';
+import { clearSearchData, searchExercise, selectSearchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
+import { chooserEpic } from './chooserEpics';
 
 jest.useFakeTimers();
 
@@ -17,7 +17,7 @@ const page = (from: number, to: number, total = 120) => ({
 });
 
 function run(search$: jest.Mock) {
-  const { dispatch, getState } = runEpics([exerciseSearchEpic], { services: { exerciseService: { search$ } } });
+  const { dispatch, getState } = runEpics([chooserEpic], { services: { exerciseService: { search$ } } });
   return { dispatch, search: () => getState().workoutBuilder.search };
 }
 

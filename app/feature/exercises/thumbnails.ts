@@ -1,10 +1,10 @@
 import { defer, EMPTY, mergeMap, of } from 'rxjs';
 import type { LibraryExercise } from '@/api/workoutRecord';
 import { orFail } from '@/base/effects/orFail';
-import { exerciseImageDownloaded } from '@/feature/exercises/imageActions';
 import { documentsFolder } from '@/platform/folders';
 import type { ServiceRegistry } from '@/root/types';
 import { buildSource } from '@/ui/media/thumbnail';
+import { exerciseImageDownloaded } from './imageActions';
 
 export type PicturedExercise = Pick<LibraryExercise, 'id' | 'version' | 'media'>;
 

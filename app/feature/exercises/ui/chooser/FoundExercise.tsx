@@ -1,16 +1,17 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { openEditExercise } from '@/feature/exercises/editorActions';
-import { PreviewExerciseImage } from '@/feature/workout/ui/preview/PreviewExerciseRow';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
 import { useTheme } from '@/ui/theme/theme';
-import { selectSearchExercise } from '../actions';
-import { choiceImages } from './builderImages';
+import { choiceImages } from '@/ui/media/choiceImages';
+import { isExerciseChosen, selectFoundExercise } from '../../chooserSelectors';
+import { openEditExercise } from '../../editorActions';
+import { ExerciseImage } from '../ExerciseImage';
+import { selectSearchExercise } from '../../chooserActions';
 
 interface Props {
   id: number;
@@ -21,8 +22,8 @@ interface Props {
 export const FoundExercise = memo(({ id, singleChoice }: Props) => {
   const dispatch = useDispatch();
   const { accentColor } = useTheme();
-  const exercise = useAppSelector(({ workoutBuilder }) => workoutBuilder.exerciseCache[id]);
-  const isChosen = useAppSelector(({ workoutBuilder }) => workoutBuilder.search.selected.includes(id));
+  const exercise = useAppSelector((state) => selectFoundExercise(state, id));
+  const isChosen = useAppSelector((state) => isExerciseChosen(state, id));
   if (!exercise) return null;
   const { name } = exercise;
   const [on, off] = singleChoice
@@ -34,7 +35,7 @@ export const FoundExercise = memo(({ id, singleChoice }: Props) => {
       <ListTouchable accessibilityLabel={name} onPress={() => dispatch(openEditExercise(id, true, singleChoice))}>
         <ListItem size="large">
           <View style={styles.row}>
-            <PreviewExerciseImage def={exercise} />
+            <ExerciseImage def={exercise} />
             <ListTitle>{name}</ListTitle>
           </View>
         </ListItem>
