@@ -1,11 +1,12 @@
-import { concat, defer, delay, EMPTY, filter, ignoreElements, merge, mergeMap, of, tap } from 'rxjs';
+import { concat, defer, delay, EMPTY, filter, ignoreElements, merge, mergeMap, of, skipWhile, tap } from 'rxjs';
 import { appRehydrateFinished } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { logoutClearUserData, logoutUser, updateToken } from '@/base/account/actions';
 import type { LoginResult } from '@/base/account/model';
 import * as User from '@/base/account/selectors';
 import { loginFailed, loginSuccess } from '@/feature/login/actions';
-import { closeSession, removeClientContext, saveSessionUser, setClientContext } from '@/base/session/actions';
+import { closeSession, saveSessionUser } from '@/base/session/actions';
+import { watchClient } from '@/base/session/watchClient';
 import { NAVIGATION_PREFIX } from '@/navigation/actions';
 import { openTab } from '@/navigation/tabs/actions';
 import { configPushNotification } from '@/notifications/actions';
@@ -63,12 +64,12 @@ const identityEpic: AppEpic = (action$, store) =>
         crashReporter.setUserId(String(User.signedInId(state) ?? ''));
       }),
     ),
-    action$.pipe(
-      ofAction(setClientContext, appRehydrateFinished),
-      tap(() => setClientID(User.getClientContext(store.getState()))),
+    watchClient(action$, store).pipe(
+      skipWhile((client) => client === null),
+      tap(setClientID),
     ),
     action$.pipe(
-      ofAction(removeClientContext, closeSession),
+      ofAction(closeSession),
       tap(() => setClientID(null)),
     ),
     action$.pipe(ofAction(loginFailed, logoutUser, logoutClearUserData), tap(clearTrackingInfo)),

@@ -26,6 +26,8 @@ export interface CommonParams {
   title?: string;
   /** A main screen or the set-up drops the routes below when it is focused with this. */
   clearRoutesAfterNavigation?: boolean;
+  /** The client for whom a trainer opened the screen: it and those above it work on this one's data. */
+  clientID?: number | undefined;
   /** A main screen replaces itself once, without the params that brought it here. */
   replaceToAfter?: boolean;
 }
@@ -126,8 +128,6 @@ export interface RouteParams {
   };
   WorkoutTracker: {
     workoutId: number;
-    /** Whose it is, when a trainer opened it from a client's screens. */
-    clientID?: number | undefined;
     /** The post that it was opened from. */
     messageID?: number | null;
     /** It starts as soon as it is loaded. */

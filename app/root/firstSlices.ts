@@ -8,7 +8,7 @@ import { guideReducer } from '@/feature/guides/reducer';
 import { loginReducer } from '@/feature/login/reducer';
 import { messengerReducer, storedMessenger } from '@/feature/messenger/reducer';
 import { talkingHeadReducer } from '@/feature/messenger/talkingHeadReducer';
-import { clientContextReducer, sessionReducer } from '@/base/session/reducer';
+import { sessionReducer } from '@/base/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '@/base/settings/reducer';
 import { userGroupsReducer } from '@/feature/userGroups/reducer';
 import { connectivityReducer } from '@/live/connectivity/reducer';
@@ -61,7 +61,6 @@ export const firstSlices = {
     isCopy: true,
   },
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
-  clientContext: { reducer: clientContextReducer, stored: 'all', signOut: 'reset' },
   userSettings: {
     reducer: userSettingsReducer,
     stored: { without: ['inProgress'] },

@@ -31,7 +31,7 @@ import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { SavingState } from '@/base/saving/reducer';
-import type { ClientContextState, SessionState } from '@/base/session/model';
+import type { SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
 import type { GeneralTimerState, TimerState } from '@/feature/timer/reducers';
 import type { RpeState } from '@/feature/workout/rpeReducer';
@@ -128,7 +128,6 @@ export interface RootState {
   locationTrainerPicker: LocationTrainerPickerState;
   contactListReducer: ContactListState;
   session: SessionState;
-  clientContext: ClientContextState;
   clientSummary: ClientSummaryState;
   clientPicker: ClientPickerState;
   notes: NotesState;

@@ -46,7 +46,20 @@ test('inside a client’s account a trainer is the client, but keeps rights, tok
   expect(User.settings(state)).toBe(User.settings({ ...state }));
 
   expect(User.getClientContext(state)).toBe(CLIENT);
-  expect(User.getClientContext({ ...state, clientContext: { clientID: 5 } })).toBe(5);
+});
+
+const at = (...clients: (number | undefined)[]) => ({
+  index: clients.length - 1,
+  routes: clients.map((clientID, i) => ({ key: String(i), routeName: 'Cardio' as const, params: { clientID } })),
+});
+test.each([
+  ['a trainer at the main screen', trainerAccount, at(undefined), TRAINER],
+  ['an item that was opened for a client', trainerAccount, at(undefined, 5), 5],
+  ['a screen above it', trainerAccount, at(undefined, 5, undefined), 5],
+  ['another client’s item above it', trainerAccount, at(undefined, 5, undefined, 6), 6],
+  ['a client who follows a link about somebody else', clientAccount, at(undefined, 5), CLIENT],
+])('whose data are on the screen: %s', (_name, user, nav, expected) => {
+  expect(User.getClientContext(makeState({ user, nav }))).toBe(expected);
 });
 
 test.each([

@@ -44,8 +44,14 @@ export const isClient = ({ user }: AccountOnly) => user.accounttype === userType
 export const isTrainer = ({ user }: AccountOnly) => user.accounttype === userTypes.trainer;
 /** Whether the app shows a client's main screen: to a client, or to a trainer inside a client's account. */
 export const isClientSession = (state: RootState) => isClient(state) || isSwitchIntoSession(state);
+/** The client for whom a trainer opened what is on the screen (`clientID` of its route); null for the open account's. */
+export function clientInView(state: RootState): number | null {
+  if (!isTrainer(state)) return null;
+  const opened = state.nav.routes.map(({ params }) => params?.clientID).filter(Boolean);
+  return opened.at(-1) ?? null;
+}
 /** Whose item is being viewed or edited. */
-export const getClientContext = (state: RootState) => state.clientContext.clientID || openAccountId(state);
+export const getClientContext = (state: RootState) => clientInView(state) ?? openAccountId(state);
 export const clients = ({ user }: AccountOnly) => user.clients;
 
 // Tokens, always those of the signed-in user

@@ -12,15 +12,5 @@ export const openSession = createAction('OPEN_SESSION', (userid: number, type: s
   payload: { userid, type },
 }));
 
-export const setClientContext = createAction('SET_CLIENT_CONTEXT', (clientID: number | null = null) => ({
-  payload: { clientID },
-}));
-export const removeClientContext = createAction('REMOVE_CLIENT_CONTEXT');
-/** These two are the answers to the two above; screens don't send them. */
-export const updateClientContext = createAction('UPDATE_CLIENT_CONTEXT', (clientID: number | null) => ({
-  payload: { clientID },
-}));
-export const clearClientContext = createAction('CLEAR_CLIENT_CONTEXT');
-
 /** The trainer leaves the client's account. */
 export const closeSession = createAction('CLOSE_SESSION', (cachedUserId?: number) => ({ payload: { cachedUserId } }));

@@ -8,8 +8,3 @@ export interface SessionState {
   /** The last client, kept after leaving so that the menu can switch back. */
   cachedUserId?: number | null;
 }
-
-/** The client whose single item a trainer views or edits; null when none. */
-export interface ClientContextState {
-  clientID: number | null;
-}

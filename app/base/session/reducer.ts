@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { deleteClientFromClientsList } from '@/base/account/actions';
-import { clearClientContext, saveSessionUser, showSessionProgress, updateClientContext } from './actions';
-import type { ClientContextState, SessionState } from './model';
+import { saveSessionUser, showSessionProgress } from './actions';
+import type { SessionState } from './model';
 
 export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (builder) =>
   builder
@@ -11,14 +11,4 @@ export const sessionReducer = createReducer<SessionState>({ inProgress: false },
       // An open account is left first, and forgotten with that.
       if (state.cachedUserId === id && !state.userid) state.cachedUserId = null;
     }),
-);
-
-const noContext: ClientContextState = { clientID: null };
-
-export const clientContextReducer = createReducer(noContext, (builder) =>
-  builder
-    .addCase(updateClientContext, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(clearClientContext, () => noContext)
-    // The context wins over the session: what is saved in the new one must not go to the client before.
-    .addCase(saveSessionUser, () => noContext),
 );

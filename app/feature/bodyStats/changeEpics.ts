@@ -1,7 +1,6 @@
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { startWithEndWith } from '@/base/effects/request';
-import { removeClientContext } from '@/base/session/actions';
 import * as User from '@/base/account/selectors';
 import { removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
@@ -22,7 +21,7 @@ const deleteEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       return whileInProgress(
         changeItem(
           () => bodyStatsService.delete(client, date, id),
-          () => [removeCalendarItem(id, 'bodyStat'), ...(isOnTop() ? [removeClientContext(), navigateBack()] : [])],
+          () => [removeCalendarItem(id, 'bodyStat'), ...(isOnTop() ? [navigateBack()] : [])],
         ),
       );
     }),

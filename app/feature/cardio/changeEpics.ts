@@ -21,7 +21,7 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
       ({ payload: { id } }) =>
         concat(
           of(popToTop(), removeCalendarItem(id, 'cardio')),
-          changeItem(() => cardioService.delete(User.openAccountId(store.getState()), id)),
+          changeItem(() => cardioService.delete(User.getClientContext(store.getState()), id)),
           timer(CLOSING_TIME).pipe(map(() => deleteCardioEntry(id))),
         ),
       `${errorAdd}. ${errorNoConnection}`,
@@ -33,7 +33,7 @@ const moveEpic: AppEpic = (action$, store, { cardioService }) =>
     ofAction(moveCardio),
     checkConnectionBefore(({ payload: { item } }) => {
       const change = { id: item.id, date: item.newDate };
-      const save = () => cardioService.set(User.openAccountId(store.getState()), change);
+      const save = () => cardioService.set(User.getClientContext(store.getState()), change);
       return saveMove(save, item, { failure: cardio.errorUnableToSave, moved: [updateCardio(item.id)] });
     }),
   );

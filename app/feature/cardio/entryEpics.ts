@@ -6,7 +6,6 @@ import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
-import { removeClientContext, setClientContext } from '@/base/session/actions';
 import { unitsShort } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { commentClear, setNumberOfComments } from '@/feature/comments/actions';
@@ -33,10 +32,10 @@ const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openCardio),
     mergeMap(({ payload: { id, date, clientID } }): Action[] => [
-      setClientContext(clientID),
       navigateTo('Cardio', {
         title: date ? formatDate(date, DisplayDateFormat) : '',
         id,
+        clientID,
         transition: { type: 'slideVertical' },
       }),
       actions.updateCardio(id),
@@ -47,14 +46,14 @@ const openEpic: AppEpic = (action$) =>
 const closeEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.closeCardio),
-    mergeMap(() => [navigateBack(), removeClientContext()]),
+    map(() => navigateBack()),
   );
 
 const loadEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(actions.updateCardio),
     mergeMap(({ payload: { id } }) => {
-      const entry$ = defer(() => cardioService.get(User.openAccountId(store.getState()), id)).pipe(
+      const entry$ = defer(() => cardioService.get(User.getClientContext(store.getState()), id)).pipe(
         mergeMap((entry): Action[] => {
           if (!entry) return [errorItemNotFound(cardio.errorNotFound, true)];
           const { status, numberOfComments = 0 } = entry;
@@ -90,7 +89,9 @@ const saveEpic: AppEpic = (action$, store, services) => {
   ): Observable<Action> =>
     concat(
       of(actions.handleProgress(true)),
-      defer(() => services.cardioService.set(User.openAccountId(store.getState()), { ...fields, id: entry.id })).pipe(
+      defer(() =>
+        services.cardioService.set(User.getClientContext(store.getState()), { ...fields, id: entry.id }),
+      ).pipe(
         mergeMap(({ id, brokenRecord: record, milestoneCardio }) => {
           const end = actions.postSave(id);
           const keep = record ? actions.brokenRecord(record) : actions.removeRecords();
@@ -136,7 +137,7 @@ const targetEpic: AppEpic = (action$, store, { cardioService }) =>
       ({ payload: { id, data } }) =>
         concat(
           of(actions.handleProgress(true)),
-          defer(() => cardioService.set(User.openAccountId(store.getState()), { id, targetDetail: data })).pipe(
+          defer(() => cardioService.set(User.getClientContext(store.getState()), { id, targetDetail: data })).pipe(
             mergeMap((answer) => [actions.removeRecords(), actions.updateCardio(answer.id), refreshCalendar()]),
             orFail(tellNotSaved),
           ),

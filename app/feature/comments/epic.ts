@@ -10,9 +10,6 @@ import * as actions from './actions';
 import { isKept, serverType, type CommentRecord } from './model';
 import { numberOfComments } from './selectors';
 
-/** Whose item it is. */
-const clientOf = (state: RootState) => (User.isClient(state) ? User.signedInId(state) : User.getClientContext(state));
-
 const getSender = (state: RootState) => {
   const id = User.signedInId(state);
   return { ...User.profile(state, id), id };
@@ -22,7 +19,7 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
   action$.pipe(
     ofAction(actions.openComment),
     mergeMap(({ payload }): Observable<Action> => {
-      const { attachTo, commentType, attachToUser = clientOf(store.getState()) } = payload;
+      const { attachTo, commentType, attachToUser = User.getClientContext(store.getState()) } = payload;
       const threadInfo = { ...payload, type: 'comment' };
       const open = navigateTo('MessengerThread', { threadInfo });
       if (isKept(payload)) return of(open);
@@ -62,7 +59,9 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       if (isKept(payload)) return of(show, count());
       return concat(
         of(show),
-        defer(() => commentService.add$(serverType(commentType), attachTo, clientOf(state), user.id, comments)).pipe(
+        defer(() =>
+          commentService.add$(serverType(commentType), attachTo, User.getClientContext(state), user.id, comments),
+        ).pipe(
           mergeMap(({ commentID }) => [
             actions.commentUpdateId({ attachTo, oldCommentID: record.commentID, newCommentID: commentID }),
             count(),

@@ -1,10 +1,12 @@
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { closeSession, openSession, setClientContext, updateClientContext } from '@/base/session/actions';
+import { closeSession, openSession } from '@/base/session/actions';
 import { clearData } from '@/core/actions';
 import type { UserProfile } from '@/feature/profile/model';
 import { calendarData } from '@/feature/calendar/actions';
+import { updateUserProfile } from '@/feature/profile/actions';
+import { navigateTo } from '@/navigation/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount, type StateParts } from '@/testing/state';
@@ -67,7 +69,7 @@ test('a trainer goes into a client’s account and back, and the next visit begi
   expect(getState().nav.routes).toMatchObject([{ routeName: 'SessionMain', params: { title: 'Harbour Gym' } }]);
   expect(getState().session.inProgress).toBe(false);
 
-  dispatch(setClientContext(ANN));
+  dispatch(navigateTo('Cardio', { id: 1, title: '', clientID: 22 }));
   dispatch(closeSession(ANN));
   expect(User.getClientContext(getState())).toBe(trainerAccount.userid);
   expect(getState().session).toMatchObject({ userid: null, cachedUserId: ANN, inProgress: false });
@@ -116,20 +118,9 @@ test('who has signed out meanwhile stays outside', async () => {
   expect(getState().session.userid).toBeUndefined();
 });
 
-test('the profile of a client in view is loaded once, and none for nobody', () => {
-  const { dispatch, types, getState } = start({}, known);
-  dispatch(setClientContext());
-  dispatch(setClientContext(ANN));
-  expect(types()).not.toContain('UPDATE_USER_PROFILE');
-  dispatch(setClientContext(22));
-  expect(types().slice(-2)).toEqual(['UPDATE_USER_PROFILE', 'UPDATE_CLIENT_CONTEXT']);
-  expect(User.getClientContext(getState())).toBe(22);
-});
-
-test('what is saved in an account never goes to the client who was in view before', async () => {
-  const { dispatch, getState } = start({});
-  dispatch(updateClientContext(22));
-  dispatch(openSession(ANN, 'switchInto'));
-  await settle();
-  expect(User.getClientContext(getState())).toBe(ANN);
+test('the profile of a client in view is loaded once', () => {
+  const { dispatch, actions } = start({}, known);
+  for (const clientID of [undefined, ANN, 22, undefined])
+    dispatch(navigateTo('Cardio', { id: 1, title: '', clientID }));
+  expect(actions.filter(updateUserProfile.match).map(({ payload }) => payload.id)).toEqual([22]);
 });

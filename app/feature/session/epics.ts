@@ -1,10 +1,11 @@
-import { concat, defer, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import * as actions from '@/base/session/actions';
+import { watchClient } from '@/base/session/watchClient';
 import * as Group from '@/base/settings/selectors';
 import { units } from '@/base/settings/units';
 import { clearData } from '@/core/actions';
@@ -71,7 +72,6 @@ const close: AppEpic = (action$, store) =>
       emptyCalendar(),
       resetTo('TrainerMain', title(store.getState())),
       resetScreenNav('clientSession'),
-      actions.removeClientContext(),
       actions.showSessionProgress(false),
     ]),
   );
@@ -79,19 +79,9 @@ const close: AppEpic = (action$, store) =>
 export const sessionEpic = combineEpics(open, close);
 
 /** Whoever looks at a client's item needs to know who the client is. */
-const setContext: AppEpic = (action$, store) =>
-  action$.pipe(
-    ofAction(actions.setClientContext),
-    mergeMap(({ payload: { clientID } }) => {
-      const isKnown = clientID === null || User.profileById(store.getState(), clientID);
-      return [...(isKnown ? [] : [updateUserProfile(clientID)]), actions.updateClientContext(clientID)];
-    }),
+export const clientContextEpic: AppEpic = (action$, store) =>
+  watchClient(action$, store).pipe(
+    mergeMap((client) =>
+      client === null || User.profileById(store.getState(), client) ? [] : [updateUserProfile(client)],
+    ),
   );
-
-const removeContext: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(actions.removeClientContext),
-    map(() => actions.clearClientContext()),
-  );
-
-export const clientContextEpic = combineEpics(setContext, removeContext);

@@ -4,7 +4,6 @@ import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { removeClientContext } from '@/base/session/actions';
 import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
 import { navigateBack } from '@/navigation/actions';
@@ -27,7 +26,7 @@ const deleteEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkoutCalendar),
     mergeMap(({ payload: { id } }) =>
-      changeItem(() => dailyWorkoutService.delete$([id], User.openAccountId(store.getState()))),
+      changeItem(() => dailyWorkoutService.delete$([id], User.getClientContext(store.getState()))),
     ),
   );
 
@@ -36,7 +35,7 @@ const moveEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(moveDailyWorkout),
     mergeMap((item) => {
       const { id, newDate } = item;
-      const save = () => dailyWorkoutService.moveToDate$(id, User.openAccountId(store.getState()), newDate);
+      const save = () => dailyWorkoutService.moveToDate$(id, User.getClientContext(store.getState()), newDate);
       return saveMove(save, item, { moved: [dailyWorkoutMoved(id, newDate)] });
     }),
   );
@@ -45,7 +44,7 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }) =>
-      defer(() => dailyWorkoutService.setStatus$(id, User.openAccountId(store.getState()), status)).pipe(
+      defer(() => dailyWorkoutService.setStatus$(id, User.getClientContext(store.getState()), status)).pipe(
         mergeMap(({ data }) => {
           InfoBlock.showRevertedBlock();
           // Results that were being corrected are gone with it.
@@ -63,9 +62,10 @@ const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(deleteDailyWorkout),
     checkConnectionBefore(({ id }) => {
       const type = store.getState().workout.data[id]?.[0]?.type;
+      const client = User.getClientContext(store.getState());
       return concat(
-        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack(), removeClientContext()),
-        defer(() => dailyWorkoutService.delete$([id], User.openAccountId(store.getState()))).pipe(
+        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack()),
+        defer(() => dailyWorkoutService.delete$([id], client)).pipe(
           mergeMap(() =>
             concat(
               // No start of the app leads back to what is gone.

@@ -125,6 +125,4 @@ test('a workout that is gone is told; a deleted one leaves nothing to return to'
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();
   expect(getState().workout.edit).toEqual({});
-  // What the trainer does next is not the client's.
-  expect(getState().clientContext.clientID).toBeFalsy();
 });

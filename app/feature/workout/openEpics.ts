@@ -5,7 +5,6 @@ import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { RESPONSE_CODES } from '@/api/answers';
-import { removeClientContext, setClientContext } from '@/base/session/actions';
 import { removeClientSummary } from '@/feature/summary/clientTotalsActions';
 import { setNumberOfComments } from '@/feature/comments/actions';
 import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/messenger/actions';
@@ -28,7 +27,6 @@ const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openDailyWorkout),
     mergeMap(({ payload: { id, clientID, messageID, autoStart, qdUsageInfo } }) => [
-      setClientContext(clientID),
       navigateTo('WorkoutTracker', toTracker(id, { clientID, messageID, autoStart, qdUsageInfo }), trackerKey(id)),
       actions.getDailyWorkout(id, messageID),
       qdUsageThrowEvent('dialog.workout.open'),
@@ -56,8 +54,7 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         id,
         defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
-            if (code === RESPONSE_CODES.notFound)
-              return [errorItemNotFound(texts.errorNotFound, true), removeClientContext()];
+            if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, true)];
             if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
             const { status, numberOfComments = 0, createdBy } = workout;
             const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
@@ -117,7 +114,6 @@ const leavePostedEpic: AppEpic = (action$, store) =>
       const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
       return [
         ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id)] : []),
-        removeClientContext(),
         actions.removePastStats(id),
         finishWorkflow(),
         updateOpenedMessageThread(),

@@ -42,7 +42,7 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openDailyWorkout':
       return [workout()];
     case 'openCardio':
-      return [openCardio(workoutID)];
+      return [openCardio(workoutID, date, client)];
     case 'openExerciseLibrary':
       return [openSearchExercise()];
     case 'openProfileVideo':
@@ -63,7 +63,7 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
       return [openCardio(workoutID, date, client), comments()];
     case 'openBodyStatsComment':
       return [
-        openBodyStats(attachTo, undefined, 'vertical', false, User.openAccountId(state), undefined, false),
+        openBodyStats(attachTo, undefined, 'vertical', false, client ?? User.openAccountId(state), undefined, false),
         comments(),
       ];
     case 'openProgressPhotoComment':

@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import type { EntryError } from '@/base/effects/entryErrors';
-import { removeClientContext } from '@/base/session/actions';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openComment } from '@/feature/comments/actions';
@@ -97,7 +96,6 @@ interface MissingProps {
 function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
   const dispatch = useDispatch();
   const close = () => {
-    dispatch(removeClientContext());
     dispatch(finishWorkflow());
     dispatch(navigateBack());
   };
@@ -183,7 +181,6 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
         if (isOnlyStarted) dispatch(discardDailyWorkoutFromWOD(id, messageID, status));
       });
     if (isOnlyStarted) return void dispatch(discardDailyWorkoutFromWOD(id, messageID, status));
-    dispatch(removeClientContext());
     dispatch(removePastStats(id));
     dispatch(finishWorkflow());
     dispatch(navigateBack());
