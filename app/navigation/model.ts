@@ -216,6 +216,8 @@ export interface Route {
   key: string;
   routeName: RouteName;
   params?: CommonParams & Record<string, unknown>;
+  /** The how many-eth opening it was. `watchTop` knows the screen again by it. */
+  opening?: number;
 }
 
 export interface NavState {
@@ -226,6 +228,8 @@ export interface NavState {
   immediate?: boolean;
   /** Whether a route may be swiped back, as its last opening said. It holds for every instance of the route. */
   gesturesEnabled?: Partial<Record<RouteName, boolean>>;
+  /** So many screens were opened so far. */
+  openings?: number;
 }
 
 export interface ScreenProps<Name extends keyof RouteParams> {

@@ -48,8 +48,24 @@ function push(nav: NavState, route: Route): NavState {
 const replaceAt = (nav: NavState, position: number, route: Route): Route[] =>
   nav.routes.map((current, i) => (i === position ? route : current));
 
+/** A screen that closes and opens again is another one: its key is the same, its number is not. */
+function countOpening(nav: NavState): NavState {
+  const opening = (nav.openings ?? 0) + 1;
+  const top = nav.routes.length - 1;
+  return {
+    ...nav,
+    openings: opening,
+    routes: nav.routes.map((route, i) => (i === top ? { ...route, opening } : route)),
+  };
+}
+
 export function nav(state: NavState = initial, action: Action): NavState {
-  if (isRepeated(state, action)) return state;
+  const next = isRepeated(state, action) ? state : change(state, action);
+  const isOpening = actions.navigateTo.match(action) || actions.replaceTo.match(action);
+  return isOpening && next !== state ? countOpening(next) : next;
+}
+
+function change(state: NavState, action: Action): NavState {
   if (actions.navigateTo.match(action)) return push(state, action.payload);
   if (actions.replaceTo.match(action)) {
     return { ...state, routes: [...state.routes.slice(0, state.index), action.payload], immediate: true };

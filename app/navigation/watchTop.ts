@@ -1,9 +1,15 @@
 import type { StateReader } from '@/base/effects/epic';
 import type { RootState } from '@/root/types';
 
-/** Tells later whether the screen that is on top now still is. Who has gone on by then must not be taken back. */
+/**
+ * For whatever closes or changes a screen once an answer is there: called before the request, it tells afterwards whether
+ * the screen that was on top still is. The same screen, opened anew for another item, is not.
+ */
 export function watchTop(store: StateReader<Pick<RootState, 'nav'>>): () => boolean {
-  const keyOfTop = () => store.getState().nav.routes.at(-1)?.key;
-  const key = keyOfTop();
-  return () => keyOfTop() === key;
+  const top = () => {
+    const route = store.getState().nav.routes.at(-1);
+    return `${route?.key} ${route?.opening}`;
+  };
+  const then = top();
+  return () => top() === then;
 }

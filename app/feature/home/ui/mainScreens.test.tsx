@@ -99,7 +99,7 @@ test('nobody gets back to what led to the main screen', async () => {
   await show(navigateTo('Main', { title: 'Harbour Gym', ...flags }));
   await show(transitionEnded());
   const { routes } = store.getState().nav;
-  expect(routes).toEqual([{ routeName: 'Main', key: 'Main', params: { title: 'Harbour Gym' } }]);
+  expect(routes).toEqual([{ routeName: 'Main', key: 'Main', params: { title: 'Harbour Gym' }, opening: 2 }]);
   await show(navigateTo('LoginSequence'));
   await show(navigateBack());
   await show(transitionEnded());
