@@ -6,7 +6,7 @@ import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
 import { workoutBuilderEpics } from './epics';
 import { buildExercises, convertExercisesToData, isSet } from './model';
-import type { BuiltWorkout, SavingMode } from './reducer';
+import type { BuiltWorkout, OpenedWorkout, SavingMode } from './reducer';
 import { toListRows } from './rows';
 
 const exercise = (id: number, recordType: LibraryExercise['recordType'] = 'strength'): LibraryExercise => ({
@@ -132,36 +132,41 @@ const services: Services = {
 };
 const all = { exercises: [1, 2, 3, 4, 5, 6].map((id) => ({ def: { id } })) };
 
-test.each<[SavingMode, Partial<BuiltWorkout>, object[]]>([
+test.each<[SavingMode, OpenedWorkout, object[]]>([
   [
     'newWorkoutDef',
-    { name: 'Legs', trainingPlanID: 9 },
+    { mode: 'newWorkoutDef', name: 'Legs', trainingPlanID: 9 },
     [{ trainingPlanID: 9, workoutDef: { id: 0, userID: 21, name: 'Legs', rounds: 3, ...all } }],
   ],
   [
     'newFreestyle',
-    { name: '2 days', dates: ['2026-01-01', '2026-01-02'] },
+    { mode: 'newFreestyle', name: '2 days', dates: ['2026-01-01', '2026-01-02'], style: 'freeStyle' },
     [{ dailyWorkouts: ['2026-01-01', '2026-01-02'].map((date) => ({ date, name: 'Freestyle workout', ...all })) }],
   ],
   [
     'saveWorkoutDef',
-    { instructions: 'Fast', originalData: { id: 3, name: 'Legs' } as WorkoutDefinition },
+    {
+      mode: 'saveWorkoutDef',
+      instructions: 'Fast',
+      trainingPlanID: 9,
+      originalData: { id: 3, name: 'Legs' } as WorkoutDefinition,
+    },
     [{ id: 3, name: 'Legs', instructions: 'Fast', ...all }],
   ],
   [
     'saveDailyWorkout',
-    { instructions: 'Slowly', originalData: day },
+    { mode: 'saveDailyWorkout', instructions: 'Slowly', originalData: day, trainingPlanID: 3 },
     [{ dailyWorkouts: [{ id: 5, hasOverride: false, ...all }] }],
   ],
   [
     'saveDailyAndDef',
-    { originalData: day, trainingPlanID: 3 },
+    { mode: 'saveDailyAndDef', originalData: day, trainingPlanID: 3 },
     [{ id: 3, instructions: 'Slowly', ...all }, { dailyWorkouts: [{ id: 5, instructions: 'Slowly', ...all }] }],
   ],
-  ['localStateWorkout', { instructions: 'Slowly' }, []],
+  ['localStateWorkout', { mode: 'localStateWorkout', instructions: 'Slowly' }, []],
 ])('in the mode %s a workout is sent as it was built, and the builder closes', (mode, workout, sent) => {
   ok.mockClear();
-  const { dispatch, current, types } = build({ ...sixRows(), ...workout, mode }, services);
+  const { dispatch, current, types } = build({ ...sixRows(), ...workout }, services);
   dispatch(actions.workoutBuilderSave());
   expect(ok.mock.calls.map(([body]) => body)).toMatchObject(sent);
   expect(current().data).toEqual([]);

@@ -19,18 +19,18 @@ import {
   workoutBuilderData,
 } from './actions';
 import { convertExercisesToData } from './model';
-import type { BuiltWorkout } from './reducer';
+import type { OpenedWorkout } from './reducer';
 
 // The ways into the builder.
 
 /** Begins anew: after a restart the builder may still hold what somebody else has left. */
-const open = (workout: Partial<BuiltWorkout>, qdUsageInfo?: object): Action[] => [
+const open = (workout: OpenedWorkout, qdUsageInfo?: object): Action[] => [
   workoutBuilderClear(),
   workoutBuilderData({ workout }),
   navigateTo('WorkoutBuilder', { qdUsageInfo, transition: { type: 'slideVertical' } }),
 ];
 
-const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefinition): Partial<BuiltWorkout> => ({
+const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefinition) => ({
   name,
   type,
   rounds: rounds ?? null,
@@ -44,7 +44,7 @@ const load = <Loaded extends WorkoutDefinition>(
   workoutId: number,
   workout$: Observable<Loaded | undefined>,
   qdUsageInfo: object | undefined,
-  more: (workout: Loaded) => Partial<BuiltWorkout>,
+  purpose: (workout: Loaded) => OpenedWorkout,
 ): Observable<Action> =>
   whileWorkoutLoads(
     workoutId,
@@ -52,12 +52,7 @@ const load = <Loaded extends WorkoutDefinition>(
       // It must not take the place of one that was begun meanwhile.
       filter(() => !store.getState().nav.routes.some(({ routeName }) => routeName === 'WorkoutBuilder')),
       mergeMap((workout) =>
-        workout
-          ? open(
-              { ...fromRecord(workout), originalData: workout, ...more(workout) },
-              { type: workout.type, ...qdUsageInfo },
-            )
-          : [],
+        workout ? open({ ...fromRecord(workout), ...purpose(workout) }, { type: workout.type, ...qdUsageInfo }) : [],
       ),
       orFail(),
     ),
@@ -97,7 +92,7 @@ const definitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
             map(({ data }) => data.workoutDef[0]),
           ),
           qdUsageInfo,
-          () => ({ mode: 'saveWorkoutDef', trainingPlanID }),
+          (originalData) => ({ mode: 'saveWorkoutDef', trainingPlanID, originalData }),
         ),
     ),
   );
@@ -109,7 +104,7 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       ({ payload }) => payload.workoutId,
       ({ payload: { workoutId, editState, mode, qdUsageInfo } }) =>
         editState
-          ? open({ ...fromRecord(editState), originalData: null, mode: 'localStateWorkout' }, qdUsageInfo)
+          ? open({ ...fromRecord(editState), mode: 'localStateWorkout' }, qdUsageInfo)
           : load<DailyWorkout>(
               store,
               workoutId,
@@ -118,7 +113,7 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
                 dailyWorkoutService.get$(User.getClientContext(store.getState()), [workoutId]),
               ).pipe(map(({ data }) => data.dailyWorkouts[0])),
               qdUsageInfo,
-              ({ workoutID }) => ({ mode, trainingPlanID: workoutID }),
+              (originalData) => ({ mode, trainingPlanID: originalData.workoutID, originalData }),
             ),
     ),
   );

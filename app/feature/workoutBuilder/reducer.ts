@@ -6,24 +6,33 @@ import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
 import * as actions from './actions';
 import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
 
-/** What saving does with the workout. */
-export type SavingMode =
-  | 'newWorkoutDef'
-  | 'newFreestyle'
-  | 'saveWorkoutDef'
-  | 'saveDailyWorkout'
-  | 'saveDailyAndDef'
+interface OfDay {
+  /** The workout of the plan from which it came: phones have stored it under this name. */
+  trainingPlanID: number;
+  originalData: DailyWorkout;
+}
+/** What saving does with the workout, and what it needs for that. */
+type Purpose =
+  | { mode: null }
+  /** Of this phase. */
+  | { mode: 'newWorkoutDef'; trainingPlanID: number }
+  /** "YYYY-MM-DD" */
+  | { mode: 'newFreestyle'; dates: string[]; style: 'freeStyle' }
+  /** `originalData` is the workout as it was loaded. */
+  | { mode: 'saveWorkoutDef'; trainingPlanID: number; originalData: WorkoutDefinition }
+  | ({ mode: 'saveDailyWorkout' } & OfDay)
+  | ({ mode: 'saveDailyAndDef' } & OfDay)
   /** Back to the tracker, whose unsaved workout it is. */
-  | 'localStateWorkout';
+  | { mode: 'localStateWorkout' };
+export type SavingMode = NonNullable<Purpose['mode']>;
 
-export interface BuiltWorkout {
+interface BuilderContent {
   data: BuilderItem[];
   /** Ids of selected rows, in the order of their selection. Members of a group are selected with it alone. */
   selected: string[];
   type: WorkoutType | null;
   /** Of a workout for days, their title. */
   name: string;
-  mode: SavingMode | null;
   inProgress: boolean;
   /** Seconds that the next exercise and the next rest row begin with: those that were chosen last. */
   inlineRestTime: number | null;
@@ -31,14 +40,11 @@ export interface BuiltWorkout {
   /** Of a circuit workout. */
   rounds?: number | null;
   instructions?: string | null;
-  /** As it was loaded. */
-  originalData?: WorkoutDefinition | DailyWorkout | null;
-  /** The phase of a workout of the plan. While a day's workout is edited, the workout of the plan that it came from. */
-  trainingPlanID?: number;
-  /** "YYYY-MM-DD" */
-  dates?: string[];
-  style?: 'freeStyle';
 }
+/** What the builder opens with. */
+export type OpenedWorkout = Partial<BuilderContent> & Purpose;
+export type BuiltWorkout = BuilderContent & Purpose;
+export type BuiltFor<Mode extends SavingMode> = BuilderContent & Extract<Purpose, { mode: Mode }>;
 
 export interface BuilderSearch {
   /** The exercises that were found, by their id. Null until something was loaded. */

@@ -1,5 +1,5 @@
-import { concat, exhaustMap, mergeMap, of, type Observable } from 'rxjs';
-import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
+import { concat, EMPTY, exhaustMap, mergeMap, of, type Observable } from 'rxjs';
+import type { DailyWorkout } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -26,7 +26,7 @@ import {
   workoutSaveWorkoutDef,
 } from './actions';
 import { buildExercises, freeStyleTemplate, SETS, workoutTemplate } from './model';
-import type { BuiltWorkout, SavingMode } from './reducer';
+import type { BuiltFor, BuiltWorkout, SavingMode } from './reducer';
 
 const SAVES = {
   newWorkoutDef: workoutAddToPlan,
@@ -57,15 +57,15 @@ const toEdited = ({ type, data, rounds, instructions }: BuiltWorkout) => ({
   exercises: buildExercises(data),
 });
 
-interface Saved {
-  built: BuiltWorkout;
+interface Saved<Mode extends SavingMode> {
+  built: BuiltFor<Mode>;
   state: RootState;
   userID: number;
   services: ServiceRegistry;
 }
 
 /** A new workout begins with 3 rounds, and tells who has made it. */
-function toNew({ built, state, userID }: Saved) {
+function toNew({ built, state, userID }: Saved<'newWorkoutDef'> | Saved<'newFreestyle'>) {
   const { name, type } = built;
   const id = User.signedInId(state);
   const { firstName, lastName } = User.profile(state, id);
@@ -80,34 +80,37 @@ function toNew({ built, state, userID }: Saved) {
 const reload = (workout: Pick<DailyWorkout, 'id'>, [id = workout.id]: readonly number[]) =>
   id === workout.id ? getDailyWorkout(id) : updateWorkout(id, workout.id);
 
+const isFor = <Mode extends SavingMode>(mode: Mode, built: BuiltWorkout): built is BuiltFor<Mode> =>
+  built.mode === mode;
+
 /** One save at a time. When it fails, the builder stays open with all that was edited. */
 const saveEpic =
-  (action: (typeof SAVES)[SavingMode], save: (saved: Saved) => Observable<Action>): AppEpic =>
+  <Mode extends SavingMode>(mode: Mode, save: (saved: Saved<Mode>) => Observable<Action>): AppEpic =>
   (action$, store, services) =>
     action$.pipe(
-      ofAction(action),
+      ofAction(SAVES[mode]),
       exhaustMap(() => {
         const state = store.getState();
-        return forShownUser(store, (userID) =>
-          save({ built: state.workoutBuilder.workout, state, userID, services }),
-        ).pipe(
+        const built = state.workoutBuilder.workout;
+        if (!isFor(mode, built)) return EMPTY;
+        return forShownUser(store, (userID) => save({ built, state, userID, services })).pipe(
           orFail(() => of(showInfo(dialogs.errorSave))),
           startWithEndWith(showProgress(true), showProgress(false)),
         );
       }),
     );
 
-const toPlanEpic = saveEpic(workoutAddToPlan, (saved) => {
+const toPlanEpic = saveEpic('newWorkoutDef', (saved) => {
   const { workout, edited } = toNew(saved);
-  const { trainingPlanID = null } = saved.built;
+  const { trainingPlanID } = saved.built;
   return saved.services.trainingPlanService
     .addWorkout$({ trainingPlanID, workoutDef: { ...workoutTemplate(workout), ...edited } })
     .pipe(mergeMap(() => [...close(), refreshTrainingAndMealPlan()]));
 });
 
-const freestyleEpic = saveEpic(workoutAddFreeStyle, (saved) => {
+const freestyleEpic = saveEpic('newFreestyle', (saved) => {
   const { workout, edited } = toNew(saved);
-  const dailyWorkouts = (saved.built.dates ?? []).map((date) => ({
+  const dailyWorkouts = saved.built.dates.map((date) => ({
     ...freeStyleTemplate({ ...workout, name: 'Freestyle workout', date }),
     ...edited,
   }));
@@ -116,8 +119,8 @@ const freestyleEpic = saveEpic(workoutAddFreeStyle, (saved) => {
     .pipe(mergeMap(() => [...close(), refreshCalendar()]));
 });
 
-const definitionEpic = saveEpic(workoutSaveWorkoutDef, ({ built, services }) => {
-  const definition = { ...(built.originalData as WorkoutDefinition), ...toEdited(built) };
+const definitionEpic = saveEpic('saveWorkoutDef', ({ built, services }) => {
+  const definition = { ...built.originalData, ...toEdited(built) };
   return services.workoutDefService
     .set$(definition)
     .pipe(
@@ -129,8 +132,8 @@ const definitionEpic = saveEpic(workoutSaveWorkoutDef, ({ built, services }) => 
     );
 });
 
-const dailyEpic = saveEpic(workoutSaveDailyWorkout, ({ built, services }) => {
-  const original = built.originalData as DailyWorkout;
+const dailyEpic = saveEpic('saveDailyWorkout', ({ built, services }) => {
+  const { originalData: original } = built;
   const hasOverride = (built.instructions ?? '') !== (original.instructions ?? '');
   return services.dailyWorkoutService
     .set$({ dailyWorkouts: [{ ...original, ...toEdited(built), hasOverride }] })
@@ -138,9 +141,8 @@ const dailyEpic = saveEpic(workoutSaveDailyWorkout, ({ built, services }) => {
 });
 
 /** First the workout of the plan, then that of the day. */
-const dailyAndDefinitionEpic = saveEpic(workoutSaveDailyAndDef, ({ built, state, services }) => {
-  const original = built.originalData as DailyWorkout;
-  const id = built.trainingPlanID ?? original.workoutID;
+const dailyAndDefinitionEpic = saveEpic('saveDailyAndDef', ({ built, state, services }) => {
+  const { originalData: original, trainingPlanID: id } = built;
   const edited = toEdited(built);
   const changed = { ...edited, instructions: edited.instructions || original.instructions };
   return concat(
