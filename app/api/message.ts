@@ -1,5 +1,6 @@
 import { defer } from 'rxjs';
 import type {
+  MessageLinkInfo,
   MessagePage,
   MessageSender,
   MessageThread,
@@ -52,7 +53,7 @@ const workoutMembers = record<{ total: number; users: WorkoutMember[] }>({
   users: or(listOf(record<WorkoutMember>({ ...person, userID: number })), []),
 });
 const unreadCount = record<UnreadCount>({ unread: flag, count: number });
-const sent = record<{ messageID: number; linkInfo?: object | null }>({ messageID: number });
+const sent = record<{ messageID: number; linkInfo?: MessageLinkInfo | null }>({ messageID: number });
 type Recipients = number[];
 
 export interface MessageVideo {

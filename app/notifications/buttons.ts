@@ -4,6 +4,7 @@ import { replyToMessage } from '@/feature/messenger/actions';
 import { waitForRehydrate } from '@/lifecycle/actions';
 import { selectedTab } from '@/navigation/tabs/selectors';
 import { push } from '@/platform/push';
+import type { ProductInfo } from '@/feature/products/model';
 import type { NotificationPress } from '@/platform/push/types';
 import type { RootState } from '@/root/types';
 import { openThread, showInlineReplyError, type ThreadOrGroup } from './inlineReplyError';
@@ -12,7 +13,7 @@ import { processNotification } from './process';
 /** What the service tells about the message of a notification. */
 interface MessageDetail {
   type?: string;
-  data?: ThreadOrGroup & { messageType?: string; appearRoom?: string | null; productInfo?: object | null };
+  data?: ThreadOrGroup & { messageType?: string; appearRoom?: string | null; productInfo?: ProductInfo | null };
 }
 const detailOf = ({ notification }: NotificationPress) => Object(notification.data.detail) as MessageDetail;
 

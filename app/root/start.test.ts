@@ -2,8 +2,7 @@ import { userDocument } from '@/base/account/actions';
 import { appRehydrateFinished, clearData } from '@/core/actions';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { menuOpen } from '@/feature/calendar/actions';
-import { messengerAppendMessage } from '@/feature/messenger/actions';
-import { messageModel } from '@/feature/messenger/model';
+import { savePmThread } from '@/feature/messenger/actions';
 import { kept } from '@/platform/credentials/index.scripted';
 import { items, storage } from '@/platform/storage/index.scripted';
 import { clientAccount } from '@/testing/state';
@@ -135,7 +134,7 @@ test('what changes is stored while the app is open, credentials apart, until its
   const isStored = (text: string) => [...items.values()].some((item) => item.includes(text));
   const app = await start();
   app.store.dispatch(userSettingsDocument(ANN, { FbToken: 'a secret' }));
-  app.store.dispatch(messengerAppendMessage([{ ...messageModel({ id: ANN } as never), body: 'Between us' }]));
+  app.store.dispatch(savePmThread({ threadID: 7, excerpt: 'Between us' } as never));
   await new Promise((resolve) => setTimeout(resolve, 1500));
   expect(isStored('Between us')).toBe(true);
   expect(isStored('a secret')).toBe(false);

@@ -16,8 +16,28 @@ export interface UploadFileInfo {
   /** Of a message: its thread, null when it goes to several clients; and the message shown while it is sent. */
   threadID?: number | null;
   messageID?: number | string;
-  /** The still of an exercise's video. */
+  /** The still of an exercise's or a message's video, or a message's picture. */
   previewUri?: string;
+  // These only messages have.
+  /** What is said to the file. */
+  comment?: string;
+  metaData?: { image?: { width: number; height: number } };
+  type?: string;
+  /** The still of a video. iPhones send it by itself, as this kind. */
+  thumbnail?: MessageStill;
+  thumbAttachType?: string;
+  /** The thread, or the sender while there is none. */
+  attachTo?: number | null;
+  /** Without recipients it is a reply. */
+  massMessage?: { recipients: number[]; conversationType?: 'single' | 'group' | undefined };
+}
+
+export interface MessageStill {
+  uri: string;
+  width: number;
+  height: number;
+  fileName: string;
+  fileType: string;
 }
 
 export interface UploadRequest {

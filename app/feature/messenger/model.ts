@@ -1,4 +1,6 @@
-import { generateID } from '@/core/id';
+import type { CommentThread } from '@/feature/comments/model';
+import type { ProductInfo } from '@/feature/products/model';
+import type { MessageStill } from '@/feature/files/uploadModel';
 import type { UserGroupRecord } from '@/feature/userGroups/model';
 
 /** A person in a thread, other than the reader. */
@@ -39,7 +41,8 @@ export type ThreadUpdate = Partial<MessageThread> & Pick<MessageThread, 'threadI
  * no id yet.
  */
 export type ThreadInfo = Omit<Partial<MessageThread>, 'threadID'> &
-  Omit<Partial<UserGroupRecord>, 'threadID' | 'type' | 'lastSentTime'> & { threadID?: number | null };
+  Omit<Partial<UserGroupRecord>, 'threadID' | 'type' | 'lastSentTime'> &
+  Partial<CommentThread> & { threadID?: number | null };
 
 export interface MessageSender {
   id: number;
@@ -63,7 +66,20 @@ export interface MessageAttachment {
   tempThumbFilePath?: string;
 }
 
+/** What the service found behind the first link of a text. */
+export interface MessageLinkInfo {
+  url: string;
+  /** This and the description may hold XML entities. */
+  title?: string | null;
+  description?: string | null;
+  imageUrl?: string | null;
+  imageWidth?: number | null;
+  imageHeight?: number | null;
+}
+
+/** In the order in which they are shown. */
 export const reactionKinds = ['cheer', 'highFive', 'taunts', 'confetti', 'thumbsUp', 'thumbsDown'] as const;
+export type ReactionKind = (typeof reactionKinds)[number];
 
 /** Some records carry their id under the other name. */
 export interface MessageReaction {
@@ -87,16 +103,18 @@ export interface MessengerMessage {
   minSentTime?: string;
   body: string;
   attachment: MessageAttachment | null;
-  /** The preview of the first link in the text. */
-  linkInfo: object | null;
+  linkInfo: MessageLinkInfo | null;
   reactions?: MessageReaction[];
   /** The path of a room on the outside video service. */
   appearRoom: string;
-  productInfo?: object | string | null;
+  productInfo?: ProductInfo | null;
+  /** The posted workout, and the reader's own one that was made from it. */
   workoutInfo?: { workoutID: number; dailyWorkoutID?: number } | null;
   autoPostInfo?: { personalBest?: boolean; milestoneWorkout?: boolean; milestoneStreak?: boolean } | null;
   /** From 1 to 10. */
   rpe?: number | null;
+  /** Of a comment: the kind of the item that it is about. */
+  commentType?: string;
   // Only here
   videoUrl?: string;
   sending?: boolean;
@@ -126,6 +144,21 @@ export const ThreadType = {
 } as const;
 export type ThreadType = (typeof ThreadType)[keyof typeof ThreadType];
 
+/** How a message to several people goes out: to each alone, or to all in one thread. */
+export type SendMode = 'single' | 'group';
+
+/** What becomes of a message that is being written. */
+export const SendType = {
+  reply: 'reply',
+  sendSeparately: 'sendSeparately',
+  /** Its thread is made with it. */
+  sendFirstMessage: 'sendFirstMessage',
+} as const;
+export type SendType = (typeof SendType)[keyof typeof SendType];
+
+/** Which threads the list shows. */
+export type ThreadView = 'inbox' | 'archived';
+
 export const THREAD_STATUS = { READ: 'read', UNREAD: 'unread' } as const;
 export type ThreadStatus = (typeof THREAD_STATUS)[keyof typeof THREAD_STATUS];
 
@@ -150,12 +183,37 @@ export interface ThreadRequest {
   threadsFullScreenLoader?: boolean;
 }
 
+/** What was picked to be posted; or a workout that is still to be chosen, which has no file. */
+export interface AttachmentInfo {
+  isWOD?: true;
+  uri?: string;
+  /** The same place as a local path. */
+  path?: string;
+  fileName?: string;
+  /** The content type. */
+  fileType?: string;
+  /** Of the picture or the video's still; 0 for other files. */
+  width?: number;
+  height?: number;
+  previewUri?: string;
+  thumbnail?: MessageStill;
+}
+
 /** Now, in UTC and with milliseconds, as messages carry it. */
 export const messageTimeNow = () => new Date().toISOString().slice(0, -1);
 
+const fourDigits = () =>
+  Math.floor(Math.random() * 0x10000)
+    .toString(16)
+    .padStart(4, '0');
+
+/** Differs from the service's numbers and from all others of its kind. */
+const temporaryID = () =>
+  [2, 1, 1, 1, 3].map((groups) => Array.from({ length: groups }, fourDigits).join('')).join('-');
+
 /** A message that exists only here yet. */
 export const messageModel = (sender: MessageSender): MessengerMessage => ({
-  messageID: generateID(),
+  messageID: temporaryID(),
   type: 'text',
   source: 'user',
   sender,
@@ -166,6 +224,12 @@ export const messageModel = (sender: MessageSender): MessengerMessage => ({
   reactions: [],
   appearRoom: '',
   productInfo: null,
+});
+
+type LocalFile = Omit<MessageAttachment, 'id' | 'fileToken'>;
+export const messageModelWithAttachment = (file: LocalFile, sender: MessageSender): MessengerMessage => ({
+  ...messageModel(sender),
+  attachment: { ...file, id: -1 },
 });
 
 export const threadExist = <Thread extends { threadID: number }>(

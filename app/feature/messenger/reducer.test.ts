@@ -1,4 +1,5 @@
 import type { Action } from '@/base/effects/epic';
+import { appRehydrateFinished } from '@/core/actions';
 import * as actions from './actions';
 import type { MessageThread, MessengerMessage } from './model';
 import { messengerReducer, storedMessenger, type MessengerState } from './reducer';
@@ -126,17 +127,22 @@ test('the saved request loses its place in the list, or everything', () => {
   expect(run(saved, actions.resetRequestParams()).requestParams).toEqual(initial);
 });
 
-test('of long lists the first page is stored, and nothing of what is under way', () => {
-  const messages = Array.from({ length: 3000 }, (_, id) => message(id));
+test('after a restart the lists are there, their first pages only, and no thread is open', () => {
   const threads = Array.from({ length: 400 }, (_, id) => thread(id, '2026-03-01T10:00:00'));
-  const start = messengerReducer(undefined, { type: '' });
-  const { messengerMessages, messengerThreads, byId, ...others } = storedMessenger({
-    ...start,
-    messengerMessages: { messages, subject: '', total: 3000 },
-    messengerThreads: threads,
-    byId: { 30: { threads, total: 400 } },
-  });
-  expect(messengerMessages?.messages).toEqual(messages.slice(0, 20));
-  expect([messengerThreads, byId?.[30]?.threads]).toEqual([threads.slice(0, 20), threads.slice(0, 20)]);
-  expect(others).not.toHaveProperty('isLoading');
+  const open = run(
+    ...opened,
+    actions.fetchMessengerThreadsSave({ threads, total: 400 }, false),
+    actions.fetchMessengerThreadsByIDSave({ threads, total: 400 }, false, 30),
+    actions.messengerStashMessage(message(3)),
+    actions.messengerMessagesIsLoading(true),
+    actions.importWorkoutInProgress(true),
+  );
+  const stored = storedMessenger(open);
+  expect([stored.messengerThreads, stored.byId?.[30]?.threads]).toEqual(Array(2).fill(threads.slice(0, 20)));
+  const { currThread, threadInfo, messengerMessages, stashedMessages, isLoadingMessages } = run();
+  const closed = { currThread, threadInfo, messengerMessages, stashedMessages, isLoadingMessages };
+  const expected = { ...closed, importWorkoutInProgress: false, lastMessage: { 7: 2 } };
+  expect({ ...run(), ...stored }).toMatchObject(expected);
+  // An earlier version has stored the open thread as well.
+  expect(messengerReducer(open, appRehydrateFinished())).toMatchObject(expected);
 });

@@ -1,5 +1,8 @@
 import { createReducer, original } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
+import { appRehydrateFinished } from '@/core/actions';
+import { changeEach } from '@/core/changeEach';
+import type { GroupLevel } from '@/feature/profile/model';
 import * as actions from './actions';
 import {
   isLastFirstMsgDuplicate,
@@ -11,6 +14,7 @@ import {
   type ThreadInfo,
   type ThreadRequest,
   type ThreadUpdate,
+  type ThreadView,
   type UnreadCount,
   type WorkoutMember,
 } from './model';
@@ -46,13 +50,13 @@ export interface MessengerState {
   /** The client's private thread with the trainer; empty without one. */
   pmThread: Partial<MessageThread>;
   requestParams: ThreadRequest;
-  messengerMessagesFilterType: 'inbox' | 'archived';
+  messengerMessagesFilterType: ThreadView;
   /** A picture that fills the screen. */
   previewInfo: { path: string; show: boolean; inProgress?: boolean };
   currentVideoUrl: string | null;
   videoUrlFetchErrState: boolean;
   /** Of the open thread: "all", "mention" or "none". */
-  notification?: string;
+  notification?: GroupLevel | undefined;
   importWorkoutInProgress: boolean;
   /** By message that brought a workout. */
   startedById: WorkoutUsers;
@@ -63,30 +67,41 @@ const emptyPage: MessagePage = { messages: [], subject: '', total: 0 };
 const noPreview = { path: '', show: false, inProgress: false };
 const requestParams: ThreadRequest = { view: 'inbox', count: 20, searchTerm: '', append: false, clientID: null };
 
-const initialState: MessengerState = {
-  messengerThreads: [],
-  messengerThreadsTotal: null,
-  byId: {},
-  isLoading: false,
-  threadsFullScreenLoader: true,
+/** What speaks of the thread on screen. */
+const noThread = {
   messengerMessages: emptyPage,
   isLoadingMessages: false,
   isAppendingMessages: false,
   stashedMessages: [],
   isLastMsgVisible: true,
-  lastMessage: {},
   threadInfo: {},
-  currThread: null,
   errorState: false,
   threadNotFoundErrState: false,
+  previewInfo: noPreview,
+} satisfies Partial<MessengerState>;
+
+/** What nobody finds again after a restart: no thread is open then, and nothing is under way. */
+const momentary = {
+  ...noThread,
+  isLoading: false,
+  currThread: null,
+  currentVideoUrl: null,
+  videoUrlFetchErrState: false,
+  notification: undefined,
+  importWorkoutInProgress: false,
+} satisfies Partial<MessengerState>;
+
+const initialState: MessengerState = {
+  ...momentary,
+  messengerThreads: [],
+  messengerThreadsTotal: null,
+  byId: {},
+  threadsFullScreenLoader: true,
+  lastMessage: {},
   totalUnreadCount: 0,
   pmThread: {},
   requestParams,
   messengerMessagesFilterType: 'inbox',
-  previewInfo: noPreview,
-  currentVideoUrl: null,
-  videoUrlFetchErrState: false,
-  importWorkoutInProgress: false,
   startedById: {},
   finishedById: {},
 };
@@ -107,17 +122,21 @@ const hasID =
   ({ messageID }: MessengerMessage) =>
     messageID === id;
 
-/** Changes the messages of the open thread that match. */
-const changeMessages = (
-  { messengerMessages: page }: MessengerState,
+/** Changes the messages of the open thread that match, also those that wait to be shown. */
+function changeMessages(
+  { messengerMessages: page, stashedMessages }: MessengerState,
   matches: (message: MessengerMessage) => boolean,
   build: (message: MessengerMessage) => Partial<MessengerMessage>,
-) => ({
-  messengerMessages: {
-    ...page,
-    messages: page.messages.map((message) => (matches(message) ? { ...message, ...build(message) } : message)),
-  },
-});
+): Pick<MessengerState, 'messengerMessages' | 'stashedMessages'> {
+  const change = (messages: MessengerMessage[]) =>
+    messages.some(matches)
+      ? messages.map((message) => (matches(message) ? { ...message, ...build(message) } : message))
+      : messages;
+  return {
+    messengerMessages: { ...page, messages: change(page.messages) },
+    stashedMessages: change(stashedMessages),
+  };
+}
 
 const withNewest = ({ lastMessage, currThread }: MessengerState, messageID: MessageID | null = null) =>
   currThread === null ? lastMessage : { ...lastMessage, [currThread]: messageID };
@@ -194,17 +213,16 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessagesClear,
-      change(() => ({
-        messengerMessages: emptyPage,
-        threadInfo: {},
-        isAppendingMessages: false,
-        errorState: false,
-        threadNotFoundErrState: false,
-        previewInfo: noPreview,
-        isLastMsgVisible: true,
-        stashedMessages: [],
-      })),
+      change(() => noThread),
     )
+    .addCase(appRehydrateFinished, (draft) => {
+      const state = original(draft) ?? draft;
+      // An earlier version of the app stored more.
+      const isRestored = Object.entries(momentary).some(
+        ([name, value]) => state[name as keyof MessengerState] !== value,
+      );
+      return isRestored ? { ...state, ...momentary } : state;
+    })
     .addCase(
       actions.messengerAppendMessage,
       change((state, added) => {
@@ -241,14 +259,9 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     .addCase(
       actions.messengerUpdateId,
       change((state, { oldMessageID, newMessageID, linkInfo = null }) => {
-        const isMeant = hasID(oldMessageID);
-        const confirmed = { messageID: newMessageID, sending: false };
-        const { stashedMessages, lastMessage, currThread } = state;
+        const { lastMessage, currThread } = state;
         return {
-          ...changeMessages(state, isMeant, () => ({ ...confirmed, linkInfo })),
-          stashedMessages: stashedMessages.map((message) =>
-            isMeant(message) ? { ...message, ...confirmed } : message,
-          ),
+          ...changeMessages(state, hasID(oldMessageID), () => ({ messageID: newMessageID, sending: false, linkInfo })),
           lastMessage:
             currThread !== null && lastMessage[currThread] === oldMessageID
               ? withNewest(state, newMessageID)
@@ -262,9 +275,11 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessageDelete,
-      change(({ messengerMessages: page }, { messageID }) => {
-        const messages = page.messages.filter((message) => message.messageID !== messageID);
-        return { messengerMessages: { ...page, messages, total: page.total - 1 } };
+      change(({ messengerMessages: page, stashedMessages }, { messageID }) => {
+        const isLeft = (message: MessengerMessage) => message.messageID !== messageID;
+        const messages = page.messages.filter(isLeft);
+        const total = page.total - (page.messages.length - messages.length);
+        return { messengerMessages: { ...page, messages, total }, stashedMessages: stashedMessages.filter(isLeft) };
       }),
     )
     .addCase(
@@ -406,25 +421,13 @@ export const messengerReducer = createReducer(initialState, (builder) =>
 
 const FIRST_PAGE = 20;
 
-/**
- * What is there again after a restart: no thread is open, nothing is under way, and of long lists there is the first
- * page, until they are loaded anew.
- */
-export function storedMessenger({
-  currThread: _open,
-  isLoading: _1,
-  isLoadingMessages: _2,
-  isAppendingMessages: _3,
-  importWorkoutInProgress: _4,
-  ...state
-}: MessengerState): Partial<MessengerState> {
-  const { messengerThreads, byId, messengerMessages } = state;
+/** What is there again after a restart: of long lists the first page, until they are loaded anew. */
+export function storedMessenger(state: MessengerState): Partial<MessengerState> {
+  const { messengerThreads, byId } = state;
+  const lasting = Object.entries(state).filter(([name]) => !(name in momentary));
   return {
-    ...state,
+    ...(Object.fromEntries(lasting) as Partial<MessengerState>),
     messengerThreads: messengerThreads.slice(0, FIRST_PAGE),
-    byId: Object.fromEntries(
-      Object.entries(byId).map(([id, list]) => [id, { ...list, threads: list.threads.slice(0, FIRST_PAGE) }]),
-    ),
-    messengerMessages: { ...messengerMessages, messages: messengerMessages.messages.slice(0, FIRST_PAGE) },
+    byId: changeEach(byId, (list) => ({ ...list, threads: list.threads.slice(0, FIRST_PAGE) })),
   };
 }

@@ -23,3 +23,10 @@ export function getSender(state: RootState): MessageSender {
   const { firstName = '', lastName = '', profileIconUrl } = User.profile(state, id);
   return { id, userID: id, firstName, lastName, type: User.isTrainer(state) ? 'trainer' : 'client', profileIconUrl };
 }
+
+/** Whether nothing waits to be shown. */
+export const checkIfMsgStashEmpty = ({ messenger }: RootState) => messenger.stashedMessages.length === 0;
+
+/** The newest message that was shown in the open thread. */
+export const lastMessageID = ({ messenger: { lastMessage, currThread: open } }: RootState) =>
+  open === null ? null : (lastMessage[open] ?? null);

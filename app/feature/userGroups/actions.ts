@@ -30,3 +30,7 @@ export const userGroupGetList = createAction(
 );
 /** Opens the group's thread, after loading the list of groups anew. */
 export const openNewGroupById = createAction('OPEN_NEW_GROUP_BY_ID', (id: number) => ({ payload: { id } }));
+/** Loads the group's members. */
+export const getUserList = createAction('GET_USER_LIST', (id: number) => ({ payload: { id } }));
+/** Loads the group itself. */
+export const getUserGroup = createAction('GET_USER_GROUP', (id: number) => ({ payload: { id } }));

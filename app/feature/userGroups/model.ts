@@ -29,6 +29,8 @@ export interface GroupMember {
   /** "admin" shows as leader. */
   role: 'admin' | 'member';
   trainerRole?: string;
+  /** Mentions call the member so. */
+  profileName?: string;
 }
 
 /** What the group does by itself: posts by kind, and the program that its members follow. */
@@ -40,3 +42,8 @@ export interface GroupAddons {
   >;
   permission?: { post?: string };
 }
+
+export const isGroupAdmin = (record?: { role?: string } | null): boolean => record?.role === 'admin';
+/** Whether the user may write to the group. */
+export const postPermission = ({ permission }: Pick<UserGroupRecord, 'permission'>, isAdmin: boolean): boolean =>
+  isAdmin || (permission?.post ?? 'anyone') === 'anyone';

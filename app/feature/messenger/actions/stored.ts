@@ -1,21 +1,19 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { NotificationPress } from '@/platform/push/types';
-import type { UploadQueueItem } from '@/feature/files/uploadModel';
+import type { GroupLevel } from '@/feature/profile/model';
 import type {
   LiveWorkoutStatus,
+  MessageLinkInfo,
   MessagePage,
   MessageReaction,
   MessageThread,
   MessengerMessage,
   ThreadInfo,
   ThreadRequest,
-  ThreadStatus,
   ThreadUpdate,
+  ThreadView,
   UnreadCount,
   WorkoutMember,
-} from './model';
-
-export type AutoMessage = 'mfpInstruction' | 'fitbitInstruction' | 'withingsInstruction' | 'healthKitInstruction';
+} from '../model';
 
 // What epics and screens store. Some type texts are misspelt since ever.
 
@@ -60,7 +58,7 @@ type MessageID = MessengerMessage['messageID'];
 export const messengerUpdateId = createAction<{
   oldMessageID: MessageID;
   newMessageID: number;
-  linkInfo?: object | null;
+  linkInfo?: MessageLinkInfo | null;
 }>('MESSSENGER_UPDATE_ID');
 export const messengerMessageError = createAction<{ oldMessageID: MessageID }>('MESSSENGER_MESSAGE_ERROR');
 export const messengerMessageDelete = createAction('MESSSENGER_MESSAGE_DELETE', (messageID: MessageID) => ({
@@ -106,7 +104,7 @@ export const savePmThread = createAction('MESSENGER_SAVE_PM_THREAD', (pmThread: 
 export const updateThreadInfo = createAction('UPDATE_THREAD_INFO', (threadInfo: ThreadInfo) => ({
   payload: { threadInfo },
 }));
-export const saveThreadSettings = createAction<{ notification: string }>('SAVE_THREAD_SETTINGS');
+export const saveThreadSettings = createAction<{ notification: GroupLevel }>('SAVE_THREAD_SETTINGS');
 export const saveMessengerErrorState = createAction('SAVE_MESSENGER_ERROR_STATE', (errorState: boolean) => ({
   payload: { errorState },
 }));
@@ -131,7 +129,7 @@ export const messengerLastReadMessage = createAction<{ threadID: number; message
 );
 export const storeMessengerMessagesFilterType = createAction(
   'STORE_MESSENGER_MESSAGES_FILTER_TYPE',
-  (messengerMessagesFilterType: 'inbox' | 'archived') => ({ payload: { messengerMessagesFilterType } }),
+  (messengerMessagesFilterType: ThreadView) => ({ payload: { messengerMessagesFilterType } }),
 );
 export const importWorkoutInProgress = createAction('IMPORT_WORKOUT_IN_PROGRESS', (inProgress: boolean) => ({
   payload: { inProgress },
@@ -144,110 +142,3 @@ export const appendWODWorkoutStatus = createAction('APPEND_WOD_WORKOUT_STATUS', 
 export const clearLiveFeedUserList = createAction('CLEAR_LIVE_FEED_USER_LIST', (messageID: number) => ({
   payload: { messageID },
 }));
-
-// What epics are asked for.
-
-/** Loads a page of the thread list. Without wishes it is the next page of the last request. */
-export const getMessengerThreads = createAction('GET_MESSENGER_THREADS', (params: Partial<ThreadRequest> = {}) => ({
-  payload: params,
-}));
-/** Loads the thread list anew from its start. */
-export const refreshMessengerThreads = createAction('REFRESH_MESSENGER_THREADS');
-/** Loads a page of messages into the open thread. */
-export const getMessengerMessages = createAction(
-  'GET_MESSENGER_MESSAGES',
-  (
-    threadId: number,
-    count: number,
-    start: number,
-    searchTerm: string,
-    /** Older than this. */
-    startDate: string,
-    append: boolean,
-    threadInfo: ThreadInfo,
-  ) => ({ payload: { threadId, count, start, searchTerm, startDate, append, threadInfo } }),
-);
-/** Loads who does the workout of a post, and who has done it. */
-export const handleWodWorkoutStatus = createAction('HANDLE_WOD_WORKOUT_STATUS', (messageID: number) => ({
-  payload: { messageID },
-}));
-/** Loads one page of them, which replaces those that are known. */
-export const fetchWODWorkoutStatus = createAction(
-  'FETCH_WOD_WORKOUT_STATUS',
-  (messageID: number, statusType: LiveWorkoutStatus, start = 0, count = 5) => ({
-    payload: { messageID, statusType, start, count },
-  }),
-);
-export const fetchMoreWODWorkoutStatus = createAction(
-  'FETCH_MORE_WOD_WORKOUT_STATUS',
-  (messageID: number, statusType: 'started' | 'finished') => ({ payload: { messageID, statusType } }),
-);
-/** Loads the newest messages of the open thread, if there is one. */
-export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_THREAD');
-export const setStatus = createAction('SET_STATUS', (threadId: number, status: ThreadStatus) => ({
-  payload: { threadId, status },
-}));
-/** Shown at once, and marked when it could not be sent. */
-export const replyToMessage = createAction(
-  'REPLY_TO_MESSENGER_MESSAGE',
-  (
-    threadID: number,
-    body: string,
-    messageType?: string,
-    appearRoom?: string | null,
-    productInfo?: object | null,
-    /** The reply was typed there. */
-    notification?: NotificationPress,
-  ) => ({ payload: { threadID, body, messageType, appearRoom, productInfo, notification } }),
-);
-/** Loads one message that has just come into the open thread. */
-export const getMessengerMessage = createAction('GET_MESSENGER_MESSAGE', (messageID: number, threadID: number) => ({
-  payload: { messageID, threadID },
-}));
-export const getTotalUnreadCount = createAction('GET_TOTAL_UNREAD_COUNT');
-/** Loads the row of a thread in which something happened. */
-export const updateThread = createAction('UPDATE_THREAD_IN_THREADS', (threadID: number, isGroup = false) => ({
-  payload: { threadID, isGroup },
-}));
-/** Loads the private thread with this trainer. */
-export const getPmThread = createAction('MESSENGER_GET_PM_THREAD', (id: number) => ({ payload: { id } }));
-/** Opens the private thread with the user whose account is open. */
-export const openPmThread = createAction('OPEN_PM_THREAD');
-/** Opens the signed-in trainer's private thread with this user. */
-export const openPmThreadById = createAction('OPEN_PM_THREAD_BYID', (id: number) => ({ payload: { id } }));
-/** Shows all private threads of this client, also those with other trainers. */
-export const openMessengerPrivateThreads = createAction('MESSENGER_OPEN_PRIVATE_THREADS', (clientID: number) => ({
-  payload: { clientID },
-}));
-/** Has the service send a client one of its own messages: how an outside app is connected. */
-export const sendAutoMessage = createAction('SEND_AUTOMESSAGE', (userID: number, type: AutoMessage) => ({
-  payload: { userID, type },
-}));
-/** Opens a thread with its first page of messages. */
-export const openMessengerThread = createAction(
-  'OPEN_MESSAGE_THREAD',
-  (
-    threadId: number,
-    count: number,
-    start: number,
-    searchTerm: string,
-    startDate: string | null,
-    threadInfo: object,
-    isTrainer: boolean,
-  ) => ({ payload: { threadId, count, start, searchTerm, startDate, threadInfo, isTrainer } }),
-);
-/** From a notification or a link: opens the thread, unless it is open. */
-export const openThreadByAction = createAction('OPEN_THREAD_BY_ACTION', (threadID: number) => ({
-  payload: { threadID },
-}));
-
-// The trainer's picture that floats over a client's screens.
-
-/** A screen holds it back … */
-export const holdTalkingHead = createAction('TalkingHeaderShowRequest');
-/** … and lets it come again. The type texts say the opposite since ever. */
-export const releaseTalkingHead = createAction('TalkingHeaderHideRequest');
-export const talkingHeadPosition = createAction<number>('talkingHeadPosition');
-
-/** Sends a file of the upload queue. */
-export const uploadFile = createAction('UPLOAD_FILE', (file: [UploadQueueItem]) => ({ payload: { file } }));

@@ -1,0 +1,5 @@
+export * from './media';
+export * from './requests';
+export * from './stored';
+export * from './talkingHead';
+export * from './workoutPosts';

@@ -1,0 +1,54 @@
+import { createAction } from '@reduxjs/toolkit';
+import type { UploadQueueItem, UploadRequest } from '@/feature/files/uploadModel';
+import type { AttachmentInfo, MessengerMessage, SendMode } from '../model';
+
+// What is attached to messages. A local `path` saves the way to the service.
+
+interface Picture {
+  /** Of the attachment. */
+  id?: number;
+  path?: string;
+}
+/** Fills the screen with a picture. */
+export const openImagePreview = createAction<Picture>('MESSENGER_OPEN_IMAGE_PREVIEW');
+export const closeImagePreview = createAction('MESSENGER_CLOSE_IMAGE_PREVIEW');
+/** Puts it among the phone's own pictures. */
+export const saveFullImage = createAction<Picture>('MESSENGER_SAVE_FULL_IMAGE');
+/** Opens a file in the phone's own viewer. */
+export const openMessengerFile = createAction(
+  'MESSENGER_OPEN_FILE',
+  (tempFilePath: string | undefined, fileName: string, userId: number, id: number) => ({
+    payload: { tempFilePath, fileName, userId, id },
+  }),
+);
+export const fetchVideoUrl = createAction('MESSENGER_FETCH_VIDEO_URL', (attachmentID: number) => ({
+  payload: { attachmentID },
+}));
+export const downloadVideoItem = createAction('DOWNLOAD_VIDEO_MESSAGE', (id: number, name: string) => ({
+  payload: { id, name },
+}));
+export const cancelDownloadItem = createAction('CANCEL_DOWNLOAD_ITEM', (id: number) => ({ payload: { id } }));
+
+/** Asks for some words to what was picked. */
+export const openCommentDialog = createAction<{
+  attachmentInfo: AttachmentInfo;
+  /** Of a new message. */
+  selectedClients?: { id: number }[];
+  isGroupAdmin?: boolean;
+  mentionsAvailable?: boolean;
+  messageSendType?: SendMode;
+}>('OPEN_COMMENT_DIALOG');
+/** Makes the thread of a first message with a file, shows it there and sends the file. */
+export const sendFirstMessage = createAction<{ message: MessengerMessage; file: UploadRequest }>('SEND_FIRST_MESSAGE');
+
+/** Sends a file of the upload queue. */
+export const uploadFile = createAction('UPLOAD_FILE', (file: [UploadQueueItem]) => ({ payload: { file } }));
+/** iPhones send a video in two steps: first the video … */
+export const uploadVideo = createAction<{ file: [UploadQueueItem] }>('UPLOAD_VIDEO');
+/** … and then its still, with which the message appears. */
+export const uploadThumbnail = createAction<{
+  file: [UploadQueueItem];
+  /** Of the video. */
+  fileID: number;
+  oldMessageID: MessengerMessage['messageID'];
+}>('UPLOAD_THUMBNAIL');

@@ -1,0 +1,98 @@
+import type { UploaderState, UploadQueueItem } from '@/feature/files/uploadModel';
+import { dayjs, DisplayDateFormat, relativeDay } from '@/ui/format/day';
+import type { MessagePage, MessageSender, MessengerMessage } from './model';
+
+/** A message with what only its row needs. */
+export type ShownMessage = MessengerMessage & {
+  /** The first one of its day. */
+  header: boolean;
+  headerTime: string | null;
+  headerTitle?: string;
+  /** Its file that is on its way, or has not arrived. */
+  uploaderItem: UploadQueueItem | null;
+};
+
+type Day = number;
+const startOfDay = (time: Date): Day => time.setHours(0, 0, 0, 0);
+
+const days = new WeakMap<MessengerMessage, Day>();
+function dayOf(message: MessengerMessage): Day {
+  const known = days.get(message);
+  if (known !== undefined) return known;
+  const day = startOfDay(dayjs.utc(message.sentTime).toDate());
+  days.set(message, day);
+  return day;
+}
+
+const titleOf = (day: Day) => {
+  const value = dayjs(day);
+  const name = relativeDay(value);
+  return name === 'Today' || name === 'Yesterday' ? name : value.format(DisplayDateFormat);
+};
+
+const rows = new WeakMap<MessengerMessage, { row: ShownMessage; today: Day }>();
+
+/** Gives the same row for the same message, so that a new one among thousands draws nothing but itself. */
+function toRow(message: MessengerMessage, older: MessengerMessage | undefined, today: Day): ShownMessage {
+  const header = !older || dayOf(older) !== dayOf(message);
+  const known = rows.get(message);
+  if (known?.row.header === header && known.today === today) return known.row;
+  const row: ShownMessage = {
+    ...message,
+    header,
+    headerTime: header ? message.sentTime : null,
+    ...(header && { headerTitle: titleOf(dayOf(message)) }),
+    uploaderItem: null,
+  };
+  rows.set(message, { row, today });
+  return row;
+}
+
+/** Uploads of this thread by the message that they belong to. The one on its way knows how far it is. */
+function uploadsOf({ queue, inProgressItem }: UploaderState, threadID: number | null | undefined) {
+  const uploads = new Map<MessengerMessage['messageID'] | undefined, UploadQueueItem>();
+  for (const item of queue) {
+    const { messageID } = item.fileInfo;
+    if (item.type !== 'messenger' || item.fileInfo.threadID !== threadID || uploads.has(messageID)) continue;
+    const { progress = 0, failed = false } = inProgressItem;
+    uploads.set(messageID, item.id === inProgressItem.id ? { ...item, progress, failed } : item);
+  }
+  return uploads;
+}
+
+/** The open thread as its list draws it, newest first. */
+export function messagesPrepToRend(
+  page: MessagePage,
+  threadID: number | null | undefined,
+  uploader: UploaderState,
+): Omit<MessagePage, 'messages'> & { messages: ShownMessage[] } {
+  const today = startOfDay(new Date());
+  const uploads = uploadsOf(uploader, threadID);
+  const messages = page.messages.map((message, index) => {
+    const row = toRow(message, page.messages[index + 1], today);
+    const uploaderItem = uploads.get(message.messageID);
+    return uploaderItem ? { ...row, uploaderItem } : row;
+  });
+  return { ...page, messages };
+}
+
+/** Older messages are asked for with what the oldest one says. */
+export function getStartDateForRequest(messages: readonly MessengerMessage[]) {
+  const oldest = messages.at(-1);
+  return oldest && { sentTime: oldest.sentTime, minSentTime: oldest.minSentTime };
+}
+
+export const isDoneUploading = ({ uploaderItem }: Pick<ShownMessage, 'uploaderItem'>) =>
+  !uploaderItem || uploaderItem.done === true;
+/** Nobody else sees the message before. */
+export const shouldShowAddReactionIcon = (message: ShownMessage) =>
+  !message.failed && !message.sending && isDoneUploading(message);
+export const threadItemHasReactions = ({ reactions = [] }: MessengerMessage) => reactions.length > 0;
+
+export const isSenderBot = ({ type }: Partial<MessageSender>) => type === 'bot';
+export const isPersonalBest = ({ autoPostInfo }: MessengerMessage) => autoPostInfo?.personalBest ?? false;
+export const isMilestoneWorkout = ({ autoPostInfo }: MessengerMessage) => autoPostInfo?.milestoneWorkout ?? false;
+export const isMilestoneStreak = ({ autoPostInfo }: MessengerMessage) => autoPostInfo?.milestoneStreak ?? false;
+
+export const getFileIcon = <Icon>(icons: { pdf: Icon; file: Icon }, contentType?: string) =>
+  contentType === 'application/pdf' ? icons.pdf : icons.file;

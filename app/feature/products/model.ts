@@ -1,0 +1,33 @@
+/** The product that a message offers. Messages keep a copy of it, as it was then. */
+export interface ProductInfo {
+  /** Null without a discount code. */
+  couponID?: number | string | null;
+  planID: number;
+  detail: { planDetail: OfferedProduct; couponDetail?: Discount };
+}
+
+export interface OfferedProduct {
+  name: string;
+  /** "plan" is charged again and again. */
+  planType: string;
+  description?: string;
+  imageID?: number | null;
+  currency: string;
+  /** In cents. */
+  amount: number;
+  /** Charged every so many … */
+  interval?: number;
+  /** … "day", "week", "month". */
+  intervalType?: string;
+  paymentLink?: string;
+  isActive?: boolean;
+}
+
+/** Holds one of the two; the percentage counts first. */
+export interface Discount {
+  /** In cents. */
+  amountOff?: number | null;
+  percentOff?: number | null;
+  currency?: string;
+  code?: string;
+}
