@@ -1,10 +1,13 @@
 import { concat, defer, mergeMap, switchMap, takeWhile, type ObservableInput } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { isConnected } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
 
 /** What is wanted of a list. A feature may lay more beside it, for what it tells of the load. */
 export interface Wish {
@@ -27,6 +30,8 @@ interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {
   stopOn?: readonly Creator[];
   /** Whose list it is: the open account's, unless it says otherwise. */
   userID?: (state: RootState) => number;
+  /** Offline the user is told so, and the load has failed. */
+  checksConnection?: boolean;
   ask: (wish: Wanted, services: ServiceRegistry, state: RootState) => ObservableInput<Page>;
   arrived: (page: Page, wish: Wanted, state: RootState) => Action[];
   failed?: (wish: Wanted, error: unknown) => Action[];
@@ -46,6 +51,7 @@ export const loadPages =
     wish: toWish,
     stopOn = [],
     userID = User.openAccountId,
+    checksConnection = false,
     ask,
     arrived,
     failed = () => [],
@@ -73,17 +79,23 @@ export const loadPages =
       const load = (wish: Wanted) => {
         const user = now();
         const isTheirs = () => now() === user;
+        const page$ = defer(() => ask(wish, services, store.getState())).pipe(
+          takeWhile(isTheirs),
+          mergeMap((page) => arrived(page, wish, store.getState())),
+          orFail((error) => (isTheirs() ? failed(wish, error) : [])),
+        );
+        const checked$ = isConnected().pipe(
+          mergeMap((isOnline) =>
+            isOnline ? page$ : [showInfo('', dialogs.errorNoConnection), ...failed(wish, new Error('offline'))],
+          ),
+        );
         return concat(
           defer(() => {
             const left = end();
             underWay = { wish, user };
             return [...left, ...begun(wish)];
           }),
-          defer(() => ask(wish, services, store.getState())).pipe(
-            takeWhile(isTheirs),
-            mergeMap((page) => arrived(page, wish, store.getState())),
-            orFail((error) => (isTheirs() ? failed(wish, error) : [])),
-          ),
+          checksConnection ? checked$ : page$,
           defer(end),
         );
       };

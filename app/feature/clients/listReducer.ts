@@ -106,7 +106,11 @@ export const clientListReducer = createReducer(initialState, (builder) =>
       state[payload.loadingType] = payload.status;
     })
     .addCase(actions.stopLoading, (state) => ({ ...state, isLoading: false, isRefeshing: false, isLoadingMore: false }))
-    .addCase(actions.updateSearchTerm, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(actions.updateSearchTerm, (state, { payload: { searchTerm } }) => {
+      state.searchTerm = searchTerm;
+      // That nobody was found by the last name says nothing about this one.
+      if (searchTerm !== '' && state.searchList.length === 0) state.filterTotalFromServer = null;
+    })
     .addCase(actions.toggleOnSearch, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.toggleClientTypeMenu, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.showClientListProgress, (state, { payload }) => ({ ...state, ...payload })),

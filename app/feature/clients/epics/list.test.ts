@@ -113,6 +113,20 @@ test('a failure is told, and what was found before stays', async () => {
   type('cy');
   await pause();
   expect([asked.length, list().searchTerm]).toEqual([2, 'bo']);
+  setConnection({ type: 'wifi' });
+
+  // An empty answer does not count for the next name.
+  for (const name of ['dee', 'eve']) {
+    type(name);
+    await pause();
+  }
+  answer(2, []);
+  answer(3, []);
+  expect(list().filterTotalFromServer).toBe(0);
+  type('flo');
+  await pause();
+  asked[4]?.answer.error(new Error());
+  expect(list()).toMatchObject({ searchList: [], filterTotalFromServer: null, isLoading: false });
 });
 
 test('pulled, the plain list is loaded anew', () => {

@@ -1,117 +1,67 @@
-import {
-  concat,
-  debounceTime,
-  defer,
-  EMPTY,
-  endWith,
-  exhaustMap,
-  filter,
-  map,
-  mergeMap,
-  of,
-  takeUntil,
-  type Observable,
-  type OperatorFunction,
-} from 'rxjs';
+import { debounceTime, EMPTY, filter, map, mergeMap, of } from 'rxjs';
+import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { refreshUserProfiles } from '@/feature/profile/actions';
 import { backTo, navigateBack } from '@/navigation/actions';
 import { topRoute } from '@/navigation/selectors';
-import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { formatPayloadFromFilter } from '../filterRows';
 import { isPicker } from '../filterPickers';
 import * as slice from '../listActions';
 import { PAGE } from '../listReducer';
-import type { ClientRecord } from '../model';
 import { appliedClientType, appliedFilter, onActiveClientList } from '../selectors';
 
 const TYPING_PAUSE = 500;
 const { FULL_SCREEN, PULL_REFRESH, LOAD_MORE } = slice.LOADINGTYPE;
 
-interface Found {
-  users: ClientRecord[];
-  total: number;
-}
+/** A search for a name, or the list of a filter: both fill the same rows. */
+const loadClients = loadPages({
+  on: [slice.updateSearchTerm, actions.fetchFilterToClientList, actions.fetchMoreFilterToClientList],
+  stopOn: [actions.clearClientSearch, slice.resetAppliedSearchAndFilter],
+  // Also inside a client's account these are the trainer's.
+  userID: User.signedInId,
+  wish: (action, state) => {
+    const { searchTerm, onSearch, filterTotalFromServer: total, searchList } = state.clientList;
+    const view = appliedClientType(state);
+    const query = searchTerm === '' ? { ...formatPayloadFromFilter(appliedFilter(state)), view } : { searchTerm, view };
+    if (actions.fetchMoreFilterToClientList.match(action))
+      return onSearch && searchList.length < (total ?? 0) ? { query, start: searchList.length } : null;
+    const isWanted = slice.updateSearchTerm.match(action) ? searchTerm !== '' : !onActiveClientList(state);
+    return isWanted ? { query, start: 0 } : null;
+  },
+  begun: ({ start }) => [actions.showLoading(start > 0 ? LOAD_MORE : FULL_SCREEN)],
+  ask: ({ query, start }, { userService }) => {
+    const wanted = { ...query, sort: 'name', start, count: PAGE };
+    return 'searchTerm' in wanted ? userService.find$(wanted) : userService.getClientsList$(wanted);
+  },
+  arrived: ({ users, total }, { start }) => [(start > 0 ? slice.appendSearchList : slice.searchList)(users, total)],
+  failed: () => [showInfo(dialogs.error, dialogs.errorRetrieve)],
+  ended: () => [actions.hideLoading()],
+});
 
-/** Asks for the clients of the search or the filter that is shown, from this place on. */
-function ask(state: RootState, { userService }: ServiceRegistry, start: number): Observable<Found> {
-  const { searchTerm } = state.clientList;
-  const page = { sort: 'name', start, count: PAGE };
-  return searchTerm === ''
-    ? userService.getClientsList$({
-        ...formatPayloadFromFilter(appliedFilter(state)),
-        view: appliedClientType(state),
-        ...page,
-      })
-    : userService.find$({ searchTerm, view: appliedClientType(state), ...page });
-}
-
-/** Another list takes the place of the one that is shown or on its way. */
-const replaced = (action$: Observable<Action>) =>
-  action$.pipe(
-    ofAction(actions.fetchFilterToClientList, slice.resetAppliedSearchAndFilter, slice.updateSearchTerm),
-    filter((action) => !slice.updateSearchTerm.match(action) || action.payload.searchTerm !== ''),
-  );
-
-/** Says what was found, unless another list has been asked for meanwhile: the loading is that one's then. */
-const arrive =
-  (
-    action$: Observable<Action>,
-    toAction: (data: ClientRecord[], total: number) => Action,
-  ): OperatorFunction<Found, Action> =>
-  (found$) =>
-    found$.pipe(
-      map(({ users, total }) => toAction(users, total)),
-      orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
-      endWith(actions.hideLoading()),
-      takeUntil(replaced(action$)),
-    );
-
-const searchByName: AppEpic = (action$, store, services) =>
+const searchByName: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.searchClientByName),
     debounceTime(TYPING_PAUSE),
     checkConnectionBefore(({ payload: { name } }) => {
-      if (name === '') return of(actions.fetchFilterToClientList(), slice.updateSearchTerm(''));
-      if (name.trim() === '') return EMPTY;
-      return concat(
-        of(actions.showLoading(FULL_SCREEN), slice.toggleOnSearch(true), slice.updateSearchTerm(name)),
-        defer(() => ask(store.getState(), services, 0)).pipe(arrive(action$, slice.searchList)),
-      );
+      if (name === '') return of(actions.fetchFilterToClientList());
+      return name.trim() === '' ? EMPTY : of(slice.toggleOnSearch(true), slice.updateSearchTerm(name));
     }),
   );
 
-const fetchByFilter: AppEpic = (action$, store, services) =>
+/** The filter's list takes the place of what was found before. The own clients are at hand. */
+const showFiltered: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.fetchFilterToClientList),
-    mergeMap(() => {
-      const { isLoading, isLoadingMore } = store.getState().clientList;
-      // The loading of the list that was replaced just now.
-      const replaced = isLoading || isLoadingMore ? [actions.hideLoading()] : [];
-      if (onActiveClientList(store.getState())) return [...replaced, actions.clearClientSearch()];
-      return concat(
-        of(...replaced, actions.showLoading(FULL_SCREEN), actions.clearClientSearch(), slice.toggleOnSearch(true)),
-        defer(() => ask(store.getState(), services, 0)).pipe(arrive(action$, slice.searchList)),
-      );
-    }),
-  );
-
-const fetchMore: AppEpic = (action$, store, services) =>
-  action$.pipe(
-    ofAction(actions.fetchMoreFilterToClientList),
-    exhaustMap(() => {
-      const { onSearch, filterTotalFromServer, searchList } = store.getState().clientList;
-      if (!onSearch || (filterTotalFromServer ?? 0) <= searchList.length) return [];
-      return concat(
-        of(actions.showLoading(LOAD_MORE)),
-        ask(store.getState(), services, searchList.length).pipe(arrive(action$, slice.appendSearchList)),
-      );
-    }),
+    mergeMap(() => [
+      actions.clearClientSearch(),
+      ...(onActiveClientList(store.getState()) ? [] : [slice.toggleOnSearch(true)]),
+    ]),
   );
 
 const refresh: AppEpic = (action$) =>
@@ -170,8 +120,8 @@ const changeClientType: AppEpic = (action$) =>
 /** The list of the Clients tab. */
 export const clientListEpic = combineEpics(
   searchByName,
-  fetchByFilter,
-  fetchMore,
+  showFiltered,
+  loadClients,
   refresh,
   clearSearch,
   showLoading,
