@@ -19,6 +19,8 @@ const Cell = memo(({ Row, item }: CellProps<unknown>) => <Row item={item} />) as
 
 interface Props<Row extends { id: unknown }> {
   rows: readonly Row[];
+  /** The search or filter that gave these rows: those of another one begin at their top. */
+  foundBy?: unknown;
   Row: ComponentType<{ item: Row }>;
   /** Stands in place of the rows when it is certain that there are none. */
   empty: ReactElement;
@@ -39,7 +41,8 @@ interface Props<Row extends { id: unknown }> {
 /** The rows of a list that grows at its end, in all its states, wherever they are kept. */
 export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
   const { bottomSpace = 0 } = props;
-  const { rows, Row, empty, Separator, isComplete, loading, failed, mayExtend, onRefresh, onExtend, onRetry } = props;
+  const { rows, foundBy, Row, empty, Separator, isComplete, loading, failed, mayExtend, onRefresh, onExtend, onRetry } =
+    props;
   const isEmpty = rows.length === 0;
   /** A page may bring nothing to show: the next one is needed at once. */
   const isWithoutRows = isEmpty && !isComplete && !failed;
@@ -55,6 +58,9 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
     extend.current();
   }, [mayExtend, isWithoutRows]);
 
+  const list = useRef<FlatList<Item>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [foundBy]);
+
   const retryRow = (
     <Touchable onPress={onRetry} style={styles.retry}>
       <Label style={styles.retryText}>{`${dialogs.errorRetrieve}. Try again`}</Label>
@@ -64,6 +70,7 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
   return (
     <RefreshIndicator refreshingUp={loading === 'first'} refreshingDown={loading === 'next'}>
       <FlatList
+        ref={list}
         data={rows}
         // A few rows fit into a frame; ten would stop the scrolling for a moment.
         maxToRenderPerBatch={4}

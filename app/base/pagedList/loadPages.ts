@@ -1,4 +1,14 @@
-import { concat, defer, mergeMap, switchMap, takeWhile, type ObservableInput } from 'rxjs';
+import {
+  concat,
+  defer,
+  EMPTY,
+  ignoreElements,
+  mergeMap,
+  switchMap,
+  takeWhile,
+  timer,
+  type ObservableInput,
+} from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { ofAction, type Action } from '@/base/effects/epic';
@@ -17,6 +27,10 @@ export interface Wish {
   start: number;
   /** Something has changed at the service: a page that is on its way is too old. */
   isChanged?: boolean;
+  /** Milliseconds to type on before the service is asked. */
+  pause?: number;
+  /** Offline the user is told so, and the load has failed. */
+  checksConnection?: boolean;
 }
 
 type Creator = ((...args: never[]) => Action) & { type: string };
@@ -25,13 +39,11 @@ interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {
   /** The actions that ask for a page … */
   on: readonly Asking[];
   /** … and what they want, by the state as it is then. Null: there is nothing to load. */
-  wish: (action: ReturnType<Asking>, state: RootState) => Wanted | null;
+  wish: (action: ReturnType<Asking>, state: RootState, isLoading: boolean) => Wanted | null;
   /** The list is left: what is on its way counts no more. */
   stopOn?: readonly Creator[];
   /** Whose list it is: the open account's, unless it says otherwise. */
   userID?: (state: RootState) => number;
-  /** Offline the user is told so, and the load has failed. */
-  checksConnection?: boolean;
   ask: (wish: Wanted, services: ServiceRegistry, state: RootState) => ObservableInput<Page>;
   arrived: (page: Page, wish: Wanted, state: RootState) => Action[];
   failed?: (wish: Wanted, error: unknown) => Action[];
@@ -51,7 +63,6 @@ export const loadPages =
     wish: toWish,
     stopOn = [],
     userID = User.openAccountId,
-    checksConnection = false,
     ask,
     arrived,
     failed = () => [],
@@ -61,7 +72,7 @@ export const loadPages =
   (action$, store, services) =>
     defer(() => {
       const now = () => userID(store.getState());
-      let underWay: { wish: Wanted; user: number } | null = null;
+      let underWay: { wish: Wanted; user: number; isBegun: boolean } | null = null;
 
       const replaces = (wish: Wanted) =>
         !underWay ||
@@ -73,7 +84,7 @@ export const loadPages =
       const end = () => {
         const last = underWay;
         underWay = null;
-        return last ? ended(last.wish) : [];
+        return last?.isBegun ? ended(last.wish) : [];
       };
 
       const load = (wish: Wanted) => {
@@ -92,10 +103,15 @@ export const loadPages =
         return concat(
           defer(() => {
             const left = end();
-            underWay = { wish, user };
-            return [...left, ...begun(wish)];
+            underWay = { wish, user, isBegun: false };
+            return left;
           }),
-          checksConnection ? checked$ : page$,
+          wish.pause ? timer(wish.pause).pipe(ignoreElements()) : EMPTY,
+          defer(() => {
+            underWay = { wish, user, isBegun: true };
+            return begun(wish);
+          }),
+          wish.checksConnection ? checked$ : page$,
           defer(end),
         );
       };
@@ -105,7 +121,7 @@ export const loadPages =
         ofAction(...on, clearData, ...stopOn),
         mergeMap((action) => {
           if (stops.has(action.type)) return ['stop' as const];
-          const wish = toWish(action as ReturnType<Asking>, store.getState());
+          const wish = toWish(action as ReturnType<Asking>, store.getState(), underWay !== null);
           return wish && replaces(wish) ? [wish] : [];
         }),
         switchMap((wish) => (wish === 'stop' ? end() : load(wish))),

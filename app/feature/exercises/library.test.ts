@@ -72,9 +72,10 @@ describe('the search', () => {
     expect([found().exercises.length, found().inProgress, found().loadMoreProgress]).toEqual([50, true, false]);
     // Without a connection the one on its way is given up, too.
     setConnection({ type: 'none' });
+    dispatch(updateFilter('filters', 'level', 'beginner'));
     dispatch(searchExercises());
     await settle();
-    expect(found().inProgress).toBe(false);
+    expect([found().inProgress, found().failed]).toEqual([false, 'first']);
   });
 
   test('goes on by the filters that the rows were found by, and keeps its length when an exercise has changed', async () => {

@@ -1,11 +1,8 @@
-import { concat, debounceTime, defer, exhaustMap, filter, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { debounceTime, map, mergeMap } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
-import { clearData } from '@/core/actions';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { navigateBack, navigateTo } from '@/navigation/actions';
-import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import { chooserEpic } from './chooserEpics';
 import { updateSearch } from './editorActions';
 import {
@@ -29,56 +26,29 @@ import { buildNewFilter } from './tags';
 /** So long nothing may be typed before a search, in milliseconds. */
 const PAUSE = 500;
 
-/** `start` counts from 1. */
-const ask = ({ exerciseService }: ServiceRegistry, { sortBy, ...query }: LibraryQuery, start: number, count = PAGE) =>
-  exerciseService.search$({ ...query, sortBy: sortBy.sortBy, start, count }).pipe(map(({ data }) => data));
-
-const wantedQuery = ({ searchExercise: { phrase, filters, sortBy } }: RootState) => ({ phrase, filters, sortBy });
-
-/** A new search ends the one before it. */
-const search: AppEpic = (action$, store, services) =>
-  action$.pipe(
-    ofAction(searchExercises),
-    switchMap((wanted) =>
-      concat(
-        of(wanted).pipe(
-          checkConnectionBefore(() =>
-            concat(
-              of(showSearchProgress(true)),
-              defer(() => {
-                const query = wantedQuery(store.getState());
-                return ask(services, query, 1, Math.max(wanted.payload.count, PAGE)).pipe(
-                  map(({ exercises, total }) => updateExercisesSearch(exercises, total, query)),
-                );
-              }).pipe(orFail(() => of(searchFailed('first')))),
-            ),
-          ),
-        ),
-        // Offline nothing was asked: what shows is no answer to what was typed.
-        defer(() => of(store.getState().searchExercise.inProgress ? showSearchProgress(false) : searchFailed('first'))),
-      ).pipe(takeUntil(action$.pipe(ofAction(clearData)))),
-    ),
-  );
-
-const extend: AppEpic = (action$, store, services) =>
-  action$.pipe(
-    ofAction(loadMore),
-    filter(() => {
-      const { exercises, total } = store.getState().searchExercise;
-      return exercises.length < (total ?? 0);
-    }),
-    exhaustMap(() =>
-      defer(() => {
-        const { exercises, foundBy = wantedQuery(store.getState()) } = store.getState().searchExercise;
-        return ask(services, foundBy, exercises.length + 1);
-      }).pipe(
-        map(({ exercises }) => addExercisesSearch(exercises)),
-        orFail(() => of(searchFailed('next'))),
-        takeUntil(action$.pipe(ofAction(searchExercises, clearData))),
-        startWithEndWith(showLoadMoreIndicator(true), showLoadMoreIndicator(false)),
-      ),
-    ),
-  );
+const loadExercises = loadPages({
+  on: [searchExercises, loadMore],
+  wish: (action, { searchExercise }, isLoading) => {
+    const { phrase, filters, sortBy, exercises, total, foundBy } = searchExercise;
+    const query: LibraryQuery = { phrase, filters, sortBy };
+    if (searchExercises.match(action)) {
+      const { count } = action.payload;
+      return { query, start: 0, count: Math.max(count, PAGE), isChanged: count > 0, checksConnection: true };
+    }
+    // The filters may have been changed since, without a search.
+    return isLoading || exercises.length >= (total ?? 0)
+      ? null
+      : { query: foundBy ?? query, start: exercises.length, count: PAGE };
+  },
+  begun: ({ start }) => [start > 0 ? showLoadMoreIndicator(true) : showSearchProgress(true)],
+  ask: ({ query: { sortBy, ...query }, start, count }, { exerciseService }) =>
+    exerciseService.search$({ ...query, sortBy: sortBy.sortBy, start: start + 1, count }),
+  arrived: ({ data: { exercises, total } }, { query, start }) => [
+    start > 0 ? addExercisesSearch(exercises) : updateExercisesSearch(exercises, total, query),
+  ],
+  failed: ({ start }) => [searchFailed(start > 0 ? 'next' : 'first')],
+  ended: ({ start }) => [start > 0 ? showLoadMoreIndicator(false) : showSearchProgress(false)],
+});
 
 const open: AppEpic = (action$) =>
   action$.pipe(
@@ -119,4 +89,4 @@ const leave: AppEpic = (action$) =>
     mergeMap(() => [navigateBack(), searchExercises()]),
   );
 
-export const exerciseSearchEpics = combineEpics(search, extend, open, refresh, type, choose, leave, chooserEpic);
+export const exerciseSearchEpics = combineEpics(loadExercises, open, refresh, type, choose, leave, chooserEpic);

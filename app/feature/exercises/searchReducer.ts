@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { LibraryExercise } from '@/api/workoutRecord';
 import { appendPage } from '@/base/effects/appendPage';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { setEditExerciseData } from './editorActions';
 import {
   addExercisesSearch,
@@ -59,8 +60,10 @@ export const storedSearch = ({
 
 export const searchExerciseReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(updateExercisesSearch, (state, { payload }) => {
-      Object.assign(state, payload);
+    .addCase(updateExercisesSearch, (state, { payload: { exercises, total, foundBy } }) => {
+      Object.assign(state, { exercises, total });
+      // The same record while it says the same: the list keeps its place.
+      if (!isDeepEqual(state.foundBy, foundBy)) state.foundBy = foundBy;
     })
     .addCase(addExercisesSearch, (state, { payload }) => {
       state.exercises = appendPage(state.exercises, payload.exercises);

@@ -55,6 +55,7 @@ export function ExerciseChooser({
   const [initial] = useState(phrase || wanted);
   const [typed, setTyped] = useState(initial);
   const field = useRef<SearchBarHandle>(null);
+  const list = useRef<FlatList<number>>(null);
   useBackButton(onBack);
   useFocusEvents(({ type }) => type === 'willBlur' && Keyboard.dismiss());
   const open = useEffectEvent(() => {
@@ -62,6 +63,8 @@ export function ExerciseChooser({
     if (initial !== '') field.current?.focus();
   });
   useEffect(() => open(), []);
+  // The phrase changes together with what it has found.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [phrase]);
 
   const addExercise = () => askExerciseName((name) => dispatch(openNewExercise(name)));
   const rows = data?.filter((id) => id !== substituteExId);
@@ -90,6 +93,7 @@ export function ExerciseChooser({
         <RefreshIndicator refreshingUp={isSearching} refreshingDown={isExtending}>
           {rows && (
             <FlatList
+              ref={list}
               data={rows}
               keyExtractor={String}
               renderItem={({ item }) => <FoundExercise id={item} singleChoice={singleChoice} />}

@@ -34,7 +34,7 @@ const Separator = () => <ListDivider offset={80} />;
 /** The exercise library as trainers manage it. */
 export default function ExerciseSearch() {
   const dispatch = useDispatch();
-  const { exercises, total, phrase, filters, inProgress, loadMoreProgress, failed } = useAppSelector(
+  const { exercises, total, phrase, filters, foundBy, inProgress, loadMoreProgress, failed } = useAppSelector(
     (state) => state.searchExercise,
   );
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
@@ -90,6 +90,7 @@ export default function ExerciseSearch() {
       <KeyboardSpacer>
         <PagedRows
           rows={exercises}
+          foundBy={foundBy}
           Row={ExerciseListRow}
           Separator={Separator}
           empty={phrase !== '' || count > 0 ? <NullScreen type="search" /> : <View />}
