@@ -27,7 +27,7 @@ test.each([
   ['with null for missing', { rows: [{ id: 1, name: 'a', tags: null }] }, { rows: [{ id: 1, name: 'a' }] }],
   ['null', null, 'RequestError'],
   ['a record without the list', {}, 'RequestError'],
-  ['a refusal', { code: 999, rows: [] }, 'RequestError'],
+  ['a refusal', { code: 5, rows: [] }, 'RequestError'],
   ['cut off', '{"rows":[{"id"', 'RequestError'],
 ])('an answer is read: %s', async (_kind, answer, expected) => {
   network.answer = () => (typeof answer === 'string' ? { text: answer } : { body: answer });
@@ -44,4 +44,16 @@ test('a change may be answered by nothing, but not by half a record; each fault 
     expect(await outcome(data$('x/set'))).toBe('RequestError');
     expect(reported.errors).toHaveLength(before + 1);
   }
+});
+
+test('a change that is refused with status 200 has failed, unless its caller reads the code', async () => {
+  const change = (code: number | string, codes?: number[]) => {
+    network.answer = () => ({ body: { code } });
+    return outcome(data$('x/add', {}, record<{ code?: number }>({}), codes));
+  };
+  expect(await change(0)).toEqual({ code: 0 });
+  expect(await change('0')).toEqual({ code: '0' });
+  expect(await change(20)).toBe('RequestError');
+  expect(await change(20, [404])).toBe('RequestError');
+  expect(await change(20, [20])).toEqual({ code: 20 });
 });

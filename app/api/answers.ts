@@ -6,16 +6,26 @@ import type { ApiResponse, RequestService } from './requestService';
 /** Codes in the body of an answer, which may come with a success status. `notFound`: the item is gone. */
 export const RESPONSE_CODES = { notFound: 404, refused: 999 } as const;
 
-const codeOf = (data: unknown) =>
-  typeof data === 'object' && data !== null ? (data as { code?: unknown }).code : undefined;
+/** Codes that are an answer here, and no refusal. Who gives them reads the code from the answer. */
+type AnswerCodes = readonly number[] | 'all';
 
-/** An answer that refuses, or lacks what was asked for, is a failed request. */
-function read<Data>(answer: ApiResponse, form: Form<Data>): ApiResponse<Data> {
+/** 0 is a success, as a number or a text. An answer without a code has none to refuse with. */
+function codeOf(data: unknown): number {
+  const { code } = (data ?? {}) as { code?: unknown };
+  return Number(code) || 0;
+}
+
+/**
+ * An answer that refuses, or lacks what was asked for, is a failed request: the service may refuse with a success status
+ * and a code. What it said is in the error, for `getErrorResponseData` and the `refusal` of `changeAtService`.
+ */
+function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes): ApiResponse<Data> {
   const { data, config } = answer;
   const { pathname } = new URL(config.url);
-  if (codeOf(data) === RESPONSE_CODES.refused) {
-    tellOnce(`${pathname}: refused`);
-    throw new RequestError('The service refused', config, answer);
+  const code = codeOf(data);
+  if (code !== 0 && codes !== 'all' && !codes.includes(code)) {
+    if (code === RESPONSE_CODES.refused) tellOnce(`${pathname}: refused`);
+    throw new RequestError(`The service refused with code ${code}`, config, answer);
   }
   try {
     // Many changes are answered by nothing at all.
@@ -40,18 +50,17 @@ export const answersOf = ({ fetch, fetch$ }: RequestService) => {
     url: string,
     body: object = {},
     form: Form<Data> = anyRecord,
-  ): Observable<ApiResponse<Data>> => fetch$({ url, body }).pipe(map((answer) => read(answer, form)));
+    codes: AnswerCodes = [],
+  ): Observable<ApiResponse<Data>> => fetch$({ url, body }).pipe(map((answer) => read(answer, form, codes)));
   return {
     answer$,
-    data$: <Data = unknown>(url: string, body?: object, form?: Form<Data>): Observable<Data> =>
-      answer$(url, body, form).pipe(map(({ data }) => data)),
-    data: async <Data = unknown>(url: string, body: object = {}, form: Form<Data> = anyRecord): Promise<Data> =>
-      read(await fetch({ url, body }), form).data,
+    data$: <Data = unknown>(url: string, body?: object, form?: Form<Data>, codes?: AnswerCodes): Observable<Data> =>
+      answer$(url, body, form, codes).pipe(map(({ data }) => data)),
+    data: async <Data = unknown>(
+      url: string,
+      body: object = {},
+      form: Form<Data> = anyRecord,
+      codes: AnswerCodes = [],
+    ): Promise<Data> => read(await fetch({ url, body }), form, codes).data,
   };
 };
-
-/** Zero in the answers that tell how a change went. */
-export interface Result {
-  code?: number;
-  message?: string;
-}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { answersOf, type Result } from './answers';
-import { listOf, number, record, text } from './forms';
+import { answersOf } from './answers';
+import { listOf, number, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 
 /** Its times are UTC. */
@@ -18,9 +18,8 @@ interface VideoCallToken {
   room: string;
 }
 
-const appointments = record<{ appointments: AppointmentRecord[] }>({
-  appointments: listOf(record<AppointmentRecord>({ id: number, startDate: text, endDate: text })),
-});
+const appointment = record<AppointmentRecord>({ id: number, startDate: text, endDate: text });
+const appointments = record<{ appointments: AppointmentRecord[] }>({ appointments: listOf(appointment) });
 
 /** In the zone of the time that is given. */
 const toText = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DD HH:mm:ss');
@@ -30,12 +29,10 @@ export function createAppointmentsService(request: RequestService) {
   return {
     getCalendarData$: (userID: number, start: dayjs.ConfigType, end: dayjs.ConfigType) =>
       data$('/appointment/getList', { userID, startDate: toText(start), endDate: toText(end) }, appointments),
-    addAppointment$: (appointment: object) => data$<{ id: number }>('/appointment/add', appointment),
-    updateAppointment$: (appointment: object) => data$<Result>('/appointment/set', appointment),
-    removeAppointment$: (id: number, deleteAction = 'single') =>
-      data$<Result>('/appointment/delete', { id, deleteAction }),
-    /** Code 999 can come in place of the appointment. */
-    getAppointment$: (id: number) => data$<AppointmentRecord & Result>('/appointment/get', { id }),
+    addAppointment$: (added: object) => data$('/appointment/add', added, withId),
+    updateAppointment$: (changed: object) => data$('/appointment/set', changed),
+    removeAppointment$: (id: number, deleteAction = 'single') => data$('/appointment/delete', { id, deleteAction }),
+    getAppointment$: (id: number) => data$('/appointment/get', { id }, appointment),
     getVideoCallToken: (appointmentID: number) =>
       data<VideoCallToken>('appointment/getVideoCallToken', { appointmentID }),
     /** Refused with code 2102 and a message for the user. */

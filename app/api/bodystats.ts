@@ -1,12 +1,13 @@
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 
 /** A day's body measures. Code 404: the day has none. */
-interface BodyStatsEntry extends Result {
+interface BodyStatsEntry {
+  code?: number;
   id?: number;
   numberOfComments?: number;
 }
-interface ReachedGoal extends Result {
+interface ReachedGoal {
   goal?: { achieved?: unknown } | null;
 }
 

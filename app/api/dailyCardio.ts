@@ -1,10 +1,10 @@
 import type { CardioEntry, CardioFields } from '@/feature/cardio/model';
 import type { BrokenRecord } from '@/feature/summary/model';
-import { answersOf, RESPONSE_CODES, type Result } from './answers';
+import { answersOf, RESPONSE_CODES } from './answers';
 import { anyRecord, number, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
-interface SavedCardio extends Result {
+interface SavedCardio {
   /** Of the entry. */
   id: number;
   brokenRecord?: BrokenRecord | null;
@@ -13,7 +13,7 @@ interface SavedCardio extends Result {
 }
 const saved = record<SavedCardio>({ id: number });
 
-const entry = record<CardioEntry & Result>({
+const entry = record<CardioEntry>({
   id: number,
   userID: number,
   exerciseID: number,
@@ -23,7 +23,7 @@ const entry = record<CardioEntry & Result>({
 });
 /** Null when there is none any more. */
 const found: Form<CardioEntry | null> = (value) =>
-  (anyRecord(value) as Result).code === RESPONSE_CODES.notFound ? null : entry(value);
+  (anyRecord(value) as { code?: number }).code === RESPONSE_CODES.notFound ? null : entry(value);
 
 /** Cardio sessions of a day. */
 export function createCardioService(request: RequestService) {
@@ -31,8 +31,9 @@ export function createCardioService(request: RequestService) {
   return {
     add: (userID: number, exerciseID: number, date: string, targetDetail?: object | null) =>
       data<{ id: number }>('dailyCardio/add', { userID, exerciseID, date, targetDetail, ...request.units() }),
-    get: (userID: number, id: number) => data('dailyCardio/get', { userID, id, ...request.units() }, found),
-    delete: (userID: number, id: number) => data<Result>('dailyCardio/delete', { userID, id }),
+    get: (userID: number, id: number) =>
+      data('dailyCardio/get', { userID, id, ...request.units() }, found, [RESPONSE_CODES.notFound]),
+    delete: (userID: number, id: number) => data('dailyCardio/delete', { userID, id }),
     set: (userID: number, changed: { id: number } & CardioFields) =>
       data('/dailyCardio/set', { userID, ...changed, ...request.units() }, saved),
   };

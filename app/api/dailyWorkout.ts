@@ -1,10 +1,11 @@
-import { answersOf, RESPONSE_CODES, type Result } from './answers';
+import { answersOf, RESPONSE_CODES } from './answers';
 import { anyRecord, listOf, number, record, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { dailyWorkout, type DailyWorkout, type SavedWorkouts } from './workoutRecord';
 
 /** With code 404 the workout is gone, and no list comes. */
-interface DailyWorkouts extends Result {
+interface DailyWorkouts {
+  code?: number;
   dailyWorkouts: DailyWorkout[];
 }
 const found = record<DailyWorkouts>({ dailyWorkouts: listOf(dailyWorkout) });
@@ -20,8 +21,10 @@ const SET = '/dailyWorkout/set';
 export function createDailyWorkoutService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
-    get: (userId: number, ids: number[]) => data('/dailyWorkout/get', { userId, ids }, workouts),
-    get$: (userId: number, ids: number[]) => answer$('/dailyWorkout/get', { userId, ids }, workouts),
+    get: (userId: number, ids: number[]) =>
+      data('/dailyWorkout/get', { userId, ids }, workouts, [RESPONSE_CODES.notFound]),
+    get$: (userId: number, ids: number[]) =>
+      answer$('/dailyWorkout/get', { userId, ids }, workouts, [RESPONSE_CODES.notFound]),
     getNote$: (id: number) => answer$<{ note: string }>('/dailyWorkout/getNote', { id }),
     saveNote$: (id: number, note: string) => answer$('/dailyWorkout/saveNote', { id, note }),
     set: (changed: { dailyWorkouts: object[] }) => data(SET, changed, saved),
@@ -30,8 +33,7 @@ export function createDailyWorkoutService(request: RequestService) {
     set$: (changed: { dailyWorkouts: object[] }) => answer$(SET, { ...changed, ...request.units() }, saved),
     add: (workoutID: number, date: string, userID: number, messageID?: number | null) =>
       data(SET, { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] }, saved),
-    moveToDate$: (id: number, userID: number, date: string) =>
-      answer$<Result>(SET, { dailyWorkouts: [{ id, userID, date }] }),
+    moveToDate$: (id: number, userID: number, date: string) => answer$(SET, { dailyWorkouts: [{ id, userID, date }] }),
     delete$: (ids: number[], userID: number) => answer$('/dailyWorkout/delete', { ids, userID }),
     setStatus$: (id: number, userID: number, status: string) =>
       answer$<{ id: number }>('/dailyWorkout/setStatus', { id, userID, status }),

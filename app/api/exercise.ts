@@ -1,4 +1,4 @@
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import type { BestStatsRecord } from '@/feature/summary/model';
 import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
@@ -84,7 +84,7 @@ export function createExerciseService(request: RequestService) {
       recordType: string;
       tags?: unknown[];
     }) => data$<{ id: number }>('/exercise/add', { name, description, recordType, tags }),
-    set$: (exercise: object) => data$<Result>('/exercise/set', exercise),
-    delete$: (id: number) => data$<Result>('/exercise/delete', { id }),
+    set$: (exercise: object) => data$('/exercise/set', exercise),
+    delete$: (id: number) => data$('/exercise/delete', { id }),
   };
 }

@@ -3,7 +3,7 @@ import { documentsFolder } from '@/platform/folders';
 import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { Download, DownloadResponse } from '@/platform/transfer/types';
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 import { parsed, throttled, upload$ } from './transfers';
 
@@ -59,8 +59,7 @@ export function createFileService(request: RequestService) {
     getUrl$: (id: number, size?: number | null) => from(getUrl(id, size)),
     getList$: (attachType: string, attachTo: number) =>
       data$<{ files: FileRecord[] }>('file/getList', { attachType, attachTo }),
-    delete$: (id: number, attachType: string, attachTo: number) =>
-      data$<Result>('file/delete', { id, attachType, attachTo }),
+    delete$: (id: number, attachType: string, attachTo: number) => data$('file/delete', { id, attachType, attachTo }),
 
     getFile$: (url: string) =>
       from(transfer.download({ url, headers: request.headers })).pipe(

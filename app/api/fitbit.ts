@@ -1,11 +1,13 @@
 import { answersOf } from './answers';
+import { record } from './forms';
 import type { RequestService } from './requestService';
 
 /** The outside activity trackers. */
 export function createFitbitService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
-    sync$: () => data$<object>('/fitbit/sync'),
+    /** It has a code when it runs. */
+    sync$: () => data$('/fitbit/sync', {}, record<{ code?: number }>({}), 'all'),
     getStatus$: () => data$<object>('/fitbit/getstatus'),
   };
 }

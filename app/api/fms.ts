@@ -1,15 +1,16 @@
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
+import { withId } from './forms';
 import type { RequestService } from './requestService';
 
 /** Assessments of how a client moves. */
 export function createFmsService(request: RequestService) {
   const { data } = answersOf(request);
   return {
-    get: (userid: number, id: number) => data<Result & { id: number }>('/fms/get', { userid, id, ...request.units() }),
+    get: (userid: number, id: number) => data('/fms/get', { userid, id, ...request.units() }, withId),
     getList: (userid: number, startDate: string, endDate: string) =>
       data('/fms/getList', { userid, startDate, endDate }),
-    set: (assessment: { id: number; date?: string }) => data<Result>('fms/set', assessment),
-    add: (userid: number, date: string) => data<{ id: number }>('fms/add', { userid, date }),
-    delete: (id: number) => data<Result>('fms/delete', { id }),
+    set: (assessment: { id: number; date?: string }) => data('fms/set', assessment),
+    add: (userid: number, date: string) => data('fms/add', { userid, date }, withId),
+    delete: (id: number) => data('fms/delete', { id }),
   };
 }

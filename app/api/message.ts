@@ -10,7 +10,7 @@ import type {
   WorkoutMember,
 } from '@/feature/messenger/model';
 import { transfer } from '@/platform/transfer';
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import { formTarget, type UploadedFile } from './file';
 import { flag, listOf, number, or, orNull, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
@@ -251,6 +251,6 @@ export function createMessengerService(request: RequestService) {
       dailyWorkoutID: number;
       userID: number;
       status: string;
-    }) => answer$<Result>('/message/setWorkoutStatus', { messageID, dailyWorkoutID, userID, status }),
+    }) => answer$('/message/setWorkoutStatus', { messageID, dailyWorkoutID, userID, status }),
   };
 }

@@ -1,4 +1,5 @@
 import { answersOf } from './answers';
+import { record } from './forms';
 import type { RequestService } from './requestService';
 
 /** The outside meal tracker. */
@@ -6,10 +7,10 @@ export function createMfpService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
     /** Code "0", a text: it ran. */
-    sync$: () => data$<{ code?: string }>('/mfp/sync'),
+    sync$: () => data$('/mfp/sync', {}, record<{ code?: string }>({}), 'all'),
     getStatus$: () => data$<object>('/mfp/getStatus'),
-    /** Code 0, a number: done. 999: the tracker refused. */
+    /** Code 0, a number: done. The tracker refuses with 999. */
     enableDiaryShare$: ({ diaryShare }: { diaryShare: unknown }) =>
-      data$<{ code?: number }>('/mfp/enableDiaryShare', { diaryShare }),
+      data$('/mfp/enableDiaryShare', { diaryShare }, record<{ code?: number }>({})),
   };
 }

@@ -1,5 +1,5 @@
 import type { NoteFilter, TrainerNote } from '@/feature/notes/model';
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import { flag, listOf, number, or, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
@@ -18,13 +18,13 @@ const noteOrNone: Form<TrainerNote | null> = (value) =>
 export function createTrainerNoteService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
-    delete$: (id: number) => data$<Result>('trainerNote/delete', { id }),
+    delete$: (id: number) => data$('trainerNote/delete', { id }),
     get$: (userid: number, type: string, attachTo: number) =>
       data$('trainerNote/get', { userid, type, attachTo }, noteOrNone),
     getList$: (userid: number, searchTerm?: string, filterType?: NoteFilter, start = 0, count = 10) =>
       data$('trainerNote/getList', { userid, searchTerm, start, count, filterType }, notes),
     add$: (userid: number, content: string, type: string, attachTo?: number | null, injury = false) =>
-      data$<Result>('trainerNote/add', { userid, content, type, attachTo, injury }),
-    save$: (id: number, content: string, injury = false) => data$<Result>('trainerNote/set', { id, content, injury }),
+      data$('trainerNote/add', { userid, content, type, attachTo, injury }),
+    save$: (id: number, content: string, injury = false) => data$('trainerNote/set', { id, content, injury }),
   };
 }

@@ -1,5 +1,5 @@
 import type { TrainingPlan, WorkoutDefinition } from '@/feature/trainingPlans/model';
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import { listOf, number, or, orNull, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 
@@ -33,14 +33,14 @@ export function createTrainingPlanService(request: RequestService) {
       }),
     /** The service finds the user by the plan. */
     delete: (_userid: number, planid: number, closeGap?: boolean, nextPlanID?: number | null) =>
-      data<Result>('/trainingPlan/delete', { planid, closeGap, nextPlanID }),
+      data('/trainingPlan/delete', { planid, closeGap, nextPlanID }),
     extend: (userid: number, planid: number, duration: number, durationType: string) =>
-      data<Result>('/trainingPlan/extend', {
+      data('/trainingPlan/extend', {
         userIDs: [userid],
         extendType: 'duration',
         plan: { id: planid, duration, durationType },
       }),
-    set$: (plan: object, pushNextPlan = false) => answer$<Result>('/trainingPlan/set', { plan, pushNextPlan }),
+    set$: (plan: object, pushNextPlan = false) => answer$('/trainingPlan/set', { plan, pushNextPlan }),
     /** Gives the copy's id. */
     saveAs: (id: number, plan: object) => data('trainingPlan/saveAs', { id, plan }, withId),
     get: (planID: number, userID: number) => data('trainingPlan/get', { planID, userID, view: 'current' }),

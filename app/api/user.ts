@@ -1,13 +1,13 @@
 import { qlAPIKey } from '@/core/config';
-import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
+import type { LoginResult, Token, UserLocation, UserPermission } from '@/base/account/model';
 import type { ClientRecord } from '@/feature/clients/model';
 import type { ClientSummary } from '@/feature/summary/model';
 import type { TrainerListEntry } from '@/feature/trainers/model';
 import type { GroupLevel, ProfileChanges, UserProfile } from '@/feature/profile/model';
 import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { UserSettings } from '@/base/settings/model';
-import { answersOf, type Result } from './answers';
-import { flag, listOf, number, optional, or, orNull, record, text } from './forms';
+import { answersOf } from './answers';
+import { flag, listOf, number, optional, or, orNull, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { group } from './userGroup';
 
@@ -40,13 +40,27 @@ const tiles = record<{ tiles?: { type: string }[] | null }>({
   tiles: or(orNull(listOf(record<{ type: string }>({ type: text }))), null),
 });
 
+const account = record<LoginResult>({
+  code: number,
+  userid: number,
+  token: record<Token>({ access_token: text, refresh_token: text, token_type: text }),
+  accounttype: number,
+  groupID: number,
+  groupname: or<string>(text, ''),
+  groupurl: or<string>(text, ''),
+});
+const outcome = record<{ code: number }>({ code: number });
+/** With code 1, and 7 where new terms wait. Any other comes without an account. */
+const signIn: Form<LoginResult> = (value) =>
+  [1, 7].includes(outcome(value).code) ? account(value) : (value as LoginResult);
+
 /** Accounts, and what other paths know about the signed-in user. */
 export function createUserService(request: RequestService) {
   const { answer$, data$, data } = answersOf(request);
   return {
-    login: (form: object) => data<LoginResult>('user/login', form),
+    login: (form: object) => data('user/login', form, signIn, 'all'),
     tOSCheck$: () => answer$<{ hasNewTOS: boolean }>('user/tOSCheck'),
-    add$: (user: object) => data$<Result>('user/add', { user }),
+    add$: (user: object) => data$('user/add', { user }),
     logout$: ({ userID, refreshTokens, pushToken }: { userID: number; refreshTokens: string[]; pushToken: string }) =>
       request.fetch$({ url: 'user/logout', body: { userID, refreshTokens, pushToken }, isAnonymous: true }),
     find$: ({
@@ -81,11 +95,11 @@ export function createUserService(request: RequestService) {
     }) => data$('user/getClientList', { userID, locationID, view, filter, sort, start, count }, clients),
     /** Code 1: the mail was sent. */
     retreivePassword: (email: string, groupID: number | null) =>
-      data<Result>('user/retrievePassword', { email, groupID, qlAPIKey }),
+      data('user/retrievePassword', { email, groupID, qlAPIKey }, record<{ code?: number }>({}), 'all'),
     getUserSettings: (userid: number) => data('user/getSettings', { userid }, settings),
     getUserSettings$: (userid: number) => answer$('user/getSettings', { userid }, settings),
-    setUserSettings: (userid: number, stats: UserSettings) => data<Result>('user/setSettings', { userid, stats }),
-    setUserSettings$: (userid: number, stats: UserSettings) => answer$<Result>('user/setSettings', { userid, stats }),
+    setUserSettings: (userid: number, stats: UserSettings) => data('user/setSettings', { userid, stats }),
+    setUserSettings$: (userid: number, stats: UserSettings) => answer$('user/setSettings', { userid, stats }),
     setEmailNotificationSettings: (userid: number) => data('user/setup', { userid, turnOffEmails: true }),
     getProfile: (id: number, unitBodystats?: string) =>
       data('user/getProfile', { usersid: [id], unitBodystats }, profiles),
@@ -94,11 +108,9 @@ export function createUserService(request: RequestService) {
     getProfiles$: (ids: number[], unitBodystats = 'cm') =>
       data$('user/getProfile', { usersid: ids, unitBodystats }, profiles),
     /** A height among the changes is in the given unit. */
-    setProfile$: (user: ProfileChanges, unitBodystats?: string) =>
-      data$<Result>('user/setProfile', { user, unitBodystats }),
+    setProfile$: (user: ProfileChanges, unitBodystats?: string) => data$('user/setProfile', { user, unitBodystats }),
     getConsultation$: (userID: number) => data$('user/getConsultation', { userID }, consultation),
-    setConsultation$: (userID: number, text: string) =>
-      data$<Result>('user/setConsultation', { userID, consultation: text }),
+    setConsultation$: (userID: number, text: string) => data$('user/setConsultation', { userID, consultation: text }),
     getReferralCredit$: ({ groupId }: { groupId: number }) =>
       data$('group/getReferralCredit', { id: groupId }, record<{ credit: number }>({ credit: number })),
     /** Of an outside app, such as "fitbit". */
@@ -124,17 +136,17 @@ export function createUserService(request: RequestService) {
       data('/user/getTrainerList', { start, count }, trainers),
     getTrainers$: (locationID?: number | null, sort?: string, start?: number, count?: number) =>
       data$('/user/getTrainerList', { locationID, sort, start, count }, trainers),
-    sendWelcomeEmail$: (userid: number) => data$<Result>('/user/sendWelcomeEmail', { userid }),
-    sendConsultationForm$: (userid: number) => data$<Result>('/user/sendConsultationForm', { userid }),
-    sendResetPasswordEmail$: (userid: number) => data$<Result>('/user/sendResetPasswordEmail', { userid }),
-    delete$: (userid: number) => data$<Result>('user/delete', { userid }),
+    sendWelcomeEmail$: (userid: number) => data$('/user/sendWelcomeEmail', { userid }),
+    sendConsultationForm$: (userid: number) => data$('/user/sendConsultationForm', { userid }),
+    sendResetPasswordEmail$: (userid: number) => data$('/user/sendResetPasswordEmail', { userid }),
+    delete$: (userid: number) => data$('user/delete', { userid }),
     getSetupLink: (userid: number) => data('user/getSetupLink', { userid }, link),
     setStatus$: (userid: number, status: { accountStatus?: string; enableMessage?: boolean; enableSignin?: boolean }) =>
-      data$<Result>('user/setStatus', { userid, ...status }),
-    setUserTag$: (userid: number, userTags: string[]) => data$<Result>('user/setTag', { userid, userTags }),
+      data$('user/setStatus', { userid, ...status }),
+    setUserTag$: (userid: number, userTags: string[]) => data$('user/setTag', { userid, userTags }),
     checkUserPermission$: (userID: number) => data$('user/checkUserPermission', { userID }, permission),
     switchTrainer$: (userID: number, locationID: number | null, trainerID: number | null) =>
-      data$<Result>('user/switchTrainer', { userID, locationID, trainerID }),
+      data$('user/switchTrainer', { userID, locationID, trainerID }),
     getDashConfiguration$: (userID: number) => answer$('user/getDashConfiguration', { userID }, tiles),
     setDashConfiguration$: (userID: number, tiles: { type: string }[]) =>
       answer$('user/setDashConfiguration', { userID, tiles }),

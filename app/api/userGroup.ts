@@ -1,5 +1,5 @@
 import type { GroupAddons, GroupMember, UserGroupRecord } from '@/feature/userGroups/model';
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import { flag, listOf, number, or, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 
@@ -31,14 +31,13 @@ export function createUserGroupService(request: RequestService) {
     get$: (id: number) => answer$('userGroup/get', { id }, group),
     getUserList: (id: number) => data('userGroup/getUserList', { id }, members),
     getAddons$: (id: number) => answer$<Omit<GroupAddons, 'id'>>('userGroup/getAddons', { id }),
-    deleteUser: (id: number, userID: number) => data<Result>('userGroup/deleteUser', { id, userID }),
-    deleteGroup: (id: number) => data<Result>('userGroup/delete', { id }),
-    setGroup: (id: number, name: string, icon: string) => data<Result>('userGroup/set', { id, name, icon }),
+    deleteUser: (id: number, userID: number) => data('userGroup/deleteUser', { id, userID }),
+    deleteGroup: (id: number) => data('userGroup/delete', { id }),
+    setGroup: (id: number, name: string, icon: string) => data('userGroup/set', { id, name, icon }),
     setAddons$: (id: number, addons: object = {}, permission: object = {}) =>
-      answer$<Result>('userGroup/setAddons', { addons, id, permission }),
+      answer$('userGroup/setAddons', { addons, id, permission }),
     addUser: (id: number, email?: string | null, userID?: number | null) =>
-      data<Result>('/userGroup/addUser', { id, email, userID }),
-    setUserRole$: (id: number, userID: number, role: string) =>
-      answer$<Result>('userGroup/setUserRole', { id, userID, role }),
+      data('/userGroup/addUser', { id, email, userID }),
+    setUserRole$: (id: number, userID: number, role: string) => answer$('userGroup/setUserRole', { id, userID, role }),
   };
 }

@@ -1,4 +1,4 @@
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
@@ -43,8 +43,8 @@ export function createNotificationCenterService(request: RequestService) {
   return {
     getList$: (userid: number, view: 'all' | 'unread' = 'all', start?: number, count?: number) =>
       answer$('/userNotification/getList', { userid, view, start, count }, page),
-    setRead$: (userid: number) => answer$<Result>('/userNotification/setRead', { userid }),
+    setRead$: (userid: number) => answer$('/userNotification/setRead', { userid }),
     setStatus$: (id: number, status: NotificationItem['status']) =>
-      answer$<Result>('/userNotification/setStatus', { id, status }),
+      answer$('/userNotification/setStatus', { id, status }),
   };
 }

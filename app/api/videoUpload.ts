@@ -1,7 +1,7 @@
 import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { UploadResponse } from '@/platform/transfer/types';
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';
 
@@ -29,8 +29,8 @@ export function createUploadVideoService(request: RequestService) {
         every: 200,
         finish: (response) => [response],
       }),
-    finishVideoUpload$: (id: number) => answer$<Result>('/file/finishVideoUpload', { id }),
+    finishVideoUpload$: (id: number) => answer$('/file/finishVideoUpload', { id }),
     removeVideo$: (id: number, attachTo: number, attachType: string) =>
-      answer$<Result>('/file/delete', { attachType, attachTo, id }),
+      answer$('/file/delete', { attachType, attachTo, id }),
   };
 }

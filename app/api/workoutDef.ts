@@ -1,4 +1,4 @@
-import { answersOf, type Result } from './answers';
+import { answersOf } from './answers';
 import { listOf, record } from './forms';
 import type { RequestService } from './requestService';
 import { workoutDefinition, type WorkoutDefinition } from './workoutRecord';
@@ -14,8 +14,8 @@ export function createWorkoutDefService(request: RequestService) {
   return {
     get: (userId: number, ids: number[]) => data('/workoutDef/get', { userId, ids }, definitions),
     get$: (userId: number, ids: number[]) => answer$('/workoutDef/get', { userId, ids }, definitions),
-    set$: (workoutDef: object) => answer$<Result>('/workoutDef/set', { workoutDef }),
-    delete$: (workoutid: number) => answer$<Result>('/workoutDef/delete', { workoutid }),
+    set$: (workoutDef: object) => answer$('/workoutDef/set', { workoutDef }),
+    delete$: (workoutid: number) => answer$('/workoutDef/delete', { workoutid }),
     /** Refused with code 20 when the name exists, unless `forceType` says what to do then. */
     copy$: (
       workoutID: number | string,

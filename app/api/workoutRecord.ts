@@ -1,7 +1,6 @@
 import type { CardioTargetDetail } from '@/feature/cardio/model';
 import type { BrokenRecord } from '@/feature/summary/model';
 import type { MediaRecord } from '@/ui/media/videoQuality';
-import type { Result } from './answers';
 import { listOf, number, or, record, text } from './forms';
 
 export const workoutTypes = {
@@ -148,7 +147,7 @@ const workout = { id: number, name: text, type: text, userID: number, exercises:
 export const workoutDefinition = record<WorkoutDefinition>(workout);
 export const dailyWorkout = record<DailyWorkout>({ ...workout, workoutID: or(number, -1), date: text, status: text });
 
-export interface SavedWorkouts extends Result {
+export interface SavedWorkouts {
   /** The id under which a workout lives from now on comes first; it can be a new one. */
   dailyWorkoutIDs: number[];
   brokenRecords?: BrokenRecord[] | null;

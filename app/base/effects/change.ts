@@ -1,14 +1,10 @@
 import { defer, map, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
-import type { Result } from '@/api/answers';
 import { showInfo } from '@/base/alerts/actions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { checkConnectionBefore } from './checkConnection';
 import type { Action } from './epic';
 import { orFail } from './orFail';
-import { getErrorResponseData } from './request';
-
-/** What the service said when it refused; null when it said nothing. */
-export type Refusal = Result | null;
+import { getErrorResponseData, type Refusal } from './request';
 
 /** What is told when the service gives no reason, or what follows in place of telling it. */
 export type Failure = string | ((refusal: Refusal) => ObservableInput<Action>);
@@ -24,20 +20,10 @@ export const toRefuse = (failure: Failure = dialogs.errorSave) =>
     ? failure
     : (refusal: Refusal) => of(showInfo(dialogs.error, refusal?.message || failure));
 
-/** Services hand on a whole answer, or only its body. */
-function findRefusal(answer: unknown): Refusal {
-  const isWhole = typeof answer === 'object' && answer !== null && 'config' in answer && 'data' in answer;
-  const body = (isWhole ? answer.data : answer) as Refusal | undefined;
-  return body?.code ? body : null;
-}
-
 /** `changeAtService` for effects that do more once they know of the connection. */
 export const sendChange: Change = (send, toActions, failure) =>
   defer(send).pipe(
-    map((answer) => {
-      const refusal = findRefusal(answer);
-      return refusal ? { isMade: false as const, refusal } : { isMade: true as const, answer };
-    }),
+    map((answer) => ({ isMade: true as const, answer })),
     orFail((error) => of({ isMade: false as const, refusal: getErrorResponseData(error) })),
     // What fails from here on is no refusal: the change is made.
     mergeMap((end) =>
@@ -47,6 +33,6 @@ export const sendChange: Change = (send, toActions, failure) =>
 
 /**
  * Changes something at the service: asks for the connection, sends, and gives what follows from the answer. A refusal is
- * told in the service's own words, or in the given ones when it has none. Any code but 0 refuses, whatever the status.
+ * told in the service's own words, or in the given ones when it has none.
  */
 export const changeAtService: Change = (...change) => of(null).pipe(checkConnectionBefore(() => sendChange(...change)));

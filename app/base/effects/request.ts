@@ -5,7 +5,10 @@ import { connectivity } from '@/platform/connectivity';
 import { RequestError } from '@/api/httpClient';
 
 /** What the service said when it refused a request; null when it said nothing. */
-export function getErrorResponseData(error: unknown): { code?: number; message?: string } | null {
+export type Refusal = { code?: number; message?: string } | null;
+
+/** Whether it refused with a status or with a code makes no difference. */
+export function getErrorResponseData(error: unknown): Refusal {
   const data = error instanceof RequestError ? error.response?.data : null;
   return data && typeof data === 'object' ? data : null;
 }

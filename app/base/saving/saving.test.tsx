@@ -10,6 +10,7 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { infoEpic } from '@/base/alerts/epics';
 import type { AppEpic } from '@/root/types';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { CoveredContext } from '@/ui/components/useBackButton';
 import { saveAtService } from './saveAtService';
 import { useSave } from './useSave';
@@ -61,14 +62,14 @@ function openForm() {
 
 afterEach(() => setConnection({ type: 'wifi' }));
 
-test.each(['status 500', 'a code', 'no connection'])(
+test.each(['no answer', 'a refusal', 'no connection'])(
   'after %s the form has its text, and saves it again',
   async (how) => {
     const { send, onSaved, tap, answer } = openForm();
     if (how === 'no connection') setConnection({ type: 'none' });
     await tap();
-    if (how === 'status 500') await answer('reject', new Error('500'));
-    if (how === 'a code') await answer('resolve', { code: 404, message: 'Gone' });
+    if (how === 'no answer') await answer('reject', new Error('Too late'));
+    if (how === 'a refusal') await answer('reject', refusal({ code: 404, message: 'Gone' }));
     expect(alerts).toHaveLength(1);
     pressAlertButton('OK');
     expect([onSaved.mock.calls.length, screen.queryByText('Saving')]).toEqual([0, null]);

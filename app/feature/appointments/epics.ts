@@ -1,9 +1,9 @@
-import { concat, map, of } from 'rxjs';
+import { concat, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import type { Refusal } from '@/base/effects/change';
 import { ofAction, type Action } from '@/base/effects/epic';
-import { calendarUndo, removeCalendarItem } from '@/feature/calendar/actions';
+import type { Refusal } from '@/base/effects/request';
+import { removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -27,10 +27,8 @@ const removeEpic: AppEpic = (action$, _store, { appointmentsService }) =>
     ofAction(removeAppointment),
     checkConnectionBefore(({ payload: { id, deleteAction } }) => {
       const remove$ = changeItem(
-        // A code that comes with a success is told in words of its own.
-        () => appointmentsService.removeAppointment$(id, deleteAction).pipe(map(({ code }) => code === 0)),
-        (isDeleted) => {
-          if (!isDeleted) return [calendarUndo(), showInfo('', appt.errorUnableToSave)];
+        () => appointmentsService.removeAppointment$(id, deleteAction),
+        () => {
           InfoBlock.showDeletedBlock();
           return [qdUsageThrowEvent(EVENT_ACTION.APPT_DELETE, { appointmentID: id, deleteAction })];
         },

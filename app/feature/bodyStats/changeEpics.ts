@@ -34,8 +34,8 @@ const moveEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       const { id, newDate, replace } = payload;
       const userid = User.getClientContext(store.getState());
       const save = async () => {
-        const cleared = replace === undefined ? {} : await bodyStatsService.delete(userid, newDate);
-        return cleared.code ? cleared : bodyStatsService.set({ userid, id, date: newDate });
+        if (replace !== undefined) await bodyStatsService.delete(userid, newDate);
+        return bodyStatsService.set({ userid, id, date: newDate });
       };
       return whileInProgress(saveMove(save, payload, { failure: bodyStats.errorUnableToSave }));
     }),

@@ -1,7 +1,8 @@
 import { concat, of, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { sendChange, type Refusal } from '@/base/effects/change';
+import { sendChange } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
+import type { Refusal } from '@/base/effects/request';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } from './actions';
 

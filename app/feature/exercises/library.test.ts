@@ -3,6 +3,7 @@ import { cancelUpload, clearData } from '@/core/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import {
   addNewExercise,
   convertExerciseVideo,
@@ -133,7 +134,7 @@ describe('the editor', () => {
     dispatch(saveExistingExercise(1, { name: 'Deep Squat' }));
     await settle();
     expect([edited().name, found().exercises[0]?.name]).toEqual(['Deep Squat', 'Deep Squat']);
-    set$.mockReturnValueOnce(of({ code: 20, message: 'Taken' }));
+    set$.mockReturnValueOnce(throwError(() => refusal({ code: 20, message: 'Taken' })));
     dispatch(saveExistingExercise(1, { name: 'Row' }));
     await settle();
     expect([edited().name, types().at(-2)]).toEqual(['Deep Squat', 'SHOW_INFO']);

@@ -1,8 +1,8 @@
 import { mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import type { Refusal } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import type { Refusal } from '@/base/effects/request';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';

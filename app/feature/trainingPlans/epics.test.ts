@@ -1,7 +1,7 @@
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { of, throwError } from 'rxjs';
-import { RequestError } from '@/api/httpClient';
 import { showInfo, showPromt } from '@/base/alerts/actions';
 import type { ServiceRegistry } from '@/root/types';
 import {
@@ -110,11 +110,10 @@ const change = (services: Fake, trainingPlans: StateParts['trainingPlans'] = {})
     services: { trainingPlanService: services },
   });
 type Fake = Partial<ServiceRegistry['trainingPlanService']>;
-const refuse = (code: number) => new RequestError('', {} as never, { data: { code, message: 'No room' } } as never);
 
 test('a phase that reaches into the next one is saved once the user lets the next one move', async () => {
   const set$ = jest.fn((_plan: object, pushNextPlan?: boolean) =>
-    pushNextPlan ? (of({ data: {} }) as never) : throwError(() => refuse(1101)),
+    pushNextPlan ? (of({ data: {} }) as never) : throwError(() => refusal({ code: 1101, message: 'No room' })),
   );
   const { dispatch, actions, getState, types } = change({ set$ });
   dispatch({ ...savePlan({ plan: plan(2, 'Current') }), meta: { form: 'a' } });
@@ -135,8 +134,11 @@ test.each([
   ['save', 1100, ['Start Date Overlaps Previous Phase.', 'Change the start date or shorten previous phase.']],
   ['save', 0, ['', 'No room']],
 ])('a refusal to %s with code %i is told', async (how, code, [title, message]) => {
-  const fail = () => throwError(() => refuse(code));
-  const { dispatch, actions, types } = change({ set$: fail, add: () => Promise.reject(refuse(code)) });
+  const fail = () => throwError(() => refusal({ code, message: 'No room' }));
+  const { dispatch, actions, types } = change({
+    set$: fail,
+    add: () => Promise.reject(refusal({ code, message: 'No room' })),
+  });
   dispatch((how === 'add' ? addPlan : savePlan)({ plan: plan(2, 'Current') }));
   await settle();
   expect(actions.find(showInfo.match)?.payload).toMatchObject({ title, message });

@@ -1,8 +1,8 @@
 import { of, Subject, throwError } from 'rxjs';
-import { RequestError } from '@/api/httpClient';
 import type { ApiResponse } from '@/api/requestService';
 import type { NotificationItem } from '@/api/userNotification';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { notificationCenterEpic } from './epic';
@@ -113,7 +113,7 @@ test('a mark changes at once, whatever the server says', () => {
 test('all can be marked as read; a refusal is told in the words of the server', () => {
   const { dispatch, setRead$, shown, getList$, actions: all } = start();
   dispatch(actions.refreshNotificationCenter());
-  const refused = new RequestError('refused', {} as never, { data: { message: 'Not now' } } as never);
+  const refused = refusal({ message: 'Not now' });
   setRead$.mockReturnValueOnce(throwError(() => refused)).mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.setRead());
   expect(all.at(-1)).toMatchObject({ type: 'SHOW_INFO', payload: { title: 'Error', message: 'Not now' } });

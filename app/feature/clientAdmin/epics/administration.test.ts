@@ -1,5 +1,4 @@
 import { of, throwError } from 'rxjs';
-import { RequestError } from '@/api/httpClient';
 import type { Action } from '@/base/effects/epic';
 import { noOp } from '@/core/actions';
 import type { NavState } from '@/navigation/model';
@@ -7,6 +6,7 @@ import type { RouteName } from '@/navigation/routeNames';
 import { clipboard } from '@/platform/clipboard/index.scripted';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
@@ -19,7 +19,6 @@ const people = [
   { id: 22, firstName: 'Bo', lastName: 'Lund' },
   { id: ANN, firstName: 'ann', lastName: 'Ray' },
 ];
-const refusal = (message?: string) => new RequestError('', {} as never, { data: { message } } as never);
 const stack = (...names: RouteName[]): NavState => ({
   index: names.length - 1,
   routes: names.map((routeName) => ({ key: routeName, routeName })),
@@ -123,7 +122,7 @@ test('an activation counts only when both its parts are saved', async () => {
   const action = admin.activateUser(ANN, true, true, 3, 1);
   const state = { nav: stack('TrainerMain', 'Profile', 'ClientActivation') };
   expect((await run(action, { state })).routes).toEqual(['TrainerMain', 'Profile']);
-  const refused = { setStatus$: () => of({ code: 7, message: 'At max client limit' }) };
+  const refused = { setStatus$: () => throwError(() => refusal({ code: 7, message: 'At max client limit' })) };
   const { routes, alerts, getState } = await run(action, { state, refused });
   expect(routes).toContain('ClientActivation');
   expect(alerts).toMatchObject([{ title: 'Error', message: 'At max client limit' }]);
@@ -135,7 +134,7 @@ test('the form of a new client closes when the client is added, and not before',
   const person = { firstName: 'Cy', lastName: 'Moe', email: 'cy@example.com', phone: '', locationID: 3, trainerID: 1 };
   const state = { nav: stack('TrainerMain', 'AddClient') };
   expect((await run(admin.addNewClient({ ...person, settings }), { state })).routes).toEqual(['TrainerMain']);
-  const refused = { add$: () => throwError(() => refusal('In use')) };
+  const refused = { add$: () => throwError(() => refusal({ message: 'In use' })) };
   const failed = await run(admin.addNewClient({ ...person, settings }), { state, refused });
   expect(failed.routes).toEqual(['TrainerMain', 'AddClient']);
   expect(failed.alerts).toMatchObject([{ title: 'Error', message: 'In use' }]);

@@ -57,7 +57,7 @@ const activate: AppEpic = (action$, _store, { userService }) =>
               forkJoin([
                 userService.setStatus$(userID, { accountStatus: 'active', enableMessage, enableSignin }),
                 userService.switchTrainer$(userID, locationID, trainerID),
-              ]).pipe(map(([status, trainer]) => (status.code ? status : trainer))),
+              ]),
             () => {
               InfoBlock.showSavedBlock();
               return [...reload(userID), backTo('Profile')];

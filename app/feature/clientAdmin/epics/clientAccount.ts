@@ -25,8 +25,7 @@ const sendEmails: AppEpic = (action$, _store, { userService }) =>
           ? userService.sendConsultationForm$
           : userService.sendResetPasswordEmail$;
       return send$(action.payload.id).pipe(
-        // Any code but 0 refuses.
-        tap(({ code }) => !code && InfoBlock.showSentBlock()),
+        tap(() => InfoBlock.showSentBlock()),
         ignoreElements(),
         orFail(),
       );

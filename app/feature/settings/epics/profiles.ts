@@ -1,4 +1,4 @@
-import { concatMap, debounceTime, filter, map, mergeMap, range, takeWhile, type Observable } from 'rxjs';
+import { concatMap, debounceTime, map, mergeMap, range, takeWhile, type Observable } from 'rxjs';
 import dayjs from 'dayjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
@@ -32,8 +32,6 @@ const save: AppEpic = (action$, store, { userService }) =>
       const { height: _height, ...withoutHeight } = userProfile;
       const changes = unitBodystats ? userProfile : withoutHeight;
       return userService.setProfile$(changes, unitBodystats).pipe(
-        // Any other code refuses.
-        filter(({ code = 0 }) => code === 0),
         mergeMap(() => [
           (shouldAssign ? userProfileAssign : userProfileUpdate)(userid, toCached(changes)),
           reloadClientList(),
