@@ -22,7 +22,7 @@ const addEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       const state = store.getState();
       const client = User.getClientContext(state);
       const freeDates = dates.filter((day) => !findItemOfDay(state, day, 'bodyStat'));
-      return addToDates(freeDates, (day) => bodyStatsService.add(client, day), InfoBlock.showAddedBlock);
+      return addToDates(store, freeDates, (day) => bodyStatsService.add(client, day), InfoBlock.showAddedBlock);
     }),
   );
 
@@ -40,7 +40,7 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       return whileInProgress(
         defer(() => bodyStatsService.get(client, date)).pipe(
           mergeMap(({ code, id }) => {
-            if (code === RESPONSE_CODES.notFound) return whileCalendarLoads(add$);
+            if (code === RESPONSE_CODES.notFound) return whileCalendarLoads(store, add$);
             return id === undefined ? EMPTY : of(open(id, false));
           }),
           orFail(tellNotAdded),

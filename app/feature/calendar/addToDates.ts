@@ -1,22 +1,24 @@
 import { concat, concatMap, defer, EMPTY, from, ignoreElements, of, type Observable, type ObservableInput } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
-import type { Action } from '@/base/effects/epic';
+import type { Action, StateReader } from '@/base/effects/epic';
+import { whileBusy } from '@/base/effects/whileBusy';
+import type { RootState } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { showInfo } from '@/base/alerts/actions';
 import { refreshCalendar, toggleIndicator } from './actions';
 
-/** The calendar shows that it is busy. What is given here must end its own failures. */
-export const whileCalendarLoads = startWithEndWith(
-  toggleIndicator({ isLoading: true }),
-  toggleIndicator({ isLoading: false }),
-);
+const LOADING = [toggleIndicator({ isLoading: true }), toggleIndicator({ isLoading: false })] as const;
+
+/** The calendar of the open account shows that it is busy. What is given here tells its own failures. */
+export const whileCalendarLoads = (store: StateReader<RootState>, work$: Observable<Action>) =>
+  whileBusy(store, LOADING, () => work$);
 
 /** To catch a failed request with. */
 export const tellNotAdded = () => of(showInfo('', dialogs.errorAdd));
 
 /** Adds to one day after the other. A day that fails is left out, and the user is told. */
 export function addToDates(
+  store: StateReader<RootState>,
   dates: readonly string[],
   add: (date: string) => ObservableInput<unknown>,
   confirm?: () => void,
@@ -38,5 +40,5 @@ export function addToDates(
     confirm?.();
     return of(refreshCalendar());
   });
-  return whileCalendarLoads(concat(added$, end$));
+  return whileCalendarLoads(store, concat(added$, end$));
 }

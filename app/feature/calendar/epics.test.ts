@@ -3,7 +3,7 @@ import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { saveSessionUser } from '@/base/session/actions';
-import { calendarData, refreshCalendar, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from './actions';
+import { refreshCalendar, refreshDownCalendar, refreshUpCalendar } from './actions';
 import { calendarEpics } from './epics';
 import type { CalendarDay } from './model';
 
@@ -78,7 +78,7 @@ test("a client's appointments stand on their local day, before the day's other i
 
 test('a refresh under way takes others along, but never shows one client the days of another', () => {
   const answer$ = new Subject<Answer>();
-  const { dispatch, getCalendarData$, actions } = run(answer$, {
+  const { dispatch, getCalendarData$, getState, actions } = run(answer$, {
     user: trainerAccount,
     session: { userid: 21 },
   });
@@ -86,10 +86,12 @@ test('a refresh under way takes others along, but never shows one client the day
   dispatch(refreshCalendar());
   expect(getCalendarData$).toHaveBeenCalledTimes(1);
   dispatch(saveSessionUser(22, 'client'));
+  expect(getState().calendar.isLoading).toBe(false);
+  const told = actions.length;
   answer$.next({ calendar: [] });
   answer$.complete();
-  expect(actions.filter(calendarData.match)).toEqual([]);
-  expect(actions.at(-1)).toEqual(toggleIndicator({ isLoading: false }));
+  // The next one's load may be under way: its indicator stays.
+  expect(actions.slice(told)).toEqual([]);
 });
 
 test('what changes during a load is asked for after it, and days that stay the same are not drawn again', () => {

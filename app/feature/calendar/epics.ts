@@ -1,6 +1,6 @@
-import { concat, defer, EMPTY, filter, merge, mergeMap, of, type Observable } from 'rxjs';
+import { defer, EMPTY, merge, mergeMap, of, type Observable } from 'rxjs';
 import type { SentDay } from '@/api/calendar';
-import { orFail } from '@/base/effects/orFail';
+import { whileBusy } from '@/base/effects/whileBusy';
 import { calendarUpdated } from '@/core/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { pacedBy } from '@/base/effects/pace';
@@ -68,18 +68,10 @@ function request$(
 const loadEpic: AppEpic = (action$, store, services) => {
   const load = (findWindow: (state: RootState) => CalendarWindow, indicator: Indicator = 'isLoading') =>
     defer(() => {
-      const state = store.getState();
-      const window = findWindow(state);
+      const window = findWindow(store.getState());
       if (!isRangeWithinYear(window.startDate, window.endDate)) return EMPTY;
-      return concat(
-        of(actions.toggleIndicator({ [indicator]: true })),
-        request$(state, services, window).pipe(
-          // A trainer has gone on to another client meanwhile.
-          filter(() => User.openAccountId(store.getState()) === User.openAccountId(state)),
-          orFail(),
-        ),
-        of(actions.toggleIndicator({ [indicator]: false })),
-      );
+      const indicate = (isOn: boolean) => actions.toggleIndicator({ [indicator]: isOn });
+      return whileBusy(store, [indicate(true), indicate(false)], () => request$(store.getState(), services, window));
     });
   const oneAtATime = (work: () => Observable<Action>) => exhaustMapBy(() => User.openAccountId(store.getState()), work);
   const earlier = (state: RootState) => {

@@ -1,4 +1,5 @@
 import { createReducer, original } from '@reduxjs/toolkit';
+import { saveSessionUser } from '@/base/session/actions';
 import { keepSame } from '@/core/keepSame';
 import { calendarData, calendarForceUpdate, calendarUndo, toggleIndicator } from './actions';
 import type { CalendarDay } from './model';
@@ -49,6 +50,8 @@ export const calendarReducer = createReducer(initialState, (builder) =>
       state.forceReload += 1;
     })
     .addCase(toggleIndicator, (state, { payload }) => ({ ...state, ...payload }))
+    // What is under way for another account tells nothing more.
+    .addCase(saveSessionUser, (state) => ({ ...state, isLoading: false, isLoadingUp: false, isLoadingDown: false }))
     .addCase(calendarForceUpdate, (state) => {
       state.forceReload += 1;
     }),

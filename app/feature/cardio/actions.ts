@@ -52,7 +52,9 @@ export const updateTargetDetail = createAction(
 
 export const addCardioEntry = createAction<CardioEntry>('ADD_CARDIO_ENTRY');
 export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));
-export const storeCardioError = createAction('STORE_CARDIO_ERROR', (error: EntryError) => ({ payload: { error } }));
+export const storeCardioError = createAction('STORE_CARDIO_ERROR', (id: number, error: EntryError) => ({
+  payload: { id, error },
+}));
 export const handleProgress = createAction('HANDLE_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 export const brokenRecord = createAction<BrokenRecord>('BROKEN_RECORD');
 export const removeRecords = createAction('REMOVE_RECORDS');

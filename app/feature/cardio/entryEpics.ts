@@ -61,7 +61,7 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
           const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
           return [actions.addCardioEntry(entry), ...count];
         }),
-        orFail((error) => of(actions.storeCardioError(toEntryError(error)))),
+        orFail((error) => of(actions.storeCardioError(id, toEntryError(error)))),
       );
       return concat(showProgress(entry$), of(setParams('Cardio', { id })));
     }),

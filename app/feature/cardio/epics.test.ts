@@ -95,7 +95,7 @@ test('an entry that is gone is told, and a failed load can be tried again', asyn
   cardioService.get.mockRejectedValueOnce(new Error('offline'));
   dispatch(updateCardio(5));
   await settle();
-  expect(getState().cardio.error).toBe('CONNECTION_ERROR');
+  expect(getState().cardio.errors).toEqual({ 5: 'CONNECTION_ERROR' });
 });
 
 test('a moved entry is read again, and a deleted one is forgotten', async () => {

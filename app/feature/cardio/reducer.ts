@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
+import { saveSessionUser } from '@/base/session/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { CardioEntry } from './model';
@@ -11,32 +12,36 @@ export interface CardioState {
   /** What the last save achieved. */
   brokenRecords: BrokenRecord | null;
   milestone: number | null;
-  /** Why the last load has failed. */
-  error: EntryError | null;
+  /** By session: why its last load has failed. */
+  errors: Record<number, EntryError>;
 }
 const initialState: CardioState = {
   cardioById: {},
   inProgress: false,
   brokenRecords: null,
   milestone: null,
-  error: null,
+  errors: {},
 };
 
 export const cardioReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.addCardioEntry, (state, { payload }) => {
       state.cardioById[payload.id] = payload;
-      state.error = null;
+      delete state.errors[payload.id];
     })
     .addCase(actions.deleteCardioEntry, (state, { payload: { id } }) => {
       delete state.cardioById[id];
-      state.error = null;
+      delete state.errors[id];
     })
-    .addCase(actions.storeCardioError, (state, { payload }) => {
-      state.error = payload.error;
+    .addCase(actions.storeCardioError, (state, { payload: { id, error } }) => {
+      state.errors[id] = error;
     })
     .addCase(actions.handleProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;
+    })
+    // What is under way for another account tells nothing more.
+    .addCase(saveSessionUser, (state) => {
+      state.inProgress = false;
     })
     .addCase(actions.brokenRecord, (state, { payload }) => {
       state.brokenRecords = payload;

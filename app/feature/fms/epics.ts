@@ -23,7 +23,12 @@ const addEpic: AppEpic = (action$, store, { fmsService }) =>
       if (dates.length === 1 && date !== undefined) return of(checkDateForFms(date));
       const state = store.getState();
       const freeDates = dates.filter((day) => !findItemOfDay(state, day, 'fms'));
-      return addToDates(freeDates, (day) => fmsService.add(User.openAccountId(state), day), InfoBlock.showAddedBlock);
+      return addToDates(
+        store,
+        freeDates,
+        (day) => fmsService.add(User.openAccountId(state), day),
+        InfoBlock.showAddedBlock,
+      );
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
@@ -38,7 +43,7 @@ const checkDateEpic: AppEpic = (action$, store, { fmsService }) =>
         mergeMap(({ id }) => [openFMS(id, date), refreshCalendar()]),
         orFail(tellNotAdded),
       );
-      return whileCalendarLoads(add$);
+      return whileCalendarLoads(store, add$);
     }),
   );
 

@@ -18,7 +18,7 @@ const scheduleEpic: AppEpic = (action$, store, { ReminderService }) =>
       const [date] = dates;
       if (dates.length === 1 && date !== undefined) return of(checkDateForPhoto(date));
       const user = User.openAccountId(store.getState());
-      return addToDates(dates, (day) => ReminderService.add$(user, day, REMINDER), InfoBlock.showAddedBlock);
+      return addToDates(store, dates, (day) => ReminderService.add$(user, day, REMINDER), InfoBlock.showAddedBlock);
     }),
   );
 
@@ -45,7 +45,7 @@ const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService 
         }),
         orFail(tellNotAdded),
       );
-      return whileCalendarLoads(concat(open$, of(refreshCalendar())));
+      return whileCalendarLoads(store, concat(open$, of(refreshCalendar())));
     }),
   );
 

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createFlatAction } from '@/core/flatAction';
-import type { PlanToSave, ScheduledWorkout, TrainingPlan, WorkoutDefinition } from './model';
+import type { FailedLoad, PlanToSave, ScheduledWorkout, TrainingPlan, WorkoutDefinition } from './model';
 
 export const refreshTrainingAndMealPlan = createAction('REFRESH_TRAINING_AND_MEAL_PLAN');
 
@@ -23,13 +23,11 @@ export const fetchWorkoutDefDataSuccess = createAction(
   'FETCH_WORKOUT_DEF_DATA_SUCCESS',
   (data: WorkoutDefinition[], planId: number, userId: number) => ({ payload: { data, planId, userId } }),
 );
-export const clearWorkoutDefData = createAction('CLEAR_WORKOUT_DEF_DATA', (planId: number | null, userId?: number) => ({
-  payload: { planId, userId },
+/** Loads the next page of the selected phase's workouts, or all that are shown anew. */
+export const fetchTrainingPlanWorkouts = createAction('FETCH_TRAINING_PLAN_WORKOUTS', (isAnew = false) => ({
+  payload: { isAnew },
 }));
-/** Loads the next page of the selected phase's workouts. */
-export const fetchTrainingPlanWorkouts = createAction('FETCH_TRAINING_PLAN_WORKOUTS');
-/** The phases or the workouts could not be loaded. */
-export const trainingPlanLoadFailed = createAction<'plans' | 'workouts'>('TRAINING_PLAN_LOAD_FAILED');
+export const trainingPlanLoadFailed = createAction<FailedLoad>('TRAINING_PLAN_LOAD_FAILED');
 /** Selects a phase and loads its workouts. */
 export const setCurrentTrainingPlan = createAction('SET_CURRENT_TRAINING_PLAN', (id: number, userID: number) => ({
   payload: { id, userID },

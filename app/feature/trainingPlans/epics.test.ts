@@ -3,6 +3,7 @@ import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { of, throwError } from 'rxjs';
 import { showInfo, showPromt } from '@/base/alerts/actions';
+import { saveSessionUser } from '@/base/session/actions';
 import type { ServiceRegistry } from '@/root/types';
 import {
   addPlan,
@@ -81,27 +82,57 @@ test('pages are loaded one at a time, and a refresh stops the one under way', as
   expect(getState().planWorkouts[2]).toEqual(workouts(1, 2, 3));
 });
 
-test('a phase that is chosen while another one loads gets its page next', async () => {
+test('a phase that is chosen while another one loads gets its page at once', async () => {
   const answers: ((page: WorkoutDefinition[]) => void)[] = [];
   const getPage = () => new Promise<WorkoutDefinition[]>((resolve) => void answers.push(resolve));
   const { dispatch, getState, getWorkoutDefList } = run({ user: clientAccount }, plans, getPage);
   dispatch(setCurrentTrainingPlan(2, 21));
   dispatch(setCurrentTrainingPlan(3, 21));
   dispatch(fetchTrainingPlanWorkouts());
-  answers[0]?.(workouts(1));
-  await settle();
   expect(getWorkoutDefList.mock.calls.map(([, planId]) => planId)).toEqual([2, 3]);
+  answers[0]?.(workouts(1));
   answers[1]?.(workouts(2));
   await settle();
-  expect(getState().planWorkouts).toEqual({ 2: workouts(1), 3: workouts(2) });
+  expect(getState().planWorkouts).toEqual({ 3: workouts(2) });
   expect(getState().trainingPlans.bottomInProgress).toBe(false);
+});
+
+test('workouts stay until those that replace them are here, and as many are asked for', async () => {
+  const shown = workouts(...Array.from({ length: 30 }, (_, i) => i + 1));
+  const { dispatch, getState, getWorkoutDefList } = run(
+    { user: clientAccount, planWorkouts: { 2: shown } },
+    plans,
+    () => Promise.reject(new Error('refused')),
+  );
+  dispatch(refreshTrainingAndMealPlan());
+  await settle();
+  expect(getWorkoutDefList).toHaveBeenCalledWith(21, 2, 0, 30);
+  expect(getState().planWorkouts[2]).toEqual(shown);
+});
+
+test('what loads for one client ends nothing that the next one waits for', async () => {
+  const ends: (() => void)[] = [];
+  const getAll = () => new Promise((_, reject) => void ends.push(() => reject(new Error('refused'))));
+  const services = { mealPlanService: { get: () => Promise.resolve({}) }, trainingPlanService: { getAll } };
+  const { dispatch, getState } = runEpics([trainingPlanEpics], { state: session, services: services as never });
+  dispatch(refreshTrainingAndMealPlan());
+  await settle();
+  dispatch(saveSessionUser(22, 'client'));
+  dispatch(refreshTrainingAndMealPlan());
+  await settle();
+  ends[0]?.();
+  await settle();
+  expect(getState().trainingPlans).toMatchObject({ isLoading: true, failed: null });
+  ends[1]?.();
+  await settle();
+  expect(getState().trainingPlans).toMatchObject({ isLoading: false, failed: { part: 'plans', id: 22 } });
 });
 
 test('workouts that could not be loaded do not count as none', async () => {
   const { dispatch, getState } = run({ user: clientAccount }, plans, () => Promise.reject(new Error('refused')));
   dispatch(refreshTrainingAndMealPlan());
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ failed: 'workouts', isLoading: false });
+  expect(getState().trainingPlans).toMatchObject({ failed: { part: 'workouts', id: 2 }, isLoading: false });
 });
 
 const change = (services: Fake, trainingPlans: StateParts['trainingPlans'] = {}) =>

@@ -1,23 +1,11 @@
-import {
-  concat,
-  concatMap,
-  defer,
-  EMPTY,
-  exhaustMap,
-  filter,
-  from,
-  map,
-  mergeMap,
-  of,
-  startWith,
-  takeUntil,
-  type Observable,
-} from 'rxjs';
+import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of, startWith } from 'rxjs';
 import { appendPage } from '@/base/effects/appendPage';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { whileBusy } from '@/base/effects/whileBusy';
+import { loadPages } from '@/base/pagedList/loadPages';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic, RootState } from '@/root/types';
 import { getExercisesImages } from '@/feature/exercises/imageActions';
 import { downloadInitData } from '@/feature/loginSequence/actions';
@@ -28,10 +16,6 @@ import { changePlanEpics } from './changeEpics';
 import { getMealAndTrainingPlan } from './loadPlans';
 import { getPlanToSelect, PAGE } from './model';
 
-/** What is there stays as it is. */
-const giveUp = (part: 'plans' | 'workouts') =>
-  from([actions.trainingPlanLoadFailed(part), actions.trainingPlanIsLoading(false)]);
-
 const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(downloadInitData),
@@ -40,24 +24,26 @@ const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
       const user = User.openAccountId(state);
       return defer(() => trainingPlanService.getAll(user)).pipe(
         mergeMap((phases) => [actions.fetchTrainingPlanDataSuccess(phases, user, User.isTrainer(state))]),
-        orFail(() => of(actions.trainingPlanLoadFailed('plans'))),
+        orFail(() => of(actions.trainingPlanLoadFailed({ part: 'plans', id: user }))),
       );
     }),
   );
 
+const LOADING = [actions.trainingPlanIsLoading(true), actions.trainingPlanIsLoading(false)] as const;
+
+/** What is there stays when it fails. */
 const refresh: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.refreshTrainingAndMealPlan),
-    mergeMap(() => {
-      const state = store.getState();
-      const load$ = isConnected().pipe(
-        mergeMap((isOnline) =>
-          isOnline ? getMealAndTrainingPlan(services, state, User.openAccountId(state)) : giveUp('plans'),
-        ),
-        orFail(() => giveUp('plans')),
-      );
-      return concat(of(actions.trainingPlanIsLoading(true)), load$);
-    }),
+    mergeMap(() =>
+      whileBusy(store, LOADING, (id) => {
+        const failed = actions.trainingPlanLoadFailed({ part: 'plans', id });
+        return isConnected().pipe(
+          mergeMap((isOnline) => (isOnline ? getMealAndTrainingPlan(services, store.getState(), id) : of(failed))),
+          orFail(() => of(failed)),
+        );
+      }),
+    ),
   );
 
 /** The selected phase's workouts begin anew with each load of the phases. */
@@ -66,56 +52,35 @@ const selectAfterLoad: AppEpic = (action$, store) =>
     ofAction(actions.fetchTrainingPlanDataSuccess),
     mergeMap(({ payload: { data, userId } }) => {
       const { plans = [] } = data;
-      if (plans.length === 0) return of(actions.trainingPlanIsLoading(false));
+      if (plans.length === 0) return [];
       const id = getPlanToSelect(plans, store.getState().trainingPlans[userId]?.selectedPlanId)?.id ?? null;
-      return from([
-        actions.selectTrainingPlan(id, userId),
-        actions.clearWorkoutDefData(id),
-        actions.fetchTrainingPlanWorkouts(),
-      ]);
+      return [actions.selectTrainingPlan(id, userId), actions.fetchTrainingPlanWorkouts(true)];
     }),
   );
 
-/** One page at a time. Whoever chooses another phase meanwhile gets that one's page next. */
-const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) => {
-  const getShown = () => {
-    const state = store.getState();
-    const user = User.openAccountId(state);
-    return { user, planId: state.trainingPlans[user]?.selectedPlanId };
-  };
-  const loadPage = (): Observable<Action> =>
-    defer(() => {
-      const { user, planId } = getShown();
-      if (!planId) return of(actions.trainingPlanIsLoading(false));
-      const { planWorkouts, exerciseImageDownloaded } = store.getState();
-      const loaded = planWorkouts[planId] ?? [];
-      const page$ = defer(() => trainingPlanService.getWorkoutDefList(user, planId, loaded.length, PAGE)).pipe(
-        mergeMap(({ workouts }) => {
-          const all = appendPage(loaded, workouts);
-          return [
-            actions.fetchWorkoutDefDataSuccess(all, planId, user),
-            getExercisesImages(buildQueueForDownload(all, exerciseImageDownloaded.exercises)),
-            actions.trainingPlanIsLoading(false),
-          ];
-        }),
-        orFail(() => giveUp('workouts')),
-      );
-      const next$ = defer(() => {
-        const shown = getShown();
-        return shown.user === user && shown.planId === planId ? EMPTY : loadPage();
-      });
-      return concat(of(actions.trainingPlanBottomInProgress(true)), page$, next$);
-    });
-  return action$.pipe(
-    ofAction(actions.fetchTrainingPlanWorkouts),
-    exhaustMap(() =>
-      concat(
-        loadPage().pipe(takeUntil(action$.pipe(ofAction(actions.refreshTrainingAndMealPlan)))),
-        of(actions.trainingPlanBottomInProgress(false)),
-      ),
-    ),
-  );
-};
+/** The next page of the selected phase. Anew it is as long as what it replaces: a list keeps its place. */
+const loadWorkouts = loadPages({
+  on: [actions.fetchTrainingPlanWorkouts],
+  stopOn: [actions.refreshTrainingAndMealPlan],
+  wish: ({ payload: { isAnew } }, state) => {
+    const planId = state.trainingPlans[User.openAccountId(state)]?.selectedPlanId;
+    if (!planId) return null;
+    const loaded = state.planWorkouts[planId]?.length ?? 0;
+    return { query: planId, start: isAnew ? 0 : loaded, count: isAnew ? Math.max(loaded, PAGE) : PAGE };
+  },
+  begun: () => [actions.trainingPlanBottomInProgress(true)],
+  ask: ({ query, start, count }, { trainingPlanService }, state) =>
+    trainingPlanService.getWorkoutDefList(User.openAccountId(state), query, start, count),
+  arrived: ({ workouts }, { query, start }, state) => {
+    const all = start === 0 ? workouts : appendPage(state.planWorkouts[query] ?? [], workouts);
+    return [
+      actions.fetchWorkoutDefDataSuccess(all, query, User.openAccountId(state)),
+      getExercisesImages(buildQueueForDownload(all, state.exerciseImageDownloaded.exercises)),
+    ];
+  },
+  failed: ({ query }) => [actions.trainingPlanLoadFailed({ part: 'workouts', id: query })],
+  ended: () => [actions.trainingPlanBottomInProgress(false)],
+});
 
 const select: AppEpic = (action$) =>
   action$.pipe(
@@ -129,22 +94,23 @@ const select: AppEpic = (action$) =>
 const loadFirstPages: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.getWorkoutDefDataInQueue),
-    checkConnectionBefore(({ payload: { plans } }) => {
-      const user = User.openAccountId(store.getState());
-      const pages$ = from(plans).pipe(
-        concatMap(({ id }) =>
-          defer(() => trainingPlanService.getWorkoutDefList(user, id, 0, PAGE)).pipe(
-            map(({ workouts }) => actions.fetchWorkoutDefDataSuccess(workouts, id, user)),
-            orFail(),
+    checkConnectionBefore(({ payload: { plans } }) =>
+      whileBusy(store, LOADING, (user) => {
+        const pages$ = from(plans).pipe(
+          concatMap(({ id }) =>
+            defer(() => trainingPlanService.getWorkoutDefList(user, id, 0, PAGE)).pipe(
+              map(({ workouts }) => actions.fetchWorkoutDefDataSuccess(workouts, id, user)),
+              orFail(),
+            ),
           ),
-        ),
-      );
-      const select$ = defer(() => {
-        const { plans: all = [], selectedPlanId } = store.getState().trainingPlans[user] ?? {};
-        return of(actions.selectTrainingPlan(getPlanToSelect(all, selectedPlanId)?.id ?? null, user));
-      });
-      return concat(plans.length > 0 ? concat(pages$, select$) : EMPTY, of(actions.trainingPlanIsLoading(false)));
-    }),
+        );
+        const select$ = defer(() => {
+          const { plans: all = [], selectedPlanId } = store.getState().trainingPlans[user] ?? {};
+          return of(actions.selectTrainingPlan(getPlanToSelect(all, selectedPlanId)?.id ?? null, user));
+        });
+        return plans.length > 0 ? concat(pages$, select$) : EMPTY;
+      }),
+    ),
   );
 
 /** The days are those of one workout at a time: what comes late for another one must not replace them. */

@@ -59,6 +59,12 @@ export interface UserPlans {
   isSelectedPlanCurrent?: boolean;
 }
 
+/** What could not be loaded: a user's phases, or a phase's workouts. */
+export interface FailedLoad {
+  part: 'plans' | 'workouts';
+  id: number;
+}
+
 export interface TrainingPlansState {
   /** The phases and the meal plan are loading. */
   isLoading: boolean;
@@ -66,8 +72,8 @@ export interface TrainingPlansState {
   bottomInProgress: boolean;
   /** How the first phase of a client is offered: 0 with dates, 1 without. */
   selectedPlanType: 0 | 1;
-  /** What could not be loaded the last time. */
-  failed: 'plans' | 'workouts' | null;
+  /** The last load that failed, until one succeeds. */
+  failed: FailedLoad | null;
   [userId: number]: UserPlans;
 }
 

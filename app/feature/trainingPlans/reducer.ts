@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
 import {
   checkIfPlanIsCurrent,
@@ -40,24 +41,25 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.trainingPlanBottomInProgress, (state, { payload }) => {
       state.bottomInProgress = payload.inProgress;
-      if (payload.inProgress && state.failed === 'workouts') state.failed = null;
+      if (payload.inProgress && state.failed?.part === 'workouts') state.failed = null;
     })
     .addCase(actions.fetchWorkoutDefDataSuccess, (state) => {
       state.failed = null;
     })
     .addCase(actions.trainingPlanLoadFailed, (state, { payload }) => {
       state.failed = payload;
+    })
+    // What is under way for another account tells nothing more.
+    .addCase(saveSessionUser, (state) => {
+      state.isLoading = false;
+      state.bottomInProgress = false;
     }),
 );
 
 export const planWorkoutsReducer = createReducer<PlanWorkoutsState>({}, (builder) =>
-  builder
-    .addCase(actions.fetchWorkoutDefDataSuccess, (state, { payload: { data, planId } }) => {
-      if (planId > 0) state[planId] = data;
-    })
-    .addCase(actions.clearWorkoutDefData, (state, { payload: { planId } }) => {
-      if (planId !== null && planId > 0) state[planId] = [];
-    }),
+  builder.addCase(actions.fetchWorkoutDefDataSuccess, (state, { payload: { data, planId } }) => {
+    if (planId > 0) state[planId] = data;
+  }),
 );
 
 /** After a restart there is the first page of each phase; what follows is loaded as the user goes on. */

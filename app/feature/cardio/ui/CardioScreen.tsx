@@ -55,7 +55,7 @@ import { useHandOver } from './useHandOver';
 export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) {
   const dispatch = useDispatch();
   const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
-  const error = useAppSelector(({ cardio }) => cardio.error);
+  const error = useAppSelector(({ cardio }) => cardio.errors[id]);
   const inProgress = useAppSelector(({ cardio, clientSummary }) => cardio.inProgress || clientSummary.inProgress);
   useBackButton(() => dispatch(navigateBack()));
   if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;

@@ -50,8 +50,9 @@ function Program() {
   const open = ({ id, type = '' }: WorkoutDefinition) =>
     dispatch(openWorkoutDef({ id, planId: plan?.id, qdUsageInfo: { from: 'trainingPhase', type } }));
 
+  const hasFailed = failed?.part === 'workouts' ? failed.id === plan?.id : failed?.id === user && !plans;
   /** Nothing is said to be missing before it is certain. */
-  const instead = isLoading ? null : failed === 'workouts' || (failed === 'plans' && !plans) ? (
+  const instead = isLoading ? null : hasFailed ? (
     <NullScreen
       size="medium"
       onRetry={() => dispatch(plans ? fetchTrainingPlanWorkouts() : refreshTrainingAndMealPlan())}
@@ -63,7 +64,7 @@ function Program() {
     <View style={styles.page}>
       <RefreshIndicator refreshingDown={isLoadingMore && !isLoading}>
         <FlatList
-          data={isLoading ? NONE : workouts}
+          data={workouts}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => <WorkoutRow workout={item} onPress={open} />}
           ItemSeparatorComponent={ListDivider}
@@ -94,7 +95,7 @@ function Program() {
                 )
               )}
               <LoadingOverlay
-                inProgress={isLoading || (!plans && !failed)}
+                inProgress={isLoading || (!plans && !hasFailed)}
                 overlayColor={colors.activityOverlayColor}
               />
             </View>
