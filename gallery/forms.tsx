@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
 import { ChipsInput, type ChipsInputHandle } from '@/feature/clientPicker/ui/ChipsInput';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { PrimaryButton } from '@/ui/components/Button';
 import { DetailPairRow } from '@/ui/components/detail/details';
 import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
 import { Label } from '@/ui/components/Label';
-import { Portal } from '@/ui/components/overlay/portal';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
 import { SearchBar } from '@/ui/components/searchBar/SearchBar';
 
@@ -63,21 +62,16 @@ export default function Forms() {
       <PaginationControl title="3 - 9 Mar" disableInteractionRight onPressLeft={() => setMessage('Earlier')} />
       <PrimaryButton text="Note" onPress={() => setOpen('Note')} />
       <PrimaryButton text="Pinned note" onPress={() => setOpen('Pinned note')} />
-      {open !== '' && (
-        <Portal>
-          <View style={{ position: 'absolute', inset: 0 }}>
-            <NoteEditor
-              animate
-              value="Left knee hurts"
-              showFlag={open === 'Pinned note'}
-              isFlagged={isFlagged}
-              toggleFlag={() => setFlagged(!isFlagged)}
-              closeNoteEditor={() => close('Closed')}
-              saveNote={close}
-            />
-          </View>
-        </Portal>
-      )}
+      <PageModal visible={open !== ''} onRequestClose={() => close('Closed')}>
+        <NoteEditor
+          value="Left knee hurts"
+          showFlag={open === 'Pinned note'}
+          isFlagged={isFlagged}
+          toggleFlag={() => setFlagged(!isFlagged)}
+          closeNoteEditor={() => close('Closed')}
+          saveNote={close}
+        />
+      </PageModal>
     </>
   );
 }

@@ -19,6 +19,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -152,7 +153,8 @@ function reload({ notes: { filter, searchTerm } }: RootState, userID: number, at
 const save: AppEpic = (action$, store, { trainerNoteService }) =>
   action$.pipe(
     ofAction(actions.saveTrainerNote),
-    checkConnectionBefore(({ payload: { noteID, userID, attachTo, content, injury } }) => {
+    mergeMap((action) => {
+      const { noteID, userID, attachTo, content, injury } = action.payload;
       const type = attachTo ? noteType.workout : noteType.general;
       const then = store.getState();
       const send = () =>
@@ -164,7 +166,7 @@ const save: AppEpic = (action$, store, { trainerNoteService }) =>
         else InfoBlock.showAddedBlock();
         return attachTo ? [actions.getTrainerNote(userID, type, attachTo)] : reload(then, userID, attachTo);
       };
-      return sendChange(send, end, noteID ? dialogs.errorSave : dialogs.errorAdd);
+      return saveAtService(action, send, end, noteID ? dialogs.errorSave : dialogs.errorAdd);
     }),
   );
 

@@ -1,10 +1,10 @@
 import { map, mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
-import { navigateBack, navigateTo } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
+import { saveAtService } from '@/base/saving/saveAtService';
+import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { zendeskEmail as texts } from '@/ui/texts/support';
 import { emailAppSupport, sendEmailToZendesk } from './actions';
 
 export const emailAppSupportEpic: AppEpic = (action$) =>
@@ -15,17 +15,18 @@ export const emailAppSupportEpic: AppEpic = (action$) =>
     ),
   );
 
-export const supportTicketEpic: AppEpic = (action$, store, { SystemSupportService }) =>
+export const supportTicketEpic: AppEpic = (action$, _store, { SystemSupportService }) =>
   action$.pipe(
     ofAction(sendEmailToZendesk),
-    mergeMap(({ payload: { body, subject } }) => {
-      const isOpen = watchTop(store);
-      return SystemSupportService.send$(body, subject).pipe(
-        mergeMap(() => {
+    mergeMap((action) =>
+      saveAtService(
+        action,
+        () => SystemSupportService.send$(action.payload.body, action.payload.subject),
+        () => {
           InfoBlock.showSentBlock();
-          return isOpen() ? [navigateBack()] : [];
-        }),
-        orFail(),
-      );
-    }),
+          return [];
+        },
+        texts.errorMessage,
+      ),
+    ),
   );

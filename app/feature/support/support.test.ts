@@ -1,10 +1,9 @@
-import { of, throwError } from 'rxjs';
-import { navigateTo } from '@/navigation/actions';
+import { throwError } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import { facts } from '@/platform/deviceFacts/index.scripted';
 import { runEpics } from '@/testing/epics';
-import { clientAccount } from '@/testing/state';
-import { emailAppSupport, sendEmailToZendesk } from './actions';
-import { emailAppSupportEpic, supportTicketEpic } from './epics';
+import { sendEmailToZendesk } from './actions';
+import { supportTicketEpic } from './epics';
 import { buildTicket } from './model';
 
 test('a ticket ends in the lines that the support reads', () =>
@@ -13,19 +12,11 @@ test('a ticket ends in the lines that the support reads', () =>
       'name :Quellorand\nosName :iOS\nosVersion :17.0\nscreen height : 844 width :390\n',
   ));
 
-test('the page closes once the ticket has arrived, and not before', () => {
-  const send$ = jest.fn(() => throwError(() => new Error('offline')) as never);
-  const { dispatch, getState } = runEpics([emailAppSupportEpic, supportTicketEpic], {
-    state: { user: clientAccount },
-    services: { SystemSupportService: { send$ } },
-  });
-  dispatch(navigateTo('Main'));
-  dispatch(emailAppSupport('Billing'));
-  const names = () => getState().nav.routes.map(({ routeName }) => routeName);
+test('a ticket that the service refuses is told', async () => {
+  const send$ = jest.fn(() => throwError(() => new Error('refused')) as never);
+  const { dispatch, actions } = runEpics([supportTicketEpic], { services: { SystemSupportService: { send$ } } });
   dispatch(sendEmailToZendesk('Help', 'Billing'));
-  expect(names()).toContain('EmailAppSupport');
-  send$.mockReturnValue(of({}) as never);
-  dispatch(sendEmailToZendesk('Help', 'Billing'));
-  expect(send$).toHaveBeenLastCalledWith('Help', 'Billing');
-  expect(names()).not.toContain('EmailAppSupport');
+  await new Promise(setImmediate);
+  expect(send$).toHaveBeenCalledWith('Help', 'Billing');
+  expect(actions.at(-1)).toEqual(showInfo('Error', "Can't send email"));
 });

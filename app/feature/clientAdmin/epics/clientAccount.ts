@@ -5,6 +5,7 @@ import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { userProfileAssign, userProfilesDelete } from '@/feature/profile/actions';
 import { topRoute } from '@/navigation/selectors';
 import { setClipboard } from '@/platform/clipboard';
@@ -128,14 +129,14 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
     ),
     action$.pipe(
       ofAction(admin.userSetConsultation),
-      checkConnectionBefore(({ payload: { userID, consultation: text } }) =>
-        busily(
-          sendChange(
-            () => userService.setConsultation$(userID, text),
-            () => [storeUserConsulation(userID, text)],
-          ),
-        ),
-      ),
+      mergeMap((action) => {
+        const { userID, consultation: text } = action.payload;
+        return saveAtService(
+          action,
+          () => userService.setConsultation$(userID, text),
+          () => [storeUserConsulation(userID, text)],
+        );
+      }),
     ),
   );
 

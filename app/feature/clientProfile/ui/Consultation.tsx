@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -25,18 +26,6 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
   const name = useAppSelector((state) => User.userName(User.profileById(state, id) ?? {}));
   const [isEditing, setEditing] = useState(false);
-  const [text, setText] = useState(stored);
-
-  const [lastStored, setLastStored] = useState(stored);
-  if (stored !== lastStored) {
-    setLastStored(stored);
-    setText(stored);
-  }
-  const [wasInProgress, setWasInProgress] = useState(inProgress);
-  if (inProgress !== wasInProgress) {
-    setWasInProgress(inProgress);
-    if (!inProgress) setEditing(false);
-  }
   // Offline nothing is asked for.
   const [hasBegun, setBegun] = useState(false);
   if (!hasBegun && (inProgress || !isOnline)) setBegun(true);
@@ -45,11 +34,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), []);
 
-  const cancel = () => {
-    setText(stored);
-    setEditing(false);
-  };
-  const hasText = typeof text === 'string';
+  if (isEditing) return <ConsultationEditor id={id} name={name} old={stored ?? ''} onClose={() => setEditing(false)} />;
   return (
     <View style={styles.page}>
       <Header
@@ -57,37 +42,64 @@ export function Consultation({ id, mode }: ProfileTabProps) {
           headerTitle: name,
           headerTitleReplaceable: false,
           disabled: inProgress,
-          headerLeft: isEditing ? <NavbarText text={texts.cancel} onPress={cancel} /> : <LeaveProfile mode={mode} />,
-          headerRight: isEditing ? (
-            <PrimaryText text={texts.save} onPress={() => dispatch(userSetConsultation(id, text ?? ''))} />
-          ) : (
-            hasText && <NavbarText text={text === '' ? texts.add : texts.edit} onPress={() => setEditing(true)} />
+          headerLeft: <LeaveProfile mode={mode} />,
+          headerRight: typeof stored === 'string' && (
+            <NavbarText text={stored === '' ? texts.add : texts.edit} onPress={() => setEditing(true)} />
           ),
         })}
       />
-      {isEditing ? (
-        <KeyboardSpacer>
-          <MultilineInput
-            autoFocus
-            aria-label="Consultation"
-            value={text ?? ''}
-            onChangeText={setText}
-            textAlignVertical="top"
-            style={[styles.text, styles.input]}
-          />
-        </KeyboardSpacer>
-      ) : hasFailed ? (
+      {hasFailed ? (
         <NullScreen onRetry={load} />
-      ) : text === '' ? (
+      ) : stored === '' ? (
         <NullScreen type="emptyForm" />
       ) : (
         <ScrollView>
           <Label selectable style={[styles.text, styles.margin]}>
-            {text}
+            {stored}
           </Label>
         </ScrollView>
       )}
       <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+interface EditorProps {
+  id: number;
+  name: string;
+  old: string;
+  onClose: () => void;
+}
+
+function ConsultationEditor({ id, name, old, onClose }: EditorProps) {
+  const [text, setText] = useState(old);
+  const { save, isSaving } = useSave(onClose);
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: name,
+          headerTitleReplaceable: false,
+          headerLeft: <NavbarText text={texts.cancel} onPress={onClose} />,
+          headerRight: (
+            <PrimaryText text={texts.save} disabled={isSaving} onPress={() => save(userSetConsultation(id, text))} />
+          ),
+        })}
+      />
+      <View style={styles.page}>
+        <KeyboardSpacer>
+          <MultilineInput
+            autoFocus
+            aria-label="Consultation"
+            value={text}
+            onChangeText={setText}
+            editable={!isSaving}
+            textAlignVertical="top"
+            style={[styles.text, styles.input]}
+          />
+        </KeyboardSpacer>
+        <LoadingOverlay inProgress={isSaving} />
+      </View>
     </View>
   );
 }

@@ -36,19 +36,19 @@ test('an unchanged text closes at once, a changed one after a question', () => {
   expect(closeNoteEditor).toHaveBeenCalledTimes(2);
 });
 
-test('a text is handed over once, as it was typed, when the editor has gone', () => {
-  const { press, type } = open({ animate: true });
+test('a text is handed over as it was typed, once there is one, and stays while it is saved', () => {
+  const { press, type } = open();
   press('Save');
   type('  ');
   press('Save');
   type(' a ');
   press('Save');
-  press('Save');
-  press('Cancel');
-  expect(saveNote).not.toHaveBeenCalled();
-  act(() => jest.runAllTimers());
   expect(saveNote.mock.calls).toEqual([[' a ']]);
   expect([alerts, closeNoteEditor.mock.calls]).toEqual([[], []]);
+  screen.unmount();
+  open({ value: 'b', isSaving: true }).press('Save');
+  expect(saveNote).toHaveBeenCalledTimes(1);
+  screen.getByDisplayValue('b');
 });
 
 test('without rules even an empty text can be sent', () => {

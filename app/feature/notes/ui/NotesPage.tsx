@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useSave } from '@/base/saving/useSave';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import type { OpenMode } from '@/feature/profile/model';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { Layer } from '@/ui/components/overlay/Layer';
-import { Portal } from '@/ui/components/overlay/portal';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { useAppSelector } from '@/ui/store';
 import { trainerNote as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
@@ -27,6 +27,8 @@ interface Props {
   mode: OpenMode;
 }
 
+const NEW: NoteDraft = { noteID: null, content: '', attachTo: null, injury: false };
+
 /** What trainers wrote down about a client. */
 export function NotesPage({ id, workoutID, mode }: Props) {
   const dispatch = useDispatch();
@@ -34,7 +36,13 @@ export function NotesPage({ id, workoutID, mode }: Props) {
   const isSearching = useAppSelector((state) => state.notes.searchTerm !== '');
   const workoutNote =
     useAppSelector((state) => (workoutID === null ? null : state.notes.workoutNote[workoutID])) ?? null;
-  const [draft, setDraft] = useState<NoteDraft | null>(null);
+  const [draft, setDraft] = useState(NEW);
+  const [isWriting, setWriting] = useState(false);
+  const close = () => setWriting(false);
+  const edit = (note: NoteDraft) => {
+    setDraft(note);
+    setWriting(true);
+  };
 
   const load = useEffectEvent(() => {
     dispatch(filter ? actions.getFilteredNotes(id, workoutID, filter) : actions.getTrainerNotes(id));
@@ -45,34 +53,40 @@ export function NotesPage({ id, workoutID, mode }: Props) {
     return () => void dispatch(actions.resetNoteSearch());
   }, [dispatch]);
 
-  const save = (content: string) => {
-    if (draft) dispatch(actions.saveTrainerNote(draft.noteID, id, draft.attachTo, content, draft.injury));
-    setDraft(null);
-  };
-  const add = () => setDraft({ noteID: null, content: '', attachTo: null, injury: false });
   return (
-    <NoteEditingContext value={{ clientID: id, workoutID, edit: setDraft }}>
+    <NoteEditingContext value={{ clientID: id, workoutID, edit }}>
       <View style={styles.page}>
-        <NoteHeader clientID={id} mode={mode} onAdd={workoutID === null ? add : undefined} />
+        <NoteHeader clientID={id} mode={mode} onAdd={workoutID === null ? () => edit(NEW) : undefined} />
         {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
         <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
-        {draft && (
-          <Portal>
-            <Layer style={StyleSheet.absoluteFill}>
-              <NoteEditor
-                animate
-                showFlag
-                value={draft.content}
-                isFlagged={draft.injury}
-                toggleFlag={() => setDraft({ ...draft, injury: !draft.injury })}
-                closeNoteEditor={() => setDraft(null)}
-                saveNote={save}
-              />
-            </Layer>
-          </Portal>
-        )}
+        <PageModal visible={isWriting} onRequestClose={close}>
+          <DraftEditor clientID={id} draft={draft} onClose={close} />
+        </PageModal>
       </View>
     </NoteEditingContext>
+  );
+}
+
+interface DraftProps {
+  clientID: number;
+  draft: NoteDraft;
+  onClose: () => void;
+}
+
+function DraftEditor({ clientID, draft, onClose }: DraftProps) {
+  const { noteID, attachTo, content } = draft;
+  const [injury, setInjury] = useState(draft.injury);
+  const { save, isSaving } = useSave(onClose);
+  return (
+    <NoteEditor
+      showFlag
+      value={content}
+      isFlagged={injury}
+      toggleFlag={() => setInjury(!injury)}
+      isSaving={isSaving}
+      closeNoteEditor={onClose}
+      saveNote={(text) => save(actions.saveTrainerNote(noteID, clientID, attachTo, text, injury))}
+    />
   );
 }
 

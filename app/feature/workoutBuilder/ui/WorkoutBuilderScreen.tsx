@@ -21,6 +21,7 @@ import { LinkButton } from '@/ui/components/LinkButton';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { MeasureView } from '@/ui/components/measure';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { navbar } from '@/ui/texts/dialogs';
@@ -161,9 +162,8 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
         <LoadingOverlay inProgress={inProgress} />
       </View>
       <RowPickers picker={picker} workout={workout} onClose={() => setPicker(null)} />
-      {isWriting && (
+      <PageModal visible={isWriting} onRequestClose={() => setWriting(false)}>
         <NoteEditor
-          animate
           title={texts.instructionTitle}
           placeholder={texts.instructionPlaceholder}
           value={instructions}
@@ -174,7 +174,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
             dispatch(updateWorkoutBuilderInstructions(text));
           }}
         />
-      )}
+      </PageModal>
     </View>
   );
 }

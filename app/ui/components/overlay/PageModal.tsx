@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../../theme/colors';
 import { AnimatedVisibility, slideUp } from '../motion/AnimatedVisibility';
-import { useUncoveredBackButton } from '../useBackButton';
+import { CoveredContext, useUncoveredBackButton } from '../useBackButton';
 import { Layer } from './Layer';
 import { Portal } from './portal';
 
@@ -14,16 +14,25 @@ interface Props {
   children: ReactNode;
 }
 
-/** A page of its own that slides up over all screens. Its content is made anew each time it opens. */
+/**
+ * A page of its own that slides up over all screens. Its content is made anew each time it opens, and out of reach while it
+ * slides away.
+ */
 export function PageModal({ visible = false, onRequestClose, children }: Props) {
   useUncoveredBackButton(onRequestClose, visible);
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
-        <Layer style={styles.page}>{children}</Layer>
+        <Layer style={[styles.page, !visible && styles.leaving]}>
+          <CoveredContext value={!visible}>{children}</CoveredContext>
+        </Layer>
       </AnimatedVisibility>
     </Portal>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  // Not "none": the touch would hit what lies below.
+  leaving: { pointerEvents: 'box-only' },
+});

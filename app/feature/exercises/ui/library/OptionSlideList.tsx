@@ -6,6 +6,8 @@ import { BackButton } from '@/navigation/bar/items';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
+import { Layer } from '@/ui/components/overlay/Layer';
+import { Portal } from '@/ui/components/overlay/portal';
 import { FlatList } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { placeholderImages } from '@/ui/media/placeholderImages';
@@ -34,31 +36,35 @@ export function OptionSlideList({ title, options, withIcon = false, onPress, onB
   useBackButton(onBack);
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });
   return (
-    <Animated.View style={[styles.page, { transform: [{ translateX }] }]}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: title,
-          headerTitleReplaceable: false,
-          headerLeft: <BackButton onPress={leave} />,
-        })}
-      />
-      <FlatList
-        data={options}
-        keyExtractor={({ value }) => value}
-        renderItem={({ item: { value, label, selected, icon = placeholderImages.empty } }) => (
-          <SelectableItem
-            size="dynamic"
-            text={label}
-            selected={selected}
-            icon={withIcon ? icon : undefined}
-            onPress={() => onPress(value)}
+    <Portal>
+      <Layer style={StyleSheet.absoluteFill}>
+        <Animated.View style={[styles.page, { transform: [{ translateX }] }]}>
+          <Header
+            {...buildHeaderProps({
+              headerTitle: title,
+              headerTitleReplaceable: false,
+              headerLeft: <BackButton onPress={leave} />,
+            })}
           />
-        )}
-        ItemSeparatorComponent={ListDivider}
-        ListFooterComponent={ListDivider}
-        contentContainerStyle={{ paddingBottom: bottom }}
-      />
-    </Animated.View>
+          <FlatList
+            data={options}
+            keyExtractor={({ value }) => value}
+            renderItem={({ item: { value, label, selected, icon = placeholderImages.empty } }) => (
+              <SelectableItem
+                size="dynamic"
+                text={label}
+                selected={selected}
+                icon={withIcon ? icon : undefined}
+                onPress={() => onPress(value)}
+              />
+            )}
+            ItemSeparatorComponent={ListDivider}
+            ListFooterComponent={ListDivider}
+            contentContainerStyle={{ paddingBottom: bottom }}
+          />
+        </Animated.View>
+      </Layer>
+    </Portal>
   );
 }
 

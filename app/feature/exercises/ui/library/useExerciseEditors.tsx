@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import type { EditedExercise } from '../../editorModel';
 import { buildFilterItemsList } from '../../tags';
@@ -39,9 +40,8 @@ export function useExerciseEditors(exercise: Values, onChange: (change: Partial<
             }}
           />
         )}
-        {open === 'instructions' && (
+        <PageModal visible={open === 'instructions'} onRequestClose={close}>
           <NoteEditor
-            animate
             title={texts.options.instructions.editorTitle}
             placeholder={texts.options.instructions.placeholder}
             value={written?.over === exercise.description ? written.text : exercise.description}
@@ -52,7 +52,7 @@ export function useExerciseEditors(exercise: Values, onChange: (change: Partial<
               change('description', text);
             }}
           />
-        )}
+        </PageModal>
       </>
     ),
   };

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
 import { pickVideo } from '@/feature/trainerVideos/pickVideo';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { VideoRecorder } from '@/ui/components/videoRecorder/VideoRecorder';
@@ -45,8 +45,8 @@ export function useVideoSource(onVideo: (file: ExerciseVideoFile) => void) {
       ],
       showSheet,
     )();
-  const camera = isRecording && (
-    <View style={StyleSheet.absoluteFill}>
+  const camera = (
+    <PageModal visible={isRecording} onRequestClose={() => setRecording(false)}>
       <VideoRecorder
         recording
         cameraType="back"
@@ -54,7 +54,7 @@ export function useVideoSource(onVideo: (file: ExerciseVideoFile) => void) {
         onFinish={take}
         onCancel={() => setRecording(false)}
       />
-    </View>
+    </PageModal>
   );
   return { pick, record, choose, camera };
 }
