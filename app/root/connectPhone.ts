@@ -12,7 +12,7 @@ import type { RootState, ServiceRegistry } from './types';
 export function connectPhone(store: Store<RootState>, persistor: Persistor, { Ws }: ServiceRegistry): void {
   onAppStateChange((state) => {
     store.dispatch(appStateChanged(state));
-    // The system may end an app that is not in front.
+    // That was a change, too.
     if (state !== 'active') void persistor.flush();
   });
   watchOrientation();

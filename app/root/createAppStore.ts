@@ -3,6 +3,7 @@ import { createActionRelay } from '@/base/effects/actionRelay';
 import { createPersistence } from '@/core/persistence';
 import { firstScreenMiddleware } from '@/lifecycle/firstScreen';
 import { navMiddleware } from '@/navigation/focusEvents';
+import { onAppStateChange } from '@/platform/appState';
 import { crashReporter } from '@/platform/crashReporter';
 import { storage } from '@/platform/storage';
 import { buildFirstReducer, firstSlices } from './firstSlices';
@@ -31,7 +32,11 @@ export function createAppStore() {
     persistor,
     listen,
     missed,
-    restore: () => persistor.restore(store, toPersistConfigs(firstSlices, storage)),
+    async restore(): Promise<void> {
+      await persistor.restore(store, toPersistConfigs(firstSlices, storage));
+      // The system may end an app that is not in front, also one that has only just started.
+      onAppStateChange((state) => state !== 'active' && void persistor.flush());
+    },
   };
 }
 export type AppStore = ReturnType<typeof createAppStore>;

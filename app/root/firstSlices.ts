@@ -26,18 +26,30 @@ import { combineSlices, type Slices } from './slice';
 export const firstSlices = {
   user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
-  sessionCount: { reducer: sessionCountReducer, stored: 'all', signOut: 'keep' },
+  sessionCount: {
+    reducer: sessionCountReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'it counts for one user, and begins anew with another' },
+  },
   mainScreenNav: { reducer: mainScreenNavReducer, stored: 'all', signOut: 'reset' },
   workflowState: { reducer: workflowReducer, stored: 'all', signOut: 'reset' },
-  migrations: { reducer: migrationsReducer, stored: 'all', signOut: 'keep' },
-  connectivityState: { reducer: connectivityReducer, stored: 'all', signOut: 'keep' },
+  migrations: {
+    reducer: migrationsReducer,
+    stored: 'all',
+    signOut: { keepBecause: "the phone's former app is read once, whoever signs in" },
+  },
+  connectivityState: { reducer: connectivityReducer, stored: 'all', signOut: { keepBecause: "it is the phone's" } },
   brandingSettings: { reducer: brandingSettingsReducer, stored: 'all', signOut: 'reset' },
-  guide: { reducer: guideReducer, stored: 'all', signOut: 'keep' },
+  guide: {
+    reducer: guideReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'nobody sees a guide again; it is kept by user' },
+  },
   login: { reducer: loginReducer, stored: 'nothing', signOut: 'reset' },
   clientDashboard: {
     reducer: clientDashboardReducer,
     stored: { pick: ({ clientDashboard }) => storedDashboard(clientDashboard) },
-    signOut: 'keep',
+    signOut: { keepBecause: 'it empties itself in part' },
   },
   calendar: { reducer: calendarReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   messenger: {
@@ -53,7 +65,11 @@ export const firstSlices = {
     signOut: 'reset',
     isCopy: true,
   },
-  fitbit: { reducer: fitbitReducer, stored: 'all', signOut: 'keep' },
+  fitbit: {
+    reducer: fitbitReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'the tracker still wants to be connected' },
+  },
   clientList: {
     reducer: clientListReducer,
     stored: { pick: ({ clientList }) => storedClientList(clientList) },

@@ -1,9 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { basename, join } from 'node:path';
+import { basename, dirname, join, normalize } from 'node:path';
 
 // What is written must also be joined to the app, and types can't see that it was forgotten.
 
 const APP = join(__dirname, '..');
+/** Never called. With it, whatever changes in the app runs these tests. */
+const _app = () => import('./AppRoot');
 const sources = readdirSync(APP, { recursive: true, encoding: 'utf8' })
   .filter((file) => /\.tsx?$/.test(file) && !file.includes('.test.'))
   .map((file) => ({ file, text: readFileSync(join(APP, file), 'utf8') }));
@@ -43,4 +45,95 @@ test('no two actions share a type', () => {
   }
   expect(seen.size).toBeGreaterThan(400);
   expect([...seen].flatMap(([type, creators]) => (creators.size > 1 ? [type] : []))).toEqual(SHARED);
+});
+
+/** Dispatched already, though the features that will handle them are still to come: each takes its own out. */
+const WAITING: string[] = [
+  'feature/appointments/actions appointmentsData',
+  'feature/appointments/actions moveAppointmentsItem',
+  'feature/appointments/actions openCalendarAppointment',
+
+  'feature/bodyStats/actions openBodyStats',
+
+  'feature/files/actions downloadImageProfile',
+  'feature/files/actions openFileBrowser',
+
+  'feature/fms/actions openFMS',
+
+  'feature/goals/actions fetchAllGoals',
+  'feature/goals/actions fetchGoals',
+  'feature/goals/actions openAllGoals',
+  'feature/goals/actions resetGoalNutrition',
+
+  'feature/graphs/actions openBodystatsGraphByType',
+  'feature/graphs/actions openFmsGraphByType',
+
+  'feature/habits/actions getCurrentHabitsGoals',
+  'feature/habits/actions openPreviewHabit',
+  'feature/habits/actions openProgressCalendarForHabit',
+
+  'feature/healthData/actions checkDevicesConnectivity',
+  'feature/healthData/actions disconnectHealthKit',
+  'feature/healthData/actions openHealthDataGraph',
+  'feature/healthData/actions relaunchHealthDataQueue',
+
+  'feature/messenger/actions openMessengerPrivateThreads',
+  'feature/messenger/actions openMessengerThread',
+  'feature/messenger/actions openPmThread',
+  'feature/messenger/actions openPmThreadById',
+  'feature/messenger/actions openThreadByAction',
+  'feature/messenger/actions uploadFile',
+
+  'feature/nutrition/actions openNullNutrition',
+  'feature/nutrition/actions openNutrition',
+  'feature/nutrition/actions openNutritionGraphScreen',
+  'feature/nutrition/actions storeMfpSyncError',
+
+  'feature/photos/actions openGallery',
+  'feature/photos/actions openPhoto',
+
+  'feature/products/actions openProductShareScreen',
+  'feature/products/actions openViewProductScreen',
+
+  'feature/userGroups/actions openNewGroupById',
+];
+
+test('every action that is dispatched is handled', () => {
+  /** A folder of actions counts as one. */
+  const toModule = (file: string) => file.replace(/\.tsx?$/, '').replace(/(\/actions)\/\w+$/, '$1');
+  const creators = new Map<string, string[]>();
+  for (const { file, found } of find(/^export const (\w+) = createAction\b/gm))
+    creators.set(toModule(file), [...(creators.get(toModule(file)) ?? []), found]);
+
+  const dispatched = new Set<string>();
+  const handled = new Set<string>();
+  for (const { file, text } of sources) {
+    /** The file's own names for creators. */
+    const known = new Map(creators.get(toModule(file))?.map((name) => [name, `${toModule(file)} ${name}`]));
+    for (const [, names = '', from = ''] of text.matchAll(/^import ([^;]*) from '(.*)';$/gm)) {
+      const module = toModule(from.startsWith('@/') ? from.slice(2) : normalize(join(dirname(file), from)));
+      const all = /^\* as (\w+)/.exec(names)?.[1];
+      for (const name of creators.get(module) ?? []) {
+        const one = new RegExp(`\\b${name}\\b(?: as (\\w+))?`).exec(names);
+        if (all ?? one) known.set(all ? `${all}.${name}` : (one?.[1] ?? name), `${module} ${name}`);
+      }
+    }
+    if (known.size === 0) continue;
+    // Whoever waits for an action names its creator without calling it. Elsewhere a table may name what to dispatch.
+    const mayWait = text.includes('ofAction(') || creators.has(toModule(file));
+    const code = text.replace(
+      /^import [^;]*;$|\/\*[^]*?\*\/|\/\/ .*$|\btypeof [\w.]+|^export const \w+ = createAction/gm,
+      '',
+    );
+    for (const { 0: name, index } of code.matchAll(/(?<![\w.'])(?:\w+\.)?\w+\b(?!['\w]|\??:)/g)) {
+      const creator = known.get(name) ?? known.get(name.replace(/\.(match|type)$/, ''));
+      const isCalled = code[index + name.length] === '(' && !name.endsWith('.match');
+      const isChosen = !mayWait && /[?:] $/.test(code.slice(0, index));
+      if (creator) (isCalled || isChosen ? dispatched : handled).add(creator);
+    }
+  }
+  expect(handled.size).toBeGreaterThan(400);
+  // Which is there to do nothing.
+  handled.add('core/actions noOp');
+  expect([...dispatched].filter((creator) => !handled.has(creator)).sort()).toEqual(WAITING);
 });

@@ -11,22 +11,28 @@ import type { RootState } from './types';
 
 type NameIn<S> = keyof S & string;
 
-export interface Slice<S> {
-  reducer: Reducer<S, Action>;
+interface Unstored {
+  stored: 'nothing';
+  signOut: 'reset' | 'keep';
+}
+interface Stored<S> {
   /** What of the slice is there again after a restart. "member.part" leaves out a part of a member. */
   stored:
     | 'all'
-    | 'nothing'
     | { only: NameIn<S>[] }
     | { without: (NameIn<S> | `${NameIn<S>}.${string}`)[] }
     | { pick: (state: RootState) => Partial<S> };
-  /** A slice that sign-out empties only in part keeps its value here and handles `clearData` itself. */
-  signOut: 'reset' | 'keep';
+  /** What the next user of the phone may find needs a reason. */
+  signOut: 'reset' | { keepBecause: string };
+}
+
+export type Slice<S> = (Unstored | Stored<S>) & {
+  reducer: Reducer<S, Action>;
   /** A field of the slice's records that the phone's keychain holds. */
   credential?: string;
   /** Only copies what the service has: given up when the storage is full. */
   isCopy?: true;
-}
+};
 
 export type Slices = { [Name in keyof RootState]?: Slice<RootState[Name]> };
 

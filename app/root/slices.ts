@@ -50,14 +50,22 @@ import type { RootState } from './types';
 
 /** The place for new slices. They join the store after the first drawing, so that no start waits for them. */
 export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlices>]: Slice<RootState[Name]> } = {
-  appState: { reducer: appStateReducer, stored: 'all', signOut: 'keep' },
+  appState: { reducer: appStateReducer, stored: 'all', signOut: { keepBecause: 'it is about the app, not its user' } },
   navbar: { reducer: navbarReducer, stored: 'nothing', signOut: 'keep' },
   saving: { reducer: savingReducer, stored: 'nothing', signOut: 'reset' },
   runtimeState: { reducer: runtimeReducer, stored: 'nothing', signOut: 'keep' },
-  networkQueue: { reducer: networkQueueReducer, stored: 'all', signOut: 'keep' },
-  syncQueue: { reducer: syncQueueReducer, stored: { only: ['byUser'] }, signOut: 'keep' },
-  connectionType: { reducer: connectionTypeReducer, stored: 'all', signOut: 'keep' },
-  device: { reducer: deviceReducer, stored: 'all', signOut: 'keep' },
+  networkQueue: {
+    reducer: networkQueueReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'requests under way are carried out to their end' },
+  },
+  syncQueue: {
+    reducer: syncQueueReducer,
+    stored: { only: ['byUser'] },
+    signOut: { keepBecause: 'changes wait for their owner, by user' },
+  },
+  connectionType: { reducer: connectionTypeReducer, stored: 'all', signOut: { keepBecause: "it is the phone's" } },
+  device: { reducer: deviceReducer, stored: 'all', signOut: { keepBecause: "it is the phone's address" } },
   reminder: { reducer: reminderReducer, stored: 'all', signOut: 'reset' },
   notificationCenterReducer: {
     reducer: notificationCenterReducer,
@@ -82,7 +90,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   scheduledWorkouts: {
     reducer: scheduledWorkoutsReducer,
     stored: { without: ['isLoading'] },
-    signOut: 'keep',
+    signOut: { keepBecause: 'by user; whoever may not see it never reads it' },
     isCopy: true,
   },
   mealPlans: {
@@ -114,32 +122,44 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   workoutBuilder: {
     reducer: workoutBuilderReducer,
     stored: { pick: ({ workoutBuilder }) => storedBuilder(workoutBuilder) },
-    signOut: 'keep',
+    signOut: { keepBecause: 'whoever builds next begins with a workout of their own' },
   },
   workoutDef: {
     reducer: workoutDefReducer,
     stored: { pick: ({ workoutDef, nav }) => storedDefinitions(workoutDef, openIds({ nav })) },
-    signOut: 'keep',
+    signOut: { keepBecause: 'by id; only who may open a workout finds it' },
     isCopy: true,
   },
   rpe: { reducer: rpeReducer, stored: 'all', signOut: 'reset' },
   workout: {
     reducer: workoutReducer,
     stored: { pick: ({ workout, nav }) => storedWorkouts(workout, openIds({ nav })) },
-    signOut: 'keep',
+    signOut: { keepBecause: 'by id; results that were being entered wait for their owner' },
   },
-  timer: { reducer: timerReducer, stored: 'all', signOut: 'keep' },
-  generalTimer: { reducer: generalTimerReducer, stored: 'all', signOut: 'keep' },
+  timer: {
+    reducer: timerReducer,
+    stored: 'all',
+    signOut: { keepBecause: "by the workout's id; it goes on when that is opened again" },
+  },
+  generalTimer: {
+    reducer: generalTimerReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'the lengths are kept by user' },
+  },
   exerciseImageDownloaded: {
     reducer: exerciseImagesReducer,
     stored: { without: ['statsRequestInProgress'] },
-    signOut: 'keep',
+    signOut: { keepBecause: 'the pictures stay on the phone' },
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   // What is written about a scheduled item waits here until that is saved.
   comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
-  uploader: { reducer: uploaderReducer, stored: 'all', signOut: 'keep' },
+  uploader: {
+    reducer: uploaderReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'what is to be sent waits for its owner' },
+  },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
   userTrainers: {
     reducer: userTrainersReducer,
@@ -170,7 +190,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
   welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
   profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },
-  location: { reducer: locationReducer, stored: 'all', signOut: 'keep' },
+  location: { reducer: locationReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.

@@ -3,6 +3,7 @@ import { appRehydrateFinished, clearData } from '@/core/actions';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { menuOpen } from '@/feature/calendar/actions';
 import { savePmThread } from '@/feature/messenger/actions';
+import { setAppState } from '@/platform/appState/index.scripted';
 import { kept } from '@/platform/credentials/index.scripted';
 import { items, storage } from '@/platform/storage/index.scripted';
 import { clientAccount } from '@/testing/state';
@@ -143,4 +144,11 @@ test('what changes is stored while the app is open, credentials apart, until its
   await app.persistor.flush();
   expect(isStored('Between us')).toBe(false);
   expect([...kept.values()].join()).not.toContain('a secret');
+});
+
+test('what is typed right after the start is stored when the app is left at once', async () => {
+  const app = await start();
+  app.store.dispatch(savePmThread({ threadID: 7, excerpt: 'On my way' } as never));
+  setAppState('background');
+  expect(items.get('persist:messenger')).toContain('On my way');
 });
