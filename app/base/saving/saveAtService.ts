@@ -16,6 +16,7 @@ export function saveAtService<Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => ObservableInput<Action>,
   failure?: Failure,
+  offline: string = dialogs.errorNoConnection,
 ): Observable<Action> {
   const { meta } = action as { meta?: { form?: string } };
   const tell = (step: 'sent' | 'saved' | null) => (meta?.form ? of(saveProgress(meta.form, step)) : EMPTY);
@@ -30,7 +31,7 @@ export function saveAtService<Answer>(
               // What follows may be a question, after which the form saves again.
               (refusal) => concat(tell(null), toRefuse(failure)(refusal)),
             )
-          : concat(tell(null), of(showInfo('', dialogs.errorNoConnection))),
+          : concat(tell(null), of(showInfo('', offline))),
       ),
     ),
   );

@@ -1,11 +1,11 @@
 import { concat, defer, EMPTY, map, merge, mergeMap, of, type Observable } from 'rxjs';
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { unitsShort } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { commentClear, setNumberOfComments } from '@/feature/comments/actions';
@@ -15,7 +15,8 @@ import { getClientSummaryObservable } from '@/feature/summary/clientTotals';
 import { showSummary } from '@/feature/summary/kinds';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, navigateTo, setParams } from '@/navigation/actions';
-import type { AppEpic } from '@/root/types';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic, RootState } from '@/root/types';
 import { formatDate } from '@/ui/format/dayTitles';
 import { DisplayDateFormat } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -26,7 +27,6 @@ import { convertDataForRequest } from './stats';
 
 const { errorAdd, errorSave, errorNoConnection } = dialogs;
 const showProgress = startWithEndWith(actions.handleProgress(true), actions.handleProgress(false));
-const tellNotSaved = () => of(actions.handleProgress(false), showInfo('', cardio.errorUnableToSave));
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -53,9 +53,10 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(actions.updateCardio),
     mergeMap(({ payload: { id } }) => {
+      const isOnTop = watchTop(store);
       const entry$ = defer(() => cardioService.get(User.getClientContext(store.getState()), id)).pipe(
         mergeMap((entry): Action[] => {
-          if (!entry) return [errorItemNotFound(cardio.errorNotFound, true)];
+          if (!entry) return [errorItemNotFound(cardio.errorNotFound, isOnTop())];
           const { status, numberOfComments = 0 } = entry;
           // What was said about a planned one waits on the phone.
           const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
@@ -63,7 +64,7 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
         }),
         orFail((error) => of(actions.storeCardioError(id, toEntryError(error)))),
       );
-      return concat(showProgress(entry$), of(setParams('Cardio', { id })));
+      return showProgress(entry$);
     }),
   );
 
@@ -80,36 +81,44 @@ const startEpic: AppEpic = (action$) =>
     ),
   );
 
+/** The service may keep a changed session under a new id. Its screen goes on with that, if it is still open. */
+function follow({ nav }: RootState, oldId: number, id: number): Action[] {
+  const isShown = nav.routes.some((route) => route.key === 'Cardio' && route.params?.id === oldId);
+  return isShown && id !== oldId ? [setParams('Cardio', { id })] : [];
+}
+
+const tellNotSaved = () => of(showInfo('', cardio.errorUnableToSave));
+
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
 const saveEpic: AppEpic = (action$, store, services) => {
   const save = (
+    action: Action,
     entry: CardioEntry,
     fields: CardioFields & Pick<CardioEntry, 'status'>,
     saved: Action[],
+    offline: string,
   ): Observable<Action> =>
-    concat(
-      of(actions.handleProgress(true)),
-      defer(() =>
-        services.cardioService.set(User.getClientContext(store.getState()), { ...fields, id: entry.id }),
-      ).pipe(
-        mergeMap(({ id, brokenRecord: record, milestoneCardio }) => {
-          const end = actions.postSave(id);
-          const keep = record ? actions.brokenRecord(record) : actions.removeRecords();
-          if (!showSummary(entry.status, fields.status, record && [record]))
-            return of(...saved, actions.removeRecords(), end);
-          return concat(
-            of(...saved, actions.cardioMilestone(milestoneCardio), keep),
-            getClientSummaryObservable(store.getState(), services, [showSummaryCardio(id)], [end]),
-          );
-        }),
-        orFail(tellNotSaved),
-      ),
+    saveAtService(
+      action,
+      () => services.cardioService.set(User.getClientContext(store.getState()), { ...fields, id: entry.id }),
+      ({ id, brokenRecord: record, milestoneCardio }) => {
+        const done = [...saved, ...follow(store.getState(), entry.id, id)];
+        const end = actions.postSave(id);
+        const keep = record ? actions.brokenRecord(record) : actions.removeRecords();
+        if (!showSummary(entry.status, fields.status, record && [record])) return [...done, end];
+        return concat(
+          of(...done, actions.cardioMilestone(milestoneCardio), keep),
+          getClientSummaryObservable(store.getState(), services, [showSummaryCardio(id)], [end]),
+        );
+      },
+      tellNotSaved,
+      offline,
     );
   const entryOf = ({ payload: { id } }: { payload: { id: number } }) => store.getState().cardio.cardioById[id];
   return merge(
     action$.pipe(
       ofAction(actions.saveInputData),
-      checkConnectionBefore((action): Observable<Action> => {
+      mergeMap((action): Observable<Action> => {
         const entry = entryOf(action);
         if (!entry) return EMPTY;
         const state = store.getState();
@@ -117,15 +126,16 @@ const saveEpic: AppEpic = (action$, store, services) => {
         const fields = convertDataForRequest({ data, units: unitsShort(state), exerciseID: entry.exerciseID });
         const comments = commentsForWorkout(state, id);
         // Those that waited on the phone are with the service now.
-        return save(entry, { ...fields, comments }, [commentClear({ attachTo: id })]);
-      }, `${errorSave}. ${errorNoConnection}`),
+        const saved = [commentClear({ attachTo: id })];
+        return save(action, entry, { ...fields, comments }, saved, `${errorSave}. ${errorNoConnection}`);
+      }),
     ),
     action$.pipe(
       ofAction(actions.changeStatus),
-      checkConnectionBefore((action) => {
+      mergeMap((action) => {
         const entry = entryOf(action);
-        return entry ? save(entry, action.payload.data, []) : EMPTY;
-      }, `${errorAdd}. ${errorNoConnection}`),
+        return entry ? save(action, entry, action.payload.data, [], `${errorAdd}. ${errorNoConnection}`) : EMPTY;
+      }),
     ),
   );
 };
@@ -133,34 +143,27 @@ const saveEpic: AppEpic = (action$, store, services) => {
 const targetEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(actions.updateTargetDetail),
-    checkConnectionBefore(
-      ({ payload: { id, data } }) =>
-        concat(
-          of(actions.handleProgress(true)),
-          defer(() => cardioService.set(User.getClientContext(store.getState()), { id, targetDetail: data })).pipe(
-            mergeMap((answer) => [actions.removeRecords(), actions.updateCardio(answer.id), refreshCalendar()]),
-            orFail(tellNotSaved),
-          ),
-        ),
-      `${errorAdd}. ${errorNoConnection}`,
-    ),
+    mergeMap((action) => {
+      const { id: oldId, data: targetDetail } = action.payload;
+      return saveAtService(
+        action,
+        () => cardioService.set(User.getClientContext(store.getState()), { id: oldId, targetDetail }),
+        ({ id }) => [...follow(store.getState(), oldId, id), actions.postSave(id)],
+        tellNotSaved,
+        `${errorAdd}. ${errorNoConnection}`,
+      );
+    }),
   );
 
-const postSaveEpic: AppEpic = (action$, store) =>
+const postSaveEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.postSave),
-    mergeMap(({ payload: { id } }): Action[] => {
-      const { routes, index } = store.getState().nav;
-      const isFormOnTop = routes[index]?.routeName === 'CardioInputsData';
-      return [
-        actions.removeRecords(),
-        actions.removeMilestone(),
-        actions.updateCardio(id),
-        refreshCalendar(),
-        ...(isFormOnTop ? [navigateBack()] : []),
-        actions.handleProgress(false),
-      ];
-    }),
+    mergeMap(({ payload: { id } }): Action[] => [
+      actions.removeRecords(),
+      actions.removeMilestone(),
+      actions.updateCardio(id),
+      refreshCalendar(),
+    ]),
   );
 
 export const cardioEntryEpics = combineEpics(

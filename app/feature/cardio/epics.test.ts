@@ -1,13 +1,14 @@
 import { of, throwError } from 'rxjs';
 import { clientAccount } from '@/testing/state';
 import { runEpics } from '@/testing/epics';
+import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { addComment } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
 import { summaryEpics } from '@/feature/summary/epics';
 import { summaryEvents } from '@/feature/summary/summaryScreen';
 import type { SummaryModel } from '@/feature/summary/model';
-import { navigateTo } from '@/navigation/actions';
-import { changeStatus, deleteCardio, moveCardio, postSave, saveInputData, updateCardio } from './actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { changeStatus, deleteCardio, moveCardio, openCardio, postSave, saveInputData, updateCardio } from './actions';
 import { cardioEpics } from './epics';
 import type { CardioEntry } from './model';
 
@@ -28,7 +29,7 @@ function start(entry = row) {
     delete: jest.fn(() => Promise.resolve({})),
   };
   const userService = { getClientSummary$: jest.fn(() => of({ data: { cardioTotal: 3 } })) };
-  const app = runEpics([cardioEpics, summaryEpics, commentEpic], {
+  const app = runEpics([cardioEpics, summaryEpics, commentEpic, itemNotFoundEpic], {
     state: { user: clientAccount, cardio: { cardioById: { 5: entry } } },
     services: { cardioService, userService } as never,
   });
@@ -54,16 +55,28 @@ test('a first completion is saved in the user’s unit with what was said before
   expect(getState().comments.comments[5]).toEqual([]);
 });
 
-test('a changed result without a new best only closes the form', async () => {
-  const { dispatch, shown, getState, settle } = start({ ...row, status: 'tracked' });
-  dispatch(navigateTo('CardioInputsData', { id: 5 }));
+test('a changed result without a new best is saved without a word, and shown under its new id', async () => {
+  const { dispatch, cardioService, shown, getState, settle } = start({ ...row, status: 'tracked' });
+  const idShown = () => getState().nav.routes.at(-1)?.params?.id;
+  cardioService.set.mockResolvedValue({ id: 6 });
+  dispatch(navigateTo('Cardio', { id: 5, title: '' }));
   dispatch(saveInputData(5, results));
   await settle();
-  expect([shown, getState().nav.routes.map(({ key }) => key)]).toEqual([
-    [],
-    expect.not.arrayContaining(['CardioInputsData']),
-  ]);
-  expect(getState().cardio.inProgress).toBe(false);
+  expect([shown, idShown()]).toEqual([[], 6]);
+});
+
+test('a session that loads late leaves alone the one that is open by then', async () => {
+  const { dispatch, cardioService, getState, settle } = start();
+  cardioService.get.mockImplementationOnce(async () => {
+    await new Promise((done) => setTimeout(done, 5));
+    return null as never;
+  });
+  dispatch(openCardio(5));
+  dispatch(navigateBack());
+  dispatch(openCardio(6));
+  await new Promise((done) => setTimeout(done, 20));
+  await settle();
+  expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'Cardio', params: { id: 6 } });
 });
 
 test('when the totals do not come the save still ends as a success', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useSave } from '@/base/saving/useSave';
 import { unitsShort } from '@/base/settings/units';
 import { TIME_UNITS } from '@/core/units';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
@@ -57,7 +58,6 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const { id, exerciseID, status, date, name } = entry;
   const { unitDistance } = useAppSelector(unitsShort);
   const shownUnit = formatUnitsByExercise({ unitDistance }, exerciseID).unitDistance;
-  const inProgress = useAppSelector(({ cardio, clientSummary }) => cardio.inProgress || clientSummary.inProgress);
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
   const [isMoving, setMoving] = useState(false);
@@ -78,9 +78,10 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const goBack = () => dispatch(navigateBack());
   const cancel = () => (measured || hasChanged ? commonAlerts.showDiscardAlert(goBack) : goBack());
   useBackButton(cancel);
-  const save = () => {
+  const { save, isSaving } = useSave(goBack);
+  const checkAndSave = () => {
     if (isTyping) Keyboard.dismiss();
-    else if (isValid) dispatch(saveInputData(id, toSavedStats(values)));
+    else if (isValid) save(saveInputData(id, toSavedStats(values)));
     else commonAlerts.unableToSaveAlert();
   };
   const showMenu = buildActionSheet(
@@ -88,7 +89,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
       { option: moreMenu.move, action: () => setMoving(true) },
       {
         option: moreMenu.revertToScheduled,
-        action: () => dispatch(revertToScheduled(id)),
+        action: () => save(revertToScheduled(id)),
         hide: status === 'scheduled',
       },
       { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteCardio(id))) },
@@ -145,10 +146,10 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
                 onPress={() => dispatch(openComment({ commentType: 'cardio', attachTo: id, status }))}
               />
               <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />
-              <PrimaryText text={isTyping ? 'DONE' : 'SAVE'} onPress={save} />
+              <PrimaryText text={isTyping ? 'DONE' : 'SAVE'} onPress={checkAndSave} />
             </>
           ),
-          disabled: inProgress,
+          disabled: isSaving,
         })}
       />
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
@@ -174,7 +175,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
         itemToMove={{ date, id, type: 'cardio' }}
         onRequestClose={() => setMoving(false)}
       />
-      <LoadingOverlay inProgress={inProgress} />
+      <LoadingOverlay inProgress={isSaving} />
     </View>
   );
 }

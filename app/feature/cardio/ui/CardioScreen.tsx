@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { units as longUnits } from '@/base/settings/units';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openComment } from '@/feature/comments/actions';
@@ -90,6 +91,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const units = useAppSelector(longUnits);
   const [open, setOpen] = useState<'move' | 'target' | null>(null);
   const close = () => setOpen(null);
+  const { save, isSaving } = useSave(close);
   const { color: titleColor } = useTheme().appBar.title;
   const { handOver, onLayoutOfSave, ...bar } = useHandOver();
 
@@ -104,7 +106,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
       { option: moreMenu.move, action: () => setOpen('move') },
       {
         option: moreMenu.revertToScheduled,
-        action: () => dispatch(revertToScheduled(id)),
+        action: () => save(revertToScheduled(id)),
         hide: isScheduled,
       },
       {
@@ -158,7 +160,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
               </View>
             </Animated.View>
           ),
-          disabled: inProgress,
+          disabled: inProgress || isSaving,
         })}
       />
       <ScrollView bounces={false} contentContainerStyle={[styles.content, isScheduled && styles.aboveButton]}>
@@ -191,14 +193,12 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
         units={units}
         exerciseID={exerciseID}
         userAge={userAge ?? undefined}
-        onApply={(applied) => {
-          dispatch(updateTargetDetail(id, applied));
-          close();
-        }}
+        isSaving={isSaving}
+        onApply={(applied) => save(updateTargetDetail(id, applied))}
         onClose={close}
       />
       <DatePickerModal visible={open === 'move'} itemToMove={{ date, id, type: 'cardio' }} onRequestClose={close} />
-      <LoadingOverlay inProgress={inProgress} />
+      <LoadingOverlay inProgress={inProgress || isSaving} />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -22,6 +23,8 @@ interface FormProps {
   userAge?: number | undefined;
   title?: string;
   disableClose?: boolean;
+  /** What was applied is on its way, and stays here until it has arrived. */
+  isSaving?: boolean;
   onApply: (target: CardioTargetDetail) => void;
   onClose: () => void;
 }
@@ -67,7 +70,7 @@ function TargetPage({ type, targetDetail, units, exerciseID, isInterval, userAge
 
 /** First the kind of the target, then its fields, which slide in from the right. */
 function CardioTargetForm(props: FormProps) {
-  const { isInterval = false, title = '', disableClose = false, onApply, onClose } = props;
+  const { isInterval = false, title = '', disableClose = false, isSaving = false, onApply, onClose } = props;
   const { width } = useWindowDimensions();
   const slide = useAnimatedValue(0);
   const [type, setType] = useState<CardioTargetType | null>(null);
@@ -112,6 +115,7 @@ function CardioTargetForm(props: FormProps) {
           <TargetPage {...props} type={type} onBack={goBack} />
         </Animated.View>
       )}
+      <LoadingOverlay inProgress={isSaving} />
     </View>
   );
 }
