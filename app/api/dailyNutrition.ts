@@ -1,23 +1,30 @@
-import type { DailyNutrition } from '@/feature/nutrition/model';
+import type { DailyNutrition, NutritionFood, NutritionMeal } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
-import { listOf, number, record, text } from './forms';
+import { listOf, number, optional, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-const days = record<{ nutrition?: DailyNutrition[] }>({
-  nutrition: listOf(record<DailyNutrition>({ id: number, date: text })),
+const food = record<NutritionFood>({
+  name: text,
+  brand: or<string>(text, ''),
+  unit: or<string>(text, ''),
+  calories: or(number, 0),
 });
-
-interface NutritionDay {
-  nutrition: { id: number; numberOfComments?: number } | null;
-}
+const meal = record<NutritionMeal>({ name: text, foods: or(listOf(food), []) });
+const day = { date: text, meals: optional(listOf(meal)) };
+const days = record<{ nutrition?: DailyNutrition[] }>({
+  nutrition: listOf(record<DailyNutrition>({ ...day, id: number })),
+});
+/** A day without food has no id, or there is nothing of it. */
+type AskedDay = Omit<DailyNutrition, 'id'> & { id?: number };
+const oneDay = record<{ nutrition: AskedDay | null }>({ nutrition: or(orNull(record<AskedDay>(day)), null) });
 
 /** What was eaten on a day. */
 export function createDailyNutritionService(request: RequestService) {
   const { answer$, data$, data } = answersOf(request);
   return {
-    get: (userid: number, date: string) => data<NutritionDay>('/dailyNutrition/get', { userid, date }),
-    getById$: (id: number) => data$<NutritionDay>('/dailyNutrition/get', { id }),
-    get$: (userID: number, date: string) => data$<NutritionDay>('/dailyNutrition/get', { userID, date }),
+    get: (userid: number, date: string) => data('/dailyNutrition/get', { userid, date }, oneDay),
+    getById$: (id: number) => data$('/dailyNutrition/get', { id }, oneDay),
+    get$: (userID: number, date: string) => data$('/dailyNutrition/get', { userID, date }, oneDay),
     getList$: (userID: number, startDate: string, endDate: string) =>
       answer$('/dailyNutrition/getList', { userID, startDate, endDate }, days),
   };

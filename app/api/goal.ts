@@ -1,21 +1,20 @@
+import type { Goal } from '@/feature/goals/model';
 import type { NutritionTargets } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
-import { anyRecord, orNull } from './forms';
+import { anyRecord, listOf, number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
+const goals = record<{ goals: Goal[]; total: number }>({
+  goals: listOf(record<Goal>({ id: number, type: text })),
+  total: or(number, 0),
+});
 const targets = orNull<NutritionTargets>(anyRecord);
 
 export function createGoalService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
     get$: (userID: number, achieved = false, start = 0, count = 20) =>
-      answer$<{ goals: { id: number; type: string }[]; total: number }>('goal/getList', {
-        userID,
-        unitWeight: request.units().unitWeight,
-        achieved,
-        start,
-        count,
-      }),
+      answer$('goal/getList', { userID, unitWeight: request.units().unitWeight, achieved, start, count }, goals),
     getNutrition$: (userID: number) => answer$('/goal/getNutrition', { userID }, targets),
     delete$: (id: number) => answer$('/goal/delete', { id }),
     add$: (userID: number, type: string, goal: object) => answer$('/goal/add', { userID, type, ...goal }),

@@ -1,43 +1,68 @@
+import type {
+  CustomHabitType,
+  Habit,
+  HabitDailyItem,
+  HabitSchedule,
+  HabitStreak,
+  NewHabit,
+  NutritionPortion,
+} from '@/feature/habits/model';
 import { answersOf } from './answers';
+import { flag, listOf, number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-interface HabitSchedule {
-  /** "YYYY-MM-DD". */
-  startDate: string;
-  durationType: string;
-  duration: number;
-  repeatDetail: object;
-  habitsDetail?: object | null;
-}
-interface HabitPlan extends HabitSchedule {
-  userID: number;
-  type: string;
-  name: string;
-}
-interface Streak {
-  currentStreak: number;
-  longestStreak: number;
-  milestoneHabit: unknown;
-  streakBroken: boolean;
-  nextMilestone: number;
-}
+const count = or(orNull(number), null);
+const portion = record<NutritionPortion>({
+  numberOfMeals: or(number, 0),
+  showHandPortionGuide: or(flag, false),
+  carbs: count,
+  protein: count,
+  fat: count,
+  veggies: count,
+});
+const habit = record<Habit>({
+  id: number,
+  userID: number,
+  type: text,
+  name: or<string>(text, ''),
+  startDate: text,
+  durationType: or<string>(text, 'week'),
+  duration: number,
+  repeatDetail: record<Habit['repeatDetail']>({ dayOfWeeks: listOf(text) }),
+  habitsDetail: or(record<Habit['habitsDetail']>({ nutritionPortion: or(orNull(portion), null) }), {
+    nutritionPortion: null,
+  }),
+});
+const habits = record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: number });
+const dailyItem = record<HabitDailyItem>({
+  id: number,
+  userID: number,
+  type: text,
+  name: or<string>(text, ''),
+  date: text,
+  status: text,
+  habit,
+});
+const dailyItems = record<{ habitsDailyItems: HabitDailyItem[] }>({ habitsDailyItems: listOf(dailyItem) });
+const customTypes = record<{ customTypes: CustomHabitType[] }>({
+  customTypes: listOf(record<CustomHabitType>({ customTypeID: number, name: text })),
+});
+/** The day is saved by then: no figure may make it look refused. */
+const streak = record<HabitStreak>({
+  currentStreak: or(number, 0),
+  longestStreak: or(number, 0),
+  milestoneHabit: or(number, 0),
+  streakBroken: or(flag, false),
+  nextMilestone: or(number, 0),
+});
 
-/** Habit plans and their daily items. */
+/** Habit plans and their daily items. Code 2200 of a refusal: the same habit runs already in those weeks. */
 export function createHabitsService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
-    add$: ({ userID, type, name, startDate, durationType, duration, repeatDetail, habitsDetail }: HabitPlan) =>
-      answer$<{ id: number }>('habits/add', {
-        userID,
-        type,
-        name,
-        startDate,
-        durationType,
-        duration,
-        repeatDetail,
-        habitsDetail,
-      }),
-    get$: (id: number) => answer$<HabitPlan & { id: number }>('habits/get', { id }),
+    add$: ({ userID, type, name, startDate, durationType, duration, repeatDetail, habitsDetail }: NewHabit) =>
+      answer$('habits/add', { userID, type, name, startDate, durationType, duration, repeatDetail, habitsDetail }),
+    get$: (id: number) => answer$('habits/get', { id }, habit),
     /** A plan's person, type and name stay as they are. */
     set$: ({
       id,
@@ -49,19 +74,13 @@ export function createHabitsService(request: RequestService) {
     }: Partial<HabitSchedule> & { id: number }) =>
       answer$('habits/set', { id, startDate, durationType, duration, repeatDetail, habitsDetail }),
     delete$: (id: number) => answer$('habits/delete', { id }),
-    getList$: (userID: number, status = 'current', start = 0, count?: number) =>
-      answer$<{ habits: (HabitPlan & { id: number })[]; total: number }>('habits/getList', {
-        userID,
-        status,
-        start,
-        count,
-      }),
-    getCustomTypeList$: (userID: number) =>
-      answer$<{ customTypes: { customTypeID: number; name: string }[] }>('habits/getCustomTypeList', { userID }),
+    getList$: (userID: number, status = 'current', start = 0, size?: number | null) =>
+      answer$('habits/getList', { userID, status, start, count: size }, habits),
+    getCustomTypeList$: (userID: number) => answer$('habits/getCustomTypeList', { userID }, customTypes),
     getDailyItem$: (userID: number, dailyItemID: number) =>
-      answer$<object>('habits/getDailyItem', { userID, dailyItemID }),
+      answer$('habits/getDailyItem', { userID, dailyItemID }, dailyItem),
     setDailyItem$: ({ userID, dailyItemID, status }: { userID: number; dailyItemID: number; status: string }) =>
-      answer$<Streak>('habits/setDailyItem', { userID, dailyItemID, status }),
+      answer$('habits/setDailyItem', { userID, dailyItemID, status }, streak),
     getDailyItemList$: ({
       userID,
       type,
@@ -74,10 +93,9 @@ export function createHabitsService(request: RequestService) {
       name?: string;
       startDate: string;
       endDate: string;
-    }) =>
-      answer$<{ habitsDailyItems: object[] }>('habits/getDailyItemList', { userID, type, name, startDate, endDate }),
+    }) => answer$('habits/getDailyItemList', { userID, type, name, startDate, endDate }, dailyItems),
     deleteDailyItem$: (dailyItemID: number, userID: number) =>
       answer$('habits/deleteDailyItem', { dailyItemID, userID }),
-    getStats$: (userID: number) => answer$<object>('habits/getStats', { userID }),
+    getStats$: (userID: number) => answer$('habits/getStats', { userID }),
   };
 }

@@ -10,15 +10,41 @@ export interface NutritionTargets {
   carbsGrams?: number | null;
 }
 
+export interface NutritionFood {
+  name: string;
+  /** May be empty. */
+  brand: string;
+  amount?: number | null;
+  unit: string;
+  calories: number;
+}
+export interface NutritionMeal {
+  /** A meal's key, such as "breakfast", or any other text. */
+  name: string;
+  foods: NutritionFood[];
+}
+
 /** A tracked day of food. */
 export interface DailyNutrition {
   id: number;
   /** "YYYY-MM-DD" */
   date: string;
+  /** The outside service that it came from: "mFP" or "fitbit". */
+  source?: string | null;
   calories?: number | null;
   proteinGrams?: number | null;
   fatGrams?: number | null;
   carbsGrams?: number | null;
+  /** Shares of the day, from 0 to 1. */
+  proteinPercent?: number | null;
+  fatPercent?: number | null;
+  carbsPercent?: number | null;
+  fiberGrams?: number | null;
+  sugarGrams?: number | null;
+  /** Milligrams, whatever the name says. */
+  sodiumGrams?: number | null;
+  numberOfComments?: number;
+  meals?: NutritionMeal[] | undefined;
   /** Those that hold for the day, and by how many percent they may be missed. */
   goal?: (NutritionTargets & { nutritionDeviation?: number | null }) | null;
 }
