@@ -19,7 +19,7 @@ function codeOf(data: unknown): number {
  * An answer that refuses, or lacks what was asked for, is a failed request: the service may refuse with a success status
  * and a code. What it said is in the error, for `getErrorResponseData` and the `refusal` of `changeAtService`.
  */
-function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes): ApiResponse<Data> {
+function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes = []): ApiResponse<Data> {
   const { data, config } = answer;
   const { pathname } = new URL(config.url);
   const code = codeOf(data);
@@ -43,24 +43,32 @@ function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes): 
  * The ways in which services hand on an answer: the whole of it or only its body, as a stream that sends whenever it is
  * subscribed, or at once. What is undefined is left out of the request's JSON, null is sent.
  *
- * What is stored or drawn gives the form by which it is read. Without one the answer only has to be a record.
+ * What is read of an answer has its type from the form that reads it. Without one it only has to be a record.
  */
 export const answersOf = ({ fetch, fetch$ }: RequestService) => {
-  const answer$ = <Data = unknown>(
+  const readAs =
+    <Reader extends Form<unknown>>(form: Reader | undefined, codes: AnswerCodes | undefined) =>
+    (answer: ApiResponse) =>
+      read(answer, (form ?? anyRecord) as Form<ReturnType<Reader>>, codes);
+  const answer$ = <Reader extends Form<unknown> = Form<object>>(
     url: string,
     body: object = {},
-    form: Form<Data> = anyRecord,
-    codes: AnswerCodes = [],
-  ): Observable<ApiResponse<Data>> => fetch$({ url, body }).pipe(map((answer) => read(answer, form, codes)));
+    form?: Reader,
+    codes?: AnswerCodes,
+  ): Observable<ApiResponse<ReturnType<Reader>>> => fetch$({ url, body }).pipe(map(readAs(form, codes)));
   return {
     answer$,
-    data$: <Data = unknown>(url: string, body?: object, form?: Form<Data>, codes?: AnswerCodes): Observable<Data> =>
-      answer$(url, body, form, codes).pipe(map(({ data }) => data)),
-    data: async <Data = unknown>(
+    data$: <Reader extends Form<unknown> = Form<object>>(
+      url: string,
+      body?: object,
+      form?: Reader,
+      codes?: AnswerCodes,
+    ): Observable<ReturnType<Reader>> => answer$(url, body, form, codes).pipe(map(({ data }) => data)),
+    data: async <Reader extends Form<unknown> = Form<object>>(
       url: string,
       body: object = {},
-      form: Form<Data> = anyRecord,
-      codes: AnswerCodes = [],
-    ): Promise<Data> => read(await fetch({ url, body }), form, codes).data,
+      form?: Reader,
+      codes?: AnswerCodes,
+    ): Promise<ReturnType<Reader>> => readAs(form, codes)(await fetch({ url, body })).data,
   };
 };

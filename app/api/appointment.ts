@@ -1,29 +1,20 @@
 import dayjs from 'dayjs';
+import type { Appointment, AppointmentType, VideoCallToken } from '@/feature/appointments/model';
 import { answersOf } from './answers';
 import { listOf, number, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 
-/** Its times are UTC. */
-export interface AppointmentRecord {
-  id: number;
-  startDate: string;
-  endDate: string;
-  /** The trainer's. */
-  userID?: number;
-  attendents?: object[];
-  appointmentType?: { name: string; isGroupAppointment?: boolean };
-}
-interface VideoCallToken {
-  token: string;
-  room: string;
-}
-
-const appointment = record<AppointmentRecord>({ id: number, startDate: text, endDate: text });
-const appointments = record<{ appointments: AppointmentRecord[] }>({ appointments: listOf(appointment) });
+const appointment = record<Appointment>({ id: number, startDate: text, endDate: text });
+const appointments = record<{ appointments: Appointment[] }>({ appointments: listOf(appointment) });
+const types = record<{ appointmentTypes: AppointmentType[] }>({
+  appointmentTypes: listOf(record<AppointmentType>({ appointmentTypeID: number, name: text })),
+});
+const callToken = record<VideoCallToken>({ token: text, room: text });
 
 /** In the zone of the time that is given. */
 const toText = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DD HH:mm:ss');
 
+/** Times are UTC. Codes of a refusal: 2100 and 2103 when the trainer or a client would be at two places. */
 export function createAppointmentsService(request: RequestService) {
   const { data$, data } = answersOf(request);
   return {
@@ -33,15 +24,11 @@ export function createAppointmentsService(request: RequestService) {
     updateAppointment$: (changed: object) => data$('/appointment/set', changed),
     removeAppointment$: (id: number, deleteAction = 'single') => data$('/appointment/delete', { id, deleteAction }),
     getAppointment$: (id: number) => data$('/appointment/get', { id }, appointment),
-    getVideoCallToken: (appointmentID: number) =>
-      data<VideoCallToken>('appointment/getVideoCallToken', { appointmentID }),
+    getVideoCallToken: (appointmentID: number) => data('appointment/getVideoCallToken', { appointmentID }, callToken),
     /** Refused with code 2102 and a message for the user. */
     getVideoCallToken$: (appointmentID: number) =>
-      data$<VideoCallToken>('/appointment/getVideoCallToken', { appointmentID }),
+      data$('/appointment/getVideoCallToken', { appointmentID }, callToken),
     getAppointmentTypeList$: (start?: number, count?: number | null) =>
-      data$<{ appointmentTypes: { appointmentTypeID: number; name: string }[] }>(
-        '/appointment/getAppointmentTypeList',
-        { start, count },
-      ),
+      data$('/appointment/getAppointmentTypeList', { start, count }, types),
   };
 }

@@ -1,33 +1,46 @@
-import { answersOf } from './answers';
+import type { BodyMeasures, BodyStatEntry, ReachedWeightGoal } from '@/feature/bodyStats/model';
+import { answersOf, RESPONSE_CODES } from './answers';
+import { anyRecord, number, or, orNull, record, text, type Form } from './forms';
+import { RequestError } from './httpClient';
 import type { RequestService } from './requestService';
 
-/** A day's body measures. Code 404: the day has none. */
-interface BodyStatsEntry {
-  code?: number;
-  id?: number;
-  numberOfComments?: number;
-}
-interface ReachedGoal {
-  goal?: { achieved?: unknown } | null;
-}
+const entry = record<BodyStatEntry>({
+  id: number,
+  date: text,
+  status: text,
+  numberOfComments: or(number, 0),
+  bodyMeasures: or(record<BodyMeasures>({}), {}),
+});
+/** Null when there is none. */
+const entryOrNone: Form<BodyStatEntry | null> = (value) =>
+  (anyRecord(value) as { code?: number }).code === RESPONSE_CODES.notFound ? null : entry(value);
+const added = record<{ bodyStatsID: number; numberOfComments: number }>({
+  bodyStatsID: number,
+  numberOfComments: or(number, 0),
+});
+const outcome = record<{ goal: ReachedWeightGoal | null }>({
+  goal: or(orNull(record<ReachedWeightGoal>({})), null),
+});
+/** The change is made by then, even if nothing is said about it. */
+const changed: typeof outcome = (value) => outcome(value ?? {});
 
+/** Body measures, by day and by id. */
 export function createBodyStatsService(request: RequestService) {
   const { answer$, data } = answersOf(request);
   return {
     add: (userid: number, date: string, status = 'scheduled') =>
-      answer$<{ bodyStatsID: number; numberOfComments: number }>('bodystats/add', { userid, date, status }),
-    /** A day without an entry is an answer here, not a failure. */
-    get: async (userid: number, date: string) => {
-      const response = await request.fetch<BodyStatsEntry>({
-        url: 'bodystats/get',
-        body: { userid, date, ...request.units() },
-        validateStatus: (status) => (status >= 200 && status < 300) || status === 404,
-      });
-      return response.data;
-    },
+      answer$('bodystats/add', { userid, date, status }, added),
+    /** A day without an entry is an answer here, not a failure: null. */
+    get: (userid: number, date: string) =>
+      data('bodystats/get', { userid, date, ...request.units() }, entryOrNone, [RESPONSE_CODES.notFound]).catch(
+        (error: unknown) => {
+          if (error instanceof RequestError && error.response?.status === 404) return null;
+          throw error;
+        },
+      ),
     getByID$: (userid: number, id: number) =>
-      answer$<BodyStatsEntry>('bodystats/get', { userid, id, ...request.units() }),
-    set: (entry: object) => data<ReachedGoal & { id: number }>('bodystats/set', { ...entry, ...request.units() }),
-    delete: (userid: number, date: string, id?: number) => data<ReachedGoal>('bodystats/delete', { userid, date, id }),
+      answer$('bodystats/get', { userid, id, ...request.units() }, entryOrNone, [RESPONSE_CODES.notFound]),
+    set: (values: object) => data('bodystats/set', { ...values, ...request.units() }, changed),
+    delete: (userid: number, date: string, id?: number) => data('bodystats/delete', { userid, date, id }, changed),
   };
 }

@@ -11,6 +11,7 @@ const commentForm = record<CommentRecord>({
   comments: text,
   created: text,
 });
+const added = record<{ commentID: number }>({ commentID: number });
 const list = record<{ comments: CommentRecord[] }>({ comments: listOf(commentForm) });
 
 /** Comments on workouts, photos and other things of a client. */
@@ -24,7 +25,7 @@ export function createCommentService(request: RequestService) {
       userID: number,
       comments: string,
       data?: unknown,
-    ) => data$<{ commentID: number }>('/comment/add', { type, attachTo, attachToUser, userID, comments, data }),
+    ) => data$('/comment/add', { type, attachTo, attachToUser, userID, comments, data }, added),
     /** Oldest first. */
     getList$: (type: string, attachTo: number | string, attachToUser?: number) =>
       data$('/comment/getList', { type, attachTo, attachToUser }, list),

@@ -1,7 +1,7 @@
 import type { CardioEntry, CardioFields } from '@/feature/cardio/model';
 import type { BrokenRecord } from '@/feature/summary/model';
 import { answersOf, RESPONSE_CODES } from './answers';
-import { anyRecord, number, record, text, type Form } from './forms';
+import { anyRecord, number, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 interface SavedCardio {
@@ -30,7 +30,7 @@ export function createCardioService(request: RequestService) {
   const { data } = answersOf(request);
   return {
     add: (userID: number, exerciseID: number, date: string, targetDetail?: object | null) =>
-      data<{ id: number }>('dailyCardio/add', { userID, exerciseID, date, targetDetail, ...request.units() }),
+      data('dailyCardio/add', { userID, exerciseID, date, targetDetail, ...request.units() }, withId),
     get: (userID: number, id: number) =>
       data('dailyCardio/get', { userID, id, ...request.units() }, found, [RESPONSE_CODES.notFound]),
     delete: (userID: number, id: number) => data('dailyCardio/delete', { userID, id }),

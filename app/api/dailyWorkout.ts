@@ -1,5 +1,5 @@
 import { answersOf, RESPONSE_CODES } from './answers';
-import { anyRecord, listOf, number, record, type Form } from './forms';
+import { anyRecord, listOf, number, or, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { dailyWorkout, type DailyWorkout, type SavedWorkouts } from './workoutRecord';
 
@@ -13,6 +13,7 @@ const workouts: Form<DailyWorkouts> = (value) => {
   const answer = anyRecord(value) as DailyWorkouts;
   return answer.code === RESPONSE_CODES.notFound ? { ...answer, dailyWorkouts: [] } : found(value);
 };
+const note = record<{ note: string }>({ note: or<string>(text, '') });
 const saved = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
 
 const SET = '/dailyWorkout/set';
@@ -25,7 +26,7 @@ export function createDailyWorkoutService(request: RequestService) {
       data('/dailyWorkout/get', { userId, ids }, workouts, [RESPONSE_CODES.notFound]),
     get$: (userId: number, ids: number[]) =>
       answer$('/dailyWorkout/get', { userId, ids }, workouts, [RESPONSE_CODES.notFound]),
-    getNote$: (id: number) => answer$<{ note: string }>('/dailyWorkout/getNote', { id }),
+    getNote$: (id: number) => answer$('/dailyWorkout/getNote', { id }, note),
     saveNote$: (id: number, note: string) => answer$('/dailyWorkout/saveNote', { id, note }),
     set: (changed: { dailyWorkouts: object[] }) => data(SET, changed, saved),
     /** With the user's units. An empty list of exercises is sent as null. */
@@ -36,6 +37,6 @@ export function createDailyWorkoutService(request: RequestService) {
     moveToDate$: (id: number, userID: number, date: string) => answer$(SET, { dailyWorkouts: [{ id, userID, date }] }),
     delete$: (ids: number[], userID: number) => answer$('/dailyWorkout/delete', { ids, userID }),
     setStatus$: (id: number, userID: number, status: string) =>
-      answer$<{ id: number }>('/dailyWorkout/setStatus', { id, userID, status }),
+      answer$('/dailyWorkout/setStatus', { id, userID, status }, withId),
   };
 }

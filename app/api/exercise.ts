@@ -1,6 +1,6 @@
 import { answersOf } from './answers';
 import type { BestStatsRecord } from '@/feature/summary/model';
-import { listOf, number, or, record, text } from './forms';
+import { listOf, number, or, orNull, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 import { libraryExercise, type ExerciseStat, type LibraryExercise } from './workoutRecord';
 
@@ -9,9 +9,6 @@ interface StatsQuery {
   exerciseID: number;
   unitWeight?: string;
   unitDistance?: string;
-}
-interface BestStats {
-  bestStats?: BestStatsRecord | null;
 }
 /** What was done in an exercise on one day. */
 export interface PastResult {
@@ -31,6 +28,9 @@ const result = record<PastResult>({
 });
 const past = record<PastStats>({ pastStats: or(listOf(result), []) });
 
+const best = record<{ bestStats: BestStatsRecord | null }>({
+  bestStats: or(orNull(record<BestStatsRecord>({})), null),
+});
 const found = record<{ exercises: LibraryExercise[]; total: number }>({
   exercises: listOf(libraryExercise),
   total: or(number, 0),
@@ -45,9 +45,9 @@ export function createExerciseService(request: RequestService) {
   };
   return {
     getBestStats: ({ userID, exerciseID, unitWeight, unitDistance }: StatsQuery) =>
-      data<BestStats>('/exercise/getBestStats', { userID, exerciseID, unitWeight, unitDistance }),
+      data('/exercise/getBestStats', { userID, exerciseID, unitWeight, unitDistance }, best),
     getBestStats$: (userID: number, exerciseID: number) =>
-      answer$<BestStats>('/exercise/getBestStats', { userID, exerciseID, ...ownUnits() }),
+      answer$('/exercise/getBestStats', { userID, exerciseID, ...ownUnits() }, best),
     getPastStats: ({
       userID,
       exerciseID,
@@ -83,7 +83,7 @@ export function createExerciseService(request: RequestService) {
       description?: string;
       recordType: string;
       tags?: unknown[];
-    }) => data$<{ id: number }>('/exercise/add', { name, description, recordType, tags }),
+    }) => data$('/exercise/add', { name, description, recordType, tags }, withId),
     set$: (exercise: object) => data$('/exercise/set', exercise),
     delete$: (id: number) => data$('/exercise/delete', { id }),
   };

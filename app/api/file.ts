@@ -4,6 +4,7 @@ import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { Download, DownloadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { parsed, throttled, upload$ } from './transfers';
 
@@ -14,6 +15,19 @@ export interface FileRecord {
   contentType: string;
   created: string;
 }
+
+const files = record<{ files: FileRecord[] }>({
+  files: listOf(
+    record<FileRecord>({
+      id: number,
+      userID: number,
+      fileName: or<string>(text, ''),
+      contentType: or<string>(text, ''),
+      created: text,
+    }),
+  ),
+});
+const address = record<{ url: string }>({ url: text });
 
 export interface FileUpload {
   attachTo?: number | string | null;
@@ -50,15 +64,14 @@ export function formTarget(request: RequestService) {
 /** Stored files: their addresses and lists, downloads and uploads. */
 export function createFileService(request: RequestService) {
   const { data$, data } = answersOf(request);
-  const getUrl = (id: number, size?: number | null) => data<{ url: string }>('file/GetFileUrl', { id, size });
+  const getUrl = (id: number, size?: number | null) => data('file/GetFileUrl', { id, size }, address);
   const save = (url: string, path: string) => transfer.download({ url, path });
 
   return {
     /** The address holds only for some time. */
     getUrl,
     getUrl$: (id: number, size?: number | null) => from(getUrl(id, size)),
-    getList$: (attachType: string, attachTo: number) =>
-      data$<{ files: FileRecord[] }>('file/getList', { attachType, attachTo }),
+    getList$: (attachType: string, attachTo: number) => data$('file/getList', { attachType, attachTo }, files),
     delete$: (id: number, attachType: string, attachTo: number) => data$('file/delete', { id, attachType, attachTo }),
 
     getFile$: (url: string) =>

@@ -8,6 +8,7 @@ export function createFitbitService(request: RequestService) {
   return {
     /** It has a code when it runs. */
     sync$: () => data$('/fitbit/sync', {}, record<{ code?: number }>({}), 'all'),
-    getStatus$: () => data$<object>('/fitbit/getstatus'),
+    /** `lastSyncedAt` is UTC, and empty before the first time. */
+    getStatus$: () => data$('/fitbit/getstatus', {}, record<{ lastSyncedAt?: string | null }>({})),
   };
 }

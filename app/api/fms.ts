@@ -1,15 +1,26 @@
+import type { FmsAssessment, FmsTestResult } from '@/feature/fms/model';
 import { answersOf } from './answers';
-import { withId } from './forms';
+import { listOf, number, or, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
+
+const assessment = record<FmsAssessment>({
+  id: number,
+  userID: number,
+  date: text,
+  status: text,
+  type: text,
+  exercises: or(listOf(record<FmsTestResult>({ type: text })), []),
+});
+const assessments = record<{ fms: FmsAssessment[] }>({ fms: listOf(assessment) });
 
 /** Assessments of how a client moves. */
 export function createFmsService(request: RequestService) {
   const { data } = answersOf(request);
   return {
-    get: (userid: number, id: number) => data('/fms/get', { userid, id, ...request.units() }, withId),
+    get: (userid: number, id: number) => data('/fms/get', { userid, id, ...request.units() }, assessment),
     getList: (userid: number, startDate: string, endDate: string) =>
-      data('/fms/getList', { userid, startDate, endDate }),
-    set: (assessment: { id: number; date?: string }) => data('fms/set', assessment),
+      data('/fms/getList', { userid, startDate, endDate }, assessments),
+    set: (changed: { id: number; date?: string }) => data('fms/set', changed),
     add: (userid: number, date: string) => data('fms/add', { userid, date }, withId),
     delete: (id: number) => data('fms/delete', { id }),
   };

@@ -54,6 +54,11 @@ const workoutMembers = record<{ total: number; users: WorkoutMember[] }>({
 });
 const unreadCount = record<UnreadCount>({ unread: flag, count: number });
 const sent = record<{ messageID: number; linkInfo?: MessageLinkInfo | null }>({ messageID: number });
+const reacted = record<{ reactionID: number }>({ reactionID: number });
+const created = record<{ threadsID: number }>({ threadsID: number });
+const level = record<{ notification: Level }>({ notification: text });
+const room = record<{ appearRoom: string }>({ appearRoom: text });
+const videoToken = record<{ token: string }>({ token: text });
 type Recipients = number[];
 
 export interface MessageVideo {
@@ -140,12 +145,11 @@ export function createMessengerService(request: RequestService) {
         },
         sent,
       ),
-    messageReact: (messageID: number, reaction: string) =>
-      data$<{ reactionID: number }>('/message/react', { messageID, reaction }),
+    messageReact: (messageID: number, reaction: string) => data$('/message/react', { messageID, reaction }, reacted),
     setStatus: (threadID: number, status: 'read' | 'unread') => data$('/message/setStatus', { threadID, status }),
     setArchive: (threadID: number, isArchived: boolean) => data$('/message/setArchive', { threadID, isArchived }),
-    getAppearRoom: () => data$<{ appearRoom: string }>('/message/getAppearRoom'),
-    getThreadSettings: (threadID: number) => data$<{ notification: Level }>('/message/getThreadSettings', { threadID }),
+    getAppearRoom: () => data$('/message/getAppearRoom', {}, room),
+    getThreadSettings: (threadID: number) => data$('/message/getThreadSettings', { threadID }, level),
     setThreadSettings: (threadID: number, notification: Level) =>
       data$('/message/setThreadSettings', { threadID, notification }),
     /** Who has done the workout of a message, or is about to. */
@@ -209,7 +213,7 @@ export function createMessengerService(request: RequestService) {
       view: 'userList' | 'threadID',
     ) => data$('/message/getThread', { recipients, userid, threadID, view }, oneThread),
     createThread: (recipients: Recipients, userID: number, subject = 'mainThread', threadType = 'mainThread') =>
-      data$<{ threadsID: number }>('/message/createThread', { recipients, userID, subject, threadType }),
+      data$('/message/createThread', { recipients, userID, subject, threadType }, created),
     /** A message of their own to each. */
     sendMassMessage: (
       userID: number,
@@ -240,7 +244,7 @@ export function createMessengerService(request: RequestService) {
     deleteReaction: (reactionID: number) => data$('/message/deleteReaction', { reactionID }),
     editMessage: (messageID: number, body: string) => data$('/message/set', { messageID, body }),
     getTwillioToken: (displayName: string, roomName: string) =>
-      data<{ token: string }>('message/getTwilioToken', { displayName, roomName }),
+      data('message/getTwilioToken', { displayName, roomName }, videoToken),
     setWorkoutStatus$: ({
       messageID,
       dailyWorkoutID,

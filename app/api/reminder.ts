@@ -1,5 +1,5 @@
 import { answersOf } from './answers';
-import { listOf, number, record, text } from './forms';
+import { listOf, number, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
 
 interface Reminder {
@@ -14,8 +14,7 @@ const reminders = record<{ reminders: Reminder[] }>({
 export function createReminderService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
-    add$: (userid: number, date: string, type: string) =>
-      answer$<{ id: number }>('/reminder/add', { userid, date, type }),
+    add$: (userid: number, date: string, type: string) => answer$('/reminder/add', { userid, date, type }, withId),
     delete$: (userid: number, id: number) => answer$('/reminder/delete', { userid, id }),
     set$: (userid: number, id: number, date: string) => answer$('/reminder/set', { userid, id, date }),
     getByDate$: (userid: number, date: string) => answer$('/reminder/getByDate', { userid, date }, reminders),

@@ -355,7 +355,7 @@ test('what stands on a day is left out only where its kind cannot do without wha
 test('a day without body stats is an answer, a missing entry is a failure', async () => {
   const { bodyStatsService } = start();
   network.answer = () => ({ status: 404, body: { code: 404 } });
-  expect(await bodyStatsService.get(21, '2024-03-09')).toEqual({ code: 404 });
+  expect(await bodyStatsService.get(21, '2024-03-09')).toBeNull();
   await expect(firstValueFrom(bodyStatsService.getByID$(21, 4))).rejects.toMatchObject({ response: { status: 404 } });
   network.answer = () => ({ status: 500 });
   await expect(bodyStatsService.get(21, '2024-03-09')).rejects.toMatchObject({ response: { status: 500 } });

@@ -1,4 +1,5 @@
 import type { PaymentAccount, PaymentCard, Purchase } from '@/feature/payment/model';
+import type { Coupon, Product } from '@/feature/products/model';
 import { answersOf } from './answers';
 import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
@@ -8,17 +9,25 @@ const purchases = record<{ plans: Purchase[] }>({
 });
 const cards = record<{ cards: PaymentCard[] }>({ cards: or(listOf(record<PaymentCard>({})), []) });
 
-interface Products {
-  plans: object[];
-}
+const products = record<{ plans: Product[] }>({
+  plans: listOf(
+    record<Product>({
+      planID: number,
+      name: or<string>(text, ''),
+      planType: or<string>(text, ''),
+      amount: number,
+      currency: text,
+    }),
+  ),
+});
+const coupons = record<{ coupons: Coupon[] }>({ coupons: listOf(record<Coupon>({ couponID: text })) });
 
 /** What the business sells. */
 export function createStoreService(request: RequestService) {
   const { answer$ } = answersOf(request);
   return {
-    getCouponList$: (start?: number, count?: number) =>
-      answer$<{ coupons: object[] }>('/store/getCouponList', { start, count }),
-    getPlanList$: (start?: number, count?: number) => answer$<Products>('/store/getPlanList', { start, count }),
+    getCouponList$: (start?: number, count?: number) => answer$('/store/getCouponList', { start, count }, coupons),
+    getPlanList$: (start?: number, count?: number) => answer$('/store/getPlanList', { start, count }, products),
   };
 }
 
@@ -26,7 +35,7 @@ export function createStoreService(request: RequestService) {
 export function createPaymentInfoService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
-    getAccount: () => data$<PaymentAccount>('/store/getAccount'),
+    getAccount: () => data$('/store/getAccount', {}, record<PaymentAccount>({})),
     getCard: (userID: number) => data$('/store/getCardList', { userID }, cards),
     getPlanList$: () => data$('/store/getPlanList', {}, purchases),
   };

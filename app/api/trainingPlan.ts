@@ -14,6 +14,10 @@ const phases = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
 const workout = record<WorkoutDefinition>({ id: number, name: or<string>(text, '') });
 const workouts = record<{ workouts: WorkoutDefinition[]; total?: number }>({ workouts: listOf(workout) });
 
+const scheduled = record<{ dailyWorkouts: { id: number; date: string }[] }>({
+  dailyWorkouts: listOf(record<{ id: number; date: string }>({ id: number, date: text })),
+});
+
 /** Training phases and their workouts. */
 export function createTrainingPlanService(request: RequestService) {
   const { answer$, data } = answersOf(request);
@@ -27,10 +31,7 @@ export function createTrainingPlanService(request: RequestService) {
     getScheduledWorkoutList: (userID: number, planid: number) =>
       data('/trainingPlan/getScheduledWorkoutList', { planid, userID }),
     getDailyWorkoutList$: (userID: number, workoutID: number) =>
-      answer$<{ dailyWorkouts: { id: number; date: string }[] }>('trainingPlan/getDailyWorkoutList', {
-        userID,
-        workoutID,
-      }),
+      answer$('trainingPlan/getDailyWorkoutList', { userID, workoutID }, scheduled),
     /** The service finds the user by the plan. */
     delete: (_userid: number, planid: number, closeGap?: boolean, nextPlanID?: number | null) =>
       data('/trainingPlan/delete', { planid, closeGap, nextPlanID }),

@@ -1,5 +1,5 @@
 import { qlAPIKey } from '@/core/config';
-import type { LoginResult, Token, UserLocation, UserPermission } from '@/base/account/model';
+import type { LoginResult, UserLocation, UserPermission } from '@/base/account/model';
 import type { ClientRecord } from '@/feature/clients/model';
 import type { ClientSummary } from '@/feature/summary/model';
 import type { TrainerListEntry } from '@/feature/trainers/model';
@@ -8,6 +8,7 @@ import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf } from './answers';
 import { flag, listOf, number, optional, or, orNull, record, text, type Form } from './forms';
+import { tokenForm } from './oAuth2';
 import type { RequestService } from './requestService';
 import { group } from './userGroup';
 
@@ -36,6 +37,9 @@ const places = record<{ locations: UserLocation[] }>({
 const consultation = record<{ consultation: string | null }>({ consultation: orNull(text) });
 const link = record<{ url: string }>({ url: text });
 const permission = record<UserPermission>({ manageUser: flag, messageUser: flag });
+const level = record<{ notification: GroupLevel }>({ notification: text });
+const facebook = record<{ token: string }>({ token: or<string>(text, '') });
+const summary = record<ClientSummary>({});
 const tiles = record<{ tiles?: { type: string }[] | null }>({
   tiles: or(orNull(listOf(record<{ type: string }>({ type: text }))), null),
 });
@@ -43,7 +47,7 @@ const tiles = record<{ tiles?: { type: string }[] | null }>({
 const account = record<LoginResult>({
   code: number,
   userid: number,
-  token: record<Token>({ access_token: text, refresh_token: text, token_type: text }),
+  token: tokenForm,
   accounttype: number,
   groupID: number,
   groupname: or<string>(text, ''),
@@ -59,7 +63,7 @@ export function createUserService(request: RequestService) {
   const { answer$, data$, data } = answersOf(request);
   return {
     login: (form: object) => data('user/login', form, signIn, 'all'),
-    tOSCheck$: () => answer$<{ hasNewTOS: boolean }>('user/tOSCheck'),
+    tOSCheck$: () => answer$('user/tOSCheck', {}, record<{ hasNewTOS: boolean }>({ hasNewTOS: flag })),
     add$: (user: object) => data$('user/add', { user }),
     logout$: ({ userID, refreshTokens, pushToken }: { userID: number; refreshTokens: string[]; pushToken: string }) =>
       request.fetch$({ url: 'user/logout', body: { userID, refreshTokens, pushToken }, isAnonymous: true }),
@@ -119,17 +123,16 @@ export function createUserService(request: RequestService) {
     getUserGroupList$: (req: { view?: string; start?: number; count?: number }) =>
       data$('/userGroup/getList', { req }, record<{ userGroups: UserGroupRecord[] }>({ userGroups: listOf(group) })),
     /** Reading and writing a level name the thread differently. */
-    getGroupNotificationSettings$: (threadId: number) =>
-      answer$<{ notification: GroupLevel }>('/message/getThreadSettings', { threadId }),
+    getGroupNotificationSettings$: (threadId: number) => answer$('/message/getThreadSettings', { threadId }, level),
     setGroupNotificationSettings$: ({ threadId, notification }: { threadId: number; notification?: GroupLevel }) =>
       answer$('/message/setThreadSettings', { threadID: threadId, notification }),
     timelineAddEvent$: () => data$('timeline/addEvent', { type: 'facebookConnect', data: {} }),
     setFbToken$: (userid: number, token: string) => answer$('/facebook/setConnect', { userid, token }),
-    getFbToken$: (userid: number) => data$<{ token: string }>('/facebook/getConnect', { userid }),
+    getFbToken$: (userid: number) => data$('/facebook/getConnect', { userid }, facebook),
     getClientSummary: (userid: number, unitWeight?: string) =>
-      data<ClientSummary>('/user/getClientSummary', { userid, unitWeight }),
+      data('/user/getClientSummary', { userid, unitWeight }, summary),
     getClientSummary$: (userid: number, unitWeight: string | null = null) =>
-      answer$<ClientSummary>('/user/getClientSummary', { userid, unitWeight }),
+      answer$('/user/getClientSummary', { userid, unitWeight }, summary),
     updateTos$: () => data$('/user/tOSConfirm'),
     getLocations$: (userid: number) => data$('/location/getUserLocation', { userid }, places),
     getTrainers: ({ start, count }: { start?: number; count?: number }) =>

@@ -30,7 +30,7 @@ export function createUserGroupService(request: RequestService) {
       answer$('userGroup/getList', { view, start, count }, groups),
     get$: (id: number) => answer$('userGroup/get', { id }, group),
     getUserList: (id: number) => data('userGroup/getUserList', { id }, members),
-    getAddons$: (id: number) => answer$<Omit<GroupAddons, 'id'>>('userGroup/getAddons', { id }),
+    getAddons$: (id: number) => answer$('userGroup/getAddons', { id }, record<Omit<GroupAddons, 'id'>>({})),
     deleteUser: (id: number, userID: number) => data('userGroup/deleteUser', { id, userID }),
     deleteGroup: (id: number) => data('userGroup/delete', { id }),
     setGroup: (id: number, name: string, icon: string) => data('userGroup/set', { id, name, icon }),

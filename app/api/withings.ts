@@ -7,6 +7,7 @@ export function createWithingsService(request: RequestService) {
   const { data$ } = answersOf(request);
   return {
     sync$: () => data$('/withings/sync', {}, record<{ code?: number }>({}), 'all'),
-    getStatus$: () => data$<object>('/withings/getstatus'),
+    /** `lastSyncedAt` is UTC, and empty before the first time. */
+    getStatus$: () => data$('/withings/getstatus', {}, record<{ lastSyncedAt?: string | null }>({})),
   };
 }

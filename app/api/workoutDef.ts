@@ -1,5 +1,5 @@
 import { answersOf } from './answers';
-import { listOf, record } from './forms';
+import { flag, listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { workoutDefinition, type WorkoutDefinition } from './workoutRecord';
 
@@ -7,6 +7,13 @@ interface Definitions {
   workoutDef: WorkoutDefinition[];
 }
 const definitions = record<Definitions>({ workoutDef: listOf(workoutDefinition) });
+
+const existence = record<{ isExist: boolean }>({ isExist: flag });
+type Template = Pick<WorkoutDefinition, 'id' | 'name' | 'type'>;
+const templates = record<{ workouts: Template[]; total: number }>({
+  workouts: listOf(record<Template>({ id: number, name: text, type: text })),
+  total: number,
+});
 
 /** Workouts as they were designed, and the business's templates. */
 export function createWorkoutDefService(request: RequestService) {
@@ -27,7 +34,7 @@ export function createWorkoutDefService(request: RequestService) {
       type = 'trainingPlan',
     ) => answer$('/workoutDef/copy', { workoutID, trainingPlanID, userID, name, tags, forceType, type }),
     isExist$: (name: string, trainingPlanID: number | null, userID: number | null, type = 'trainingPlan') =>
-      answer$<{ isExist: boolean }>('/workoutDef/isWorkoutExist', { type, userID, trainingPlanID, name }),
+      answer$('/workoutDef/isWorkoutExist', { type, userID, trainingPlanID, name }, existence),
     getWorkoutList$: ({
       view,
       userID,
@@ -38,12 +45,6 @@ export function createWorkoutDefService(request: RequestService) {
       userID: number;
       start?: number;
       count?: number;
-    }) =>
-      answer$<{ workouts: { id: number; name: string; type: string }[]; total: number }>('/workoutTemplate/getList', {
-        view,
-        userID,
-        start,
-        count,
-      }),
+    }) => answer$('/workoutTemplate/getList', { view, userID, start, count }, templates),
   };
 }

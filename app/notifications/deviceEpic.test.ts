@@ -16,8 +16,8 @@ const flush = () => jest.advanceTimersByTimeAsync(0);
 function start(user: object = clientAccount) {
   const deviceService = {
     registerPush: jest.fn((..._args: unknown[]) => Promise.resolve({})),
-    ping$: jest.fn((..._args: unknown[]) => of({} as ApiResponse)),
-    testPush$: jest.fn((..._args: unknown[]) => of({} as ApiResponse)),
+    ping$: jest.fn((..._args: unknown[]) => of({} as ApiResponse<object>)),
+    testPush$: jest.fn((..._args: unknown[]) => of({} as ApiResponse<object>)),
   };
   const Ws = { connect: jest.fn() };
   const app = runEpics([deviceEpic], { state: { user, device: { token: 'stored' } }, services: { deviceService, Ws } });

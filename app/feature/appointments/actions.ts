@@ -1,9 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AppointmentRecord } from '@/api/appointment';
+import type { Appointment } from './model';
 import type { MoveRequest } from '@/feature/calendar/actions';
 
 /** Adds appointments, in local time, to those that are held; by id. */
-export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, AppointmentRecord>) => ({
+export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, Appointment>) => ({
   payload: { data },
 }));
 /** Opens an appointment of the calendar. */

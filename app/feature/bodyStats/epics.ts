@@ -1,6 +1,5 @@
-import { defer, EMPTY, mergeMap, of } from 'rxjs';
+import { defer, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { RESPONSE_CODES } from '@/api/answers';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -39,10 +38,7 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       );
       return whileInProgress(
         defer(() => bodyStatsService.get(client, date)).pipe(
-          mergeMap(({ code, id }) => {
-            if (code === RESPONSE_CODES.notFound) return whileCalendarLoads(store, add$);
-            return id === undefined ? EMPTY : of(open(id, false));
-          }),
+          mergeMap((entry) => (entry ? of(open(entry.id, false)) : whileCalendarLoads(store, add$))),
           orFail(tellNotAdded),
         ),
       );

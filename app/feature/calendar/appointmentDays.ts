@@ -1,4 +1,4 @@
-import type { AppointmentRecord } from '@/api/appointment';
+import type { Appointment } from '@/feature/appointments/model';
 import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
 import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
 
@@ -32,7 +32,7 @@ export function convertCalendarAppointments(items: readonly AppointmentItem[]): 
 }
 
 /** A trainer's own appointments, in local time, as days of the calendar. */
-export const convertAppointments = (appointments: readonly AppointmentRecord[]): CalendarDay[] =>
+export const convertAppointments = (appointments: readonly Appointment[]): CalendarDay[] =>
   convertCalendarAppointments(
     appointments.map(({ id, startDate, endDate, userID, attendents = [], appointmentType }) => ({
       id,

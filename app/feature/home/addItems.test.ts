@@ -46,7 +46,8 @@ test('a walk for today opens at once; one for several days only appears in the c
 
 test('days that have body stats get no second ones', async () => {
   const add = jest.fn((_user: number, _date: string) => answer({ bodyStatsID: 8, numberOfComments: 0 }));
-  const get = jest.fn((_user: number, date: string) => Promise.resolve(date === TODAY ? { id: 7 } : { code: 404 }));
+  const stored = { id: 7, date: TODAY, status: 'tracked', numberOfComments: 0, bodyMeasures: {} } as const;
+  const get = jest.fn((_user: number, date: string) => Promise.resolve(date === TODAY ? stored : null));
   const day = { date: TODAY, items: [{ id: 7, type: 'bodyStat', status: 'tracked', title: '' }] } as const;
   const { dispatch, actions } = runEpics([bodyStatsEpic], {
     state: { ...client, calendar: { data: [{ ...day, items: [...day.items] }] } },

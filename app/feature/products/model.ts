@@ -31,3 +31,21 @@ export interface Discount {
   currency?: string;
   code?: string;
 }
+
+/** What the business sells, as the service lists it. */
+export interface Product extends Omit<OfferedProduct, 'imageID'> {
+  planID: number;
+  image?: { id?: number } | null;
+}
+
+export interface Coupon extends Discount {
+  /** The code itself, as users type it. */
+  couponID: string;
+  /** Those that it is good for; without a list all are. */
+  planList?: { planID: number }[] | null;
+  /** 0 or nothing: any number of times. */
+  maxRedemptions?: number | null;
+  timesRedeemed?: number | null;
+  /** UTC; without it there is no end. */
+  redeemBy?: string | null;
+}

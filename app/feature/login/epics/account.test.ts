@@ -28,7 +28,7 @@ function start({ state, accepts = true }: Server = {}) {
     services: {
       RequestService,
       SharedGroupPrefs: { setAuthFromState: jest.fn() },
-      userService: { updateTos$: () => answer(undefined) },
+      userService: { updateTos$: () => answer({}) },
       oAuth2Service: { migrateToken$ },
     },
   });
