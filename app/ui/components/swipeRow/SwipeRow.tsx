@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
@@ -14,12 +14,16 @@ export interface SwipeAction {
   onPress: () => void;
 }
 
+export interface SwipeRowHandle {
+  setOpen: (isOpen: boolean) => void;
+}
+
 interface Props {
+  ref?: Ref<SwipeRowHandle> | undefined;
   /** Behind the row's right end. Without any, it cannot be swiped. */
   actions: readonly SwipeAction[];
-  isOpen: boolean;
-  /** Only the caller changes `isOpen`. */
-  onOpen: (isOpen: boolean) => void;
+  /** The user has opened it. */
+  onOpen?: (() => void) | undefined;
   onPress: () => void;
   /** What else assistive tools can do with the row. */
   moves?: RowMoves | undefined;
@@ -32,17 +36,44 @@ const BUTTON = 88;
 const SLOP = 10;
 const KEYS: Partial<Record<string, boolean>> = { ArrowLeft: true, ArrowRight: false };
 
+/** Closes the row that is open. */
+let closeOther: (() => void) | null = null;
+
+/** Whether this row is open. One that opens closes the other. */
+function useOpen() {
+  const [isOpen, show] = useState(false);
+  const [close] = useState(() => () => show(false));
+  const setOpen = (open: boolean) => {
+    if (open && closeOther !== close) closeOther?.();
+    if (open || closeOther === close) closeOther = open ? close : null;
+    show(open);
+  };
+  useEffect(
+    () => () => {
+      if (closeOther === close) closeOther = null;
+    },
+    [close],
+  );
+  return [isOpen, setOpen] as const;
+}
+
 /** A row that shows what else can be done with it when it is swiped to the left. Arrow keys do the same. */
-export function SwipeRow({ actions, isOpen, onOpen, onPress, moves, children, style }: Props) {
+export function SwipeRow({ ref, actions, onOpen, onPress, moves, children, style }: Props) {
   const width = actions.length * BUTTON;
+  const [isOpen, setOpen] = useOpen();
+  useImperativeHandle(ref, () => ({ setOpen }));
+  const open = (isWanted: boolean) => {
+    if (isWanted && !isOpen) onOpen?.();
+    setOpen(isWanted);
+  };
   const offset = useAnimatedValue(0);
   const [isMoving, setMoving] = useState(false);
   const { begin, wayOf } = useFingerWay();
   const isSwipe = useRef(false);
   const wasOpen = useRef(false);
 
-  const settle = (open: boolean) =>
-    timing(offset, open ? -width : 0, 200).start(({ finished }) => finished && setMoving(false));
+  const settle = (isWanted: boolean) =>
+    timing(offset, isWanted ? -width : 0, 200).start(({ finished }) => finished && setMoving(false));
   const change = useEffectEvent(() => {
     if (isOpen === wasOpen.current) return;
     wasOpen.current = isOpen;
@@ -57,23 +88,23 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, moves, children, st
   };
   const release = (event: GestureResponderEvent) => {
     const { x } = wayOf(event);
-    const open = Math.abs(x) < BUTTON / 2 ? isOpen : x < 0;
-    if (open === isOpen) settle(open);
-    else onOpen(open);
+    const isWanted = Math.abs(x) < BUTTON / 2 ? isOpen : x < 0;
+    if (isWanted === isOpen) settle(isWanted);
+    else open(isWanted);
   };
   const press = () => {
     const wasSwipe = isSwipe.current;
     isSwipe.current = false;
     // A browser sends a click after a swipe, too.
     if (wasSwipe) return;
-    if (isOpen) onOpen(false);
+    if (isOpen) setOpen(false);
     else onPress();
   };
   // A view's types don't know keys, though browsers send them.
   const onKeys = {
     onKeyDown: ({ nativeEvent: { key } }: { nativeEvent: { key: string } }) => {
-      const open = KEYS[key];
-      if (open !== undefined && width > 0) onOpen(open);
+      const isWanted = KEYS[key];
+      if (isWanted !== undefined && width > 0) open(isWanted);
     },
   };
   return (
@@ -103,7 +134,7 @@ export function SwipeRow({ actions, isOpen, onOpen, onPress, moves, children, st
               key={label}
               disabled={disabled}
               onPress={() => {
-                onOpen(false);
+                setOpen(false);
                 act();
               }}
               style={[styles.button, { backgroundColor: disabled ? colors.grayPressedColor : color }]}

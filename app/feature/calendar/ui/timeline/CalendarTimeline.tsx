@@ -47,11 +47,6 @@ export function CalendarTimeline(props: Props) {
   const [shown, setShown] = useState({ data, version, rows: data });
   if (!isLifted && (shown.data !== data || shown.version !== version)) setShown({ data, version, rows: data });
   const { rows } = shown;
-  const closeMenu = useRef<(() => void) | null>(null);
-  const onMenu = (close: (() => void) | null) => {
-    closeMenu.current?.();
-    closeMenu.current = close;
-  };
   const marks = useTimelineGuides(rows, isSettled);
 
   const asked = useRef({ up: 0, down: 0 });
@@ -68,7 +63,6 @@ export function CalendarTimeline(props: Props) {
       <MovableItem
         row={row}
         mark={marks(row)}
-        onMenu={onMenu}
         onSwipeLeft={onSwipeLeft}
         onPress={onItemClick}
         onDelete={onDeleteItem}

@@ -1,8 +1,9 @@
+import type { Ref } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '@/platform/icon';
 import type { RowMoves } from '@/ui/components/draggableSectionList/DragRow';
 import { Label } from '@/ui/components/Label';
-import { SwipeRow } from '@/ui/components/swipeRow/SwipeRow';
+import { SwipeRow, type SwipeRowHandle } from '@/ui/components/swipeRow/SwipeRow';
 import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
@@ -35,13 +36,14 @@ interface Props {
   onPress: (row: ItemRow) => void;
   onDelete: (row: ItemRow) => void;
   onComplete: (row: ItemRow) => void;
-  isMenuOpen: boolean;
-  onMenu: (isOpen: boolean) => void;
+  /** Opens and closes the menu. */
+  menu?: Ref<SwipeRowHandle>;
+  onMenu?: () => void;
   moves?: RowMoves;
 }
 
 /** One thing of a day. What it still lacks is a pale disc, what is done a full one. */
-export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, onMenu, moves }: Props) {
+export function TimelineItem({ row, onPress, onDelete, onComplete, menu, onMenu, moves }: Props) {
   const { title, subtitle, icon, targetIcon, photoID, showDivider, canDelete, complete } = row;
   const actions = [
     ...(complete
@@ -58,8 +60,8 @@ export function TimelineItem({ row, onPress, onDelete, onComplete, isMenuOpen, o
   ];
   return (
     <SwipeRow
+      ref={menu}
       actions={actions}
-      isOpen={isMenuOpen}
       onOpen={onMenu}
       onPress={() => onPress(row)}
       moves={moves}

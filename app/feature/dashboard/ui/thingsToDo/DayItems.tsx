@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { completeCalendarItem, removeCalendarItemWithDaily } from '@/feature/calendar/actions';
@@ -7,6 +7,7 @@ import type { ItemRow } from '@/feature/calendar/rows';
 import { ITEM_HEIGHT, TimelineItem } from '@/feature/calendar/ui/timeline/TimelineItem';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_TIMELINE_SWIPE_ITEM } from '@/feature/guides/model';
+import type { SwipeRowHandle } from '@/ui/components/swipeRow/SwipeRow';
 
 interface Props {
   rows: readonly ItemRow[];
@@ -22,19 +23,17 @@ export function DayItems({ rows, isSettled }: Props) {
   const dispatch = useDispatch();
   const window = useWindowDimensions();
   const list = useRef<View>(null);
-  /** Of the row whose menu is open. */
-  const [open, setOpen] = useState<string | null>(null);
+  const firstMenu = useRef<SwipeRowHandle>(null);
 
   const tellOfSwipes = useEffectEvent(() =>
     list.current?.measureInWindow((x, y, width) => {
-      const [first] = rows;
-      if (!first || y < 0 || y + ITEM_HEIGHT > window.height) return;
+      if (rows.length === 0 || y < 0 || y + ITEM_HEIGHT > window.height) return;
       showGuide({
         name: GUIDE_TIMELINE_SWIPE_ITEM,
         config: {
           triggerLayout: { x, y, width, height: ITEM_HEIGHT },
-          onOpen: () => setOpen(first.key),
-          onClose: () => setOpen(null),
+          onOpen: () => firstMenu.current?.setOpen(true),
+          onClose: () => firstMenu.current?.setOpen(false),
         },
       });
     }),
@@ -47,12 +46,11 @@ export function DayItems({ rows, isSettled }: Props) {
 
   return (
     <View ref={list} collapsable={false}>
-      {rows.map((row) => (
+      {rows.map((row, index) => (
         <TimelineItem
           key={row.key}
           row={row}
-          isMenuOpen={open === row.key}
-          onMenu={(isOpen) => setOpen(isOpen ? row.key : null)}
+          {...(index === 0 && { menu: firstMenu })}
           onPress={({ type, id, date }) => dispatch(getClickAction(type, id, date, true))}
           onDelete={({ type, id, date }) => dispatch(removeCalendarItemWithDaily(id, type, date))}
           onComplete={({ type, id, date }) => dispatch(completeCalendarItem(id, type, date))}
