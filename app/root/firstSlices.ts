@@ -1,4 +1,4 @@
-import { userReducer } from '@/base/account/reducer';
+import { storedAccount, userReducer } from '@/base/account/reducer';
 import { brandingSettingsReducer } from '@/feature/branding/reducer';
 import { calendarReducer } from '@/feature/calendar/reducer';
 import { clientListReducer, storedClientList } from '@/feature/clients/listReducer';
@@ -24,7 +24,7 @@ import { combineSlices, type Slices } from './slice';
  * `slices.ts`. The account comes first: what is stored of the others counts only for its owner.
  */
 export const firstSlices = {
-  user: { reducer: userReducer, stored: 'all', signOut: 'reset' },
+  user: { reducer: userReducer, stored: { pick: ({ user }) => storedAccount(user) }, signOut: 'reset' },
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
   sessionCount: {
     reducer: sessionCountReducer,

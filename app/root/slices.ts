@@ -3,6 +3,7 @@ import { menuReducer } from '@/feature/calendar/menuReducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
 import { clientPickerReducer, storedPicker } from '@/feature/clientPicker/reducer';
 import { clientSummaryReducer } from '@/feature/summary/clientTotalsReducer';
+import { ownClientsReducer } from '@/feature/clients/ownReducer';
 import { exerciseDetailsReducer } from '@/feature/exercises/detailsReducer';
 import { exerciseImagesReducer } from '@/feature/exercises/imageReducer';
 import { searchExerciseReducer, storedSearch } from '@/feature/exercises/searchReducer';
@@ -161,6 +162,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
+  ownClients: { reducer: ownClientsReducer, stored: 'all', signOut: 'reset', isCopy: true },
   userTrainers: {
     reducer: userTrainersReducer,
     stored: { pick: ({ userTrainers }) => storedTrainers(userTrainers) },

@@ -20,6 +20,7 @@ import type { ClientSummaryState } from '@/feature/summary/clientTotalsReducer';
 import type { LocationTrainerPickerState } from '@/feature/clientAdmin/assignmentReducer';
 import type { ContactListState } from '@/feature/phoneContacts/reducer';
 import type { ClientListState } from '@/feature/clients/listReducer';
+import type { OwnClientsState } from '@/feature/clients/ownReducer';
 import type { UserTrainersState } from '@/feature/trainers/model';
 import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
@@ -125,6 +126,7 @@ export interface RootState {
   // Clients, notes, tags
   userTrainers: UserTrainersState;
   clientList: ClientListState;
+  ownClients: OwnClientsState;
   locationTrainerPicker: LocationTrainerPickerState;
   contactListReducer: ContactListState;
   session: SessionState;

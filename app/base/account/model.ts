@@ -1,4 +1,3 @@
-import type { ClientRecord } from '@/feature/clients/model';
 import type { ClientSummary } from '@/feature/summary/model';
 
 /** Values of `accounttype`. */
@@ -65,8 +64,6 @@ export interface UserPermission {
 export interface AccountState extends Partial<LoginResult> {
   /** For the links that connect outside services. */
   connectionToken?: string;
-  /** A trainer's active clients, sorted by name. */
-  clients: ClientRecord[];
   userLocations: UserLocation[];
   /** What the signed-in trainer may do with each user. */
   userPermissions: Record<number, Partial<UserPermission>>;

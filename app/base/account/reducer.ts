@@ -1,8 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { clearCached } from '@/core/actions';
 import {
-  deleteClientFromClientsList,
-  saveClientsList,
   saveUserLocations,
   storeClientSummary,
   storeUserConsulation,
@@ -14,24 +12,23 @@ import {
 import type { AccountState } from './model';
 
 const initialState: AccountState = {
-  clients: [],
   userLocations: [],
   userPermissions: {},
   userConsulation: {},
   clientSummary: {},
 };
 
+/** Earlier versions kept the trainer's clients here: each start had to read them first. */
+export const storedAccount = ({
+  clients: _,
+  ...account
+}: AccountState & { clients?: unknown }): Partial<AccountState> => account;
+
 export const userReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(userDocument, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(updateToken, (state, { payload }) => {
       state.token = payload.token;
-    })
-    .addCase(saveClientsList, (state, { payload }) => {
-      state.clients = payload;
-    })
-    .addCase(deleteClientFromClientsList, (state, { payload }) => {
-      state.clients = state.clients.filter(({ id }) => id !== payload.id);
     })
     .addCase(saveUserLocations, (state, { payload }) => {
       state.userLocations = payload;

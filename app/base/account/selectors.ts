@@ -52,7 +52,7 @@ export function clientInView(state: RootState): number | null {
 }
 /** Whose item is being viewed or edited. */
 export const getClientContext = (state: RootState) => clientInView(state) ?? openAccountId(state);
-export const clients = ({ user }: AccountOnly) => user.clients;
+export const clients = ({ ownClients }: RootState) => ownClients.list;
 
 // Tokens, always those of the signed-in user
 

@@ -118,7 +118,7 @@ test('a trainer gets the client list in order, and its profiles in that order', 
   const { dispatch, actions, types, getState } = start({ user: trainerAccount });
   dispatch(startFirstTimeExpirience());
   await settle();
-  expect(getState().user.clients.map(({ id }) => id)).toEqual([7, 6, 5]);
+  expect(getState().ownClients.list.map(({ id }) => id)).toEqual([7, 6, 5]);
   expect(actions.find(({ type }) => type === 'GET_USER_PROFILE')?.payload).toEqual({
     userid: [trainerAccount.userid, 7, 6, 5],
   });

@@ -59,6 +59,9 @@ const open: AppEpic = (action$, store) =>
 const unlessUnusable = <Value, Instead>(request$: Observable<Value>, instead: Instead): Observable<Value | Instead> =>
   request$.pipe(orFail((error) => (isAnswered(error) ? of(instead) : throwError(() => error))));
 
+/** An owner has thousands of clients: the other profiles are loaded when their rows are seen. */
+const FIRST_PROFILES = 100;
+
 /** The account's first data. Only with all of them does the app start to work. */
 const download: AppEpic = (action$, store, services) =>
   action$.pipe(
@@ -107,7 +110,7 @@ const download: AppEpic = (action$, store, services) =>
             isTrainer ? getUserLocations() : getLocation(),
             isTrainer ? noOp() : getClientSummary(self),
             // The own one again: its height came before its unit was known.
-            getUserProfiles([self, ...clients.map(({ id }) => id)]),
+            getUserProfiles([self, ...clients.slice(0, FIRST_PROFILES).map(({ id }) => id)]),
             settingsSetupComplete(),
             pm?.thread ? savePmThread(pm.thread) : noOp(),
             trainerProfile && profile.trainerID ? userProfileAction(profile.trainerID, trainerProfile) : noOp(),

@@ -32,7 +32,8 @@ async function run(action: Action, { state = {}, refused = {} }: { state?: State
   const done = () => of({ code: 0 });
   const app = runEpics([clientAccountEpic, assignmentEpic, activeClientsEpic], {
     state: {
-      user: { ...trainerAccount, clients: people },
+      user: trainerAccount,
+      ownClients: { list: people },
       nav: stack('TrainerMain', 'Profile'),
       userProfile: { [ANN]: { tags: { system: ['notSetup'], user: ['Power'] } } },
       ...state,
@@ -60,7 +61,7 @@ async function run(action: Action, { state = {}, refused = {} }: { state?: State
 
 test('the own clients are kept by name, of a trainer only', async () => {
   const { getState, follow } = await run(refreshActiveClientList());
-  expect(getState().user.clients.map(({ id }) => id)).toEqual([ANN, 22]);
+  expect(getState().ownClients.list.map(({ id }) => id)).toEqual([ANN, 22]);
   expect(follow).toEqual(['SAVE_CLIENTS_LIST', 'CLIENT_LIST_HIDE_LOADING']);
   expect((await run(refreshActiveClientList(), { state: { user: clientAccount } })).follow).toEqual([]);
 });
@@ -101,11 +102,11 @@ test('a client who could not be deleted stays in the list, and the trainer is to
   const refused = { delete$: () => throwError(() => refusal()) };
   const state = { session: { cachedUserId: ANN } };
   const failed = await run(admin.deleteUser(ANN), { state, refused });
-  expect(failed.getState()).toMatchObject({ user: { clients: people }, ...state });
+  expect(failed.getState()).toMatchObject({ ownClients: { list: people }, ...state });
   expect(failed.alerts).toMatchObject([{ title: 'Error', message: 'Unable to delete' }]);
   // Who is gone is no longer offered for switching, either.
-  const { user, session } = (await run(admin.deleteUser(ANN), { state })).getState();
-  expect([user.clients, session.cachedUserId]).toEqual([[people[0]], null]);
+  const { ownClients, session } = (await run(admin.deleteUser(ANN), { state })).getState();
+  expect([ownClients.list, session.cachedUserId]).toEqual([[people[0]], null]);
 });
 
 test('a setup link is copied', async () => {

@@ -135,7 +135,7 @@ test('pulled, the plain list is loaded anew', () => {
   expect(list().isRefeshing).toBe(true);
   answer(0, [person(2), person(1)]);
   expect(list().isRefeshing).toBe(false);
-  expect(getState().user.clients).toHaveLength(2);
+  expect(getState().ownClients.list).toHaveLength(2);
 });
 
 test('after a change, the loading lasts until the filtered list is there', () => {
