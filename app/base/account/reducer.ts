@@ -20,7 +20,7 @@ const initialState: AccountState = {
 
 /** Earlier versions kept the trainer's clients here: each start had to read them first. */
 export const storedAccount = ({
-  clients: _,
+  clients: _clients,
   ...account
 }: AccountState & { clients?: unknown }): Partial<AccountState> => account;
 

@@ -2,7 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { openSession } from '@/base/session/actions';
+import { selectListedClient } from '@/feature/clients/selectors';
 import { OPEN_MODE } from '@/feature/profile/model';
+import { EditProfileImage } from '@/feature/profile/ui/EditProfileImage';
+import { ProfileName } from '@/feature/profile/ui/ProfileName';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { Header } from '@/navigation/bar/Header';
 import { NavbarButton, NavbarContainer, NavbarItem } from '@/navigation/bar/items';
@@ -16,6 +19,20 @@ import { LeaveProfile, type ProfileTabProps } from '@/feature/profile/ui/LeavePr
 import { ProfileSummaryBody } from './ProfileSummaryBody';
 
 const NOTHING = {};
+
+/** Until the profile is there: what the list knows. */
+function ListedClient({ id }: { id: number }) {
+  const listed = useAppSelector((state) => selectListedClient(state, id));
+  if (!listed) return null;
+  return (
+    <View>
+      <View style={styles.picture}>
+        <EditProfileImage id={id} profileIconUrl={listed.profileIconUrl ?? null} />
+      </View>
+      <ProfileName name={User.userName(listed)} />
+    </View>
+  );
+}
 
 /** The first tab of a client's profile, with the way into the client's account. */
 export function ProfileSummary({ id, mode }: ProfileTabProps) {
@@ -53,11 +70,16 @@ export function ProfileSummary({ id, mode }: ProfileTabProps) {
         }
       />
       <View style={styles.page}>
-        {isDeleted ? <NullScreen type="deletedEntry" /> : <ProfileSummaryBody client={client} />}
+        {!profile && <ListedClient id={id} />}
+        {isDeleted && <NullScreen type="deletedEntry" />}
+        {profile && !isDeleted && <ProfileSummaryBody client={client} />}
         <LoadingOverlay inProgress={!profile || inProgress} />
       </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  picture: { alignItems: 'center', marginTop: 24, marginBottom: 12 },
+});

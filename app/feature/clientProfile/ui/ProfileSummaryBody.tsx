@@ -28,7 +28,6 @@ import {
   ConnectedAppsSection,
 } from './summarySections';
 
-const NOTHING = {};
 const isInactive = (status = ''): status is keyof typeof statusTitle => status in statusTitle;
 
 /** Who the client is, how to reach them, and how they are doing. */
@@ -40,7 +39,7 @@ export function ProfileSummaryBody({ client }: { client: Client }) {
   const canManage = useAppSelector(User.allowManagclient) === true;
   const isManager = useAppSelector(User.hasPrivilegeManager);
   const hasHealthKit = useAppSelector((state) => User.own.groupSettings(state).addons?.healthKit?.enabled === true);
-  const summary = useAppSelector((state) => state.user.clientSummary[id] ?? NOTHING);
+  const summary = useAppSelector((state) => state.user.clientSummary[id]);
   const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
   const location = useAppSelector((state) => (locationID ? User.getLocationName(state, locationID) : ''));
 

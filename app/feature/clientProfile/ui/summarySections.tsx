@@ -28,11 +28,17 @@ const { activityText, messageStatus, signInStatus } = texts;
 const timeOf = (date?: string | null) => formatDateTime(date, true, true);
 const countOf = (count?: number) => (count ? String(count) : 'Not yet');
 
+interface ActivityProps {
+  profile: UserProfile;
+  /** Undefined until it has come. */
+  summary: ClientSummary | undefined;
+}
+
 /** What the client did, and when. */
-export function ClientActivitySection({ profile, summary }: { profile: UserProfile; summary: ClientSummary }) {
+export function ClientActivitySection({ profile, summary }: ActivityProps) {
   const values = {
-    totalWorkout: countOf(summary.workoutsTotal),
-    totalCardio: countOf(summary.cardioTotal),
+    totalWorkout: summary && countOf(summary.workoutsTotal),
+    totalCardio: summary && countOf(summary.cardioTotal),
     lastSignIn: timeOf(profile.latestSignedIn),
     latestMsg: timeOf(profile.latestMessageDate),
     latestResponse: timeOf(profile.latestResponseDate),
