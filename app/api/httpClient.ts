@@ -44,6 +44,11 @@ export class RequestError extends Error {
   }
 }
 
+/** The user has left before the answer came: nobody waits for it, and nobody is to be told of it. */
+export class UserLeftError extends RequestError {
+  override name = 'UserLeftError';
+}
+
 const isSuccess = (status: number) => status >= 200 && status < 300;
 
 /** What is no JSON stays a text. */

@@ -1,6 +1,6 @@
 import { network } from '@/platform/http/index.scripted';
 import { DEFAULT_UNITS } from '@/core/units';
-import { RequestError } from './httpClient';
+import { RequestError, UserLeftError } from './httpClient';
 import { createRequestService, type ResponseInterceptor } from './requestService';
 import { buildAddresses } from './serverConfig';
 
@@ -127,7 +127,7 @@ test('nobody hears the answers for a user who has left, and the next one does no
   answers[0]?.('late');
   answers[1]?.('late');
   answers[2]?.({}, 401);
-  expect(await asked).toMatchObject([{ reason: { response: undefined } }, { reason: { response: { status: 401 } } }]);
+  expect(await asked).toMatchObject([{ reason: expect.any(UserLeftError) }, { reason: expect.any(UserLeftError) }]);
   expect(listener.next).not.toHaveBeenCalled();
   expect(onFailure).not.toHaveBeenCalled();
 

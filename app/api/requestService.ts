@@ -4,7 +4,7 @@ import { appVersion, RequestTimeout } from '@/core/config';
 import { DEFAULT_UNITS, type UserUnits } from '@/core/units';
 import { device } from '@/platform/device';
 import { os } from '@/platform/os';
-import { RequestError, send, type Answer, type Headers, type RequestConfig } from './httpClient';
+import { send, UserLeftError, type RequestError, type Answer, type Headers, type RequestConfig } from './httpClient';
 import type { ServerConfig } from './serverConfig';
 
 export interface RequestOptions {
@@ -78,16 +78,20 @@ export function createRequestService(
     const sent = isAnonymous ? ofNobody : ofUser;
     const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
     const { signal: ended } = untilSignOut;
-    const answer = await send(config).then(
-      (received) => (interceptor ? interceptor.onSuccess(received) : received),
-      (error: RequestError) => {
-        // The next user's token must not send it again.
-        if (interceptor && !isAnonymous && !ended.aborted) return interceptor.onFailure(error);
-        throw error;
-      },
-    );
-    if (ended.aborted) throw new RequestError('The user has left', config);
-    return fetchJsonCompat(answer as Answer<Data>);
+    try {
+      const answer = await send(config).then(
+        (received) => (interceptor ? interceptor.onSuccess(received) : received),
+        (error: RequestError) => {
+          // The next user's token must not send it again.
+          if (interceptor && !isAnonymous && !ended.aborted) return interceptor.onFailure(error);
+          throw error;
+        },
+      );
+      if (!ended.aborted) return fetchJsonCompat(answer as Answer<Data>);
+    } catch (error) {
+      if (!ended.aborted) throw error;
+    }
+    throw new UserLeftError('The user has left', config);
   }
 
   /** Sends at each subscription. Unsubscribing cancels the request, of which nothing is heard any more. */

@@ -33,7 +33,7 @@ function start(renew: () => ReturnType<typeof network.answer> = () => ({ body: r
   const ask = (url: string) =>
     RequestService.fetch({ url }).then(
       ({ data }) => data,
-      (error: { response?: { status: number } }) => error.response?.status ?? 'failed',
+      (error: Error & { response?: { status: number } }) => error.response?.status ?? error.name,
     );
   return { ...app, ask, setAuthData, RequestService };
 }
@@ -53,9 +53,14 @@ test('one renewal serves all requests, each of which gets its own answer', async
 });
 
 test.each([
-  ['refused: the user is signed out once', 401, [401, 401], ['LOGOUT_USER']],
+  [
+    'refused: the user is signed out once, and told nothing else',
+    401,
+    ['UserLeftError', 'UserLeftError'],
+    ['LOGOUT_USER'],
+  ],
   ['failed otherwise: only the requests fail', 503, [503, 503], []],
-  ['answered without a token: the old one stays', 200, ['failed', 'failed'], []],
+  ['answered without a token: the old one stays', 200, ['Error', 'Error'], []],
 ])('a renewal is %s', async (_name, status, answers, actions) => {
   const { ask, types, getState } = start(() => ({ status }));
   expect(await Promise.all([ask('a'), ask('b')])).toEqual(answers);

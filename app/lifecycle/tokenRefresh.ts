@@ -31,7 +31,11 @@ export function createTokenRefreshEpic(): AppEpic {
       try {
         ({ data: token } = await oAuth2Service.refreshToken(userId, refreshToken ?? '', User.accessToken(state) ?? ''));
       } catch (error) {
-        if (isUnauthorized(error) && isSameSession()) result$.next(logoutUser());
+        if (isUnauthorized(error) && isSameSession()) {
+          // What fails with it is no news on the sign-in page.
+          RequestService.abandonAnswers();
+          result$.next(logoutUser());
+        }
         throw error;
       }
       if (!isSameSession()) throw new Error('The user signed out while the token was renewed');

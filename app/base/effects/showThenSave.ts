@@ -13,16 +13,18 @@ interface Steps<Request, Choice> {
 
 /**
  * For marks that move at the tap, not when it is saved. One save runs at a time, and the last of what was chosen
- * meanwhile follows it. When a save fails, what was saved last is shown again.
+ * meanwhile follows it, also when the save has failed. When the last one fails, what was saved is shown again.
  */
 export function showThenSave<Request, Choice>({ read, choose, show, save }: Steps<Request, Choice>) {
   /** By now, while a save is under way. */
   let wanted: { choice: Choice } | null = null;
-  const send = (choice: Choice, saved: Choice): Observable<Action> =>
-    save(choice).pipe(
-      mergeMap(() => (wanted && wanted.choice !== choice ? send(wanted.choice, choice) : of(show(choice)))),
-      orFail(() => of(show(saved))),
+  const send = (choice: Choice, saved: Choice): Observable<Action> => {
+    const end = (last: Choice) => (wanted && wanted.choice !== choice ? send(wanted.choice, last) : of(show(last)));
+    return save(choice).pipe(
+      mergeMap(() => end(choice)),
+      orFail(() => end(saved)),
     );
+  };
   return (request: Request): Observable<Action> => {
     const isSaving = wanted !== null;
     const saved = read(request);

@@ -60,4 +60,9 @@ test('a service that is not saved loses its mark, and can be tapped again', () =
   expect(mine()?.services).toEqual([1, 3, 7]);
   dispatch(toggleService(ME, 8));
   expect(mine()?.services).toEqual([1, 3, 7, 8]);
+  // What was tapped after it is saved all the same.
+  dispatch(toggleService(ME, 1));
+  answer(false);
+  answer();
+  expect(mine()?.services).toEqual([3, 7, 8]);
 });

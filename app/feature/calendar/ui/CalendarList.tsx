@@ -63,7 +63,8 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
       key={String(isKnown)}
       ref={list}
       data={rows}
-      isKnown={isKnown}
+      // Stored days don't tell of those without anything.
+      isKnown={isLoaded}
       version={version}
       initialIndex={Math.max(findToday(rows), 0)}
       isSettled={isFocused && !isLoading}

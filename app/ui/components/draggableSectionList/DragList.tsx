@@ -51,9 +51,9 @@ interface Props<Item> {
   rowHeight?: number | ((item: Item) => number);
   /** The row at the top of the first drawing. */
   initialIndex?: number;
-  /** The first or the last row has come near. */
-  onStartReached?: () => void;
-  onEndReached?: () => void;
+  /** The first or the last row has come near. At the very end there is no way on, and the list tells nothing more. */
+  onStartReached?: (isAtEnd: boolean) => void;
+  onEndReached?: (isAtEnd: boolean) => void;
   refreshControl?: ScrollViewProps['refreshControl'];
   style?: StyleProp<ViewStyle>;
 }
@@ -253,8 +253,9 @@ export function DragList<Item extends { key: string }>({
             if (isScrolling) follow(drag.from);
             const shown = y - scroll.current.header;
             if (Math.abs(shown - place) > screen / 2) setPlace(shown);
-            if (isUp && y < screen) onStartReached?.();
-            if (!isUp && shown + 2 * screen > total) onEndReached?.();
+            if (isUp && y < screen) onStartReached?.(y <= 0);
+            if (!isUp && shown + 2 * screen > total)
+              onEndReached?.(y + scroll.current.height >= scroll.current.end - 1);
           }}
         >
           <View

@@ -1,4 +1,4 @@
-import { useRef, useState, type Ref } from 'react';
+import { useEffect, useRef, useState, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { DragList, type DragListHandle } from '@/ui/components/draggableSectionList/DragList';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
@@ -38,6 +38,24 @@ const heightOf = (row: CalendarRow) => (row.type === 'header' ? heightOfHeader(r
 /** So long nothing more is asked for at an end of the list, in milliseconds, though the user scrolls on. */
 const PAUSE = 1000;
 
+/** Loads at an end of the list, then pauses. Who came to the very end meanwhile gets more after it. */
+function usePaced(load: () => void, isLoading: boolean) {
+  const last = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const loadNow = () => {
+    last.current = Date.now();
+    load();
+  };
+  return (isAtEnd: boolean) => {
+    if (isLoading) return;
+    clearTimeout(timer.current);
+    const rest = last.current + PAUSE - Date.now();
+    if (rest <= 0) loadNow();
+    else if (isAtEnd) timer.current = setTimeout(loadNow, rest);
+  };
+}
+
 /** The days of a calendar, one below the other. What stands on them can be dragged to another day. */
 export function CalendarTimeline(props: Props) {
   const { ref, data, isKnown, version, initialIndex, isSettled, refreshing, refreshingUp, refreshingDown } = props;
@@ -49,13 +67,8 @@ export function CalendarTimeline(props: Props) {
   const { rows } = shown;
   const marks = useTimelineGuides(rows, isSettled);
 
-  const asked = useRef({ up: 0, down: 0 });
-  const ask = (way: 'up' | 'down', load: () => void) => {
-    const now = Date.now();
-    if (now - asked.current[way] < PAUSE) return;
-    asked.current[way] = now;
-    load();
-  };
+  const askUp = usePaced(props.onStartReached, refreshingUp);
+  const askDown = usePaced(props.onEndReached, refreshingDown);
   const renderRow = (row: CalendarRow) =>
     row.type === 'header' ? (
       <DayHeader row={row} isKnown={isKnown} onPress={onItemClick} mark={marks(row)} />
@@ -93,8 +106,8 @@ export function CalendarTimeline(props: Props) {
           setShown({ ...shown, rows: withMovedRow(rows, from, to) });
           onMovedItem(from, to, rows);
         }}
-        onStartReached={() => !refreshingUp && ask('up', props.onStartReached)}
-        onEndReached={() => !refreshingDown && ask('down', props.onEndReached)}
+        onStartReached={askUp}
+        onEndReached={askDown}
         style={styles.list}
       />
     </RefreshIndicator>

@@ -98,7 +98,7 @@ export default function MoreScreen() {
   const cardIcon = getCardIcon(card.brand);
   const payment = {
     id: 'payment',
-    name: card.cardID ? `${paymentInfo.cardSecurePlaceHolder} ${card.last4}` : paymentInfo.title,
+    name: card.cardID ? `${paymentInfo.cardSecurePlaceHolder} ${card.last4 ?? ''}`.trimEnd() : paymentInfo.title,
     icon: (card.cardID && cardIcon) || images.payment,
     withoutTintColor: Boolean(card.cardID && cardIcon),
     hide: !hasPayments,
