@@ -54,6 +54,16 @@ test('unfinished work comes first, until it is finished', () => {
   expect(next.getState().workflowState.byKey).toEqual({});
 });
 
+test('work on a screen that a newer version no longer has is dropped', () => {
+  const route = { key: 'Gone', routeName: 'Gone' };
+  const nav = { index: 1, routes: [{ key: 'Main', routeName: 'Main' }, route], isTransitioning: false };
+  const workflowState = { byKey: { 21: { route: nav as never, state: {} } } };
+  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp, workflowState });
+  dispatch(navigateFirstScreen());
+  expect(getState().nav.routes).toMatchObject([{ routeName: 'Main' }]);
+  expect(getState().workflowState.byKey).toEqual({});
+});
+
 test('work that began above the splash has a main screen below it when it comes back', () => {
   const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
   dispatch(navigateTo('Tos'));

@@ -8,7 +8,9 @@ import { Splash } from '@/feature/login/splash';
 import * as Group from '@/base/settings/selectors';
 import { replaceWith, resetTo, restoreTo } from '@/navigation/actions';
 import type { Route } from '@/navigation/model';
+import { findScreen } from '@/navigation/routes';
 import { mainScreenNav } from '@/navigation/tabs/actions';
+import { workflowClear } from '@/navigation/workflow/actions';
 import { Workflow } from '@/navigation/workflow/selectors';
 import type { RootState } from '@/root/types';
 import { navigateDefaultScreen, navigateFirstScreen, upgradeTitanium } from './actions';
@@ -40,6 +42,9 @@ function openMainScreen(state: RootState): Action[] {
 function decide(state: RootState): Action[] {
   if (!User.isSignedIn(state)) return [resetTo(Enterprise.Routes.loginScreen())];
   const unfinishedWork = Workflow.routeState(state);
+  // A newer version may no longer have its screens: then the work is lost.
+  if (unfinishedWork?.routes.some(({ routeName }) => !findScreen(routeName)))
+    return [workflowClear(User.signedInId(state)), ...openMainScreen(state)];
   if (unfinishedWork) {
     // A notification may have opened it before there was a main screen to go back to.
     const isAboveSplash = unfinishedWork.routes.some(isSplash);

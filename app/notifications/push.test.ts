@@ -20,11 +20,13 @@ const notification = (record: PushRecord, arrival: Arrival = 'background'): Rece
   data: { action: JSON.stringify(record) },
 });
 
-function start(account = clientAccount, messenger = {}) {
+const TRAINER = trainerAccount.userid;
+
+function start(account = clientAccount, messenger = {}, userSettings = {}) {
   const showPopup = jest.fn();
   popupEvents.removeAll();
   popupEvents.on(SHOW_POPUP, showPopup);
-  const app = runEpics([createPushNotificationEpic()], { state: { user: account, messenger } });
+  const app = runEpics([createPushNotificationEpic()], { state: { user: account, messenger, userSettings } });
   /** What the app does, without the action that only names the notification. */
   const receive = (record: PushRecord, arrival?: Arrival) => {
     app.actions.length = 0;
@@ -45,11 +47,6 @@ test.each<[string, PushRecord, { refresh: string[]; pressed?: string[]; banner?:
   ['program', { action: 'trainerUpdate.trainingPlan' }, { refresh: [PLAN, 'FETCH_GOALS'], banner: 'OPEN_TAB Plans' }],
   ['calendar', { action: 'trainerUpdate.calendar' }, { refresh: ['REFRESH_CALENDAR'], banner: 'OPEN_TAB Calendar' }],
   ['silent calendar', { action: 'refreshCal' }, { refresh: ['REFRESH_CALENDAR'] }],
-  [
-    'welcome video',
-    { action: 'refreshVideo.welcomeVideo' },
-    { refresh: ['UPDATE_WELCOME_VIDEO'], banner: 'OPEN_WELCOME_VIDEO', pressed: ['OPEN_WELCOME_VIDEO'] },
-  ],
   [
     'personal best',
     { action: 'app.open', type: 'personalBest', dailyWorkoutID: 5 },
@@ -94,6 +91,18 @@ test("a client's news mean nothing to a trainer", () => {
     for (const arrival of ['foreground', 'pressed'] as const) expect(receive({ action }, arrival)).toEqual([]);
   expect(showPopup).not.toHaveBeenCalled();
   expect(names(receive({ action: 'refreshCal' }))).toEqual(['NO_OP']);
+});
+
+test.each([
+  [undefined, 'welcomeVideo', undefined],
+  [undefined, 'profileVideo', undefined],
+  [undefined, 'exerciseVideo', undefined],
+  [0, 'welcomeVideo', undefined],
+  [0, 'profileVideo', 'OPEN_PROFILE_VIDEO'],
+  [30, 'welcomeVideo', 'OPEN_WELCOME_VIDEO'],
+])('of level %p (a client has none) a finished %s leads to %s, as the menus do', (level, video, expected) => {
+  const { receive } = start(level === undefined ? clientAccount : trainerAccount, {}, { [TRAINER]: { level } });
+  expect(names(receive({ action: `refreshVideo.${video}` }, 'pressed'))).toEqual(expected ? [expected] : []);
 });
 
 test('messages that the user has seen say nothing more', () => {

@@ -8,6 +8,7 @@ import { openSearchExercise } from '@/feature/exercises/searchActions';
 import { fetchGoals, openAllGoals } from '@/feature/goals/actions';
 import { authorizeSSOLogin } from '@/feature/login/actions';
 import { storeMfpSyncError } from '@/feature/nutrition/actions';
+import { offersExerciseLibrary, offersPublicProfile, offersWelcomeVideo } from '@/feature/settings/trainerMenu';
 import {
   openProfileVideo,
   openWelcomeVideo,
@@ -49,10 +50,11 @@ export type PushAction = ReturnType<(typeof push)[keyof typeof push]>;
 
 const openPlans = () => openTab('Plans', true);
 
-const forClient =
-  (read: Read): Read =>
+const ifOffered =
+  (isOffered: (state: RootState) => boolean, read: Read): Read =>
   (context) =>
-    User.isClient(context.state) ? read(context) : null;
+    isOffered(context.state) ? read(context) : null;
+const forClient = (read: Read) => ifOffered(User.isClient, read);
 
 /** Whoever has the thread on screen sees it there. */
 const elsewhere =
@@ -79,24 +81,24 @@ const MEANINGS: Record<PushAction['type'], Read> = {
   PUSH_TRAINER_UPDATE_CALENDAR: forClient(() => ({ refresh: [refreshCalendar()], open: openTab('Calendar') })),
   PUSH_MFP_SYNC_FAILED: forClient(() => ({ refresh: [storeMfpSyncError()], open: navigateTo('MfpApp') })),
   PUSH_REFRESH_CAL: ({ state }) => ({ refresh: [User.isClient(state) ? refreshCalendar() : noOp()] }),
-  PUSH_REFRESH_VIDEO_WELCOME_VIDEO: () => ({
+  PUSH_REFRESH_VIDEO_WELCOME_VIDEO: ifOffered(offersWelcomeVideo, () => ({
     refresh: [updateWelcomeVideo()],
     open: openWelcomeVideo(),
     pressed: [openWelcomeVideo()],
-  }),
-  PUSH_REFRESH_VIDEO_PROFILE_VIDEO: () => ({
+  })),
+  PUSH_REFRESH_VIDEO_PROFILE_VIDEO: ifOffered(offersPublicProfile, () => ({
     refresh: [updateProfileVideo()],
     open: openProfileVideo(),
     pressed: [openProfileVideo()],
-  }),
-  PUSH_REFRESH_EXERCISE_VIDEO: ({ state, record: { exerciseID } }) => {
+  })),
+  PUSH_REFRESH_EXERCISE_VIDEO: ifOffered(offersExerciseLibrary, ({ state, record: { exerciseID } }) => {
     const isEdited = exerciseID !== undefined && state.manageExercise.currentExercise.id === exerciseID;
     return {
       refresh: [isEdited ? getExercise(exerciseID) : updateSearch()],
       open: openSearchExercise(),
       pressed: [openSearchExercise()],
     };
-  },
+  }),
   PUSH_WORKOUT_OPEN: ({ record: { dailyWorkoutID: id, clientID } }) =>
     id ? { open: openDailyWorkout({ id, clientID, qdUsageInfo: { from: 'notifCenter' } }) } : null,
   PUSH_TEXT_GOAL_OPEN: openGoalTab,

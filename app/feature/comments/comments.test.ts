@@ -1,5 +1,5 @@
 import { of, Subject, throwError } from 'rxjs';
-import { clientAccount } from '@/testing/state';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import { runEpics } from '@/testing/epics';
 import { addComment, commentReact, commentsCloseThread, openComment } from './actions';
 import { commentEpic } from './epic';
@@ -10,7 +10,7 @@ import { commentsForWorkout } from './selectors';
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 const run: CommentThread = { commentType: 'cardio', attachTo: 5, status: 'tracked' };
-function start() {
+function start(user = clientAccount) {
   const commentService = {
     getList$: jest.fn(() =>
       of({
@@ -23,7 +23,7 @@ function start() {
     add$: jest.fn(() => of({ commentID: 9 })),
     addReaction$: jest.fn(() => of({})),
   };
-  const app = runEpics([commentEpic], { state: { user: clientAccount }, services: { commentService } as never });
+  const app = runEpics([commentEpic], { state: { user }, services: { commentService } as never });
   const texts = () => app.getState().comments.comments[5]?.map(({ comments, commentID }) => [comments, commentID]);
   return { ...app, commentService, texts, count: () => app.getState().comments.numberOfComments[5] };
 }
@@ -50,6 +50,17 @@ test('a thread shows the newest first, and a new comment at once', () => {
   expect([texts()?.[0], count()]).toEqual([['Well done', 9], 1]);
   dispatch(commentsCloseThread({ threadInfo: run }));
   expect([texts(), count()]).toEqual([[], 3]);
+});
+
+test.each([
+  ['a trainer', trainerAccount, 30],
+  ['a client', clientAccount, clientAccount.userid],
+])('%s who follows a link to an item of client 30', (_name, user, expected) => {
+  const { dispatch, commentService } = start(user);
+  dispatch(openComment({ ...run, attachToUser: 30 }));
+  dispatch(addComment({ ...run, attachToUser: 30, comments: 'Well done' }));
+  expect(commentService.getList$).toHaveBeenCalledWith('dailyWorkout', 5, expected);
+  expect(commentService.add$).toHaveBeenCalledWith('dailyWorkout', 5, expected, user.userid, 'Well done');
 });
 
 test('a comment that does not reach the service is marked, and the list stays', () => {

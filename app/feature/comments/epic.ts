@@ -7,8 +7,12 @@ import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
-import { isKept, serverType, type CommentRecord } from './model';
+import { isKept, serverType, type CommentRecord, type CommentThread } from './model';
 import { numberOfComments } from './selectors';
+
+/** Whose item it is. A link may name anybody, but a client comments on nobody else's. */
+const clientOf = (state: RootState, { attachToUser }: Pick<CommentThread, 'attachToUser'>) =>
+  (User.isTrainer(state) && attachToUser) || User.getClientContext(state);
 
 const getSender = (state: RootState) => {
   const id = User.signedInId(state);
@@ -19,13 +23,14 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
   action$.pipe(
     ofAction(actions.openComment),
     mergeMap(({ payload }): Observable<Action> => {
-      const { attachTo, commentType, attachToUser = User.getClientContext(store.getState()) } = payload;
+      const { attachTo, commentType } = payload;
+      const client = clientOf(store.getState(), payload);
       const threadInfo = { ...payload, type: 'comment' };
       const open = navigateTo('MessengerThread', { threadInfo });
       if (isKept(payload)) return of(open);
       return concat(
         of(actions.commentIsLoading(true), open, actions.commentClear({ attachTo })),
-        defer(() => commentService.getList$(serverType(commentType), attachTo, attachToUser)).pipe(
+        defer(() => commentService.getList$(serverType(commentType), attachTo, client)).pipe(
           mergeMap(({ comments }) => [
             actions.commentSave({ attachTo, comments, threadInfo }),
             actions.commentIsLoading(false),
@@ -60,7 +65,7 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       return concat(
         of(show),
         defer(() =>
-          commentService.add$(serverType(commentType), attachTo, User.getClientContext(state), user.id, comments),
+          commentService.add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments),
         ).pipe(
           mergeMap(({ commentID }) => [
             actions.commentUpdateId({ attachTo, oldCommentID: record.commentID, newCommentID: commentID }),

@@ -23,6 +23,7 @@ import { navigateBack, navigateTo } from '@/navigation/actions';
 import { topRoute } from '@/navigation/selectors';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { VideoQuality } from '@/ui/media/videoQuality';
 import { VideoRecording } from '@/ui/media/videoRecording';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
@@ -201,7 +202,12 @@ const sendVideo: AppEpic = (action$, _store, services) =>
     sendVideos(action$, services, {
       attachType: 'exerciseVideo',
       ownerOf: ({ exerciseId }) => exerciseId,
-      onSent: ({ exerciseId = NaN }) => [nextFile(), videoFinishUpload(exerciseId)],
+      // The service says the same, if it can be asked.
+      onSent: ({ exerciseId = NaN }) => [
+        updateExercise(exerciseId, { media: { type: 'awss3', status: VideoQuality.VIDEO_STATUSES.PROCESSING } }),
+        nextFile(),
+        videoFinishUpload(exerciseId),
+      ],
     }),
   );
 

@@ -165,6 +165,27 @@ describe('the editor', () => {
     expect(edited().fileInfo).toEqual({});
   });
 
+  test('a video that was sent is being worked on, also when the service cannot be asked', async () => {
+    const offline = throwError(() => new Error('offline'));
+    const { dispatch, edited, getState } = start(
+      {
+        get$: jest
+          .fn()
+          .mockReturnValueOnce(of({ data: { exercise: exercise(1) } }))
+          .mockReturnValue(offline),
+      },
+      {
+        getVideoUploadUrl$: jest.fn(() => of({ data: { id: 5, uploadUrl: '/put' } })),
+        uploadVideo$: jest.fn(() => of({})),
+        finishVideoUpload$: jest.fn(() => of({})),
+      },
+    );
+    dispatch(openEditExercise(1));
+    dispatch(convertExerciseVideo({ uri: 'file:///1.mp4' }, 1));
+    await settle();
+    expect([getState().uploader.queue, edited().media?.status]).toEqual([[], 'processing']);
+  });
+
   test('a video stops only when it is cancelled itself', async () => {
     const { dispatch, getState } = start({}, { getVideoUploadUrl$: jest.fn(() => NEVER) });
     for (const id of [1, 2]) dispatch(convertExerciseVideo({ uri: `file:///${id}.mp4` }, id));

@@ -14,6 +14,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { addProfileIcon, getClientSummary, openProfile, updateUserProfile } from './actions';
 import { profileEpic } from './epics';
+import { isUploadingProfilePhoto } from './selectors';
 
 const CLIENT = clientAccount.userid;
 
@@ -57,12 +58,16 @@ test('a client has no list of clients', async () => {
   expect(types()).not.toContain('CLIENT_LIST_REFRESH');
 });
 
-test('a picture that the service refuses waits for another try', async () => {
-  const { transfer, uploader, types } = start();
+test('a picture that the service refuses waits for another try, or for another picture', async () => {
+  const { dispatch, transfer, uploader, types, getState } = start();
+  expect(isUploadingProfilePhoto(getState(), CLIENT)).toBe(true);
   transfer.answer(500);
   await settle();
   expect(uploader().queue).toMatchObject([{ failed: true }]);
   expect(types()).not.toContain('UPDATE_USER_PROFILE');
+  expect(isUploadingProfilePhoto(getState(), CLIENT)).toBe(false);
+  dispatch(addProfileIcon({ userid: CLIENT, uri: '/other.jpg', contentType: 'image/jpeg' }));
+  expect(uploader().queue).toMatchObject([{ fileInfo: { uri: '/other.jpg' } }]);
 });
 
 test('cancelling ends the transfer of that picture only', async () => {

@@ -13,8 +13,10 @@ import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { untilCancelled } from '@/feature/files/untilCancelled';
 import { units as unitsOf } from '@/base/settings/units';
+import { cancelUpload } from '@/core/actions';
 import { storeClientSummary } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
+import { queuedProfilePhotos } from './selectors';
 import { trainerListsEpic } from './trainerListsEpic';
 import {
   addProfileIcon,
@@ -98,8 +100,13 @@ const queuePicture: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(addProfileIcon),
     mergeMap(({ payload: { fileInfo, userid } }) => {
-      const add = addFile({ type: 'profileIcon', fileInfo, userid });
-      return topRoute(store.getState()) === 'ImageCropper' ? [navigateBack(), add] : [add];
+      // It takes the place of one that did not arrive.
+      const earlier = queuedProfilePhotos(store.getState(), userid);
+      const add = [
+        ...earlier.map(({ id }) => cancelUpload({ id })),
+        addFile({ type: 'profileIcon', fileInfo, userid }),
+      ];
+      return topRoute(store.getState()) === 'ImageCropper' ? [navigateBack(), ...add] : add;
     }),
   );
 
@@ -108,7 +115,7 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
     ofAction(uploadProfileIcon),
     mergeMap(({ payload: { file } }) => {
       const { uri = '', fileName, contentType, attachType = 'profileIcon' } = file.fileInfo;
-      const userid = file.userid ?? User.signedInId(store.getState());
+      const userid = file.userid;
       const isTrainer = User.isTrainer(store.getState());
       const arrived = [
         uploadProgress(100),

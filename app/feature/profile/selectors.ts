@@ -1,12 +1,17 @@
 import { signedInId } from '@/base/account/selectors';
-import { Uploader } from '@/feature/files/uploadModel';
+import { Uploader, type UploadQueueItem } from '@/feature/files/uploadModel';
 import type { RootState } from '@/root/types';
 
-/** A new picture of this user waits in the upload queue, be it that it failed. */
-export function isUploadingProfilePhoto(state: Pick<RootState, 'uploader' | 'user'>, userId: number): boolean {
+type Uploads = Pick<RootState, 'uploader' | 'user'>;
+
+/** The new pictures of this user that the service does not have yet. */
+export function queuedProfilePhotos(state: Uploads, userId: number): UploadQueueItem[] {
   const self = signedInId(state);
-  return Uploader.getItemsByType(state.uploader, 'profileIcon', self).some(({ userid = self }) => userid === userId);
+  return Uploader.getItemsByType(state.uploader, 'profileIcon', self).filter(({ userid = self }) => userid === userId);
 }
+/** One that failed keeps nobody from choosing another. */
+export const isUploadingProfilePhoto = (state: Uploads, userId: number): boolean =>
+  queuedProfilePhotos(state, userId).some(({ failed }) => !failed);
 
 /** Whose profile is on top; null when another screen is. */
 export function currentOpenProfileID({ nav: { routes, index } }: Pick<RootState, 'nav'>): unknown {

@@ -13,7 +13,9 @@ export function useWorkflowRoute(): void {
     dispatch(updateWorkflowRoute());
     return () => {
       const isAboveMain = store.getState().nav.index > 0;
-      dispatch(isPartOfMore && isAboveMain ? updateWorkflowRoute() : finishWorkflow());
+      // What it belonged to may have been finished before it had slid away.
+      const isGoingOn = isPartOfMore && Workflow.routeState(store.getState()) !== null;
+      dispatch(isGoingOn && isAboveMain ? updateWorkflowRoute() : finishWorkflow());
     };
   }, [dispatch, store]);
 }

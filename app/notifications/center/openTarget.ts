@@ -10,6 +10,7 @@ import { openAllGoals } from '@/feature/goals/actions';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { openPhoto } from '@/feature/photos/actions';
 import { openProfile } from '@/feature/profile/actions';
+import { offersExerciseLibrary, offersPublicProfile, offersWelcomeVideo } from '@/feature/settings/trainerMenu';
 import { openProfileVideo, openWelcomeVideo } from '@/feature/trainerVideos/actions';
 import { openNewGroupById } from '@/feature/userGroups/actions';
 import { openDailyWorkout } from '@/feature/workout/actions';
@@ -17,9 +18,15 @@ import { navigateBack, navigateTo } from '@/navigation/actions';
 import { mainScreenNav, openTab } from '@/navigation/tabs/actions';
 import type { RootState } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
-import { getTarget, type TargetItem } from './model';
+import { getTarget, type Target, type TargetItem } from './model';
 
 const FROM = 'notifCenter';
+
+const OFFERS: Partial<Record<Target, (state: RootState) => boolean>> = {
+  openExerciseLibrary: offersExerciseLibrary,
+  openProfileVideo: offersPublicProfile,
+  openWelcomeVideo: offersWelcomeVideo,
+};
 
 function openMessages(state: RootState): Action {
   if (!User.isTrainer(state)) return openTab('Messenger');
@@ -36,7 +43,9 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
   const workout = () => openDailyWorkout({ id: workoutID, clientID: client, qdUsageInfo: { from: FROM } });
   const comments = () => openComment({ attachTo, commentType: attachType, status: 'tracked' });
 
-  switch (getTarget(data, User.isTrainer(state))) {
+  const target = getTarget(data, User.isTrainer(state));
+  const isOffered = OFFERS[target]?.(state) ?? true;
+  switch (isOffered ? target : 'none') {
     case 'openProfile':
       return [openProfile(clientID, undefined, undefined, FROM)];
     case 'openDailyWorkout':

@@ -26,6 +26,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { TOUCH_MARGIN } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { formatDate } from '@/ui/format/dayTitles';
 import { DisplayDateFormat } from '@/ui/format/day';
@@ -170,10 +171,12 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
           exerciseImage={isScheduled ? cardioImages[exerciseID] : cardioImages.tracked}
           targetDetail={getTargetDetailData({ stats: target, unitDistance: units.unitDistance, exerciseID, userAge })}
         >
-          {isScheduled && isTrainer && target.type === 0 && (
-            <LinkButton text="Set Target" onPress={() => setOpen('target')} style={styles.link} />
+          {isScheduled && (
+            <View style={styles.links}>
+              {isTrainer && target.type === 0 && <LinkButton text="Set Target" onPress={() => setOpen('target')} />}
+              <LinkButton text="Mark as Complete" onPress={enterStats} />
+            </View>
           )}
-          {isScheduled && <LinkButton text="Mark as Complete" onPress={enterStats} style={styles.link} />}
         </CardioInfo>
         {status === 'tracked' && hasStats && (
           <View style={styles.stats}>
@@ -210,6 +213,7 @@ const styles = StyleSheet.create({
   save: { pointerEvents: 'none', marginLeft: 12 },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   aboveButton: { paddingBottom: 112 },
-  link: { marginTop: 16 },
+  // As far apart as their touch areas reach.
+  links: { alignItems: 'center', gap: TOUCH_MARGIN.top + TOUCH_MARGIN.bottom, marginTop: 16 },
   stats: { alignSelf: 'stretch', marginTop: 32 },
 });

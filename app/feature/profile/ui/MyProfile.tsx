@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as Group from '@/base/settings/selectors';
+import { offersPublicProfile } from '@/feature/settings/trainerMenu';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION, EVENT_FROM } from '@/lifecycle/usageModel';
 import { openProfileVideo } from '@/feature/trainerVideos/actions';
@@ -24,7 +24,7 @@ const images = imageTable({
 /** What a trainer tells others of themselves. */
 export default function MyProfile() {
   const dispatch = useDispatch();
-  const isPublic = useAppSelector((state) => Group.settings(state)?.permission?.enableTrainerProfile ?? true);
+  const isPublic = useAppSelector(offersPublicProfile);
   const openDetails = () => {
     dispatch(navigateTo('ClientProfile', { transition: { type: 'slideHorizontal' } }));
     dispatch(qdUsageThrowEvent(EVENT_ACTION.DIALOG_PROFILE_OPEN, { from: EVENT_FROM.SETTINGS }));

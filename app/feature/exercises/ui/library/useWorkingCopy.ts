@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useIsOnTop } from '@/navigation/focusEvents';
+import { VideoQuality } from '@/ui/media/videoQuality';
 import { useAppSelector } from '@/ui/store';
 import { getExercise, resetCurrentExercise, updateCurrentExercise } from '../../editorActions';
-import { currentExercise } from '../../selectors';
+import { currentExercise, inProgressById } from '../../selectors';
 
 /**
  * The exercise that a screen edits: without an id the new one. A notification can open the library above it, and another
@@ -16,8 +17,13 @@ export function useWorkingCopy(id?: number) {
   const isOwn = current.id === id;
   const [own, setOwn] = useState(current);
   if (isOwn && current !== own) setOwn(current);
+  const isLoading = useAppSelector((state) => inProgressById(state, id));
   const takeBack = useEffectEvent(() => {
-    if (isOwn) return;
+    if (isOwn) {
+      // Its video may be ready since the app was closed.
+      if (id !== undefined && !isLoading && VideoQuality.processingVideo(current.media)) dispatch(getExercise(id));
+      return;
+    }
     dispatch(resetCurrentExercise(id === undefined ? undefined : { id }));
     // After a restart it may never have had its own.
     if (own.id === id) dispatch(updateCurrentExercise(own));

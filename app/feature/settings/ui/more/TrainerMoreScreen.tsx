@@ -14,6 +14,7 @@ import { moreMenu as texts } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { MenuFooter } from './MenuFooter';
 import { moreImages as images } from './moreImages';
+import { offersExerciseLibrary, offersWelcomeVideo } from '../../trainerMenu';
 import { useMenu } from './useMenu';
 
 const { title: titles } = texts;
@@ -21,8 +22,8 @@ const { title: titles } = texts;
 /** A trainer's menu. */
 export default function TrainerMoreScreen() {
   const dispatch = useDispatch();
-  const isLeading = useAppSelector((state) => User.isAdmin(state) || User.isOwner(state));
-  const canEditExercises = useAppSelector((state) => User.allowEditCustomExercise(state) ?? true);
+  const hasWelcomeVideo = useAppSelector(offersWelcomeVideo);
+  const hasExerciseLibrary = useAppSelector(offersExerciseLibrary);
   const hasReferrals = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.earnFreeMonths));
   const { row, settings, customizations, guideVideo, support, questions } = useMenu();
   useEffect(() => void dispatch(getGroupSettings()), [dispatch]);
@@ -31,7 +32,7 @@ export default function TrainerMoreScreen() {
     {
       title: titles.more,
       extraPadding: true,
-      hide: !canEditExercises,
+      hide: !hasExerciseLibrary,
       data: [
         row(texts.manageExerciseLibrary, images.manageExercise, openSearchExercise(), {
           description: texts.exerciseLibraryDescription,
@@ -48,7 +49,7 @@ export default function TrainerMoreScreen() {
     {
       title: titles.businessSettings,
       data: [
-        row(texts.welcomeVideo, images.welcomeVide, openWelcomeVideo(), { hide: !isLeading }),
+        row(texts.welcomeVideo, images.welcomeVide, openWelcomeVideo(), { hide: !hasWelcomeVideo }),
         row(texts.earnFreeMonths, images.earnFreeMonths, navigateTo('EarnFreeMonths'), { hide: !hasReferrals }),
       ],
     },

@@ -18,6 +18,8 @@ export function useExerciseSearch(id: number) {
   const [replaced, setReplaced] = useState<DailyExercise | null>(null);
   const open = (exercise: DailyExercise | null) => {
     Keyboard.dismiss();
+    // A restart may have ended the search before, and left its choice.
+    dispatch(clearSearchData());
     setReplaced(exercise);
     setOpen(true);
   };
