@@ -98,7 +98,7 @@ export function createMessengerService(request: RequestService) {
     getMessages: (threadID: number, count = 20, start = 0, searchTerm?: string | null, startDate?: string | null) =>
       data$('/message/getMessages', { threadID, count, start, searchTerm, startDate }, messages),
     get: getMessage,
-    /** One message to all, in one thread. */
+    /** One message to all, in one thread; with `conversationType` "single" in one with each. */
     sendMessage: (
       userid: number,
       recipients: Recipients,
@@ -110,21 +110,17 @@ export function createMessengerService(request: RequestService) {
       appearRoom?: string | null,
       productInfo?: unknown,
     ) =>
-      data$(
-        '/message/send',
-        {
-          userid,
-          recipients,
-          subject,
-          body,
-          threadType,
-          conversationType,
-          messageType,
-          appearRoom,
-          productInfo,
-        },
-        sent,
-      ),
+      data$('/message/send', {
+        userid,
+        recipients,
+        subject,
+        body,
+        threadType,
+        conversationType,
+        messageType,
+        appearRoom,
+        productInfo,
+      }),
     reply: (
       threadID: number,
       body: string,

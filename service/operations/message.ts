@@ -83,6 +83,11 @@ function send(call: Call, thread: Thread) {
   return { messageID: message.messageID, threadID, linkInfo: message.linkInfo };
 }
 
+/** A message of its own to each recipient. */
+const sendToEach = (call: Call) => ({
+  messages: numbers(call.body, 'recipients').map((id) => send(call, privateThread(call, [id]))),
+});
+
 const tellThread = ({ data }: Call, { threadID, messageID }: Message, event: object) =>
   data.tell({ threadID, messageID, ...event }, data.messages.thread(threadID)?.members);
 
@@ -151,11 +156,11 @@ export const messageOperations: Operations = {
 
   'message/reply': (call) => send(call, findThread(call, number(call.body, 'threadID'))),
   'message/add': (call) => send(call, privateThread(call, numbers(call.body, 'recipients'))),
-  'message/send': (call) => send(call, privateThread(call, numbers(call.body, 'recipients'))),
-  /** A message of its own to each recipient. */
-  'message/sendMass': (call) => ({
-    messages: numbers(call.body, 'recipients').map((id) => send(call, privateThread(call, [id]))),
-  }),
+  'message/send': (call) =>
+    text(call.body, 'conversationType', 'group') === 'single'
+      ? sendToEach(call)
+      : send(call, privateThread(call, numbers(call.body, 'recipients'))),
+  'message/sendMass': sendToEach,
 
   'message/set': (call) => {
     const message = findMessage(call, number(call.body, 'messageID'));

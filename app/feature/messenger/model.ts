@@ -242,7 +242,3 @@ export function newestFirst(first: { lastSentTime?: string | null }, second: { l
   const [a, b] = [first.lastSentTime ?? '', second.lastSentTime ?? ''];
   return a === b ? 0 : a < b ? 1 : -1;
 }
-
-/** Whether the older end of the first list is the newer end of the second. */
-export const isLastFirstMsgDuplicate = (first: MessengerMessage[] = [], second: MessengerMessage[] = []): boolean =>
-  first.length > 0 && first.at(-1)?.messageID === second[0]?.messageID;

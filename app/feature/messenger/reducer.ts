@@ -5,7 +5,6 @@ import { changeEach } from '@/core/changeEach';
 import type { GroupLevel } from '@/feature/profile/model';
 import * as actions from './actions';
 import {
-  isLastFirstMsgDuplicate,
   newestFirst,
   type LiveWorkoutStatus,
   type MessagePage,
@@ -40,7 +39,9 @@ export interface MessengerState {
   /** By thread: the newest message that was shown. */
   lastMessage: Record<number, MessageID | null>;
   threadInfo: ThreadInfo;
-  /** The thread that is open on screen. */
+  /** Another one for each thread that comes on screen: what was asked for an earlier one arrives too late. */
+  visit: object;
+  /** The thread that is open on screen, once its messages are there. */
   currThread: number | null;
   errorState: boolean;
   /** The thread is gone, or not the user's. */
@@ -75,6 +76,7 @@ const noThread = {
   stashedMessages: [],
   isLastMsgVisible: true,
   threadInfo: {},
+  visit: {},
   errorState: false,
   threadNotFoundErrState: false,
   previewInfo: noPreview,
@@ -138,6 +140,26 @@ function changeMessages(
   };
 }
 
+const idOf = ({ messageID }: MessengerMessage) => messageID;
+
+/** Lays newer messages before the others. Some may be there already. */
+function prepend(newer: MessengerMessage[], messages: MessengerMessage[]): MessengerMessage[] {
+  const missing = newer.filter(({ messageID }) => !messages.some(hasID(messageID)));
+  return missing.length > 0 ? [...missing, ...messages] : messages;
+}
+
+/** The newest page in place of what was shown of the same thread: what the service does not have yet stays, and so do older pages that go on from it. */
+function renew(shown: MessengerMessage[], page: MessengerMessage[]): MessengerMessage[] {
+  const unsent = shown.filter(({ messageID }) => typeof messageID === 'string');
+  const oldest = page.at(-1);
+  const end = oldest ? shown.findIndex(hasID(oldest.messageID)) : -1;
+  return [
+    ...unsent,
+    ...page,
+    ...(end === -1 ? [] : shown.slice(end + 1).filter((message) => !unsent.includes(message))),
+  ];
+}
+
 const withNewest = ({ lastMessage, currThread }: MessengerState, messageID: MessageID | null = null) =>
   currThread === null ? lastMessage : { ...lastMessage, [currThread]: messageID };
 
@@ -196,24 +218,26 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessagesSave,
-      change(({ messengerMessages, lastMessage }, { messages, subject = '', total = 0, threadInfo, append }) => {
+      change((state, { messages, subject = '', total = 0, threadInfo, append }) => {
         if (!messages) return { threadInfo };
+        const { messengerMessages: page, lastMessage } = state;
         const newerFirst = [...messages].reverse();
         if (append) {
-          const loaded = messengerMessages.messages;
-          return { threadInfo, messengerMessages: { ...messengerMessages, messages: [...loaded, ...newerFirst] } };
+          return { threadInfo, messengerMessages: { ...page, messages: appendPage(page.messages, newerFirst, idOf) } };
         }
         const { threadID } = threadInfo;
+        const isSame = threadID && threadID === state.threadInfo.threadID;
+        const all = isSame ? renew(page.messages, newerFirst) : newerFirst;
         return {
           threadInfo,
-          messengerMessages: { messages: newerFirst, subject, total },
-          lastMessage: threadID ? { ...lastMessage, [threadID]: newerFirst[0]?.messageID ?? null } : lastMessage,
+          messengerMessages: { messages: all, subject, total },
+          lastMessage: threadID ? { ...lastMessage, [threadID]: all[0]?.messageID ?? null } : lastMessage,
         };
       }),
     )
     .addCase(
       actions.messengerMessagesClear,
-      change(() => noThread),
+      change(() => ({ ...noThread, visit: {} })),
     )
     .addCase(appRehydrateFinished, (draft) => {
       const state = original(draft) ?? draft;
@@ -226,29 +250,20 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     .addCase(
       actions.messengerAppendMessage,
       change((state, added) => {
-        const { messages, ...page } = state.messengerMessages;
-        const isKnown = messages.some(({ messageID }) => messageID === added[0]?.messageID);
-        const all = isKnown ? messages : [...added, ...messages];
-        return {
-          messengerMessages: { ...page, messages: all },
-          lastMessage: withNewest(state, all[0]?.messageID),
-        };
+        const { messengerMessages: page } = state;
+        const messages = prepend(added, page.messages);
+        return { messengerMessages: { ...page, messages }, lastMessage: withNewest(state, messages[0]?.messageID) };
       }),
     )
     .addCase(
       actions.messengerStashMessage,
-      change(({ stashedMessages }, { message }) => ({
-        stashedMessages: isLastFirstMsgDuplicate([message], stashedMessages)
-          ? stashedMessages
-          : [message, ...stashedMessages],
-      })),
+      change(({ stashedMessages }, { message }) => ({ stashedMessages: prepend([message], stashedMessages) })),
     )
     .addCase(
       actions.messengerApplyStash,
       change((state) => {
-        const { stashedMessages: stash, messengerMessages: page } = state;
-        const missing = isLastFirstMsgDuplicate(stash, page.messages) ? stash.slice(0, -1) : stash;
-        const messages = [...missing, ...page.messages];
+        const { stashedMessages, messengerMessages: page } = state;
+        const messages = prepend(stashedMessages, page.messages);
         return {
           messengerMessages: { ...page, messages, total: messages.length },
           stashedMessages: [],
@@ -259,9 +274,17 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     .addCase(
       actions.messengerUpdateId,
       change((state, { oldMessageID, newMessageID, linkInfo = null }) => {
-        const { lastMessage, currThread } = state;
+        const { lastMessage, currThread, messengerMessages: page } = state;
+        // A page that was loaded meanwhile may have brought it under its number.
+        const isThere = page.messages.some(hasID(newMessageID));
+        const messages = page.messages.filter((message) => !isThere || message.messageID !== oldMessageID);
+        const confirmed = { messageID: newMessageID, sending: false, linkInfo };
         return {
-          ...changeMessages(state, hasID(oldMessageID), () => ({ messageID: newMessageID, sending: false, linkInfo })),
+          ...changeMessages(
+            { ...state, messengerMessages: { ...page, messages } },
+            hasID(oldMessageID),
+            () => confirmed,
+          ),
           lastMessage:
             currThread !== null && lastMessage[currThread] === oldMessageID
               ? withNewest(state, newMessageID)

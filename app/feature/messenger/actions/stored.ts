@@ -98,7 +98,7 @@ export const messengerSetCurrThread = createAction('MESSENGER_SET_CURR_THREAD', 
 }));
 export const messengerSaveUnreadCount = createAction<UnreadCount>('MESSENGER_SAVE_UNREAD_COUNT');
 /** The client's private thread with the trainer. */
-export const savePmThread = createAction('MESSENGER_SAVE_PM_THREAD', (pmThread: MessageThread) => ({
+export const savePmThread = createAction('MESSENGER_SAVE_PM_THREAD', (pmThread: Partial<MessageThread>) => ({
   payload: { pmThread },
 }));
 export const updateThreadInfo = createAction('UPDATE_THREAD_INFO', (threadInfo: ThreadInfo) => ({

@@ -8,6 +8,7 @@ import { logoutUser } from '@/base/account/actions';
 import * as actions from '../actions';
 import { threadsOf } from '../selectors';
 import { loadingEpics } from './loading';
+import { messagesEpic } from './messages';
 import type { MessageThread, MessengerMessage } from '../model';
 import type { MessengerState } from '../reducer';
 
@@ -37,7 +38,7 @@ function start(messenger: Partial<MessengerState> = {}) {
     ),
     setStatus: jest.fn((..._args: unknown[]) => of({})),
   };
-  const app = runEpics([loadingEpics], {
+  const app = runEpics([loadingEpics, messagesEpic], {
     state: { user: clientAccount, userProfile: { [SELF]: { trainerID: 1 } }, messenger },
     services: { messengerService },
   });
@@ -172,6 +173,20 @@ test('a burst of messages asks once a second for each thread and for the totals,
   expect(totalUnreadCount).toMatchObject({ count: 50 });
   expect(messengerService.getThread.mock.calls.length).toBeLessThanOrEqual(8);
   expect(messengerService.getUnreadCount.mock.calls.length).toBeLessThanOrEqual(5 * 3);
+});
+
+test('where many threads are busy, one page brings their rows, and only what is missing there is asked for alone', async () => {
+  const busy = Array.from({ length: 40 }, (_, index) => thread(index + 1));
+  const { dispatch, getState, messengerService } = start({ messengerThreads: busy });
+  const now = busy.map((row) => ({ ...row, excerpt: 'New' }));
+  messengerService.getThreads.mockReturnValue(of({ threads: now.slice(1), total: 40 }));
+  messengerService.getThread.mockImplementation((_people, _self, threadID) =>
+    of({ thread: now.find((row) => row.threadID === threadID) as MessageThread }),
+  );
+  for (const { threadID } of [...busy, ...busy]) dispatch(actions.updateThread(threadID));
+  await aSecond();
+  expect(getState().messenger.messengerThreads.map(({ excerpt }) => excerpt)).toEqual(busy.map(() => 'New'));
+  expect(messengerService.getThreads.mock.calls.length + messengerService.getThread.mock.calls.length).toBe(3);
 });
 
 test('the unread totals go to both lists and to the icon, all or none', async () => {

@@ -1,7 +1,6 @@
-import { EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
+import { concat, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { paced, pacedBy } from '@/base/effects/pace';
-import { startWithEndWith } from '@/base/effects/request';
 import { appLoggedIn, noOp } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
@@ -9,14 +8,11 @@ import { push } from '@/platform/push';
 import type { AppEpic } from '@/root/types';
 import { logoutUser } from '@/base/account/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { removeAllDone } from '@/feature/files/actions';
-import { groupIncreaseUnread, userGroupSaveUnreadCount } from '@/feature/userGroups/actions';
+import { groupIncreaseUnread, userGroupGetList, userGroupSaveUnreadCount } from '@/feature/userGroups/actions';
 import * as User from '@/base/account/selectors';
 import * as actions from '../actions';
-import { THREAD_STATUS, type MessengerMessage } from '../model';
-import { currThread, shouldStashMsg, threadsOf } from '../selectors';
-
-const OWN_BETWEEN = 20;
+import { THREAD_STATUS, threadExist, type MessageThread } from '../model';
+import { threadsOf } from '../selectors';
 
 /** What is on screen stays; the next load may succeed. */
 const orNothing = orFail<Action>();
@@ -69,28 +65,70 @@ const refreshThreads: AppEpic = (action$, store) =>
     ),
   );
 
-/** The row of a thread, private or of a group, after something happened there. */
-const updateRow: AppEpic = (action$, store, { messengerService }) =>
+const changeFilter: AppEpic = (action$) =>
   action$.pipe(
-    ofAction(actions.updateThread),
-    pacedBy(
-      ({ payload: { threadID } }) => threadID,
-      ({ payload: { threadID } }) =>
-        messengerService.getThread(null, User.signedInId(store.getState()), threadID, 'threadID').pipe(
-          mergeMap(({ thread }): Action[] => {
-            if (!thread) return [];
-            const row = { ...thread, threadID, receiving: true };
-            if (thread.threadType === 'userGroupThread') return [groupIncreaseUnread(row)];
-            const { requestParams, pmThread } = store.getState().messenger;
-            return [
-              actions.messengerUpdateThread(row, requestParams.clientID),
-              pmThread.threadID === threadID ? actions.savePmThread(thread) : noOp(),
-            ];
-          }),
+    ofAction(actions.messengerMessagesFilterTypeChanged),
+    mergeMap(({ payload: { messengerMessagesFilterType } }) => [
+      actions.storeMessengerMessagesFilterType(messengerMessagesFilterType),
+      actions.refreshMessengerThreads(),
+    ]),
+  );
+
+/** So many rows are asked for one by one. */
+const FEW = 3;
+/** Threads that others have moved up meanwhile. */
+const BETWEEN = 10;
+
+/**
+ * The rows of threads in which something happened, private ones or of groups. Where much happens at once, one page of
+ * the list brings them: they stand on its top.
+ */
+const updateRows: AppEpic = (action$, store, { messengerService }) => {
+  let touched = new Map<number, boolean>();
+  const self = () => User.signedInId(store.getState());
+
+  const toActions = (thread: MessageThread): Action[] => {
+    const { threadID, threadType } = thread;
+    const row = { ...thread, receiving: true };
+    if (threadType === 'userGroupThread') return [groupIncreaseUnread(row)];
+    const { requestParams, pmThread } = store.getState().messenger;
+    return [
+      actions.messengerUpdateThread(row, requestParams.clientID),
+      ...(pmThread.threadID === threadID ? [actions.savePmThread(thread)] : []),
+    ];
+  };
+  const loadEach = (threadIDs: number[]) =>
+    merge(
+      ...threadIDs.map((threadID) =>
+        messengerService.getThread(null, self(), threadID, 'threadID').pipe(
+          mergeMap(({ thread }) => (thread ? toActions({ ...thread, threadID }) : [])),
           orNothing,
         ),
-    ),
+      ),
+    );
+  const loadTop = (threadIDs: number[]) =>
+    messengerService.getThreads(self(), 'inbox', null, 0, threadIDs.length + BETWEEN).pipe(
+      mergeMap(({ threads }) => {
+        const found = threads.filter(({ threadID }) => threadIDs.includes(threadID));
+        const missing = threadIDs.filter((id) => !threadExist(found, id));
+        return concat(found.flatMap(toActions), loadEach(missing));
+      }),
+      orNothing,
+    );
+
+  return action$.pipe(
+    ofAction(actions.updateThread),
+    tap(({ payload: { threadID, isGroup } }) => touched.set(threadID, isGroup)),
+    paced(() => {
+      const threads = [...touched];
+      touched = new Map();
+      if (threads.length <= FEW) return loadEach(threads.map(([threadID]) => threadID));
+      const ofGroups = threads.filter(([, isGroup]) => isGroup);
+      const others = threads.flatMap(([threadID, isGroup]) => (isGroup ? [] : [threadID]));
+      return merge(ofGroups.length > 0 ? of(userGroupGetList()) : EMPTY, others.length > 0 ? loadTop(others) : EMPTY);
+    }),
   );
+};
 
 const loadPmThread: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
@@ -105,84 +143,16 @@ const loadPmThread: AppEpic = (action$, store, { messengerService }) =>
     ),
   );
 
-const loadMessages: AppEpic = (action$, store, { messengerService }) =>
-  action$.pipe(
-    ofAction(actions.getMessengerMessages),
-    mergeMap(({ payload: { threadId, count, start, searchTerm, startDate, append, threadInfo } }) =>
-      messengerService.getMessages(threadId, count, start, searchTerm, startDate).pipe(
-        mergeMap((page): Action[] => {
-          const open = currThread(store.getState());
-          // Meanwhile the user may have gone to another thread.
-          if (open !== null && open !== threadId) return [];
-          return [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, append)];
-        }),
-        orNothing,
-        append
-          ? startWithEndWith(actions.messengerMessagesIsAppending(true), actions.messengerMessagesIsAppending(false))
-          : startWithEndWith(),
-      ),
-    ),
-  );
-
-const updateOpened: AppEpic = (action$, store) =>
-  action$.pipe(
-    ofAction(actions.updateOpenedMessageThread),
-    map(() => {
-      const { currThread: open, threadInfo } = store.getState().messenger;
-      return open && open === threadInfo.threadID
-        ? actions.getMessengerMessages(open, 20, 0, '', '', false, threadInfo)
-        : noOp();
-    }),
-  );
-
-/**
- * Messages that have just come into the open thread: shown and read, unless the user looks at older ones. The first
- * is loaded by itself, more within the same second in one page.
- */
-const loadMessage: AppEpic = (action$, store, { messengerService }) => {
-  let awaited = new Set<MessengerMessage['messageID']>();
-
-  /** Oldest first. */
-  const loadAwaited = (threadID: number): Observable<MessengerMessage[]> => {
-    const wanted = awaited;
-    awaited = new Set();
-    const [only] = wanted;
-    return wanted.size === 1
-      ? messengerService.getMessage(Number(only)).pipe(map((message) => (message.messageID ? [message] : [])))
-      : messengerService
-          // The user's own stand among them.
-          .getMessages(threadID, wanted.size + OWN_BETWEEN)
-          .pipe(map(({ messages }) => messages.filter(({ messageID }) => wanted.has(messageID))));
-  };
-
-  return action$.pipe(
-    ofAction(actions.getMessengerMessage),
-    tap(({ payload: { messageID } }) => awaited.add(messageID)),
-    paced(({ payload: { threadID } }) =>
-      loadAwaited(threadID).pipe(
-        mergeMap((messages): Action[] => {
-          const state = store.getState();
-          const newest = messages.at(-1);
-          if (!newest || currThread(state) !== threadID) return [];
-          if (shouldStashMsg(state)) return messages.map(actions.messengerStashMessage);
-          return [
-            actions.messengerAppendMessage(messages.toReversed()),
-            actions.setStatus(threadID, THREAD_STATUS.READ),
-            actions.messengerLastReadMessage({ threadID, messageID: newest.messageID }),
-          ];
-        }),
-        orNothing,
-      ),
-    ),
-  );
-};
-
 const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.setStatus),
     checkConnectionBefore(({ payload: { threadId, status } }) =>
       messengerService.setStatus(threadId, status).pipe(
-        map(() => actions.getTotalUnreadCount()),
+        mergeMap(() => [
+          actions.getTotalUnreadCount(),
+          // Its row was loaded when the thread was closed, maybe too early to say so.
+          ...(status === THREAD_STATUS.UNREAD ? [actions.updateThread(threadId)] : []),
+        ]),
         orNothing,
       ),
     ),
@@ -220,11 +190,9 @@ const clearBadge: AppEpic = (action$) =>
 export const loadingEpics = combineEpics(
   loadThreads,
   refreshThreads,
-  updateRow,
+  changeFilter,
+  updateRows,
   loadPmThread,
-  loadMessages,
-  updateOpened,
-  loadMessage,
   sendStatus,
   loadUnreadTotals,
   clearBadge,

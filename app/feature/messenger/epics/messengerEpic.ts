@@ -1,7 +1,20 @@
 import { combineEpics } from '@/base/effects/epic';
+import { changesEpic } from './changes';
+import { firstMessageEpic } from './firstMessage';
 import { liveEpic } from './live';
 import { loadingEpics } from './loading';
+import { messagesEpic } from './messages';
+import { openingEpic } from './opening';
 import { replyEpic } from './reply';
 import { workoutStatusEpic } from './workoutStatus';
 
-export const messengerEpic = combineEpics(loadingEpics, replyEpic, liveEpic, workoutStatusEpic);
+export const messengerEpic = combineEpics(
+  loadingEpics,
+  messagesEpic,
+  openingEpic,
+  replyEpic,
+  firstMessageEpic,
+  changesEpic,
+  liveEpic,
+  workoutStatusEpic,
+);

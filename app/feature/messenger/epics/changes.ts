@@ -1,0 +1,135 @@
+import { concat, filter, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { sendChange } from '@/base/effects/change';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { navigateBack } from '@/navigation/actions';
+import type { AppEpic } from '@/root/types';
+import * as actions from '../actions';
+import { getSender } from '../selectors';
+
+/** In milliseconds. */
+const BETWEEN_TYPING_NOTICES = 500;
+
+/** A second tap before the answer changes nothing. */
+const react: AppEpic = (action$, store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.messageReact),
+    exhaustMapBy(
+      ({ payload: { messageId, reaction } }) => `${messageId} ${reaction}`,
+      ({ payload: { messageId: messageID, reaction } }) => {
+        const state = store.getState();
+        const self = User.signedInId(state);
+        const given = state.messenger.messengerMessages.messages
+          .find((message) => message.messageID === messageID)
+          ?.reactions?.find((one) => one.reaction === reaction && (one.user.id ?? one.user.userID) === self);
+        const givenID = given?.id ?? given?.reactionID;
+        if (givenID !== undefined) return of(actions.messageRemoveReactionRequest(messageID, givenID));
+        const { profileIconUrl, ...user } = getSender(state);
+        return messengerService.messageReact(messageID, reaction).pipe(
+          map(({ reactionID }) =>
+            actions.messengerAddReaction({
+              reaction,
+              id: reactionID,
+              messageID,
+              user: { ...user, ...(profileIconUrl && { profileIconUrl }) },
+            }),
+          ),
+          orFail(),
+        );
+      },
+    ),
+  );
+
+const takeReactionBack: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.messageRemoveReactionRequest),
+    exhaustMapBy(
+      ({ payload }) => payload.reactionID,
+      ({ payload: { messageID, reactionID } }) =>
+        messengerService.deleteReaction(reactionID).pipe(
+          map(() => actions.messengerRemoveReaction(messageID, reactionID)),
+          orFail(),
+        ),
+    ),
+  );
+
+const edit: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.messengerMessageEditRequest),
+    mergeMap(({ payload: { id, body } }) =>
+      sendChange(
+        () => messengerService.editMessage(id, body),
+        () => [actions.messengerMessageEdit(id, body)],
+      ),
+    ),
+  );
+
+const remove: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.messengerMessageDeleteRequest),
+    mergeMap(({ payload: { id } }) =>
+      sendChange(
+        () => messengerService.deleteMessage(id),
+        () => [actions.messengerMessageDelete(id)],
+      ),
+    ),
+  );
+
+const archive: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.setArchive),
+    checkConnectionBefore(({ payload: { threadId, isArchived } }) =>
+      concat(
+        of(navigateBack()),
+        sendChange(
+          () => messengerService.setArchive(threadId, isArchived),
+          () => [actions.refreshMessengerThreads()],
+        ),
+      ),
+    ),
+  );
+
+const loadSettings: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.getThreadSettings),
+    switchMap(({ payload: { threadId } }) =>
+      messengerService.getThreadSettings(threadId).pipe(map(actions.saveThreadSettings), orFail()),
+    ),
+  );
+
+const saveSettings: AppEpic = (action$, _store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.setThreadSettings),
+    checkConnectionBefore(({ payload: { threadId, notification } }) =>
+      concat(
+        of(navigateBack()),
+        sendChange(
+          () => messengerService.setThreadSettings(threadId, notification),
+          () => [],
+        ),
+      ),
+    ),
+  );
+
+/** Nobody misses a notice that does not arrive. */
+const tellTyping: AppEpic = (action$, _store, { Ws }) =>
+  action$.pipe(
+    ofAction(actions.messengerTypeing),
+    filter(({ payload }) => Boolean(payload.threadID)),
+    throttleTime(BETWEEN_TYPING_NOTICES),
+    tap(({ payload: { threadID } }) => Ws.send({ threadID, type: 'msg.typing' })),
+    ignoreElements(),
+  );
+
+export const changesEpic = combineEpics(
+  react,
+  takeReactionBack,
+  edit,
+  remove,
+  archive,
+  loadSettings,
+  saveSettings,
+  tellTyping,
+);

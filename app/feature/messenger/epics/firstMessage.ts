@@ -1,0 +1,107 @@
+import { defer, map, mergeMap, of, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { addFile } from '@/feature/files/actions';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from '../actions';
+import { watchThread } from './shownThread';
+
+/** Nothing of the message is shown yet, so its loss has to be told. */
+const orTell = orFail<Action, Action>(() => of(showInfo('', dialogs.errorNoConnection)));
+
+type Message = ReturnType<typeof actions.sendMassMessage>['payload'];
+
+/** Sends a message to people. If they have one thread, it comes on screen then. */
+const sending =
+  (
+    creator: typeof actions.sendMassMessage | typeof actions.sendMessageSeparately,
+    send: (service: ServiceRegistry['messengerService'], message: Message) => Observable<unknown>,
+  ): AppEpic =>
+  (action$, store, { messengerService }) =>
+    action$.pipe(
+      ofAction(creator),
+      mergeMap(({ payload }) => {
+        const { recipients, conversationType, userID } = payload;
+        const isShown = watchThread(store);
+        const hasThread = recipients.length === 1 || conversationType === 'group';
+        return defer(() => send(messengerService, payload)).pipe(
+          mergeMap((): Action[] => [
+            ...(hasThread && isShown() ? [actions.getThread(recipients, userID, 'userList', true)] : []),
+            actions.refreshMessengerThreads(),
+          ]),
+          orTell,
+        );
+      }),
+    );
+
+const sendToAll = sending(actions.sendMassMessage, (service, message) => {
+  const { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo } = message;
+  return service.sendMessage(
+    userID,
+    recipients,
+    subject,
+    body,
+    threadType,
+    conversationType,
+    type,
+    appearRoom,
+    productInfo,
+  );
+});
+
+const sendToEach = sending(actions.sendMessageSeparately, (service, message) => {
+  const { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo } = message;
+  return service.sendMassMessage(
+    userID,
+    recipients,
+    subject,
+    body,
+    threadType,
+    conversationType,
+    type,
+    appearRoom,
+    productInfo,
+  );
+});
+
+/** A file needs its thread before it can be sent. */
+const sendFile: AppEpic = (action$, store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.sendFirstMessage),
+    mergeMap(({ payload: { message, file } }) => {
+      const isShown = watchThread(store);
+      const self = User.signedInId(store.getState());
+      return messengerService.createThread(file.fileInfo.massMessage?.recipients ?? [], self).pipe(
+        mergeMap(({ threadsID }) =>
+          messengerService
+            .getThread(null, self, threadsID, 'threadID')
+            .pipe(
+              mergeMap(({ thread }): Action[] => [
+                ...(thread && isShown()
+                  ? [
+                      actions.updateThreadInfo({ ...thread, resetComposerView: true }),
+                      actions.threadIsOpened(threadsID),
+                      actions.messengerAppendMessage([message]),
+                    ]
+                  : []),
+                addFile({ ...file, fileInfo: { ...file.fileInfo, threadID: threadsID, attachTo: threadsID } }),
+                actions.refreshMessengerThreads(),
+              ]),
+            ),
+        ),
+        orTell,
+      );
+    }),
+  );
+
+const askForWords: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.openCommentDialog),
+    map(({ payload }) => navigateTo('CommentDialog', { props: payload })),
+  );
+
+export const firstMessageEpic = combineEpics(sendToAll, sendToEach, sendFile, askForWords);

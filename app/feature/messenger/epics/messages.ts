@@ -1,0 +1,149 @@
+import {
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  finalize,
+  map,
+  mergeMap,
+  of,
+  tap,
+  type Observable,
+  type OperatorFunction,
+} from 'rxjs';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { paced } from '@/base/effects/pace';
+import { noOp } from '@/core/actions';
+import { removeAllDone } from '@/feature/files/actions';
+import { newMessage } from '@/live/actions';
+import type { AppEpic } from '@/root/types';
+import * as actions from '../actions';
+import { THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
+import { currThread, shouldStashMsg } from '../selectors';
+import { watchThread } from './shownThread';
+
+export const PAGE = 20;
+const OWN_BETWEEN = 20;
+
+/** What is on screen stays; the next load may succeed. */
+const orNothing = orFail<Action>();
+
+/** Lays beside a thread's newest page what has arrived while it was on its way: it may be missing there. */
+export const withMissed =
+  (action$: Observable<Action>, threadID: number): OperatorFunction<MessagePage, [MessagePage, Action[]]> =>
+  (page$) =>
+    defer(() => {
+      const arrived: number[] = [];
+      const hearing = action$
+        .pipe(
+          ofAction(newMessage),
+          filter(({ payload }) => payload.threadID === threadID),
+        )
+        .subscribe(({ payload }) => arrived.push(payload.messageID));
+      return page$.pipe(
+        map((page): [MessagePage, Action[]] => [
+          page,
+          arrived
+            .filter((id) => !page.messages.some(({ messageID }) => messageID === id))
+            .map((id) => actions.getMessengerMessage(id, threadID)),
+        ]),
+        finalize(() => hearing.unsubscribe()),
+      );
+    });
+
+const loadNewest: AppEpic = (action$, store, { messengerService }) =>
+  action$.pipe(
+    ofAction(actions.getMessengerMessages),
+    filter(({ payload }) => !payload.append),
+    mergeMap(({ payload: { threadId, count, start, searchTerm, startDate, threadInfo } }) => {
+      const isShown = watchThread(store);
+      return messengerService.getMessages(threadId, count, start, searchTerm, startDate).pipe(
+        withMissed(action$, threadId),
+        filter(isShown),
+        mergeMap(([page, missed]) => [
+          removeAllDone(),
+          actions.messengerMessagesSave({ ...page, threadInfo }),
+          ...missed,
+        ]),
+        orNothing,
+      );
+    }),
+  );
+
+/** One page at a time. It goes on from the oldest message, as long as that stands there. */
+const loadOlder: AppEpic = (action$, store, { messengerService }) => {
+  const oldest = () => store.getState().messenger.messengerMessages.messages.at(-1)?.messageID;
+  return action$.pipe(
+    ofAction(actions.getMessengerMessages),
+    filter(({ payload }) => payload.append && !store.getState().messenger.isAppendingMessages),
+    mergeMap(({ payload: { threadId, count, start, searchTerm, startDate, threadInfo } }) => {
+      const isShown = watchThread(store);
+      const from = oldest();
+      return concat(
+        of(actions.messengerMessagesIsAppending(true)),
+        messengerService.getMessages(threadId, count, start, searchTerm, startDate).pipe(
+          filter(() => isShown() && oldest() === from),
+          mergeMap((page) => [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, true)]),
+          orNothing,
+        ),
+        defer(() => (isShown() ? of(actions.messengerMessagesIsAppending(false)) : EMPTY)),
+      );
+    }),
+  );
+};
+
+const updateOpened: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.updateOpenedMessageThread),
+    map(() => {
+      const { currThread: open, threadInfo } = store.getState().messenger;
+      return open && open === threadInfo.threadID
+        ? actions.getMessengerMessages(open, PAGE, 0, '', '', false, threadInfo)
+        : noOp();
+    }),
+  );
+
+/**
+ * Messages that have just come into the open thread: shown and read, unless the user looks at older ones. The first
+ * is loaded by itself, more within the same second in one page.
+ */
+const loadArrived: AppEpic = (action$, store, { messengerService }) => {
+  let awaited = new Set<MessengerMessage['messageID']>();
+
+  /** Oldest first. */
+  const loadAwaited = (threadID: number): Observable<MessengerMessage[]> => {
+    const wanted = awaited;
+    awaited = new Set();
+    const [only] = wanted;
+    return wanted.size === 1
+      ? messengerService.getMessage(Number(only)).pipe(map((message) => (message.messageID ? [message] : [])))
+      : messengerService
+          // The user's own stand among them.
+          .getMessages(threadID, wanted.size + OWN_BETWEEN)
+          .pipe(map(({ messages }) => messages.filter(({ messageID }) => wanted.has(messageID))));
+  };
+
+  return action$.pipe(
+    ofAction(actions.getMessengerMessage),
+    tap(({ payload: { messageID } }) => awaited.add(messageID)),
+    paced(({ payload: { threadID } }) =>
+      loadAwaited(threadID).pipe(
+        mergeMap((messages): Action[] => {
+          const state = store.getState();
+          const newest = messages.at(-1);
+          if (!newest || currThread(state) !== threadID) return [];
+          if (shouldStashMsg(state)) return messages.map(actions.messengerStashMessage);
+          return [
+            actions.messengerAppendMessage(messages.toReversed()),
+            actions.setStatus(threadID, THREAD_STATUS.READ),
+            actions.messengerLastReadMessage({ threadID, messageID: newest.messageID }),
+          ];
+        }),
+        orNothing,
+      ),
+    ),
+  );
+};
+
+export const messagesEpic = combineEpics(loadNewest, loadOlder, updateOpened, loadArrived);

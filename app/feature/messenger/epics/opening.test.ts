@@ -1,0 +1,157 @@
+import { of, Subject, throwError } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
+import { newMessage } from '@/live/actions';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import * as actions from '../actions';
+import type { MessagePage, MessageThread, MessengerMessage, Participant } from '../model';
+import type { MessengerState } from '../reducer';
+import { messengerEpic } from './messengerEpic';
+
+const ANN: Participant = { id: 21, firstName: 'Ann', lastName: 'Lee', type: 'client' };
+const BEN = { ...ANN, id: 22, firstName: 'Ben' };
+const thread = (threadID: number, person = ANN) =>
+  ({ threadID, threadType: 'mainThread', ccUsers: [person], subject: '', excerpt: '' }) as unknown as MessageThread;
+const page = (...ids: number[]): MessagePage => ({
+  messages: ids.map((messageID) => ({ messageID, body: '', sentTime: '' }) as MessengerMessage),
+  subject: '',
+  total: ids.length,
+});
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+beforeEach(() => {
+  jest.useFakeTimers();
+  // The thread's screen has yet to join.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => void jest.useRealTimers());
+
+function start({ user = trainerAccount, messenger = {} as Partial<MessengerState>, userProfile = {} } = {}) {
+  const messengerService = {
+    getThread: jest.fn((people: number[] | null, _self: number, id: number | null) =>
+      of<{ thread?: MessageThread }>({
+        thread: thread(id ?? (people?.[0] ?? 0) + 100, people?.[0] === 22 ? BEN : ANN),
+      }),
+    ),
+    getThreads: jest.fn(() => of({ threads: [] as MessageThread[], total: 0 })),
+    getMessages: jest.fn((threadID: number) => of(page(threadID * 10))),
+    getMessage: jest.fn((messageID: number) => of({ messageID } as MessengerMessage & { messageID: number })),
+    getUnreadCount: jest.fn(() => of({ unread: false, count: 0 })),
+    setStatus: jest.fn((..._args: unknown[]) => of({})),
+    reply: jest.fn((..._args: unknown[]) => of({ messageID: 999 })),
+    sendMessage: jest.fn((..._args: unknown[]) => of({})),
+  };
+  const app = runEpics([messengerEpic], {
+    state: { user, messenger: { messengerThreadsTotal: 2, ...messenger }, userProfile },
+    services: { messengerService, userService: { checkUserPermission$: () => of({}) } as never },
+  });
+  const shown = () => {
+    const { threadInfo, messengerMessages, currThread, isLoadingMessages } = app.getState().messenger;
+    const ids = messengerMessages.messages.map(({ messageID }) => messageID);
+    return { header: threadInfo.threadID, ids, currThread, isLoadingMessages };
+  };
+  const openRow = (row: MessageThread) =>
+    app.dispatch(actions.openMessengerThread(row.threadID, 20, 0, '', null, row, true));
+  return { ...app, messengerService, shown, openRow };
+}
+
+test('a thread that loads slowly does not take the place of the one opened since, and a reply goes to that', async () => {
+  const { dispatch, messengerService, shown, openRow } = start();
+  const late$ = new Subject<MessagePage>();
+  messengerService.getMessages.mockReturnValueOnce(late$);
+  openRow(thread(1));
+  expect(shown()).toEqual({ header: 1, ids: [], currThread: null, isLoadingMessages: true });
+  dispatch(actions.messengerCloseThread(1, 'read'));
+  openRow(thread(2, BEN));
+  late$.next(page(10));
+  late$.error(new Error('offline'));
+  expect(shown()).toEqual({ header: 2, ids: [20], currThread: 2, isLoadingMessages: false });
+  await settle();
+  expect(messengerService.setStatus.mock.calls).toEqual([[2, 'read']]);
+});
+
+test.each([
+  ['is gone', 403, { threadNotFoundErrState: true, errorState: false }],
+  ['cannot be loaded', 500, { threadNotFoundErrState: false, errorState: true }],
+])('a thread that %s says so, under its own name', (_name, code, expected) => {
+  const { getState, messengerService, openRow, shown } = start();
+  openRow(thread(1));
+  const refused = new RequestError('', {} as never, { data: { code } } as never);
+  messengerService.getMessages.mockReturnValueOnce(throwError(() => refused));
+  openRow(thread(2, BEN));
+  expect(getState().messenger).toMatchObject(expected);
+  expect(shown()).toEqual({ header: 2, ids: [], currThread: null, isLoadingMessages: false });
+});
+
+test('what arrives while the thread loads is not missing', async () => {
+  const { dispatch, messengerService, shown, openRow } = start();
+  const page$ = new Subject<MessagePage>();
+  messengerService.getMessages.mockReturnValueOnce(page$);
+  openRow(thread(1));
+  const arrive = (messageID: number) =>
+    dispatch(newMessage({ type: 'msg.new', threadID: 1, threadType: 'mainThread', messageID, sender: { id: 21 } }));
+  arrive(11);
+  arrive(12);
+  page$.next(page(10, 11));
+  await settle();
+  expect(shown().ids).toEqual([12, 11, 10]);
+});
+
+test('a person without a thread gets an empty one, and a client writes to the trainer', () => {
+  const userProfile = { 21: { ...ANN, trainerID: 1 }, 1: { id: 1, firstName: 'Tom', lastName: 'Reed' } };
+  for (const [user, open, id] of [
+    [trainerAccount, actions.openPmThreadById(21), 21],
+    [clientAccount, actions.openPmThread(), 1],
+  ] as const) {
+    const { dispatch, getState, messengerService } = start({ user, userProfile });
+    messengerService.getThread.mockReturnValue(of({}));
+    dispatch(open);
+    const { threadInfo, isLoadingMessages } = getState().messenger;
+    expect([threadInfo.threadID, threadInfo.ccUsers?.map((person) => person.id)]).toEqual([null, [id]]);
+    expect(isLoadingMessages).toBe(false);
+  }
+});
+
+test('while the thread of newly chosen people is looked up, nothing stands there that a message could go to', () => {
+  const { dispatch, messengerService, shown } = start();
+  const late$ = new Subject<{ thread: MessageThread }>();
+  const answers = [of({ thread: thread(121) }), late$, throwError(() => new Error('offline'))];
+  messengerService.getThread.mockImplementation((people) => (people && answers.shift()) || of({}));
+  dispatch(actions.getThread([21], 1));
+  expect(shown()).toMatchObject({ header: 121, ids: [1210] });
+  dispatch(actions.getThread([21, 22], 1));
+  expect(shown()).toMatchObject({ header: undefined, ids: [] });
+  dispatch(actions.getThread([22], 1));
+  late$.next({ thread: thread(7) });
+  expect(shown()).toMatchObject({ header: undefined, ids: [] });
+});
+
+test('the thread of a first message comes on screen, unless the user has left', () => {
+  const { dispatch, messengerService, getState, shown } = start();
+  const send = () => dispatch(actions.sendMassMessage(1, [22], '', 'Hello', 'mainThread', 'single'));
+  dispatch(actions.composeNewMessage({ type: 'newMessageCompose' }, true));
+  send();
+  expect(shown()).toMatchObject({ header: 122, currThread: 122 });
+  expect(getState().messenger.threadInfo.resetComposerView).toBe(true);
+
+  const late$ = new Subject<object>();
+  messengerService.sendMessage.mockReturnValueOnce(late$);
+  send();
+  dispatch(actions.messengerCloseThread(122, 'read'));
+  late$.next({});
+  expect(shown()).toMatchObject({ header: undefined, currThread: null });
+});
+
+test('a thread that is closed as unread is told so, and its row is loaded after that', async () => {
+  const { dispatch, messengerService, openRow, types } = start();
+  openRow(thread(1));
+  await settle();
+  dispatch(actions.messengerCloseThread(1, 'unread'));
+  const told$ = new Subject<object>();
+  messengerService.setStatus.mockReturnValueOnce(told$);
+  await settle();
+  const before = types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS').length;
+  told$.next({});
+  expect(messengerService.setStatus.mock.calls.at(-1)).toEqual([1, 'unread']);
+  expect(types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS')).toHaveLength(before + 1);
+});
