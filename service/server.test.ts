@@ -91,6 +91,18 @@ test('what a client writes reaches the trainer live, in the thread and in the un
   expect(service.requests('message/reply')).toMatchObject([{ userID: 201, headers: { authorization: '…' } }]);
 });
 
+test('a message to several people makes one thread with all, or one with each', async () => {
+  const { access_token } = await signIn('owner@example.com');
+  const send = async (conversationType: string) => {
+    const before = service.data.messages.threads.length;
+    const recipients = service.data.accounts.filter(({ accounttype }) => accounttype === 21).map(({ id }) => id);
+    const message = { recipients: recipients.slice(-3), body: 'Hello', threadType: 'mainThread', conversationType };
+    await post('message/send', message, access_token);
+    return service.data.messages.threads.slice(before).map(({ members }) => members.length);
+  };
+  expect([await send('group'), await send('single')]).toEqual([[4], [2, 2, 2]]);
+});
+
 test('an exercise can be deleted while the service prepares its video', async () => {
   const { access_token } = await signIn('trainer@example.com');
   const { id: attachTo } = await post('exercise/add', { name: 'Crane Lift' }, access_token);

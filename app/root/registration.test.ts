@@ -77,11 +77,6 @@ const WAITING: string[] = [
   'feature/healthData/actions openHealthDataGraph',
   'feature/healthData/actions relaunchHealthDataQueue',
 
-  'feature/messenger/actions openMessengerPrivateThreads',
-  'feature/messenger/actions openMessengerThread',
-  'feature/messenger/actions openPmThread',
-  'feature/messenger/actions openPmThreadById',
-  'feature/messenger/actions openThreadByAction',
   'feature/messenger/actions uploadFile',
 
   'feature/nutrition/actions openNullNutrition',
@@ -94,8 +89,6 @@ const WAITING: string[] = [
 
   'feature/products/actions openProductShareScreen',
   'feature/products/actions openViewProductScreen',
-
-  'feature/userGroups/actions openNewGroupById',
 ];
 
 test('every action that is dispatched is handled', () => {
