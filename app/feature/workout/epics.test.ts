@@ -4,6 +4,7 @@ import { addComment } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
 import { summaryEvents } from '@/feature/summary/summaryScreen';
 import { summaryEpics } from '@/feature/summary/epics';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import {
@@ -13,6 +14,7 @@ import {
   rpeDone,
   saveDailyWorkoutWithRpe,
   setStatusDailyWorkout,
+  updateWorkout,
   workoutStartEdit,
   type RatedSave,
 } from './actions';
@@ -108,6 +110,18 @@ test('whoever reverts a workout while correcting its results no longer tracks it
   dispatch(setStatusDailyWorkout(7, 'scheduled'));
   await settle();
   expect(getState().workout.edit).toEqual({});
+});
+
+test.each([
+  ['closed it', [navigateBack()], []],
+  ['went on from it', [navigateTo('RPE', {})], ['8_workoutTracker', 'RPE']],
+])('a changed workout does not come back to who has %s meanwhile', async (_how, steps, open) => {
+  const { dispatch, getState } = start();
+  dispatch(openDailyWorkout({ id: 7 }));
+  dispatch(updateWorkout(8, 7));
+  steps.forEach(dispatch);
+  await settle();
+  expect(getState().nav.routes.map(({ key }) => key)).toEqual(['SplashScreen', ...open]);
 });
 
 test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {

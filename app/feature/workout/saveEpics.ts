@@ -1,4 +1,4 @@
-import { concat, defer, filter, map, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, from, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
@@ -13,8 +13,8 @@ import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/mes
 import { showSummaryWorkout } from '@/feature/summary/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientTotals';
 import { showSummary } from '@/feature/summary/kinds';
-import { navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
-import type { ParamsOf } from '@/navigation/model';
+import { navigateBack, navigateTo, replaceWith } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
@@ -117,24 +117,28 @@ const saveEpic: AppEpic = (action$, store, services) => {
   );
 };
 
-/** Shows a workout that was changed, in the tracker from which it was, whatever stands above that now. */
+/**
+ * Shows a workout that was changed in the tracker from which it was, unless that has closed meanwhile. What stood above it
+ * at the change closes, what was opened later stays.
+ */
 const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.updateWorkout),
     mergeMap(({ payload: { id, previousId } }) => {
       const state = store.getState();
       const messageID = state.workout.data[previousId]?.[0]?.messageID ?? null;
-      const back$ = defer((): Observable<Action> => {
-        const back = navigateTo('WorkoutTracker', { workoutId: id }, trackerKey(previousId));
-        if (id === previousId) return of(back);
-        return concat(
-          of(back),
-          defer(() => {
-            const { routes, index } = store.getState().nav;
-            const params = routes[index]?.params as unknown as ParamsOf<'WorkoutTracker'>;
-            return of(replaceTo('WorkoutTracker', params, trackerKey(id)));
-          }),
-        );
+      const isOnTop = watchTop(store);
+      const back$ = defer(() => {
+        const { routes } = store.getState().nav;
+        const key = trackerKey(previousId);
+        const replaceIndex = routes.findIndex((route) => route.key === key);
+        const tracker = routes[replaceIndex];
+        if (!tracker) return EMPTY;
+        const params = { ...tracker.params, workoutId: id };
+        return from([
+          ...(isOnTop() ? [navigateTo('WorkoutTracker', { workoutId: id }, key)] : []),
+          ...(id === previousId ? [] : [replaceWith({ ...tracker, key: trackerKey(id), params, replaceIndex })]),
+        ]);
       });
       return concat(
         of(actions.showWorkoutProgress(true, previousId), actions.showWorkoutProgress(true, id)),

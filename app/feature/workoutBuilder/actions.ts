@@ -103,9 +103,6 @@ export const workoutBuilderData = createAction<{
   exerciseCache?: Record<number, LibraryExercise>;
 }>('WORKOUT_BUILDER');
 export const workoutBuilderClear = createAction('WORKOUT_BUILDER_CLEAR');
-export const showProgress = createAction('WORKOUT_BUILDER_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 /** Changes of a tracked workout wait here until the tracker has taken them. */
 export const workoutBuilderLocalData = createAction('WORKOUT_BUILDER_LOCAL_STATE', (workout: HandedBack) => ({
   payload: { workout },

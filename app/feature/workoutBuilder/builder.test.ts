@@ -1,5 +1,6 @@
 import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } from '@/api/workoutRecord';
-import { of, Subject, throwError, type Observable } from 'rxjs';
+import { of, throwError, type Observable } from 'rxjs';
+import { saveProgress } from '@/base/saving/actions';
 import { getDailyWorkout, getWorkoutDef } from '@/feature/workout/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
@@ -164,29 +165,27 @@ test.each<[SavingMode, OpenedWorkout, object[]]>([
     [{ id: 3, instructions: 'Slowly', ...all }, { dailyWorkouts: [{ id: 5, instructions: 'Slowly', ...all }] }],
   ],
   ['localStateWorkout', { mode: 'localStateWorkout', instructions: 'Slowly' }, []],
-])('in the mode %s a workout is sent as it was built, and the builder closes', (mode, workout, sent) => {
+])('in the mode %s a workout is sent as it was built', async (mode, workout, sent) => {
   ok.mockClear();
-  const { dispatch, current, types } = build({ ...sixRows(), ...workout }, services);
+  const { dispatch, types } = build({ ...sixRows(), ...workout }, services);
   dispatch(actions.workoutBuilderSave());
+  await new Promise(setImmediate);
   expect(ok.mock.calls.map(([body]) => body)).toMatchObject(sent);
-  expect(current().data).toEqual([]);
   expect(types().filter((type) => type === getDailyWorkout.type || type === getWorkoutDef.type)).toHaveLength(
     { saveWorkoutDef: 1, saveDailyWorkout: 1, saveDailyAndDef: 2 }[mode as string] ?? 0,
   );
 });
 
-test('a second press saves nothing, and a failed save keeps all that was built', () => {
-  const answer$ = new Subject<never>();
-  const addWorkout$ = jest.fn(() => answer$);
-  const { dispatch, current } = build(
+test('a failed save keeps all that was built, and is told to the builder', async () => {
+  const addWorkout$ = () => throwError(() => new Error('offline'));
+  const { dispatch, current, types } = build(
     { ...sixRows(), mode: 'newWorkoutDef' },
     { trainingPlanService: { addWorkout$ } },
   );
-  dispatch(actions.workoutBuilderSave());
-  dispatch(actions.workoutBuilderSave());
-  expect([addWorkout$.mock.calls.length, current().inProgress]).toEqual([1, true]);
-  answer$.error(new Error('offline'));
-  expect([current().data.length, current().inProgress]).toEqual([6, false]);
+  dispatch({ ...actions.workoutBuilderSave(), meta: { form: 'builder' } });
+  await new Promise(setImmediate);
+  expect(current().data).toHaveLength(6);
+  expect(types().slice(-3)).toEqual([saveProgress.type, saveProgress.type, 'SHOW_INFO']);
 });
 
 test('a new workout holds nothing that was left in the builder, and a taken name opens none', () => {

@@ -1,4 +1,4 @@
-import { filter, map, mergeMap, type Observable } from 'rxjs';
+import { filter, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
@@ -7,6 +7,7 @@ import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateTo } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { formatDateTitle } from '@/ui/format/dayTitles';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -45,30 +46,35 @@ const load = <Loaded extends WorkoutDefinition>(
   workout$: Observable<Loaded | undefined>,
   qdUsageInfo: object | undefined,
   purpose: (workout: Loaded) => OpenedWorkout,
-): Observable<Action> =>
-  whileWorkoutLoads(
+): Observable<Action> => {
+  const isOnTop = watchTop(store);
+  return whileWorkoutLoads(
     workoutId,
     workout$.pipe(
-      // It must not take the place of one that was begun meanwhile.
-      filter(() => !store.getState().nav.routes.some(({ routeName }) => routeName === 'WorkoutBuilder')),
+      filter(isOnTop),
       mergeMap((workout) =>
         workout ? open({ ...fromRecord(workout), ...purpose(workout) }, { type: workout.type, ...qdUsageInfo }) : [],
       ),
       orFail(),
     ),
   );
+};
 
 const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(workoutBuilderAddWorkoutDef),
-    mergeMap(({ payload }) =>
-      forShownUser(store, (userID) => workoutDefService.isExist$(payload.name, payload.trainingPlanID, userID)).pipe(
+    mergeMap(({ payload }) => {
+      const isOnTop = watchTop(store);
+      return forShownUser(store, (userID) =>
+        workoutDefService.isExist$(payload.name, payload.trainingPlanID, userID),
+      ).pipe(
+        filter(isOnTop),
         mergeMap(({ data }) =>
           data.isExist ? [showInfo('', dialogs.errorNonUniqueName)] : open({ ...payload, mode: 'newWorkoutDef' }),
         ),
-        orFail(),
-      ),
-    ),
+        orFail(() => of(showInfo('', dialogs.errorAdd))),
+      );
+    }),
   );
 
 const newFreestyleEpic: AppEpic = (action$) =>

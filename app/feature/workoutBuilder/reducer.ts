@@ -33,7 +33,6 @@ interface BuilderContent {
   type: WorkoutType | null;
   /** Of a workout for days, their title. */
   name: string;
-  inProgress: boolean;
   /** Seconds that the next exercise and the next rest row begin with: those that were chosen last. */
   inlineRestTime: number | null;
   restRowTime: number;
@@ -76,7 +75,6 @@ const workout: BuiltWorkout = {
   type: null,
   name: '',
   mode: null,
-  inProgress: false,
   inlineRestTime: REST,
   restRowTime: REST,
 };
@@ -86,7 +84,6 @@ const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, 
 /** No request survives a restart, and of what was found only the chosen exercises do. */
 export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState => ({
   ...state,
-  workout: { ...state.workout, inProgress: false },
   search: { phrase: state.search.phrase, selected: state.search.selected, data: null, inProgress: false },
   exerciseCache: Object.fromEntries(selectChosenExercises(state).map((exercise) => [exercise.id, exercise])),
 });
@@ -101,9 +98,6 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
     .addCase(actions.workoutBuilderClear, (state) => {
       state.workout = workout;
       state.search = search;
-    })
-    .addCase(actions.showProgress, (state, { payload }) => {
-      state.workout.inProgress = payload.inProgress;
     })
     .addCase(actions.workoutBuilderLocalData, (state, { payload }) => {
       state.localState = payload.workout;

@@ -1,23 +1,18 @@
-import { concat, EMPTY, exhaustMap, mergeMap, of, type Observable } from 'rxjs';
+import { EMPTY, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
-import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getDailyWorkout, getWorkoutDef, updateWorkout } from '@/feature/workout/actions';
-import { navigateBack } from '@/navigation/actions';
-import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
-  showProgress,
   workoutAddFreeStyle,
   workoutAddToPlan,
-  workoutBuilderClear,
   workoutBuilderLocalData,
   workoutBuilderSave,
   workoutSaveDailyAndDef,
@@ -40,14 +35,13 @@ const SAVES = {
 const dispatcherEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(workoutBuilderSave),
-    mergeMap((): Action[] => {
+    mergeMap((action): Action[] => {
       const { data, mode } = store.getState().workoutBuilder.workout;
       if (data.length === 0) return [showInfo("Can't save", 'Workout must have at lease 1 exercise')];
-      return mode ? [SAVES[mode]()] : [];
+      // With all that the builder needs to hear of the end.
+      return mode ? [{ ...action, ...SAVES[mode]() }] : [];
     }),
   );
-
-const close = (end: Action = finishWorkflow()): Action[] => [navigateBack(), workoutBuilderClear(), end];
 
 /** What was edited, as the service takes it. */
 const toEdited = ({ type, data, rounds, instructions }: BuiltWorkout) => ({
@@ -83,19 +77,23 @@ const reload = (workout: Pick<DailyWorkout, 'id'>, [id = workout.id]: readonly n
 const isFor = <Mode extends SavingMode>(mode: Mode, built: BuiltWorkout): built is BuiltFor<Mode> =>
   built.mode === mode;
 
-/** One save at a time. When it fails, the builder stays open with all that was edited. */
+/** Gives what follows from the save. Until then the builder stays open with all that was edited. */
 const saveEpic =
-  <Mode extends SavingMode>(mode: Mode, save: (saved: Saved<Mode>) => Observable<Action>): AppEpic =>
+  <Mode extends SavingMode>(mode: Mode, save: (saved: Saved<Mode>) => Observable<Action[]>): AppEpic =>
   (action$, store, services) =>
     action$.pipe(
       ofAction(SAVES[mode]),
-      exhaustMap(() => {
+      mergeMap((action) => {
         const state = store.getState();
         const built = state.workoutBuilder.workout;
         if (!isFor(mode, built)) return EMPTY;
-        return forShownUser(store, (userID) => save({ built, state, userID, services })).pipe(
-          orFail(() => of(showInfo(dialogs.errorSave))),
-          startWithEndWith(showProgress(true), showProgress(false)),
+        return forShownUser(store, (userID) =>
+          saveAtService(
+            action,
+            () => save({ built, state, userID, services }),
+            (after) => after,
+            () => of(showInfo(dialogs.errorSave)),
+          ),
         );
       }),
     );
@@ -105,7 +103,7 @@ const toPlanEpic = saveEpic('newWorkoutDef', (saved) => {
   const { trainingPlanID } = saved.built;
   return saved.services.trainingPlanService
     .addWorkout$({ trainingPlanID, workoutDef: { ...workoutTemplate(workout), ...edited } })
-    .pipe(mergeMap(() => [...close(), refreshTrainingAndMealPlan()]));
+    .pipe(map(() => [refreshTrainingAndMealPlan()]));
 });
 
 const freestyleEpic = saveEpic('newFreestyle', (saved) => {
@@ -114,9 +112,7 @@ const freestyleEpic = saveEpic('newFreestyle', (saved) => {
     ...freeStyleTemplate({ ...workout, name: 'Freestyle workout', date }),
     ...edited,
   }));
-  return saved.services.dailyWorkoutService
-    .set$({ dailyWorkouts })
-    .pipe(mergeMap(() => [...close(), refreshCalendar()]));
+  return saved.services.dailyWorkoutService.set$({ dailyWorkouts }).pipe(map(() => [refreshCalendar()]));
 });
 
 const definitionEpic = saveEpic('saveWorkoutDef', ({ built, services }) => {
@@ -124,11 +120,7 @@ const definitionEpic = saveEpic('saveWorkoutDef', ({ built, services }) => {
   return services.workoutDefService
     .set$(definition)
     .pipe(
-      mergeMap(() => [
-        ...close(),
-        getWorkoutDef({ id: definition.id, planId: built.trainingPlanID }),
-        refreshTrainingAndMealPlan(),
-      ]),
+      map(() => [getWorkoutDef({ id: definition.id, planId: built.trainingPlanID }), refreshTrainingAndMealPlan()]),
     );
 });
 
@@ -137,7 +129,7 @@ const dailyEpic = saveEpic('saveDailyWorkout', ({ built, services }) => {
   const hasOverride = (built.instructions ?? '') !== (original.instructions ?? '');
   return services.dailyWorkoutService
     .set$({ dailyWorkouts: [{ ...original, ...toEdited(built), hasOverride }] })
-    .pipe(mergeMap(({ data }) => [...close(), reload(original, data.dailyWorkoutIDs)]));
+    .pipe(map(({ data }) => [reload(original, data.dailyWorkoutIDs)]));
 });
 
 /** First the workout of the plan, then that of the day. */
@@ -145,29 +137,20 @@ const dailyAndDefinitionEpic = saveEpic('saveDailyAndDef', ({ built, state, serv
   const { originalData: original, trainingPlanID: id } = built;
   const edited = toEdited(built);
   const changed = { ...edited, instructions: edited.instructions || original.instructions };
-  return concat(
-    services.workoutDefService
-      .set$({ ...changed, id })
-      .pipe(
-        mergeMap(() => [
-          getWorkoutDef({ id, planId: state.workoutDef.data[id]?.planId ?? undefined }),
-          refreshTrainingAndMealPlan(),
-        ]),
-      ),
-    services.dailyWorkoutService
-      .set$({ dailyWorkouts: [{ ...original, ...changed }] })
-      .pipe(mergeMap(({ data }) => [...close(), reload(original, data.dailyWorkoutIDs)])),
+  return services.workoutDefService.set$({ ...changed, id }).pipe(
+    mergeMap(() => services.dailyWorkoutService.set$({ dailyWorkouts: [{ ...original, ...changed }] })),
+    map(({ data }) => [
+      getWorkoutDef({ id, planId: state.workoutDef.data[id]?.planId ?? undefined }),
+      refreshTrainingAndMealPlan(),
+      reload(original, data.dailyWorkoutIDs),
+    ]),
   );
 });
 
 const localEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(workoutSaveLocalWorkout),
-    mergeMap(() => [
-      // The workout from which it came is still being tracked.
-      ...close(updateWorkflowRoute()),
-      workoutBuilderLocalData(toEdited(store.getState().workoutBuilder.workout)),
-    ]),
+    map(() => workoutBuilderLocalData(toEdited(store.getState().workoutBuilder.workout))),
   );
 
 export const saveBuilderEpic = combineEpics(

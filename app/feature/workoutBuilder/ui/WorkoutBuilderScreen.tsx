@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { openEditExercise } from '@/feature/exercises/editorActions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_WORKOUT_BUILDER } from '@/feature/guides/model';
@@ -59,7 +60,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const workout = useShownWorkout(routeKey);
-  const { data, selected, type, name, mode, inProgress, rounds } = workout;
+  const { data, selected, type, name, mode, rounds } = workout;
   const instructions = workout.instructions ?? '';
   const userAge = useAppSelector(User.age);
   const isTrainer = useAppSelector(User.isTrainer);
@@ -87,8 +88,14 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
     });
   }, [listTop, canArrange]);
 
+  const leave = () => {
+    dispatch(navigateBack());
+    // The workout from which a local one came is still being tracked.
+    dispatch(mode === 'localStateWorkout' ? updateWorkflowRoute() : finishWorkflow());
+  };
+  const { save, isSaving } = useSave(leave);
   const close = () => {
-    if (inProgress) return;
+    if (isSaving) return;
     const isNew = mode === null || mode === 'newWorkoutDef' || mode === 'newFreestyle';
     const { title, description, cancel, delete: discard } = texts.closeAlert;
     showAlert(title(!isNew), description, [
@@ -96,16 +103,15 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
       {
         text: discard,
         style: 'destructive',
-        onPress: () => {
-          dispatch(navigateBack());
-          dispatch(mode === 'localStateWorkout' ? updateWorkflowRoute() : finishWorkflow());
-        },
+        onPress: leave,
       },
     ]);
   };
   useBackButton(close);
-  const save = () => {
-    dispatch(workoutBuilderSave());
+  const saveBuilt = () => {
+    save(workoutBuilderSave());
+    // It only goes back to the tracker.
+    if (mode === 'localStateWorkout') leave();
     dispatch(qdUsageThrowEvent('workoutPreview.edit', { ...params.qdUsageInfo }));
   };
   const onItemClick: OnItemClick = (what, { item }) => {
@@ -121,12 +127,12 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
         {...buildHeaderProps({
           headerTitle: name,
           headerTitleReplaceable: false,
-          headerLeft: <NavbarText text={navbar.cancel} disabled={inProgress} onPress={close} />,
+          headerLeft: <NavbarText text={navbar.cancel} disabled={isSaving} onPress={close} />,
           headerRight: (
             <PrimaryText
               text={navbar.save}
-              disabled={inProgress || !ungroup(data).some((row) => row.type === 'exercise')}
-              onPress={save}
+              disabled={isSaving || !ungroup(data).some((row) => row.type === 'exercise')}
+              onPress={saveBuilt}
             />
           ),
         })}
@@ -155,11 +161,11 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
           </MeasureView>
         ) : (
           <View style={styles.list}>
-            {!inProgress && <NullScreen type="exercise" onRetry={() => dispatch(toExerciseSearch())} />}
+            <NullScreen type="exercise" onRetry={() => dispatch(toExerciseSearch())} />
           </View>
         )}
         <BuilderBottomBar workout={workout} />
-        <LoadingOverlay inProgress={inProgress} />
+        <LoadingOverlay inProgress={isSaving} />
       </View>
       <RowPickers picker={picker} workout={workout} onClose={() => setPicker(null)} />
       <PageModal visible={isWriting} onRequestClose={() => setWriting(false)}>
