@@ -102,7 +102,7 @@ test.each<[string, (answer: Subject<object>) => void, TrainerNote | null]>([
   expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: left }, isLoading: false });
 });
 
-test('a workout’s note is read again after a change, and joins the client’s notes', async () => {
+test('a workout’s note is read again after a change, and changes among the client’s notes', async () => {
   const byId = { [ANN]: { notes: [note(1), note(8)], total: 2 } };
   const { dispatch, get$, add$, save$, state, shown } = start({ byId });
   get$.mockReturnValue(of(note(8, { content: 'New' })));
@@ -111,6 +111,9 @@ test('a workout’s note is read again after a change, and joins the client’s 
   expect(add$).toHaveBeenCalledWith(ANN, 'New', 'workout', WORKOUT, false);
   expect(state().workoutNote[WORKOUT]?.content).toBe('New');
   expect(state().byId[ANN]).toMatchObject({ notes: [{ id: 1 }, { id: 8, content: 'New' }], total: 2 });
+  // An older one comes with its own page.
+  dispatch(actions.updateWorkoutNote(note(30), ANN, WORKOUT));
+  expect(shown()).toEqual([1, 8]);
   dispatch(actions.saveTrainerNote(8, ANN, null, 'New', true));
   await settle();
   expect(save$).toHaveBeenCalledWith(8, 'New', true);

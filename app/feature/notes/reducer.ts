@@ -28,14 +28,6 @@ const extend = (list: NoteList | undefined, data: TrainerNote[], total: number):
   total,
 });
 
-/** A workout's own note is among the client's notes, too. */
-function withNote(list: NoteList | undefined, note: TrainerNote): NoteList {
-  if (!list) return { notes: [note], total: 1 };
-  const isKnown = list.notes.some(({ id }) => id === note.id);
-  const notes = isKnown ? list.notes.map((old) => (old.id === note.id ? note : old)) : [...list.notes, note];
-  return { ...list, notes };
-}
-
 export const notesReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.updateNotes, (state, { payload: { id, data, total } }) => {
@@ -55,7 +47,10 @@ export const notesReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.updateWorkoutNote, (state, { payload: { trainerNote, userID, attachTo } }) => {
       state.workoutNote[attachTo] = trainerNote;
-      if (trainerNote) state.byId[userID] = withNote(state.byId[userID], trainerNote);
+      // One that is not among the loaded notes comes with its page: added here, it would move the next page by one.
+      const notes = state.byId[userID]?.notes ?? [];
+      const place = notes.findIndex(({ id }) => id === trainerNote?.id);
+      if (trainerNote && place >= 0) notes[place] = trainerNote;
     })
     .addCase(actions.updateNoteFilter, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.resetNoteFilter, (state) => ({ ...state, filter: [] }))

@@ -127,6 +127,7 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
       {title !== '' && rows.length > 0 && <ListSection title={title} />}
       <PagedRows
         rows={rows}
+        foundBy={`${filter} ${searchTerm}`}
         Row={TrainerNoteRow}
         Separator={Separator}
         empty={<NullScreen type={isAlone ? 'workoutNotes' : 'trainerNotes'} />}
