@@ -29,9 +29,19 @@ const FACTORS: Record<string, number> = {
   inches: 1 / 2.54,
   in: 1 / 2.54,
 };
-const round = (value: number) => Math.round(value * 100) / 100;
+/** What somebody reads in one unit and saves as it is may differ by so much from what is kept. */
+const BLUR = 0.005 + 1e-9;
 
-/** A kept value in the given unit. */
-export const toUnit = (value: number, unit: string) => round(value * (FACTORS[unit] ?? 1));
+/**
+ * A kept value in the given unit. What was entered in that unit comes back as it was; else the shortest of the figures that
+ * it may stand for, so that 101 lbs are still 101 lbs when somebody has saved them as 45.81 kg.
+ */
+export function toUnit(value: number, unit: string): number {
+  const factor = FACTORS[unit] ?? 1;
+  const exact = value * factor;
+  const [whole = 0, short = 0, full = 0] = [1, 10, 100].map((parts) => Math.round(exact * parts) / parts);
+  if (Math.abs(full - exact) < 1e-9) return full;
+  return [whole, short].find((figure) => Math.abs(figure - exact) <= BLUR * factor) ?? full;
+}
 /** A value in the given unit as it is kept. */
 export const fromUnit = (value: number, unit: string) => value / (FACTORS[unit] ?? 1);

@@ -59,7 +59,7 @@ export function bestOf(occasions: ExerciseStat[][], recordType: string): BestSta
 /** The new best figures with what each gained, when at least one of them beat an earlier one. */
 export function brokenRecord(before: BestStats, after: BestStats): BestStats | null {
   const gains = Object.entries(after).flatMap(([name, figure]) => {
-    const gain = before[name] === undefined ? 0 : Math.abs(figure - before[name]);
+    const gain = ((before[name] ?? figure) - figure) * (name === 'minTime' ? 1 : -1);
     return gain > 0 ? [[name === 'minTime' ? 'minTimeDecrease' : `${name}Increase`, gain] as const] : [];
   });
   return gains.length > 0 ? { ...after, ...Object.fromEntries(gains) } : null;

@@ -38,7 +38,8 @@ function create({ data, user }: Call, sent: Body, userID: number): DailyWorkout 
   const { training, clock } = data;
   const createdBy = nameOf(user);
   const freestyle = {
-    id: 0,
+    // Of no plan.
+    id: -1,
     userID,
     trainingPlanID: null,
     library: null,

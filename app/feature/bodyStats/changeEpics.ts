@@ -33,11 +33,10 @@ const moveEpic: AppEpic = (action$, store, { bodyStatsService }) =>
     checkConnectionBefore(({ payload }) => {
       const { id, newDate, replace } = payload;
       const userid = User.getClientContext(store.getState());
-      const save = async () => {
-        if (replace !== undefined) await bodyStatsService.delete(userid, newDate);
-        return bodyStatsService.set({ userid, id, date: newDate });
-      };
-      return whileInProgress(saveMove(save, payload, { failure: bodyStats.errorUnableToSave }));
+      // By day, so that it must go before the other one comes.
+      const clearDay = replace === undefined ? undefined : () => bodyStatsService.delete(userid, newDate);
+      const save = () => bodyStatsService.set({ userid, id, date: newDate });
+      return whileInProgress(saveMove(save, payload, { clearDay, failure: bodyStats.errorUnableToSave }));
     }),
   );
 

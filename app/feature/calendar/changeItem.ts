@@ -1,9 +1,10 @@
-import { concat, of, type Observable, type ObservableInput } from 'rxjs';
+import { concat, defer, last, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
 import type { Refusal } from '@/base/effects/request';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { moveItem as texts } from '@/ui/texts/dialogs';
 import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } from './actions';
 
 /**
@@ -20,17 +21,39 @@ export const changeItem = <Answer>(
     of(refreshCalendar()),
   );
 
-/** Saves an item on its new day. `failure` is told when that fails, `moved` follows when it doesn't. */
-export const saveMove = (
+interface Move {
+  /** Deletes what the item replaces, where the service can only do so before. Else it is deleted after the save. */
+  clearDay?: (() => ObservableInput<unknown>) | undefined;
+  /** Told when the save fails. */
+  failure?: string;
+  /** Follows when it doesn't. */
+  moved?: Action[];
+}
+
+/** Saves an item on its new day. */
+export function saveMove(
   send: () => ObservableInput<unknown>,
   { showInfoBlock }: Pick<MoveRequest, 'showInfoBlock'>,
-  { failure, moved = [] }: { failure?: string; moved?: Action[] },
-): Observable<Action> =>
-  changeItem(
-    send,
+  { clearDay, failure, moved = [] }: Move,
+): Observable<Action> {
+  let isCleared = false;
+  const clearAndSend = () =>
+    defer(clearDay ?? (() => of(null))).pipe(
+      last(),
+      mergeMap(() => {
+        isCleared = clearDay !== undefined;
+        return send();
+      }),
+    );
+  return changeItem(
+    clearAndSend,
     () => {
       if (showInfoBlock) InfoBlock.showMovedBlock();
       return moved;
     },
-    () => (failure === undefined ? [] : [calendarForceUpdate(), showInfo('', failure)]),
+    () => {
+      const message = isCleared ? texts.errorNotReplaced : failure;
+      return message === undefined ? [] : [calendarForceUpdate(), showInfo('', message)];
+    },
   );
+}

@@ -115,13 +115,23 @@ test('a day has one set of photos: the user says whether those that are there gi
   const again = await run('photo', move, answers);
   pressAlertButton('Replace');
   await settle();
-  expect(again.sent).toEqual(['calendar/getList', 'reminder/delete', 'photos/move']);
+  expect(again.sent).toEqual(['calendar/getList', 'photos/move', 'reminder/delete']);
 
   const failed = await run('photo', move);
   expect([failed.days(), alerts.pop()?.title]).toEqual([
     [DATE],
     'Unable to move. Please check your internet connection',
   ]);
+});
+
+test('when what gave way is deleted but the move fails, the user hears of it', async () => {
+  const move = moveItem({ id: 5, type: 'bodyStat', date: DATE, newDate: NEXT });
+  const day = { calendar: [{ date: NEXT, items: [calendarItem('bodyStat', { id: 6 })] }] };
+  const { sent, settle, days } = await run('bodyStat', move, { 'calendar/getList': day, 'bodystats/delete': {} });
+  pressAlertButton('Replace');
+  await settle();
+  expect(sent.slice(1)).toEqual(['bodystats/delete', 'bodystats/set']);
+  expect([days(), alerts.pop()?.message]).toEqual([[DATE], expect.stringContaining('is deleted')]);
 });
 
 test('who has gone on to another screen is not taken back by a late answer', async () => {

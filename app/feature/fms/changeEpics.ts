@@ -29,8 +29,8 @@ const moveEpic: AppEpic = (action$, _store, { fmsService }) =>
     checkConnectionBefore(({ payload }) => {
       const { id, newDate, replace } = payload;
       const save = async () => {
+        await fmsService.set({ id, date: newDate });
         if (replace !== undefined) await fmsService.delete(replace);
-        return fmsService.set({ id, date: newDate });
       };
       return saveMove(save, payload, { failure: fms.errorUnableToSave });
     }, `${errorMove}. ${errorNoConnection}`),

@@ -75,20 +75,18 @@ const moveEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
           refreshCalendar(),
         );
       const user = User.openAccountId(store.getState());
-      const clearDay = (): Observable<unknown> => {
-        if (replace === undefined) return of(null);
-        if (existingItem?.type === REMINDER) return ReminderService.delete$(user, existingItem.id);
-        return PhotoService.getByDate$(user, newDate).pipe(
+      const move = (): Observable<unknown> =>
+        type === REMINDER ? ReminderService.set$(user, id, newDate) : PhotoService.move$(id, newDate);
+      const moved = [updatePhotosTile()];
+      if (existingItem?.type === REMINDER)
+        return saveMove(() => move().pipe(mergeMap(() => ReminderService.delete$(user, existingItem.id))), item, {
+          moved,
+        });
+      const clearDay = () =>
+        PhotoService.getByDate$(user, newDate).pipe(
           mergeMap(({ data: { data } }) => PhotoService.delete$(user, data.flatMap(idsOf))),
         );
-      };
-      const save = () =>
-        clearDay().pipe(
-          mergeMap((): Observable<unknown> =>
-            type === REMINDER ? ReminderService.set$(user, id, newDate) : PhotoService.move$(id, newDate),
-          ),
-        );
-      return saveMove(save, item, { moved: [updatePhotosTile()] });
+      return saveMove(move, item, { clearDay: replace === undefined ? undefined : clearDay, moved });
     }),
   );
 

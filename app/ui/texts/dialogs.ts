@@ -103,6 +103,7 @@ export const moveItem = {
   dialogTitle: 'Replace item?',
   buildDialogMessage: (itemType: CalendarItemKind | undefined, date: string) =>
     `${(itemType && movedItemNames[itemType]) ?? 'Calendar item'} already scheduled for ${date}.`,
+  errorNotReplaced: 'What was on that day is deleted, but could not be replaced. Please try again.',
   errorCantMove: 'Unable to move. Please check your internet connection',
 } as const;
 

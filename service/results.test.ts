@@ -1,0 +1,26 @@
+import { bestOf, brokenRecord } from './data/bestStats';
+import { fromUnit, toUnit } from './units';
+
+test('a figure outlives that somebody saves it in another unit', () => {
+  for (const [own, other] of [
+    ['lbs', 'kg'],
+    ['miles', 'km'],
+  ] as const)
+    for (let entered = 0.5; entered < 500; entered += 0.5) {
+      const kept = fromUnit(entered, own);
+      expect(toUnit(kept, own)).toBe(entered);
+      expect(toUnit(fromUnit(toUnit(kept, other), other), own)).toBe(entered);
+    }
+  expect(toUnit(fromUnit(100.99, 'lbs'), 'lbs')).toBe(100.99);
+});
+
+test.each([
+  ['more weight', 'strength', { weight: 60, reps: 1 }, { weight: 70, reps: 1 }, 10],
+  ['a weight that is corrected down', 'strength', { weight: 60, reps: 1 }, { weight: 20, reps: 1 }, undefined],
+  ['less time', 'timedFasterBetter', { time: 90 }, { time: 80 }, 10],
+  ['a time that is corrected up', 'timedFasterBetter', { time: 90 }, { time: 95 }, undefined],
+])('%s: what is a new best', (_what, recordType, before, after, gain) => {
+  const best = (stat: object) => bestOf([[{ id: 1, setID: 1, ...stat }]], recordType);
+  const broken = brokenRecord(best(before), best(after));
+  expect(broken?.maxWeightIncrease ?? broken?.minTimeDecrease).toBe(gain);
+});
