@@ -77,8 +77,6 @@ const WAITING: string[] = [
   'feature/healthData/actions openHealthDataGraph',
   'feature/healthData/actions relaunchHealthDataQueue',
 
-  'feature/messenger/actions uploadFile',
-
   'feature/nutrition/actions openNullNutrition',
   'feature/nutrition/actions openNutrition',
   'feature/nutrition/actions openNutritionGraphScreen',

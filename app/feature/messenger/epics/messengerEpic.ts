@@ -6,6 +6,7 @@ import { loadingEpics } from './loading';
 import { messagesEpic } from './messages';
 import { openingEpic } from './opening';
 import { replyEpic } from './reply';
+import { uploadsEpic } from './uploads';
 import { workoutStatusEpic } from './workoutStatus';
 
 export const messengerEpic = combineEpics(
@@ -14,6 +15,7 @@ export const messengerEpic = combineEpics(
   openingEpic,
   replyEpic,
   firstMessageEpic,
+  uploadsEpic,
   changesEpic,
   liveEpic,
   workoutStatusEpic,

@@ -1,0 +1,109 @@
+import { concat, of, Subject, throwError, type Observable } from 'rxjs';
+import type { UploadedFile } from '@/api/file';
+import { cancelUpload } from '@/core/actions';
+import { addFile } from '@/feature/files/actions';
+import { uploaderEpic } from '@/feature/files/uploaderEpic';
+import type { UploadRequest } from '@/feature/files/uploadModel';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import * as actions from '../actions';
+import { messageModelWithAttachment, type MessageSender, type MessageThread } from '../model';
+import { firstMessageEpic } from './firstMessage';
+import { uploadsEpic } from './uploads';
+
+const settle = () => new Promise(setImmediate);
+const sender: MessageSender = { id: 21, firstName: 'Ann', lastName: 'Lee', type: 'client' };
+const still = { uri: '/still.jpg', width: 4, height: 3, fileName: 'still.jpg', fileType: 'image/jpeg' };
+
+type Progress = (percent: number) => object;
+function start() {
+  const fileService = {
+    uploadFile$: jest.fn((_file: object, progress: Progress): Observable<object> =>
+      of(progress(50), { id: 4, messageID: 70 }),
+    ),
+  };
+  const messengerService = {
+    uploadVideoWithProgress$: jest.fn((_video: object, progress: Progress, done: (end: object) => object) =>
+      of(progress(45), { id: 4, type: 'video' }, done({ responseBody: '{"id":4}' })),
+    ),
+    uploadVideoThumbWithProgress$: jest.fn((_still: object, progress: Progress) =>
+      concat(of(progress(95)), of<UploadedFile>({ id: 5, messageID: 70 })),
+    ),
+    createThread: jest.fn(() => of({ threadsID: 7 })),
+    getThread: jest.fn(() => of({ thread: { threadID: 7, ccUsers: [sender] } as unknown as MessageThread })),
+  };
+  const app = runEpics([uploaderEpic, firstMessageEpic, uploadsEpic], {
+    state: { user: clientAccount, messenger: { currThread: 7 } },
+    services: { fileService: fileService as never, messengerService: messengerService as never },
+  });
+  /** Shows a picture or video in the thread, and lets the queue send it. */
+  const post = (more: object = {}): UploadRequest => {
+    const file = { contentType: 'image/png', fileName: 'a.png' };
+    const message = messageModelWithAttachment(file, sender);
+    const fileInfo = { uri: '/a', threadID: 7, messageID: message.messageID, attachType: 'messageAttachment', ...more };
+    app.dispatch(actions.messengerAppendMessage([message]));
+    app.dispatch(addFile({ type: 'messenger', fileInfo }));
+    return { type: 'messenger', fileInfo };
+  };
+  const ids = () => app.getState().messenger.messengerMessages.messages.map(({ messageID }) => messageID);
+  const queue = () => app.getState().uploader.queue.map(({ done, failed }) => (done ? 'done' : failed ? 'failed' : ''));
+  return { ...app, fileService, messengerService, post, ids, queue };
+}
+
+test('a file becomes the message that the service makes of it, and the next one follows', async () => {
+  const { fileService, post, ids, queue } = start();
+  post({ comment: 'Look' });
+  await settle();
+  expect([ids(), queue()]).toEqual([[70], ['done']]);
+  expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: 7, notes: 'Look' });
+  fileService.uploadFile$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  post();
+  post();
+  await settle();
+  expect(queue()).toEqual(['done', 'failed', 'done']);
+  setConnection({ type: 'none' });
+  post();
+  await settle();
+  setConnection({ type: 'wifi' });
+  expect([queue().at(-1), fileService.uploadFile$.mock.calls.length]).toEqual(['failed', 3]);
+});
+
+test('an iPhone sends a video and then its still', async () => {
+  const { fileService, messengerService, post, ids, actions: all } = start();
+  post({ thumbnail: still, thumbAttachType: 'messageThumbnailAttachment' });
+  await settle();
+  await settle();
+  await settle();
+  expect(fileService.uploadFile$).not.toHaveBeenCalled();
+  expect(messengerService.uploadVideoThumbWithProgress$.mock.calls[0]?.[0]).toMatchObject({ fileID: 4 });
+  const progress = all.filter(({ type }) => type === 'UPLOAD_PROGRESS').map(({ payload }) => payload);
+  expect([ids(), progress]).toEqual([[70], [0, 0, 45, 90, 95, 100]]);
+});
+
+test('a cancelled file sends nothing more', async () => {
+  const { dispatch, fileService, getState, post, ids, queue } = start();
+  const answer$ = new Subject<object>();
+  fileService.uploadFile$.mockReturnValueOnce(answer$);
+  post();
+  await settle();
+  const [item] = getState().uploader.queue;
+  if (item) dispatch(cancelUpload(item));
+  answer$.next({ id: 4, messageID: 70 });
+  expect([ids(), queue()]).toEqual([[], []]);
+});
+
+test('a first message with a file makes its thread, and a failure is told', async () => {
+  const { dispatch, fileService, messengerService, types, ids } = start();
+  const message = messageModelWithAttachment({ contentType: 'image/png', fileName: 'a.png' }, sender);
+  const fileInfo = { uri: '/a', threadID: null, messageID: message.messageID, massMessage: { recipients: [22] } };
+  const send = () => dispatch(actions.sendFirstMessage({ message, file: { type: 'messenger', fileInfo } }));
+  messengerService.createThread.mockReturnValueOnce(throwError(() => new Error('offline')));
+  send();
+  expect(types().at(-1)).toBe('SHOW_INFO');
+  send();
+  await settle();
+  expect(messengerService.createThread).toHaveBeenLastCalledWith([22], 21);
+  expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: 7 });
+  expect(ids()).toEqual([70]);
+});
