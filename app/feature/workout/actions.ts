@@ -129,7 +129,10 @@ export const deleteWorkoutDef = createAction('DELETE_WORKOUT_DEF', (id: number) 
 
 // Earlier results.
 
-export const getPastStats = createAction('GET_PAST_STATS', (workoutId: number) => ({ payload: { workoutId } }));
+/** Of these exercises of a workout that is being tracked. */
+export const getPastStats = createAction('GET_PAST_STATS', (workoutId: number, exerciseIDs: readonly number[]) => ({
+  payload: { workoutId, exerciseIDs },
+}));
 export const retryPastStats = createAction('RETRY_PAST_STATS', (workoutId: number) => ({ payload: { workoutId } }));
 
 // The rating of how hard it was.

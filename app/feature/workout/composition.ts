@@ -84,3 +84,21 @@ export function groupExercises({
     return [group];
   });
 }
+
+/** A piece of the form in which a workout is tracked: an exercise, the head of a group, or one of the group's rounds. */
+export type FormBlock = { exercise: DailyExercise } | { group: ExerciseGroup; round: number };
+export const HEAD = 0;
+
+export const formBlocks = (workout: Pick<DailyWorkout, 'type' | 'rounds' | 'exercises'>): FormBlock[] =>
+  groupExercises(workout).flatMap((entry): FormBlock[] =>
+    isSuperSet(entry)
+      ? Array.from({ length: entry.sets + 1 }, (_, round) => ({ group: entry, round }))
+      : [{ exercise: entry }],
+  );
+
+/** The exercises of which an earlier result can be shown, each once. */
+export const trackedIDs = (blocks: readonly FormBlock[]): number[] => {
+  const exercises = blocks.flatMap((block) => ('exercise' in block ? block.exercise : block.group.exercises));
+  const tracked = exercises.filter(({ def }) => def.recordType !== 'rest' && def.recordType !== 'general');
+  return [...new Set(tracked.map(({ def }) => def.id))];
+};

@@ -8,7 +8,7 @@ import {
   type WorkoutType,
 } from '@/api/workoutRecord';
 import { generateID } from '@/core/id';
-import { circuitWorkout, dailyExerciseById, isGrouped } from './groups';
+import { circuitWorkout, dailyExerciseById, isGrouped, type Placed } from './groups';
 
 /** Seconds of work in an interval. */
 const INTERVAL = 60;
@@ -123,7 +123,7 @@ export type Figures = Partial<Record<Exclude<keyof ExerciseStat, 'id' | 'setID'>
 /** Writes what was typed for one set. Sets before it that have nothing yet come with it. */
 export const writeStat = (
   exercises: readonly DailyExercise[],
-  row: DailyExercise,
+  row: Placed,
   setID: number,
   changed: Figures,
 ): DailyExercise[] =>

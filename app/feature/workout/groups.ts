@@ -34,7 +34,11 @@ export function superSetTitle(type: DailyWorkout['type'], def: ExerciseDef, roun
 export const exerciseId = ({ dailyExerciseID, def }: DailyExercise): number | string | undefined =>
   dailyExerciseID || def.listTrackingId || dailyExerciseID;
 
-type Placed = Pick<DailyExercise, 'dailyExerciseID' | 'def'>;
+/** Which exercise of a workout is meant. */
+export interface Placed {
+  dailyExerciseID?: number | undefined;
+  def: ExerciseDef;
+}
 export const dailyExerciseById =
   ({ dailyExerciseID, def: { listTrackingId } }: Placed) =>
   (other: Placed) =>

@@ -1,9 +1,16 @@
-import { concatMap, defer, EMPTY, from, map, mergeMap, of, toArray } from 'rxjs';
+import { concatMap, defer, EMPTY, filter, from, map, mergeMap, of, takeUntil, toArray } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
-import { getPastStats, retryPastStats, savePastStats, type PastStatEntry } from './actions';
+import {
+  getPastStats,
+  removePastStats,
+  retryPastStats,
+  savePastStats,
+  workoutEndEdit,
+  type PastStatEntry,
+} from './actions';
 import { selectWorkout } from './selectors';
 
 /** One exercise after the other, so that a long workout does not flood the service. */
@@ -18,14 +25,22 @@ const load = (state: RootState, { exerciseService }: ServiceRegistry, ids: reado
     toArray(),
   );
 
+/** Those that are not known yet, while their workout is tracked. What comes into sight later waits its turn. */
 const loadEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(getPastStats),
-    mergeMap(({ payload: { workoutId } }) => {
-      const { workout } = selectWorkout(store.getState(), workoutId);
-      if (!workout) return EMPTY;
-      const ids = workout.exercises.map(({ def }) => def.id);
-      return load(store.getState(), services, ids).pipe(map((entries) => savePastStats(entries, workoutId)));
+    concatMap(({ payload: { workoutId, exerciseIDs } }) => {
+      const stored = () => selectWorkout(store.getState(), workoutId).pastStats ?? [];
+      const missing = exerciseIDs.filter((id) => !stored().some(({ exerciseID }) => exerciseID === id));
+      if (!selectWorkout(store.getState(), workoutId).isEdited || missing.length === 0) return EMPTY;
+      const left$ = action$.pipe(
+        ofAction(removePastStats, workoutEndEdit),
+        filter(({ payload }) => payload.id === workoutId),
+      );
+      return load(store.getState(), services, missing).pipe(
+        map((entries) => savePastStats([...stored(), ...entries], workoutId)),
+        takeUntil(left$),
+      );
     }),
   );
 

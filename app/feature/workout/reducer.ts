@@ -77,6 +77,7 @@ export const workoutReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.workoutEndEdit, (state, { payload: { id } }) => {
       delete state.edit[id];
+      delete state.pastStats[id];
     })
     .addCase(actions.insertExerciseAction, (state, { payload: { id, selectedExercises } }) =>
       editWorkout(state, id, (workout) => insertExercises(workout, selectedExercises)),

@@ -43,7 +43,6 @@ import {
   discardDailyWorkoutFromWOD,
   forceRpe,
   getDailyWorkout,
-  getPastStats,
   openWorkoutInterval,
   openWorkoutVideo,
   removePastStats,
@@ -126,7 +125,6 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const { type, status, date, messageID, userID, media, workoutID } = workout;
   const dispatch = useDispatch();
   const isEdited = useAppSelector((state) => selectWorkout(state, id).isEdited);
-  const pastStats = useAppSelector((state) => selectWorkout(state, id).pastStats);
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const isTrainer = useAppSelector(User.isTrainer);
@@ -192,7 +190,6 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     // It may still run from before.
     if (timer.state === 'on') timer.close();
     dispatch(updateWorkflowRoute());
-    dispatch(getPastStats(id));
   });
   useEffect(() => onEditChange(), [isEdited]);
   const changes = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
@@ -309,7 +306,6 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
       {isEdited ? (
         <TrackerForm
           workout={workout}
-          pastStats={pastStats}
           userAge={userAge}
           isStrict={trackMode === 'strict'}
           isTimerOn={timer.state === 'on'}

@@ -7,7 +7,7 @@ import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
 import { ExerciseChooser } from '@/feature/exercises/ui/chooser/ExerciseChooser';
 import type { RootState } from '@/root/types';
 import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
-import { getPastStats, insertExerciseAction, substituteExerciseAction } from '../../actions';
+import { insertExerciseAction, substituteExerciseAction } from '../../actions';
 
 /** Finds exercises for the workout that is being tracked: more of them, or one in place of another. */
 export function useExerciseSearch(id: number) {
@@ -37,7 +37,6 @@ export function useExerciseSearch(id: number) {
           ? substituteExerciseAction({ id, exercise: replaced, selectedExercise })
           : insertExerciseAction({ id, selectedExercises }),
       );
-    dispatch(getPastStats(id));
     close();
   };
   return {
