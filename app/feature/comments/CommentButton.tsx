@@ -9,7 +9,7 @@ export function CommentButton({ count = 0, onPress }: { count?: number; onPress:
   const { color } = useTheme().appBar.button.text;
   if (count === 0) return <NavbarItem icon={navbarImages.addComment} label="Add comment" onPress={onPress} />;
   return (
-    <View>
+    <View style={styles.button}>
       <NavbarItem
         icon={navbarImages.commentCount}
         label={`${count} comment${count > 1 ? 's' : ''}`}
@@ -26,6 +26,8 @@ export function CommentButton({ count = 0, onPress }: { count?: number; onPress:
 }
 
 const styles = StyleSheet.create({
+  // Phones take no touch outside of it.
+  button: { margin: -4, padding: 4 },
   place: { ...StyleSheet.absoluteFill, pointerEvents: 'none', alignItems: 'center', justifyContent: 'center' },
   // The bubble's tail takes the lower part of the picture.
   count: { marginBottom: 4, fontSize: 11 },

@@ -52,6 +52,12 @@ export const computeTotalTime = (exercises: readonly DailyExercise[]) =>
 export const intervalProgress = (progress: number | null | undefined, total: number) =>
   progress && total ? Math.round((progress / total) * 100) : 0;
 
+/** An interval workout that was begun, and not done to its end. */
+export const isUnfinished = ({ type, status, intervalProgress: progress, exercises }: Partial<DailyWorkout>) =>
+  type === workoutTypes.workoutInterval &&
+  status !== 'scheduled' &&
+  intervalProgress(progress, computeTotalTime(exercises ?? [])) < 100;
+
 /** An entered zero counts. */
 export const hasEnteredStats = (workout: Pick<DailyWorkout, 'exercises'> | undefined) =>
   (workout?.exercises ?? []).some(({ stats }) =>

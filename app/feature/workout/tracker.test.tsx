@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
-import { retryPastStats, workoutStartEdit } from './actions';
+import { getPastStats, retryPastStats, savePastStats, workoutStartEdit } from './actions';
 import { WorkoutTrackerPreview } from './ui/preview/WorkoutPreview';
 import { TrackerForm } from './ui/tracker/TrackerForm';
 import { selectWorkout } from './selectors';
@@ -27,13 +27,9 @@ const ignore = () => undefined;
 
 function Form() {
   const tracked = useAppSelector((state) => selectWorkout(state, 7).workout);
-  const pastStats = [
-    { exerciseID: 10, done: true as const, failed: false, stats: [{ id: 1, setID: 1, reps: 8, weight: 60 }] },
-    { exerciseID: 12, done: true as const, failed: true },
-  ];
   return tracked ? (
     <TrackerForm
-      {...{ workout: tracked, pastStats, userAge: null, isStrict: true, isTimerOn: false }}
+      {...{ workout: tracked, userAge: null, isStrict: true, isTimerOn: false }}
       {...{ onTimer: ignore, onInsert: ignore, onMore: ignore, onOpenDetails: ignore, onSave: ignore }}
     />
   ) : null;
@@ -42,15 +38,21 @@ function Form() {
 test('what is typed reaches the tracked copy, set by set, and more sets can be added', () => {
   const { store, actions } = renderWithStore(<Form />, { user: clientAccount });
   act(() => void store.dispatch(workoutStartEdit(7, [workout])));
+  expect(actions.at(-1)).toEqual(getPastStats(7, [10, 11, 12]));
+  const past = [
+    { exerciseID: 10, done: true as const, failed: false, stats: [{ id: 1, setID: 1, reps: 8, weight: 60 }] },
+    { exerciseID: 12, done: true as const, failed: true },
+  ];
+  act(() => void store.dispatch(savePastStats(past, 7)));
   const stats = (i: number) => selectWorkout(store.getState(), 7).workout?.exercises[i]?.stats;
   expect(screen.getByText('8 x 60 kg')).toBeTruthy();
   fireEvent.press(screen.getByText('Retry'));
   expect(actions.at(-1)).toEqual(retryPastStats(7));
-  fireEvent.changeText(screen.getAllByLabelText('Reps')[1]!, '10');
-  fireEvent.changeText(screen.getAllByLabelText('Weight')[1]!, '42,5');
+  fireEvent.changeText(screen.getByLabelText('Squat, set 2, reps'), '10');
+  fireEvent.changeText(screen.getByLabelText('Squat, set 2, weight'), '42,5');
   expect(stats(0)).toMatchObject([{ setID: 1 }, { setID: 2, reps: '10', weight: '42.5' }]);
-  fireEvent.changeText(screen.getAllByLabelText('Minutes')[1]!, '1');
-  fireEvent.changeText(screen.getAllByLabelText('Seconds')[1]!, '30');
+  fireEvent.changeText(screen.getByLabelText('Plank, set 2, minutes'), '1');
+  fireEvent.changeText(screen.getByLabelText('Plank, set 2, seconds'), '30');
   expect(stats(1)?.[1]).toMatchObject({ time: '90' });
   fireEvent.press(screen.getAllByText('+ ADD NEW SET')[0]!);
   expect(screen.getByText('Set 3')).toBeTruthy();

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import type { EntryError } from '@/base/effects/entryErrors';
+import type { Action } from '@/base/effects/epic';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openComment } from '@/feature/comments/actions';
@@ -11,7 +12,7 @@ import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { openTrainerNote } from '@/feature/notes/actions';
-import { applyDailyWorkoutToPlan, editDailyWorkout, workoutBuilderLocalClear } from '@/feature/workoutBuilder/actions';
+import { editDailyWorkout, workoutBuilderLocalClear } from '@/feature/workoutBuilder/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, setParams } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
@@ -19,7 +20,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
 import { CloseButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '@/navigation/workflow/actions';
+import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
 import { Workflow } from '@/navigation/workflow/selectors';
 import { Icon } from '@/platform/icon';
 import { keepAwake } from '@/platform/keepAwake';
@@ -39,36 +40,19 @@ import { formatDate } from '@/ui/format/dayTitles';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import {
-  discardDailyWorkoutFromWOD,
-  forceRpe,
-  getDailyWorkout,
-  openWorkoutInterval,
-  openWorkoutVideo,
-  removePastStats,
-  saveDailyWorkoutWithRpe,
-  startWorkoutFromBeginning,
-  updateFromBuilderAction,
-  workoutEndEdit,
-  workoutStartEdit,
-} from '../actions';
+import { getDailyWorkout, updateFromBuilderAction } from '../actions';
 import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
-import { markAsComplete } from '../editing';
-import { computeTotalTime } from '../groups';
+import { isUnfinished } from '../groups';
 import { currentWorkoutMode, getPermissions } from '../permissions';
 import { selectWorkout } from '../selectors';
+import * as steps from '../trackerSteps';
 import { VideoWorkoutPreview } from './preview/VideoWorkoutPreview';
-import { isUnfinished, WorkoutTrackerPreview } from './preview/WorkoutPreview';
+import { WorkoutTrackerPreview } from './preview/WorkoutPreview';
 import { TimerBar } from './tracker/TimerBar';
 import { TrackerForm } from './tracker/TrackerForm';
 import { timerMenu, useRestTimer } from './tracker/useRestTimer';
 import { useExerciseSearch } from './tracker/useExerciseSearch';
 import { useWorkoutMenu } from './tracker/useWorkoutMenu';
-
-interface TrackMode {
-  /** "strict": exercise by exercise; "optional": only what there is to note. */
-  trackMode?: 'strict' | 'optional';
-}
 
 /** One workout of a day: read, started, tracked, corrected and completed here. */
 export default function WorkoutTracker({ params, routeKey }: ScreenProps<'WorkoutTracker'>) {
@@ -122,13 +106,15 @@ type TrackerProps = ScreenProps<'WorkoutTracker'> & { workout: DailyWorkout; inP
 
 function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const { workoutId: id, autoStartWorkout = false, qdUsageInfo } = params;
-  const { type, status, date, messageID, userID, media, workoutID } = workout;
+  const { type, status, date, messageID, userID, workoutID } = workout;
   const dispatch = useDispatch();
   const isEdited = useAppSelector((state) => selectWorkout(state, id).isEdited);
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const isTrainer = useAppSelector(User.isTrainer);
-  const trackMode = useAppSelector((state) => (Workflow.state(state) as TrackMode | null)?.trackMode);
+  const trackMode = useAppSelector(
+    (state) => (Workflow.state(state) as { trackMode?: steps.TrackMode } | null)?.trackMode,
+  );
   const mode = currentWorkoutMode(workout, isEdited);
   const permissions = useAppSelector((state) => getPermissions(state, workout, mode), isDeepEqual);
   const [isMoving, setMoving] = useState(false);
@@ -139,49 +125,24 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const tell = (what: string) => dispatch(qdUsageThrowEvent(`workoutPreview.${what}`, { type, ...qdUsageInfo }));
   const isScheduled = status === 'scheduled';
   const isVideo = type === 'workoutVideo';
-  const isReady = media?.status === 'ready';
-  const canResume = isUnfinished(workout);
+  const follow = (actions: Action[]) => actions.forEach((action) => dispatch(action));
 
-  const enter = (how: 'strict' | 'optional', tracked = workout) => {
-    dispatch(updateWorkflowState({ trackMode: how }));
-    if (!isEdited) dispatch(workoutStartEdit(id, [tracked]));
-  };
   const start = () => {
-    if (type === 'workoutInterval') {
-      dispatch(updateWorkflowState({ trackMode: 'optional' }));
-      dispatch(openWorkoutInterval({ id, messageID }));
-    } else if (isVideo) {
-      if (isReady) dispatch(openWorkoutVideo(id, false, messageID));
-    } else enter('strict');
+    follow(steps.start(workout, isEdited));
     tell('startNow');
   };
-  const save = (saved = workout) => {
+  const save = () => {
     Keyboard.dismiss();
-    dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [saved] }, 'tracked', saved.intervalProgress));
-    if (menu.inPlan && workoutID !== -1) dispatch(applyDailyWorkoutToPlan(workoutID, [saved]));
+    follow(steps.save(workout, menu.inPlan));
   };
-  const complete = () => {
-    if (canResume) dispatch(startWorkoutFromBeginning(id));
-    else if (isVideo) save();
-    else enter('optional', markAsComplete(workout, computeTotalTime(workout.exercises)));
-  };
-  const leaveEdit = () => {
-    Keyboard.dismiss();
-    dispatch(workoutEndEdit(id));
-    dispatch(forceRpe(id, false));
-  };
-  const isOnlyStarted = Boolean(messageID) && isScheduled;
+  const complete = () => follow(steps.complete(workout));
   const close = () => {
-    if (isEdited)
-      return commonAlerts.showDiscardAlert(() => {
-        timer.close();
-        leaveEdit();
-        if (isOnlyStarted) dispatch(discardDailyWorkoutFromWOD(id, messageID, status));
-      });
-    if (isOnlyStarted) return void dispatch(discardDailyWorkoutFromWOD(id, messageID, status));
-    dispatch(removePastStats(id));
-    dispatch(finishWorkflow());
-    dispatch(navigateBack());
+    if (!isEdited) return follow(steps.close(workout));
+    commonAlerts.showDiscardAlert(() => {
+      timer.close();
+      Keyboard.dismiss();
+      follow(steps.discard(workout));
+    });
   };
   useBackButton(close);
 
@@ -216,7 +177,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     workout,
     isEdited,
     permissions,
-    onEnterStats: () => enter('strict'),
+    onEnterStats: () => follow(steps.track(workout, 'strict', isEdited)),
     onMove: () => setMoving(true),
     onEdit: (inPlan) =>
       dispatch(
@@ -252,7 +213,6 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
       <NavbarItem icon={navbarImages.more} label="More" onPress={menu.showMenu} />
     </>
   );
-  const hasButton = !isEdited && (isVideo ? isScheduled && isReady && !isTrainer : isScheduled || canResume);
   const preview = {
     workout,
     messageID,
@@ -286,10 +246,12 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
                         </HeaderDropDownMenu>
                       )}
                       {items}
-                      <PrimaryText
-                        text={isTyping ? 'DONE' : 'SAVE'}
-                        onPress={() => (isTyping ? Keyboard.dismiss() : save())}
-                      />
+                      <View style={styles.confirm}>
+                        <PrimaryText
+                          text={isTyping ? 'DONE' : 'SAVE'}
+                          onPress={() => (isTyping ? Keyboard.dismiss() : save())}
+                        />
+                      </View>
                     </AnimatedVisibility>
                   ),
                   disabled: inProgress,
@@ -313,17 +275,17 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
           onInsert={() => menu.callWithEditCheck(search.insert)}
           onMore={(exercise) => menu.callWithEditCheck(() => showExerciseMenu(exercise))}
           onOpenDetails={openDetails}
-          onSave={() => save()}
+          onSave={save}
         />
       ) : isVideo ? (
         <VideoWorkoutPreview {...preview} />
       ) : (
         <WorkoutTrackerPreview {...preview} />
       )}
-      {hasButton && (
+      {!isEdited && steps.mayStart(workout, isTrainer) && (
         <BottomBar>
           <PrimaryButton
-            text={canResume ? texts.resumeButton : texts.trackButton}
+            text={isUnfinished(workout) ? texts.resumeButton : texts.trackButton}
             onPress={start}
             buttonStyle={styles.start}
             textStyle={styles.startText}
@@ -349,7 +311,9 @@ const slideIn: StyleBuilder = (shown) => ({
 });
 
 const styles = StyleSheet.create({
-  items: { flexDirection: 'row', alignItems: 'center' },
+  // The touch areas of its icons lie side by side, and clear of the text's.
+  items: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  confirm: { marginLeft: 4 },
   page: { flex: 1, backgroundColor: colors.white },
   start: { height: 48 },
   startText: { fontSize: 17 },

@@ -1,20 +1,12 @@
 import { Fragment } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { DailyWorkout } from '@/api/workoutRecord';
 import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ScrollView } from '@/ui/components/scrolling';
 import { colors } from '@/ui/theme/colors';
 import { groupExercises, isSuperSet, type ExerciseGroup } from '../../composition';
-import {
-  computeTotalTime,
-  groupColor,
-  hasEnteredStats,
-  intervalProgress,
-  roundWord,
-  superSetTitle,
-} from '../../groups';
+import { groupColor, hasEnteredStats, isUnfinished, roundWord, superSetTitle } from '../../groups';
 import { WorkoutDuration, WorkoutInstructions, WorkoutPreviewHeader, WorkoutTypeRow, type Previewed } from './blocks';
 import { previewImages } from './images';
 import { PreviewExerciseRow } from './PreviewExerciseRow';
@@ -62,12 +54,6 @@ function SuperSetBlock({
     </View>
   );
 }
-
-/** An interval workout that was begun, and not done to its end. */
-export const isUnfinished = ({ type, status, intervalProgress: progress, exercises }: Partial<DailyWorkout>) =>
-  type === 'workoutInterval' &&
-  status !== 'scheduled' &&
-  intervalProgress(progress, computeTotalTime(exercises ?? [])) < 100;
 
 /** A regular, circuit or interval workout, to be read. */
 export function WorkoutTrackerPreview({

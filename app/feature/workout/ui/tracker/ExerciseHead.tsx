@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { ExerciseImage } from '@/feature/exercises/ui/ExerciseImage';
 import { IconButton } from '@/ui/components/IconButton';
 import { Label } from '@/ui/components/Label';
 import { MeasureView } from '@/ui/components/measure';
 import { Touchable } from '@/ui/components/Touchable';
+import { formatIntervalTimeShort } from '@/ui/format/seconds';
 import { imageTable } from '@/ui/media/imageTable';
 import { targetWithDurationText } from '../../exerciseTexts';
 import type { Placed } from '../../groups';
-import { formatIntervalTimeShort } from '../../intervals';
-import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
 import { useTrackerForm } from './form';
 import { rowStyles } from './rowStyles';
 
@@ -34,7 +34,7 @@ export const ExerciseHead = memo(function ExerciseHead({ isInGroup = false, isHi
         }}
         style={styles.button}
       >
-        <PreviewExerciseImage def={def} />
+        <ExerciseImage def={def} />
         <View style={rowStyles.texts}>
           <Label fontWeight="medium" style={rowStyles.name}>
             {def.name}

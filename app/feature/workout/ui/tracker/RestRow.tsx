@@ -1,14 +1,14 @@
 import { memo, use } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { ExerciseImage } from '@/feature/exercises/ui/ExerciseImage';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { Touchable } from '@/ui/components/Touchable';
+import { formatIntervalTimeShort } from '@/ui/format/seconds';
 import { imageTable } from '@/ui/media/imageTable';
 import { colors } from '@/ui/theme/colors';
 import { createRest } from '../../editing';
-import { formatIntervalTimeShort } from '../../intervals';
 import { previewImages } from '../preview/images';
-import { PreviewExerciseImage } from '../preview/PreviewExerciseRow';
 import { RunningRest, useTrackerForm } from './form';
 import { rowStyles } from './rowStyles';
 
@@ -40,7 +40,7 @@ export const RestRow = memo(function RestRow({ id, seconds, after }: Props) {
           <Icon source={previewImages.inlineRest} color={isOwn ? colors.dark : colors.gray3} style={styles.icon} />
         </View>
       ) : (
-        <PreviewExerciseImage def={createRest(seconds)} />
+        <ExerciseImage def={createRest(seconds)} />
       )}
       <Label style={[rowStyles.name, rowStyles.texts, isBetweenSets && !isOwn && rowStyles.target]}>
         {isInterval ? 'Rest' : `Rest for ${time}`}
