@@ -36,7 +36,12 @@ test.each([
     ['SAVE_DAILY_WORKOUT_WITH_RPE', 'WORKOUT_BUILDER_APPLY_DAILY_TO_WORKOUT'],
   ],
   ['save', 'one that is in no plan', steps.save(workout({ workoutID: -1 }), true), ['SAVE_DAILY_WORKOUT_WITH_RPE']],
-  ['close', 'a workout', steps.close(workout()), ['REMOVE_PAST_STATS', 'FINISH_WORKFLOW', 'NAVIGATE_BACK']],
+  [
+    'close',
+    'a workout',
+    steps.close(workout()),
+    ['REMOVE_PAST_STATS', 'FINISH_WORKFLOW', 'QDNavigation@NAVIGATE_BACK'],
+  ],
   ['close', 'one that a post has started', steps.close(posted), ['DISCARD_DAILY_WORKOUT_FROM_WOD']],
   ['discard', 'what was entered', steps.discard(workout()), ['WORKOUT_END_EDIT', 'FORCE_RPE']],
   [

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
+import { createKeeper } from '@/core/keepEqual';
 import { openEditExercise } from '@/feature/exercises/editorActions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_WORKOUT_BUILDER } from '@/feature/guides/model';
@@ -24,6 +25,7 @@ import { MeasureView } from '@/ui/components/measure';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { useSteady } from '@/ui/components/useSteady';
 import { useAppSelector } from '@/ui/store';
 import { navbar } from '@/ui/texts/dialogs';
 import { workoutBuilder as texts } from '@/ui/texts/workouts';
@@ -120,7 +122,10 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
     else if (what !== 'openExercise') setPicker({ type: what, item });
     else if (item.type === 'exercise') dispatch(openEditExercise(item.exercise.id));
   };
-  const renderRow = (row: BuilderListRow) => <BuilderItemRow row={row} onPress={onItemClick} />;
+  const { press } = useSteady({ press: onItemClick });
+  const renderRow = (row: BuilderListRow) => <BuilderItemRow row={row} onPress={press} />;
+  const [keep] = useState(() => createKeeper<BuilderListRow>());
+  const rows = keep(toListRows(data, selected, type, userAge));
   return (
     <View style={styles.page}>
       <Header
@@ -149,7 +154,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
           <MeasureView onMeasure={({ pageY }) => setListTop(pageY)} style={styles.list}>
             <DragList
               ref={list}
-              items={toListRows(data, selected, type, userAge)}
+              items={rows}
               renderItem={renderRow}
               holdToDrag
               rowHeight={ROW}
