@@ -175,6 +175,49 @@ async function measureLongList(browser: Browser, baseURL: string) {
   await page.close();
 }
 
+const EXERCISES = 40;
+const SETS = 5;
+const KEYS = 15;
+
+/** A figure typed into a set of a long workout, until it has been drawn; the processor is slowed four times. */
+async function measureTyping(browser: Browser, baseURL: string) {
+  const page = await openPage(browser, { baseURL });
+  await enter(page, 'client');
+  await page.route('**/dailyWorkout/get', async (route) => {
+    const response = await route.fetch();
+    const answer = (await response.json()) as { dailyWorkouts: { exercises: { def: object }[] }[] };
+    const dailyWorkouts = answer.dailyWorkouts.map(({ exercises: [first], ...workout }) => ({
+      ...workout,
+      exercises: Array.from({ length: EXERCISES }, (_, i) => {
+        return { ...first, dailyExerciseID: i + 1, def: { ...first?.def, name: `Press ${i}`, sets: SETS } };
+      }),
+    }));
+    await route.fulfill({ response, json: { ...answer, dailyWorkouts } });
+  });
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  for (const name of ['Add', 'WORKOUT', 'Upper Body Strength', 'START NOW']) await press(name);
+  // Then all of it is drawn.
+  await page.getByText('INSERT EXERCISE').waitFor();
+  await page.getByLabel('Press 0, set 2, reps').click();
+  await slowDown(page);
+  await page.evaluate(() => {
+    document.addEventListener(
+      'keydown',
+      ({ timeStamp }) =>
+        requestAnimationFrame(() => setTimeout(() => console.info(`drawn ${performance.now() - timeStamp}`))),
+      true,
+    );
+  });
+  const times: number[] = [];
+  for (let i = 0; i < KEYS; i++) {
+    times.push(await waitUntilDrawn(page, () => page.keyboard.press(i % 2 ? 'Backspace' : '5')));
+    // Nobody types faster; what a key leaves to be done later is done then.
+    await page.waitForTimeout(200);
+  }
+  report(`A key in a workout of ${EXERCISES * SETS} sets`, `${Math.round(median(times))} ms`, 'at most 120 ms');
+  await page.close();
+}
+
 async function measureStore(browser: Browser, baseURL: string) {
   const page = await browser.newPage({ baseURL });
   await page.goto('/');
@@ -203,6 +246,7 @@ async function measure() {
   measureScripts();
   await measureStarts(browser, emptyURL, appURL);
   await measureLongList(browser, appURL);
+  await measureTyping(browser, appURL);
   await measureStore(browser, storeURL);
   await browser.close();
   services.forEach((service) => service.close());

@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   banner: { margin: 16, fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.dark },
   info: { marginVertical: 38 },
-  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8 },
+  row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8 },
   title: { flex: 1, fontSize: 16, color: colors.dark },
   wrong: { color: colors.inputError },
 });

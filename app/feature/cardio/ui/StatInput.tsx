@@ -1,11 +1,8 @@
 import type { Ref } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
+import { FigureInput } from '@/ui/components/form/FigureInput';
 import { Label } from '@/ui/components/Label';
-import { TextField } from '@/ui/components/texts';
 import { colors } from '@/ui/theme/colors';
-
-/** Digits with one separator between them. */
-const NUMBER = /^\d*[.,]?\d*$/;
 
 interface Props {
   label: string;
@@ -19,22 +16,19 @@ interface Props {
   ref?: Ref<TextInput>;
 }
 
-/** A figure with its unit, at the right of a row. What is no number never gets in. */
+/** A figure with its unit, at the right of a row. */
 export const StatInput = ({ label, value, unit, isWhole = false, onNext, onChangeText, ref }: Props) => (
   <View style={styles.field}>
-    <TextField
+    <FigureInput
       ref={ref}
       accessibilityLabel={label}
       keyboardType={isWhole ? 'number-pad' : 'decimal-pad'}
       returnKeyType={onNext ? 'next' : 'done'}
       submitBehavior={onNext ? 'submit' : 'blurAndSubmit'}
       onSubmitEditing={onNext}
-      selectTextOnFocus
       value={value}
-      onChangeText={(text) => {
-        if (NUMBER.test(text)) onChangeText(text.replace(',', '.'));
-      }}
-      style={[styles.input, unit === undefined && styles.wide]}
+      onChangeText={onChangeText}
+      style={unit === undefined && styles.wide}
     />
     {unit !== undefined && <Label style={styles.unit}>{unit}</Label>}
   </View>
@@ -42,7 +36,6 @@ export const StatInput = ({ label, value, unit, isWhole = false, onNext, onChang
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  input: { width: 48, minHeight: 44, padding: 0, fontSize: 16, textAlign: 'right', color: colors.dark },
   wide: { width: 68 },
-  unit: { fontSize: 17, color: colors.gray3 },
+  unit: { fontSize: 14, color: colors.gray3 },
 });

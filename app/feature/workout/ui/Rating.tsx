@@ -59,6 +59,7 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
         </Label>
         <Slider
           accessibilityLabel="Difficulty"
+          valueText={`${step + 1} of ${rpe.statusText.length}, ${rpe.statusText[step]}`}
           value={step}
           minimumValue={0}
           maximumValue={rpe.statusText.length - 1}

@@ -23,6 +23,8 @@ interface Props {
   maximumTrackTintColor?: string;
   thumbImage?: ImageSourcePropType;
   accessibilityLabel?: string;
+  /** What assistive tools say in place of the number. */
+  valueText?: string | undefined;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -41,6 +43,7 @@ export function Slider({
   maximumTrackTintColor = colors.lightGray,
   thumbImage = require('./images/Oval.png') as ImageSourcePropType,
   accessibilityLabel,
+  valueText,
   style,
 }: Props) {
   const [width, setWidth] = useState(0);
@@ -88,6 +91,7 @@ export function Slider({
       aria-valuemin={minimumValue}
       aria-valuemax={maximumValue}
       aria-valuenow={value}
+      aria-valuetext={valueText}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={onAction}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { Slider } from '@/ui/components/sheet/Slider';
@@ -12,20 +13,25 @@ interface InputProps extends TextInputProps {
   label?: string;
 }
 
-const TargetInput = ({ width, label, style, ...rest }: InputProps) => (
-  <View style={{ width }}>
-    <View style={styles.box}>
-      <TextField
-        accessibilityLabel={label}
-        selectionColor={colors.lightBlue5}
-        underlineColorAndroid="transparent"
-        {...rest}
-        style={[styles.input, style]}
-      />
+function TargetInput({ width, label, style, ...rest }: InputProps) {
+  const [isActive, setActive] = useState(false);
+  return (
+    <View style={{ width }}>
+      <View style={[styles.box, isActive && styles.active]}>
+        <TextField
+          accessibilityLabel={label}
+          selectionColor={colors.lightBlue5}
+          underlineColorAndroid="transparent"
+          {...rest}
+          onFocus={() => setActive(true)}
+          onBlur={() => setActive(false)}
+          style={[styles.input, style]}
+        />
+      </View>
+      {label !== undefined && <Label style={styles.label}>{label}</Label>}
     </View>
-    {label !== undefined && <Label style={styles.label}>{label}</Label>}
-  </View>
-);
+  );
+}
 
 const TargetTitle = ({ children }: { children: string }) => (
   <Label role="heading" style={styles.title}>
@@ -148,11 +154,12 @@ const styles = StyleSheet.create({
   title: { marginBottom: 52, fontSize: 30, textAlign: 'center', color: colors.lightGray },
   row: { flexDirection: 'row' },
   box: {
-    borderWidth: 1,
-    borderRadius: 6,
-    borderColor: colors.lightBlue5,
+    borderWidth: 2,
+    borderRadius: 8,
+    borderColor: colors.gray,
     backgroundColor: colors.targetInputBackground,
   },
+  active: { borderColor: colors.lightBlue5 },
   input: {
     width: '100%',
     padding: 6,
@@ -161,6 +168,8 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
     color: colors.white,
+    // Its box shows the focus.
+    outlineWidth: 0,
   },
   ownText: { fontSize: 22 },
   label: { marginTop: 8, fontSize: 14, textAlign: 'center', color: colors.white },

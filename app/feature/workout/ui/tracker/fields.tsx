@@ -2,8 +2,8 @@ import { useContext, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ExerciseStat } from '@/api/workoutRecord';
 import { convertTimeForRequest } from '@/feature/cardio/stats';
+import { FigureInput } from '@/ui/components/form/FigureInput';
 import { Label } from '@/ui/components/Label';
-import { TextField } from '@/ui/components/texts';
 import { getHours, getMinutes, getMinutesRemain, getSeconds } from '@/ui/format/dateHelper';
 import { colors } from '@/ui/theme/colors';
 import { FocusChain } from './focusChain';
@@ -20,36 +20,27 @@ interface FieldProps {
 }
 /** Up to this width units stand inside their fields. */
 const NARROW = 375;
-const NUMBER = /^\d*[.,]?\d*$/;
 
 export function Field({ label, unit, value, place, isWide = false, onChange }: FieldProps) {
   const chain = useContext(FocusChain);
   const [text, setText] = useState(value);
-  const [isActive, setActive] = useState(false);
   const isNarrow = useWindowDimensions().width <= NARROW;
   const hasCaption = isNarrow && unit !== undefined && text !== '';
   return (
     <View style={styles.field}>
-      <TextField
+      <FigureInput
         ref={chain.join(place)}
         accessibilityLabel={label}
         placeholder={isNarrow ? unit : undefined}
-        placeholderTextColor={colors.gray3}
-        keyboardType="decimal-pad"
         returnKeyType="next"
         submitBehavior="submit"
-        selectTextOnFocus
-        onFocus={() => setActive(true)}
-        onBlur={() => setActive(false)}
         onSubmitEditing={() => chain.next(place)}
         value={text}
-        onChangeText={(next) => {
-          if (!NUMBER.test(next)) return;
-          const typed = next.replace(',', '.');
+        onChangeText={(typed) => {
           setText(typed);
           onChange(typed);
         }}
-        style={[styles.input, isWide && styles.wide, hasCaption && styles.captioned, isActive && styles.active]}
+        style={[isWide && styles.wide, hasCaption && styles.captioned]}
       />
       {hasCaption && (
         <View aria-hidden style={styles.caption}>
@@ -101,20 +92,7 @@ export function TimeFields({ owner, seconds, hasHours = false, place, onChange }
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  input: {
-    width: 52,
-    height: 44,
-    padding: 0,
-    borderWidth: 2,
-    borderRadius: 8,
-    borderColor: colors.settingsBackground,
-    backgroundColor: colors.settingsBackground,
-    fontSize: 17,
-    textAlign: 'center',
-    color: colors.dark,
-  },
   wide: { width: 68 },
-  active: { borderColor: colors.lightBlue, backgroundColor: colors.white, outlineWidth: 0 },
   captioned: { paddingBottom: 12 },
   caption: { position: 'absolute', left: 0, right: 0, bottom: 4, alignItems: 'center', pointerEvents: 'none' },
   captionText: { fontSize: 11, lineHeight: 13, color: colors.gray3 },
