@@ -50,6 +50,15 @@ test('a narrow window has room for three parts of a subtitle, and comments are a
   window.mockRestore();
 });
 
+test('whether a thing is done can be heard, once', () => {
+  const rows = rowsOf([
+    item({ id: 1, type: 'bodyStat', status: 'tracked' }),
+    item({ id: 2, type: 'habit' }),
+    item({ id: 3, status: 'tracked' }),
+  ]);
+  expect(rows.map(({ state }) => state)).toEqual(['Done', 'To do', undefined]);
+});
+
 test('the items of a day stand in their order; habits of days to come wait', () => {
   const rows = rowsOf([
     item({ id: 1, type: 'habit' }),

@@ -13,6 +13,8 @@ export interface ItemRow {
   subtitle: SubtitlePart[];
   /** Its kind, and whether it is done. */
   icon: ImageSourcePropType;
+  /** The same for those who hear the row, unless its subtitle says it. */
+  state?: 'Done' | 'To do';
   targetIcon: ImageSourcePropType | undefined;
   /** A progress photo shows itself in place of the target icon. */
   photoID?: number;
@@ -37,6 +39,7 @@ function toItemRow(item: CalendarItem, date: string, today: string, units: Units
       title: kind.title?.(item) ?? item.title,
       subtitle: kind.subtitle?.(item, units).filter((part) => part !== '') ?? [],
       icon: isDone(item) ? kind.icons.trackedIcon : kind.icons.icon,
+      ...(!kind.subtitle && { state: isDone(item) ? 'Done' : 'To do' }),
       targetIcon: kind.targetIcon(item),
       ...(item.type === 'photo' && { photoID: item.id }),
       showDivider: !isLast,

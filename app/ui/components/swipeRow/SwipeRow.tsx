@@ -173,5 +173,6 @@ const styles = StyleSheet.create({
   buttons: { ...StyleSheet.absoluteFill, flexDirection: 'row', justifyContent: 'flex-end' },
   button: { width: BUTTON, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 14, lineHeight: 18, color: colors.white },
-  front: { backgroundColor: colors.white },
+  // The row cuts off what stands out of it: the ring of the focus goes inside.
+  front: { backgroundColor: colors.white, outlineOffset: -2 },
 });

@@ -59,6 +59,8 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.listSeparatorColor,
     backgroundColor: colors.white,
+    // Its neighbours would cover the ring of the focus.
+    outlineOffset: -2,
   },
   date: { marginLeft: -10, marginRight: 4, paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12 },
   today: { marginRight: 10 },

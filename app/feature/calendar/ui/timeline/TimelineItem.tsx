@@ -44,7 +44,7 @@ interface Props {
 
 /** One thing of a day. What it still lacks is a pale disc, what is done a full one. */
 export function TimelineItem({ row, onPress, onDelete, onComplete, menu, onMenu, moves }: Props) {
-  const { title, subtitle, icon, targetIcon, photoID, showDivider, canDelete, complete } = row;
+  const { title, subtitle, icon, state, targetIcon, photoID, showDivider, canDelete, complete } = row;
   const actions = [
     ...(complete
       ? [
@@ -75,13 +75,15 @@ export function TimelineItem({ row, onPress, onDelete, onComplete, menu, onMenu,
           </Label>
           <Subtitle parts={subtitle} />
         </View>
-        {photoID === undefined ? (
-          targetIcon !== undefined && (
-            <Icon source={targetIcon} color={colors.grayAluminium} style={styles.targetIcon} />
-          )
-        ) : (
-          <PhotoThumbnail id={photoID} style={styles.photo} />
-        )}
+        <View aria-label={state}>
+          {photoID === undefined ? (
+            targetIcon !== undefined && (
+              <Icon source={targetIcon} color={colors.grayAluminium} style={styles.targetIcon} />
+            )
+          ) : (
+            <PhotoThumbnail id={photoID} style={styles.photo} />
+          )}
+        </View>
       </View>
     </SwipeRow>
   );
