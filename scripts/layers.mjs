@@ -30,6 +30,13 @@ const NAMES = [
     folders: FEATURES,
     instead: 'A failure ends in orFail of app/base/effects: it also records our own mistakes.',
   },
+  {
+    from: '@/navigation/selectors',
+    names: ['topRoute'],
+    folders: FEATURES,
+    isForEffects: true,
+    instead: 'What closes or changes a screen asks watchTop of app/navigation: another one may be open by then.',
+  },
 ];
 
 const isStateOrEffects = (path) => /\/(\w*[rR]educers?|\w*[eE]pics|\w+Epic)(\/|$)/.test(path);
@@ -66,7 +73,11 @@ const imports = {
       if (name.startsWith('@/')) report(refuse(file, name.replace('@', 'app')));
       else if (name.startsWith('.')) report(refuse(file, join(dirname(file), name)));
       for (const rule of NAMES)
-        if (rule.from === name && rule.folders.includes(file.split('/')[1]))
+        if (
+          rule.from === name &&
+          rule.folders.includes(file.split('/')[1]) &&
+          (!rule.isForEffects || isStateOrEffects(file))
+        )
           for (const { imported } of names) if (rule.names.includes(imported?.name)) report(rule.instead);
     };
     return {

@@ -5,9 +5,6 @@ const withSettings = <S>(userid: number, settings: S) => ({ payload: { userid, s
 
 /** Members given replace those of the document; a nested record is to be given whole. */
 export const userSettingsDocument = createAction('USER_SETTINGS', withSettings<UserSettings>);
-export const userSettingsDocumentInprogress = createAction('USER_SETTINGS_INPROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 /** Like `userSettingsDocument`. */
 export const groupSettingsDocument = createAction('GROUP_SETTINGS', withSettings<GroupSettings>);
 /** Merges nested records member by member. */

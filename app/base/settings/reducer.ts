@@ -1,21 +1,12 @@
 import { createReducer, original } from '@reduxjs/toolkit';
 import { mergeDocument } from '@/core/mergeDocument';
-import {
-  groupSettingsDocument,
-  updateGroupSettings,
-  userSettingsDocument,
-  userSettingsDocumentInprogress,
-} from './actions';
+import { groupSettingsDocument, updateGroupSettings, userSettingsDocument } from './actions';
 import type { GroupSettingsState, UserSettingsState } from './model';
 
 export const userSettingsReducer = createReducer<UserSettingsState>({}, (builder) =>
-  builder
-    .addCase(userSettingsDocument, (state, { payload: { userid, settings } }) => {
-      state[userid] = { ...state[userid], ...settings };
-    })
-    .addCase(userSettingsDocumentInprogress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
-    }),
+  builder.addCase(userSettingsDocument, (state, { payload: { userid, settings } }) => {
+    state[userid] = { ...state[userid], ...settings };
+  }),
 );
 
 export const groupSettingsReducer = createReducer<GroupSettingsState>({}, (builder) =>

@@ -14,4 +14,4 @@ const PICKERS = {
 
 export const openPicker = (kind: FilterKind) => navigateTo(PICKERS[kind]);
 
-export const isPicker = (route?: RouteName) => Object.values<RouteName | undefined>(PICKERS).includes(route);
+export const pickers: readonly RouteName[] = Object.values(PICKERS);

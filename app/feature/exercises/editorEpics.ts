@@ -15,13 +15,14 @@ import { showInfo } from '@/base/alerts/actions';
 import { changeAtService } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { startWithEndWith } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { addFile, nextFile } from '@/feature/files/actions';
 import { sendVideos } from '@/feature/files/sendVideos';
 import { navigateBack, navigateTo } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
-import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { VideoQuality } from '@/ui/media/videoQuality';
 import { VideoRecording } from '@/ui/media/videoRecording';
@@ -111,27 +112,24 @@ const tag: AppEpic = (action$, store) =>
     }),
   );
 
-/** Whoever did not wait for the answer is elsewhere by now. */
-const leave = (state: RootState, route: 'AddExercise' | 'ExerciseEdit') =>
-  topRoute(state) === route ? [navigateBack()] : [];
-
 const hasFile = (file: Partial<ExerciseVideoFile> = {}): file is ExerciseVideoFile => Boolean(file.uri);
 
 /** One press on "Save" makes one exercise. */
 const add: AppEpic = (action$, store, { exerciseService }) =>
   action$.pipe(
     ofAction(addNewExercise),
-    exhaustMap(({ payload: { fileInfo, ...exercise } }) =>
-      changeAtService(
+    exhaustMap((action) => {
+      const { fileInfo, ...exercise } = action.payload;
+      return saveAtService(
+        action,
         () => exerciseService.add$(exercise),
         ({ id }) => {
           InfoBlock.showSavedBlock();
           const video = hasFile(fileInfo) ? [convertExerciseVideo(fileInfo, id)] : [];
-          const isOpen = currentExercise(store.getState()).name === exercise.name;
-          return [updateSearch(), ...(isOpen ? leave(store.getState(), 'AddExercise') : []), ...video];
+          return [updateSearch(), ...video];
         },
-      ).pipe(showProgress('newExercise')),
-    ),
+      );
+    }),
   );
 
 const save: AppEpic = (action$, _store, services) =>
@@ -152,16 +150,16 @@ const save: AppEpic = (action$, _store, services) =>
 const remove: AppEpic = (action$, store, { exerciseService }) =>
   action$.pipe(
     ofAction(deleteExercise),
-    mergeMap(({ payload: { id } }) =>
-      changeAtService(
+    mergeMap(({ payload: { id } }) => {
+      const isOnTop = watchTop(store, 'ExerciseEdit');
+      return changeAtService(
         () => exerciseService.delete$(id),
         () => {
           InfoBlock.showDeletedBlock();
-          const isOpen = currentExercise(store.getState()).id === id;
-          return [updateSearch(), ...(isOpen ? leave(store.getState(), 'ExerciseEdit') : [])];
+          return [updateSearch(), ...(isOnTop() ? [navigateBack()] : [])];
         },
-      ).pipe(showProgress(id)),
-    ),
+      ).pipe(showProgress(id));
+    }),
   );
 
 /** A video without a still is as good. */

@@ -2,14 +2,14 @@ import { concat, defer, EMPTY, filter, map, merge, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { ask } from '@/base/effects/ask';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData, startWithEndWith } from '@/base/effects/request';
 import { getPrograms } from '@/feature/programs/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { PAGE } from '@/feature/trainingPlans/model';
@@ -87,8 +87,8 @@ const selectEpic: AppEpic = (action$, store) =>
   );
 
 /** The user may have left the import, which goes on without a screen. */
-const leaveImport = (state: RootState) =>
-  ['ImportMasterProgram', 'ImportMasterWorkout'].includes(topRoute(state) ?? '') ? [navigateBack()] : [];
+const leaveImport = (store: StateReader<RootState>) =>
+  watchTop(store, 'ImportMasterProgram', 'ImportMasterWorkout')() ? [navigateBack()] : [];
 
 const send = ({ workoutDefService }: ServiceRegistry, request: WorkoutCopyRequest) => {
   const { workoutID, trainingPlanID, userID, name, tags, forceType, type } = request;
@@ -104,7 +104,7 @@ const copyEpic: AppEpic = (action$, store, services) =>
     mergeMap(({ payload: { numberOfSelectedWorkout, target } }) => {
       const state = store.getState();
       const [workout] = stateOf(state).selectedWorkoutList;
-      if (!workout) return [refreshTrainingAndMealPlan(), ...leaveImport(state)];
+      if (!workout) return [refreshTrainingAndMealPlan(), ...leaveImport(store)];
       const shownUser = User.openAccountId(state);
       // The user may look at another phase, or client, while the rest is copied.
       const { userID, trainingPlanID } = target ?? {
@@ -133,7 +133,7 @@ const copyEpic: AppEpic = (action$, store, services) =>
               {
                 text: 'Cancel',
                 style: 'cancel',
-                actions: [actions.toggleShowProgressBar(false), ...leaveImport(store.getState())],
+                actions: [actions.toggleShowProgressBar(false), ...leaveImport(store)],
               },
             ]);
           case REFUSALS.videoExists: {

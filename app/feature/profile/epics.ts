@@ -7,7 +7,7 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { navigateBack, navigateTo } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
@@ -106,7 +106,7 @@ const queuePicture: AppEpic = (action$, store) =>
         ...earlier.map(({ id }) => cancelUpload({ id })),
         addFile({ type: 'profileIcon', fileInfo, userid }),
       ];
-      return topRoute(store.getState()) === 'ImageCropper' ? [navigateBack(), ...add] : add;
+      return watchTop(store, 'ImageCropper')() ? [navigateBack(), ...add] : add;
     }),
   );
 

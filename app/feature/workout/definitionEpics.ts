@@ -14,14 +14,14 @@ import {
 } from '@/feature/trainingPlans/actions';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/workoutDef/actions';
-import { navigateTo } from '@/navigation/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { workout as texts } from '@/ui/texts/tracking';
 import * as actions from './actions';
 import { whileWorkoutLoads } from './progress';
-import { leaveDefinition } from './routes';
 
 // Workouts of the plan: looked at, scheduled, deleted.
 
@@ -58,15 +58,16 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
 const deleteEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(actions.deleteWorkoutDef),
-    mergeMap(({ payload: { id } }) =>
-      whileWorkoutLoads(
+    mergeMap(({ payload: { id } }) => {
+      const isOnTop = watchTop(store, 'WorkoutDef');
+      return whileWorkoutLoads(
         id,
         defer(() => workoutDefService.delete$(id)).pipe(
-          mergeMap(() => [...leaveDefinition(store.getState()), refreshTrainingAndMealPlan(), refreshCalendar()]),
+          mergeMap(() => [...(isOnTop() ? [navigateBack()] : []), refreshTrainingAndMealPlan(), refreshCalendar()]),
           orFail(() => of(showInfo(texts.errorDelete))),
         ),
-      ),
-    ),
+      );
+    }),
   );
 
 /** The picked days become the whole schedule of a workout; days that the user may not change stay. */

@@ -12,7 +12,7 @@ import { updateUserProfile } from '@/feature/profile/actions';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { backTo, navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
+import { watchTop } from '@/navigation/watchTop';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
@@ -38,9 +38,9 @@ const replaceEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.replaceDailyWorkout),
     mergeMap(({ payload: { id, messageID, autoStart } }) => {
-      const show = topRoute(store.getState()) === 'WorkoutDef' ? replaceTo : navigateTo;
+      if (!watchTop(store, 'WorkoutDef')()) return [];
       return [
-        show('WorkoutTracker', toTracker(id, { messageID, autoStart }), trackerKey(id)),
+        replaceTo('WorkoutTracker', toTracker(id, { messageID, autoStart }), trackerKey(id)),
         actions.getDailyWorkout(id, messageID),
       ];
     }),
@@ -49,12 +49,13 @@ const replaceEpic: AppEpic = (action$, store) =>
 const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkout),
-    mergeMap(({ payload: { id, messageID } }) =>
-      whileWorkoutLoads(
+    mergeMap(({ payload: { id, messageID } }) => {
+      const isOnTop = watchTop(store);
+      return whileWorkoutLoads(
         id,
         defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
-            if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, true)];
+            if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, isOnTop())];
             if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
             const { status, numberOfComments = 0, createdBy } = workout;
             const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
@@ -69,8 +70,8 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
           }),
           orFail((error) => of(actions.storeDailyWorkoutError(toEntryError(error), id))),
         ),
-      ),
-    ),
+      );
+    }),
   );
 
 /** Workouts of the day, which stand in a group's thread. */

@@ -1,7 +1,4 @@
-import { navigateBack } from '@/navigation/actions';
 import type { ParamsOf } from '@/navigation/model';
-import { topRoute } from '@/navigation/selectors';
-import type { RootState } from '@/root/types';
 
 /** Each daily workout has a tracker of its own on the stack, which is found again under this key. */
 export const trackerKey = (id: number) => `${id}_workoutTracker`;
@@ -20,6 +17,3 @@ export const toTracker = (id: number, opened: Opened = {}): ParamsOf<'WorkoutTra
   qdUsageInfo: opened.qdUsageInfo ?? {},
   transition: { type: 'slideVertical' },
 });
-
-/** After the planned workout that shows was deleted or copied. Who did not wait for that is elsewhere by now. */
-export const leaveDefinition = (state: RootState) => (topRoute(state) === 'WorkoutDef' ? [navigateBack()] : []);

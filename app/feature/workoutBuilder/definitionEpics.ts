@@ -7,7 +7,8 @@ import { getErrorResponseData } from '@/base/effects/request';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getWorkoutDef } from '@/feature/workout/actions';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
-import { leaveDefinition } from '@/feature/workout/routes';
+import { navigateBack } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { applyDailyWorkoutToPlan, duplicateWorkoutDef, renameWorkoutDef } from './actions';
@@ -50,15 +51,17 @@ const duplicateEpic: AppEpic = (action$, store, { workoutDefService }) =>
     ofAction(duplicateWorkoutDef),
     exhaustMapBy(
       ({ payload }) => payload.id,
-      ({ payload: { id, planId, name } }) =>
-        change(
+      ({ payload: { id, planId, name } }) => {
+        const isOnTop = watchTop(store, 'WorkoutDef');
+        return change(
           id,
           () =>
             workoutDefService
               .copy$(id, planId, User.openAccountId(store.getState()), name)
-              .pipe(mergeMap(() => [...leaveDefinition(store.getState()), refreshTrainingAndMealPlan()])),
+              .pipe(mergeMap(() => [...(isOnTop() ? [navigateBack()] : []), refreshTrainingAndMealPlan()])),
           "Can't duplicate workout",
-        ),
+        );
+      },
     ),
   );
 

@@ -3,9 +3,6 @@ import type { Action, StateReader } from '@/base/effects/epic';
 import { startWithEndWith } from '@/base/effects/request';
 import { closeSession } from '@/base/session/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
-import { navigateBack } from '@/navigation/actions';
-import type { RouteName } from '@/navigation/routeNames';
-import { topRoute } from '@/navigation/selectors';
 import type { RootState } from '@/root/types';
 import { reloadClientList } from '@/feature/clients/actions';
 import { showClientListProgress } from '@/feature/clients/listActions';
@@ -14,10 +11,6 @@ type Store = StateReader<RootState>;
 
 /** Disables the forms and buttons of client administration meanwhile. */
 export const busily = startWithEndWith(showClientListProgress(true), showClientListProgress(false));
-
-/** Closes the screen on which something was done, unless the user has left it meanwhile. */
-export const leave = (store: Store, route: RouteName): Observable<Action> =>
-  defer(() => (topRoute(store.getState()) === route ? of(navigateBack()) : EMPTY));
 
 /** Leaves the account in which the trainer was then, and no other. */
 export const leaveSessionOf = (store: Store, then: RootState): Observable<Action> =>

@@ -1,15 +1,17 @@
-import { concat, exhaustMap, forkJoin, map, merge, mergeMap, of } from 'rxjs';
+import { exhaustMap, forkJoin, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { backTo, navigateTo } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
 import { openLocationPicker, openLocationPickerOnly } from '../assignmentActions';
-import { busily, leave, reload } from './administration';
+import { busily, reload } from './administration';
 
 const openPickers: AppEpic = (action$, store) =>
   merge(
@@ -28,21 +30,22 @@ const openPickers: AppEpic = (action$, store) =>
     ),
   );
 
-const assign: AppEpic = (action$, _store, { userService }) =>
+const assign: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(admin.userUserTrainer),
-    mergeMap(({ payload: { userID, locationID, trainerID } }) =>
-      changeAtService(
+    mergeMap(({ payload: { userID, locationID, trainerID } }) => {
+      const isOnTop = watchTop(store);
+      return changeAtService(
         () => userService.switchTrainer$(userID, locationID, trainerID),
         () => {
           InfoBlock.showSavedBlock();
-          return [...reload(userID), backTo('Profile')];
+          return [...reload(userID), ...(isOnTop() ? [backTo('Profile')] : [])];
         },
-      ),
-    ),
+      );
+    }),
   );
 
-const activate: AppEpic = (action$, _store, { userService }) =>
+const activate: AppEpic = (action$, store, { userService }) =>
   merge(
     action$.pipe(
       ofAction(admin.openClientActivation),
@@ -50,8 +53,9 @@ const activate: AppEpic = (action$, _store, { userService }) =>
     ),
     action$.pipe(
       ofAction(admin.activateUser),
-      checkConnectionBefore(({ payload: { userID, enableMessage, enableSignin, locationID, trainerID } }) =>
-        busily(
+      checkConnectionBefore(({ payload: { userID, enableMessage, enableSignin, locationID, trainerID } }) => {
+        const isOnTop = watchTop(store);
+        return busily(
           sendChange(
             () =>
               forkJoin([
@@ -60,11 +64,11 @@ const activate: AppEpic = (action$, _store, { userService }) =>
               ]),
             () => {
               InfoBlock.showSavedBlock();
-              return [...reload(userID), backTo('Profile')];
+              return [...reload(userID), ...(isOnTop() ? [backTo('Profile')] : [])];
             },
           ),
-        ),
-      ),
+        );
+      }),
     ),
   );
 
@@ -73,14 +77,6 @@ const toForm = (locationID: number, trainerID: number) =>
   navigateTo('AddClient', { profileDetail: { trainerID, locationID }, transition: { type: 'slideHorizontal' } });
 
 const addClient: AppEpic = (action$, store, { userService }) => {
-  const add = (newClient: admin.NewClient) =>
-    sendChange(
-      () => userService.add$(newClient),
-      () => {
-        InfoBlock.showAddedBlock();
-        return concat(of(refreshActiveClientList(), reloadClientList()), leave(store, 'AddClient'));
-      },
-    );
   return merge(
     action$.pipe(
       ofAction(admin.openAddNewClient),
@@ -93,7 +89,16 @@ const addClient: AppEpic = (action$, store, { userService }) => {
     action$.pipe(
       ofAction(admin.addNewClient),
       // A quick second touch would ask for the same client again, and be refused.
-      exhaustMap((action) => of(action).pipe(checkConnectionBefore(({ payload }) => busily(add(payload.newClient))))),
+      exhaustMap((action) =>
+        saveAtService(
+          action,
+          () => userService.add$(action.payload.newClient),
+          () => {
+            InfoBlock.showAddedBlock();
+            return [refreshActiveClientList(), reloadClientList()];
+          },
+        ),
+      ),
     ),
   );
 };

@@ -1,4 +1,4 @@
-import { concat, EMPTY, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
+import { concat, defer, EMPTY, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
 import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
@@ -7,14 +7,15 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { userProfileAssign, userProfilesDelete } from '@/feature/profile/actions';
-import { topRoute } from '@/navigation/selectors';
+import { navigateBack } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import { setClipboard } from '@/platform/clipboard';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { refreshClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
-import { busily, leave, leaveSessionOf, reload } from './administration';
+import { busily, leaveSessionOf, reload } from './administration';
 
 const sendEmails: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
@@ -54,6 +55,7 @@ const changeStatus: AppEpic = (action$, store, { userService }) =>
     ofAction(admin.setStatus),
     checkConnectionBefore(({ payload: { id, data } }) => {
       const then = store.getState();
+      const isOnTop = watchTop(store, 'Profile');
       const change$ = sendChange(
         () => userService.setStatus$(id, data),
         () => {
@@ -61,7 +63,10 @@ const changeStatus: AppEpic = (action$, store, { userService }) =>
           return reload(id);
         },
       );
-      const end$ = concat(topRoute(then) === 'Profile' ? leave(store, 'Profile') : EMPTY, leaveSessionOf(store, then));
+      const end$ = concat(
+        defer(() => (isOnTop() ? of(navigateBack()) : EMPTY)),
+        leaveSessionOf(store, then),
+      );
       return busily(data.accountStatus === 'deactivated' ? concat(change$, end$) : change$);
     }),
   );
@@ -71,7 +76,7 @@ const deleteClient: AppEpic = (action$, store, { userService }) =>
     ofAction(admin.deleteUser),
     checkConnectionBefore(({ payload: { id } }) =>
       concat(
-        leave(store, 'Profile'),
+        watchTop(store, 'Profile')() ? of(navigateBack()) : EMPTY,
         sendChange(
           () => userService.delete$(id),
           () => {

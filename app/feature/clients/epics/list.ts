@@ -6,12 +6,12 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { refreshUserProfiles } from '@/feature/profile/actions';
 import { backTo, navigateBack } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { formatPayloadFromFilter } from '../filterRows';
-import { isPicker } from '../filterPickers';
+import { pickers } from '../filterPickers';
 import * as slice from '../listActions';
 import { PAGE } from '../listReducer';
 import { appliedClientType, appliedFilter, onActiveClientList } from '../selectors';
@@ -97,7 +97,7 @@ const changeFilter: AppEpic = (action$, store) =>
     ofAction(actions.addFilter),
     mergeMap(({ payload: { filterType, item } }) => [
       slice.updateFilterByType(filterType, item),
-      ...(isPicker(topRoute(store.getState())) ? [backTo('ClientFilter')] : []),
+      ...(watchTop(store, ...pickers)() ? [backTo('ClientFilter')] : []),
     ]),
   );
 
@@ -105,7 +105,7 @@ const applyFilter: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.applyFilterToClientList),
     mergeMap(() => [
-      ...(topRoute(store.getState()) === 'ClientFilter' ? [navigateBack()] : []),
+      ...(watchTop(store, 'ClientFilter')() ? [navigateBack()] : []),
       slice.applyFilter(),
       actions.fetchFilterToClientList(),
     ]),

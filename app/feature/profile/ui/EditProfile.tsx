@@ -2,6 +2,7 @@ import { Fragment, useState, type ReactElement } from 'react';
 import { Keyboard, StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { units as unitsOf } from '@/base/settings/units';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -54,7 +55,6 @@ function ProfileForm({ id }: { id: number }) {
   const isTrainer = useAppSelector(User.isTrainer);
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
   const { unitBodystats } = useAppSelector(unitsOf);
-  const isSaving = useAppSelector((state) => state.userProfile.inProgress ?? false);
   const { form, fields, values, isValid } = useForm(describeForm(profile));
   const [atOpening] = useState(values);
   const isOwn = useAppSelector(User.signedInId) === id;
@@ -62,10 +62,11 @@ function ProfileForm({ id }: { id: number }) {
   const isTrainersClient = isTrainer && isClient;
 
   const goBack = () => dispatch(navigateBack());
-  const save = () => {
+  const { save, isSaving } = useSave(goBack);
+  const checkAndSave = () => {
     const changes = findChanges(profile, atOpening, values);
     if (!changes) goBack();
-    else if (isValid) dispatch(saveUserProfile(id, changes, unitBodystats));
+    else if (isValid) save(saveUserProfile(id, changes, unitBodystats));
   };
   const choose = (name: FieldName, value: string | number) => {
     if (name === 'country' && value !== values.country) form.setState({ province: '' });
@@ -154,7 +155,7 @@ function ProfileForm({ id }: { id: number }) {
         {...buildHeaderProps({
           disabled: isSaving,
           headerLeft: <NavbarText text={texts.cancel} onPress={goBack} />,
-          headerRight: <PrimaryText text={texts.save} onPress={save} />,
+          headerRight: <PrimaryText text={texts.save} onPress={checkAndSave} />,
         })}
       />
       <View style={styles.page}>

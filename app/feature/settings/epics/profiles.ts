@@ -3,43 +3,37 @@ import dayjs from 'dayjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { units as unitsOf } from '@/base/settings/units';
 import { reloadClientList } from '@/feature/clients/actions';
 import {
   getNonCachedUserProfiles,
   getUserProfiles,
   saveUserProfile,
-  toggleUserProfileLoading,
   userProfileAssign,
   userProfilesUpdate,
   userProfileUpdate,
 } from '@/feature/profile/actions';
 import { toCached } from '@/feature/profile/model';
 import { updateSharedPrefs } from '@/lifecycle/actions';
-import { navigateBack } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
-import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 
-const save: AppEpic = (action$, store, { userService }) =>
+const save: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(saveUserProfile),
-    mergeMap(({ payload: { userid, userProfile, unitBodystats, shouldAssign } }) => {
-      const isEditor = topRoute(store.getState()) === 'EditProfile';
-      const isOpen = watchTop(store);
+    mergeMap((action) => {
+      const { userid, userProfile, unitBodystats, shouldAssign } = action.payload;
       // Without its unit a height would be taken for one in another.
       const { height: _height, ...withoutHeight } = userProfile;
       const changes = unitBodystats ? userProfile : withoutHeight;
-      return userService.setProfile$(changes, unitBodystats).pipe(
-        mergeMap(() => [
+      return saveAtService(
+        action,
+        () => userService.setProfile$(changes, unitBodystats),
+        () => [
           (shouldAssign ? userProfileAssign : userProfileUpdate)(userid, toCached(changes)),
           reloadClientList(),
-          ...(isEditor && isOpen() ? [navigateBack()] : []),
           updateSharedPrefs(),
-        ]),
-        orFail(),
-        startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
+        ],
       );
     }),
   );

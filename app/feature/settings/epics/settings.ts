@@ -3,9 +3,9 @@ import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { showThenSave } from '@/base/effects/showThenSave';
-import { setUserSettings, userSettingsDocument, userSettingsDocumentInprogress } from '@/base/settings/actions';
+import { saveAtService } from '@/base/saving/saveAtService';
+import { setUserSettings, userSettingsDocument } from '@/base/settings/actions';
 import { layOver, type UserSettings } from '@/base/settings/model';
 import { userSettingsChanged } from '@/core/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -13,8 +13,6 @@ import { fetchAllGoals } from '@/feature/goals/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
 import { cachedIds } from '@/feature/profile/model';
 import { refreshOverviewData } from '@/feature/timeline/actions';
-import { navigateBack } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import {
   getUserSettings,
@@ -84,21 +82,19 @@ const save: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
-const saveAndClose: AppEpic = (action$, store, { userService }) =>
+const saveForm: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(saveUserUnits, saveUserPreferredDataSource),
     mergeMap((action) => {
       const { userid, userSettings } = action.payload;
-      const isOpen = watchTop(store);
-      return userService.setUserSettings$(userid, userSettings).pipe(
-        mergeMap(() => [
+      return saveAtService(
+        action,
+        () => userService.setUserSettings$(userid, userSettings),
+        () => [
           ...afterSave(store, userid, userSettings),
           ...(saveUserUnits.match(action) ? [refreshOverviewData()] : []),
           ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
-          ...(isOpen() ? [navigateBack()] : []),
-        ]),
-        orFail(),
-        startWithEndWith(userSettingsDocumentInprogress(true), userSettingsDocumentInprogress(false)),
+        ],
       );
     }),
   );
@@ -118,4 +114,4 @@ const switchFeature: AppEpic = (action$, store, { userService }) => {
   );
 };
 
-export const settingsEpic = combineEpics(loadOwn, load, saveQuietly, save, saveAndClose, switchFeature);
+export const settingsEpic = combineEpics(loadOwn, load, saveQuietly, save, saveForm, switchFeature);

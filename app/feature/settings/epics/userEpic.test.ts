@@ -106,23 +106,20 @@ test('a feature shows as chosen at once, and goes back when it is not saved', ()
   expect(mine()?.feature).toEqual({ other: true });
 });
 
-test('new units load every cached profile in them, and close only their own screen', () => {
+test('new units load every cached profile in them', async () => {
   const { dispatch, answer, sent, types } = start({ userProfile: { [ME]: {}, [CLIENT]: {}, userGroups: [] } });
   const save = saveUserUnits({ userid: ME, userSettings: { unitBodystat: 'cm' } });
   dispatch(save);
+  await new Promise(setImmediate);
   answer({}, 0);
   expect(sent()[1]).toEqual([[ME, CLIENT], 'cm']);
-  expect(types().slice(-5, -1)).toEqual([
-    'REFRESH_OVERVIEW_DATA',
-    'GET_USER_SETTIINGS',
-    'FETCH_ALL_GOALS',
-    'QDNavigation@NAVIGATE_BACK',
-  ]);
+  expect(types().slice(-3)).toEqual(['REFRESH_OVERVIEW_DATA', 'GET_USER_SETTIINGS', 'FETCH_ALL_GOALS']);
 });
 
-test('a saved profile keeps its units where profiles have them, and no height without its unit', () => {
+test('a saved profile keeps its units where profiles have them, and no height without its unit', async () => {
   const { dispatch, answer, sent, getState } = start({ userProfile: { [CLIENT]: { height: 70, firstName: 'Ann' } } });
   dispatch(saveUserProfile(CLIENT, { id: CLIENT, height: 71, lastName: 'Fox', unitWeight: 'lbs' }));
+  await new Promise(setImmediate);
   expect(sent()).toEqual([[{ id: CLIENT, lastName: 'Fox', unitWeight: 'lbs' }, undefined]]);
   answer({ code: 0 });
   expect(getState().userProfile[CLIENT]).toEqual({
@@ -132,7 +129,6 @@ test('a saved profile keeps its units where profiles have them, and no height wi
     height: 70,
     settings: { units: { weight: 'lbs' } },
   });
-  expect(getState().userProfile.inProgress).toBe(false);
 });
 
 test('of the profiles on screen the missing ones are loaded once the list stands still', () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import type { UserSettings } from '@/base/settings/model';
 import { units as unitsOf } from '@/base/settings/units';
 import { navigateBack } from '@/navigation/actions';
@@ -42,12 +43,17 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
   const dispatch = useDispatch();
   const userid = useAppSelector(User.signedInId);
   const { unitWeight, unitDistance, unitBodystats } = useAppSelector(unitsOf);
-  const isSaving = useAppSelector((state) => state.userSettings.inProgress ?? false);
   const current = { unitWeight, unitDistance, unitBodystat: unitBodystats };
   const [chosen, setChosen] = useState(current);
+  const leave = () => dispatch(navigateBack());
+  const { save, isSaving } = useSave(leave);
+  /** What could not be saved. Who goes back once more leaves without it. */
+  const [tried, setTried] = useState<typeof chosen>();
   const goBack = () => {
     const isChanged = SECTIONS.some(({ field }) => chosen[field] !== current[field]);
-    dispatch(isChanged ? saveUserUnits({ userid, userSettings: chosen as UserSettings }) : navigateBack());
+    if (!isChanged || chosen === tried) return leave();
+    setTried(chosen);
+    save(saveUserUnits({ userid, userSettings: chosen as UserSettings }));
   };
   return (
     <>

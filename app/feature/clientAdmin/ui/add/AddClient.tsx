@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -39,7 +40,6 @@ export default function AddClient({ params }: ScreenProps<'AddClient'>) {
     phone: [profileDetail.phone],
   });
   const [access, setAccess] = useState({ enableSignin, enableMessage });
-  const inProgress = useAppSelector((state) => state.clientList.inProgress);
   const self = useAppSelector(User.openAccountId);
   const assignment = useAppSelector((state) =>
     // A business may have no locations.
@@ -53,12 +53,13 @@ export default function AddClient({ params }: ScreenProps<'AddClient'>) {
     Keyboard.dismiss();
     dispatch(navigateBack());
   };
+  const { save, isSaving } = useSave(cancel);
   const add = () => {
     Keyboard.dismiss();
     form.setDirty(true);
     if (!form.isValid) return;
     const { email, firstName, lastName, phone } = form.controls;
-    dispatch(
+    save(
       addNewClient({
         email: email.value,
         firstName: firstName.value,
@@ -84,7 +85,7 @@ export default function AddClient({ params }: ScreenProps<'AddClient'>) {
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
+          disabled: isSaving,
           headerTitleReplaceable: false,
           headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
           headerRight: <PrimaryText text={navbar.add} onPress={add} />,
@@ -105,7 +106,7 @@ export default function AddClient({ params }: ScreenProps<'AddClient'>) {
           <ListSection title={texts.options} />
           <AccessRows access={access} onChange={setAccess} titles={titles} />
         </ScrollView>
-        <LoadingOverlay inProgress={inProgress} />
+        <LoadingOverlay inProgress={isSaving} />
       </View>
     </View>
   );

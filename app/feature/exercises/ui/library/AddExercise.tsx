@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useSave } from '@/base/saving/useSave';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -13,7 +14,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { addNewExercise, updateCurrentExercise } from '../../editorActions';
-import { hasVelmo, inProgressById } from '../../selectors';
+import { hasVelmo } from '../../selectors';
 import { buildRecordTypesLabel, buildTagsArray } from '../../tags';
 import { ExerciseOptions } from './ExerciseOptions';
 import { useExerciseEditors } from './useExerciseEditors';
@@ -25,7 +26,7 @@ import { AddVideoBlock, VideoPreviewBox } from './VideoArea';
 export default function AddExercise() {
   const dispatch = useDispatch();
   const exercise = useWorkingCopy();
-  const inProgress = useAppSelector((state) => inProgressById(state));
+  const { save, isSaving } = useSave(() => dispatch(navigateBack()));
   const isVelmo = useAppSelector(hasVelmo);
   useWorkflowRoute();
   const { name, description, recordType, fileInfo } = exercise;
@@ -34,17 +35,17 @@ export default function AddExercise() {
   useBackButton(cancel);
   const { editor, ...onPress } = useExerciseEditors(exercise, (change) => dispatch(updateCurrentExercise(change)));
   const { choose, camera } = useVideoSource((file) => dispatch(updateCurrentExercise({ fileInfo: file })));
-  const save = () => {
+  const checkAndSave = () => {
     if (name.trim() === '') showAlert(texts.emptyNameAlertTitle, texts.emptyNameAlertText, [{ text: dialogs.ok }]);
-    else dispatch(addNewExercise({ name, description, recordType, tags, fileInfo }));
+    else save(addNewExercise({ name, description, recordType, tags, fileInfo }));
   };
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
+          disabled: isSaving,
           headerLeft: <NavbarText text={texts.cancelHeader} disableInteraction={false} onPress={cancel} />,
-          headerRight: <PrimaryText text={texts.saveHeader} onPress={save} />,
+          headerRight: <PrimaryText text={texts.saveHeader} onPress={checkAndSave} />,
         })}
       />
       <View style={styles.content}>
@@ -58,7 +59,7 @@ export default function AddExercise() {
           tags={tags}
           onPressTags={() => dispatch(navigateTo('ExerciseTags'))}
         />
-        <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
+        <LoadingOverlay inProgress={isSaving} indicatorSize="small" />
       </View>
       {editor}
       {camera}
