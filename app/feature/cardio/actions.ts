@@ -55,7 +55,10 @@ export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number
 export const storeCardioError = createAction('STORE_CARDIO_ERROR', (id: number, error: EntryError) => ({
   payload: { id, error },
 }));
-export const handleProgress = createAction('HANDLE_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+/** This session is loading, or no longer. */
+export const handleProgress = createAction('HANDLE_PROGRESS', (id: number, inProgress: boolean) => ({
+  payload: { id, inProgress },
+}));
 export const brokenRecord = createAction<BrokenRecord>('BROKEN_RECORD');
 export const removeRecords = createAction('REMOVE_RECORDS');
 export const cardioMilestone = createAction('CARDIO_MILESTONE', (milestone: number | null = null) => ({

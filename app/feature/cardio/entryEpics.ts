@@ -4,7 +4,7 @@ import * as User from '@/base/account/selectors';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
+import { whileBusy } from '@/base/effects/whileBusy';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { unitsShort } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -26,7 +26,6 @@ import type { CardioEntry, CardioFields } from './model';
 import { convertDataForRequest } from './stats';
 
 const { errorAdd, errorSave, errorNoConnection } = dialogs;
-const showProgress = startWithEndWith(actions.handleProgress(true), actions.handleProgress(false));
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -64,7 +63,7 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
         }),
         orFail((error) => of(actions.storeCardioError(id, toEntryError(error)))),
       );
-      return showProgress(entry$);
+      return whileBusy(store, [actions.handleProgress(id, true), actions.handleProgress(id, false)], () => entry$);
     }),
   );
 

@@ -88,15 +88,11 @@ test('when the totals do not come the save still ends as a success', async () =>
 });
 
 test('a failed save keeps the form and says so', async () => {
-  const { dispatch, cardioService, types, getState, settle } = start();
+  const { dispatch, cardioService, types, settle } = start();
   cardioService.set.mockRejectedValue(new Error('offline'));
   dispatch(changeStatus(5, { ...results, status: 'scheduled' }));
   await settle();
-  expect([types().includes('SHOW_INFO'), types().includes(postSave.type), getState().cardio.inProgress]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect([types().includes('SHOW_INFO'), types().includes(postSave.type)]).toEqual([true, false]);
 });
 
 test('an entry that is gone is told, and a failed load can be tried again', async () => {
@@ -109,6 +105,18 @@ test('an entry that is gone is told, and a failed load can be tried again', asyn
   dispatch(updateCardio(5));
   await settle();
   expect(getState().cardio.errors).toEqual({ 5: 'CONNECTION_ERROR' });
+});
+
+test('a session that ends late leaves the next one loading, and hides it behind no error', async () => {
+  const { dispatch, cardioService, getState, settle } = start();
+  let fail = () => {};
+  cardioService.get.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
+  cardioService.get.mockReturnValueOnce(new Promise(() => {}));
+  dispatch(updateCardio(5));
+  dispatch(updateCardio(6));
+  fail();
+  await settle();
+  expect(getState().cardio).toMatchObject({ inProgress: 6, errors: { 5: 'CONNECTION_ERROR' } });
 });
 
 test('a moved entry is read again, and a deleted one is forgotten', async () => {

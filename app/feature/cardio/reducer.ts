@@ -7,8 +7,8 @@ import type { CardioEntry } from './model';
 
 export interface CardioState {
   cardioById: Record<number, CardioEntry>;
-  /** A request is under way. */
-  inProgress: boolean;
+  /** The session that is loading: the last one that was asked for. */
+  inProgress: number | null;
   /** What the last save achieved. */
   brokenRecords: BrokenRecord | null;
   milestone: number | null;
@@ -17,7 +17,7 @@ export interface CardioState {
 }
 const initialState: CardioState = {
   cardioById: {},
-  inProgress: false,
+  inProgress: null,
   brokenRecords: null,
   milestone: null,
   errors: {},
@@ -36,12 +36,13 @@ export const cardioReducer = createReducer(initialState, (builder) =>
     .addCase(actions.storeCardioError, (state, { payload: { id, error } }) => {
       state.errors[id] = error;
     })
-    .addCase(actions.handleProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
+    .addCase(actions.handleProgress, (state, { payload: { id, inProgress } }) => {
+      if (inProgress) state.inProgress = id;
+      else if (state.inProgress === id) state.inProgress = null;
     })
     // What is under way for another account tells nothing more.
     .addCase(saveSessionUser, (state) => {
-      state.inProgress = false;
+      state.inProgress = null;
     })
     .addCase(actions.brokenRecord, (state, { payload }) => {
       state.brokenRecords = payload;

@@ -58,7 +58,9 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
   const dispatch = useDispatch();
   const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
   const error = useAppSelector(({ cardio }) => cardio.errors[id]);
-  const inProgress = useAppSelector(({ cardio, clientSummary }) => cardio.inProgress || clientSummary.inProgress);
+  const inProgress = useAppSelector(
+    ({ cardio, clientSummary }) => cardio.inProgress === id || clientSummary.inProgress,
+  );
   useBackButton(() => dispatch(navigateBack()));
   if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;
   return (
