@@ -10,7 +10,7 @@ export const RESPONSE_CODES = { notFound: 404, refused: 999 } as const;
 type AnswerCodes = readonly number[] | 'all';
 
 /** 0 is a success, as a number or a text. An answer without a code has none to refuse with. */
-function codeOf(data: unknown): number {
+export function codeOf(data: unknown): number {
   const { code } = (data ?? {}) as { code?: unknown };
   return Number(code) || 0;
 }

@@ -2,11 +2,11 @@ import { defer, from, map, Observable } from 'rxjs';
 import { documentsFolder } from '@/platform/folders';
 import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
-import type { Download, DownloadResponse } from '@/platform/transfer/types';
+import type { Download, DownloadResponse, UploadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
 import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
-import { parsed, throttled, upload$ } from './transfers';
+import { contentOf, throttled, upload$ } from './transfers';
 
 export interface FileRecord {
   id: number;
@@ -29,6 +29,15 @@ const files = record<{ files: FileRecord[] }>({
 });
 const address = record<{ url: string }>({ url: text });
 
+/** What the service made of an upload; a message's attachment brings its message. */
+export interface UploadedFile {
+  /** 0 when only the message's is told. */
+  id: number;
+  messageID?: number;
+}
+const uploadedFile = record<UploadedFile>({ id: or(number, 0) });
+export const toUploadedFile = (response: UploadResponse) => uploadedFile(contentOf(response));
+
 export interface FileUpload {
   attachTo?: number | string | null;
   uri: string;
@@ -40,11 +49,6 @@ export interface FileUpload {
   notes?: string;
   /** A video's still. */
   extraFile?: { uri?: string; fileName?: string; fileType?: string };
-}
-/** What the service made of an upload; a message's attachment brings its message. */
-export interface UploadedFile {
-  id: number;
-  messageID?: number;
 }
 
 export interface DownloadProgress {
@@ -132,7 +136,7 @@ export function createFileService(request: RequestService) {
                 }),
           progress: (percent) => progress(Math.floor(percent)),
           every: 500,
-          finish: (response) => [parsed(response)],
+          finish: (response) => [toUploadedFile(response)],
         });
       }),
   };

@@ -11,10 +11,10 @@ import type {
 } from '@/feature/messenger/model';
 import { transfer } from '@/platform/transfer';
 import { answersOf } from './answers';
-import { formTarget, type UploadedFile } from './file';
-import { flag, listOf, number, or, orNull, record, text, type Form } from './forms';
+import { formTarget, toUploadedFile, type UploadedFile } from './file';
+import { flag, listOf, number, or, orNull, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
-import { parsed, upload$ } from './transfers';
+import { contentOf, upload$ } from './transfers';
 
 /** The server has given it its number. */
 type Message = MessengerMessage & { messageID: number };
@@ -169,7 +169,8 @@ export function createMessengerService(request: RequestService) {
             }),
           progress: (percent) => progress(percent * 0.9),
           every: 1000,
-          finish: (response) => [parsed<UploadedFile>(response), completed({ responseBody: response.body })],
+          // Its still names the video by this id.
+          finish: (response) => [withId(contentOf(response)), completed({ responseBody: response.body })],
         }),
       ),
     /** Second step: the message appears with its still. */
@@ -197,7 +198,7 @@ export function createMessengerService(request: RequestService) {
             }),
           progress: (percent) => progress(90 + percent / 10),
           every: 1000,
-          finish: (response) => [parsed(response)],
+          finish: (response) => [toUploadedFile(response)],
         });
       }),
 

@@ -50,7 +50,7 @@ test('an iPhone uploads one file in the background, with its name among the data
   expect(last().headers).not.toHaveProperty('Content-Type');
   last().answer(200, { messageID: 9 });
   await settle();
-  expect(heard).toEqual([{ messageID: 9 }, 'end']);
+  expect(heard).toEqual([{ id: 0, messageID: 9 }, 'end']);
 });
 
 test('an Android phone uploads a video together with its still', () => {
@@ -79,7 +79,7 @@ test('progress comes at once, then at most once an interval with the latest figu
   onProgress?.(990, 1000);
   answer(200, {});
   await jest.advanceTimersByTimeAsync(5000);
-  expect(heard).toEqual([percent(10), percent(30), {}, 'end']);
+  expect(heard).toEqual([percent(10), percent(30), { id: 0 }, 'end']);
 });
 
 test('a refused upload is a failure that carries the refusal', async () => {
@@ -89,10 +89,13 @@ test('a refused upload is a failure that carries the refusal', async () => {
   last().answer(413, { code: 413, message: 'Too large' });
   PhotoService.uploadPhoto$(21, 10, '2024-03-09', { uri: photo.uri, size: 1 }).subscribe({ error: failed });
   last().answer(500);
+  fileService.uploadFile$(photo, percent).subscribe({ error: failed });
+  last().answer(200, { code: 999, message: 'No room' });
   await settle();
   expect(failed.mock.calls).toMatchObject([
     [{ response: { status: 413, data: { message: 'Too large' } } }],
     [{ response: { status: 500 } }],
+    [{ response: { status: 200, data: { message: 'No room' } } }],
   ]);
 });
 
@@ -142,7 +145,7 @@ test("an iPhone's message video fills the first 90 percent and its still the res
   last().onProgress?.(1, 2);
   last().answer(200, { messageID: 9 });
   await settle();
-  expect(second.heard).toEqual([percent(95), { messageID: 9 }, 'end']);
+  expect(second.heard).toEqual([percent(95), { id: 0, messageID: 9 }, 'end']);
 });
 
 test('a video goes to the storage without the headers of the service', async () => {

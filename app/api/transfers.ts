@@ -1,5 +1,6 @@
 import { asyncScheduler, Observable, Subject, throttleTime } from 'rxjs';
 import type { UploadResponse } from '@/platform/transfer/types';
+import { codeOf } from './answers';
 import { RequestError } from './httpClient';
 
 /** Passes the first report on at once, then the latest one of each interval of so many milliseconds. */
@@ -25,19 +26,22 @@ interface Upload<Progress, Result> extends Target {
   finish: (response: UploadResponse) => Result[];
 }
 
-export const parsed = <Data>({ body }: UploadResponse) => JSON.parse(body) as Data;
-
-function refusal(response: UploadResponse, target: Target): RequestError {
-  const { status } = response;
-  const config = { ...target, body: {}, timeout: 0 };
-  let data: unknown;
+/** A storage answers in a language of its own: what is no JSON stays a text. */
+export function contentOf({ body }: UploadResponse): unknown {
   try {
-    data = parsed(response);
+    return JSON.parse(body);
   } catch {
-    // A storage answers in a language of its own.
-    data = response.body;
+    return body;
   }
-  return new RequestError(`Upload failed with status code ${status}`, config, { data, status, headers: {}, config });
+}
+
+/** As any other request, an upload may be refused with a success status and a code. */
+function refuse(response: UploadResponse, target: Target): void {
+  const { status } = response;
+  const data = contentOf(response);
+  if (status >= 200 && status < 300 && codeOf(data) === 0) return;
+  const config = { ...target, body: {}, timeout: 0 };
+  throw new RequestError(`Upload failed with status code ${status}`, config, { data, status, headers: {}, config });
 }
 
 /**
@@ -55,7 +59,7 @@ export const upload$ = <Progress, Result>({ start, progress, every, finish, ...t
     })
       .then((response) => {
         percents.stop();
-        if (response.status < 200 || response.status > 299) throw refusal(response, target);
+        refuse(response, target);
         for (const result of finish(response)) out.next(result);
         out.complete();
       })
