@@ -32,7 +32,6 @@ export function ExerciseAddButton() {
       action();
     },
   });
-  if (camera) return camera;
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
       <MenuOverlay isButtonActivated={isOpen} closeMenu={close} />
@@ -46,6 +45,7 @@ export function ExerciseAddButton() {
         ]}
       />
       <FloatingAddButton isButtonActivated={isOpen} toggleMenu={() => setOpen(!isOpen)} style={{ bottom }} />
+      {camera}
     </View>
   );
 }
