@@ -4,6 +4,10 @@ import type { CommentReaction, CommentRecord, CommentThread } from './model';
 /** Opens the comments on an item. Those of a scheduled one are not loaded: they wait on the phone. */
 export const openComment = createAction<CommentThread>('COMMENT_OPEN');
 export const addComment = createAction<CommentThread & { comments: string }>('COMMENT_ADD');
+/** Sends again what did not reach the service. */
+export const retryComment = createAction<{ commentID: CommentRecord['commentID']; threadInfo: CommentThread }>(
+  'COMMENT_RETRY',
+);
 export const commentReact = createAction<
   Pick<CommentReaction, 'commentID' | 'reaction'> & { threadInfo: CommentThread }
 >('COMMENT_REACT');
@@ -26,6 +30,8 @@ export const commentApeendComment = createAction<OfItem & { comments: CommentRec
 export const commentError = createAction('COMMENT_ERROR', (errorState: boolean) => ({ payload: { errorState } }));
 /** A comment did not reach the service. */
 export const commentFailed = createAction<OfItem & Pick<CommentRecord, 'commentID'>>('COMMENT_FAILED');
+/** Takes away a comment that only this device has. */
+export const commentRemove = createAction<OfItem & Pick<CommentRecord, 'commentID'>>('COMMENT_REMOVE');
 export const commentClear = createAction<OfItem>('COMMENT_CLEAR');
 export const commentIsLoading = createAction('COMMENT_IS_LOADING', (isLoading: boolean) => ({
   payload: { isLoading },

@@ -1,9 +1,16 @@
 import { of, Subject, throwError } from 'rxjs';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { runEpics } from '@/testing/epics';
-import { addComment, commentReact, commentsCloseThread, openComment } from './actions';
+import {
+  addComment,
+  commentReact,
+  commentsCloseThread,
+  openComment,
+  retryComment,
+  setNumberOfComments,
+} from './actions';
 import { commentEpic } from './epic';
-import type { CommentThread } from './model';
+import { commentsToMessages, type CommentThread } from './model';
 import { commentsForWorkout } from './selectors';
 
 /** The thread's screen has yet to join. */
@@ -15,12 +22,12 @@ function start(user = clientAccount) {
     getList$: jest.fn(() =>
       of({
         comments: [
-          { commentID: 1, comments: 'old' },
-          { commentID: 2, comments: 'new' },
+          { commentID: 1, comments: 'old', user: {} },
+          { commentID: 2, comments: 'new', user: {} },
         ],
       }),
     ),
-    add$: jest.fn(() => of({ commentID: 9 })),
+    add$: jest.fn((..._args: unknown[]) => of({ commentID: 9 })),
     addReaction$: jest.fn(() => of({})),
   };
   const app = runEpics([commentEpic], { state: { user }, services: { commentService } as never });
@@ -70,6 +77,36 @@ test('a comment that does not reach the service is marked, and the list stays', 
   dispatch(addComment({ ...run, comments: 'Well done' }));
   const { comments, errorState } = getState().comments;
   expect([comments[5]?.map(({ failed = false }) => failed), errorState]).toEqual([[true, false, false], false]);
+});
+
+test('a failed comment is sent again once', () => {
+  const { dispatch, commentService, texts, getState } = start();
+  dispatch(openComment(run));
+  commentService.add$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(addComment({ ...run, comments: 'Well done' }));
+  const [failed] = commentsToMessages(getState().comments.comments, 5).messages;
+  expect(failed).toMatchObject({ body: 'Well done', failed: true });
+  const again = retryComment({ threadInfo: run, commentID: failed?.messageID ?? 0 });
+  dispatch(again);
+  dispatch(again);
+  expect(texts()?.map(([text]) => text)).toEqual(['Well done', 'new', 'old']);
+  expect(commentService.add$).toHaveBeenCalledTimes(2);
+});
+
+test('a list that did not come leaves the count as it was, and a late one shows under no other item', () => {
+  const { dispatch, commentService, getState, count } = start();
+  dispatch(setNumberOfComments({ attachTo: 5, numberOfComments: 3 }));
+  commentService.getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(openComment(run));
+  dispatch(commentsCloseThread({ threadInfo: run }));
+  const late$ = new Subject<never>();
+  commentService.getList$.mockReturnValueOnce(late$);
+  dispatch(openComment(run));
+  dispatch(commentsCloseThread({ threadInfo: run }));
+  expect([count(), getState().comments.isLoading]).toEqual([3, false]);
+  dispatch(openComment({ ...run, attachTo: 6 }));
+  late$.error(new Error('offline'));
+  expect(getState().comments).toMatchObject({ errorState: false, threadInfo: { attachTo: 6 } });
 });
 
 test('the same reaction is given once', () => {

@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, ignoreElements, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, ignoreElements, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -19,6 +19,13 @@ const getSender = (state: RootState) => {
   return { ...User.profile(state, id), id };
 };
 
+/** The thread is left: a late list would show under another item's name. */
+const leaving = (action$: Observable<Action>, item: number) =>
+  action$.pipe(
+    ofAction(actions.openComment, actions.commentsCloseThread),
+    filter((action) => actions.openComment.match(action) || action.payload.threadInfo.attachTo === item),
+  );
+
 const openEpic: AppEpic = (action$, store, { commentService }) =>
   action$.pipe(
     ofAction(actions.openComment),
@@ -26,7 +33,8 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
       const { attachTo, commentType } = payload;
       const client = clientOf(store.getState(), payload);
       const threadInfo = { ...payload, type: 'comment' };
-      const open = navigateTo('MessengerThread', { threadInfo });
+      // Has a key of its own: the thread of messages from which the item was opened stays below.
+      const open = navigateTo('MessengerThread', { threadInfo }, 'Comments');
       if (isKept(payload)) return of(open);
       return concat(
         of(actions.commentIsLoading(true), open, actions.commentClear({ attachTo })),
@@ -36,6 +44,7 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
             actions.commentIsLoading(false),
           ]),
           orFail(() => of(actions.commentIsLoading(false), actions.commentError(true))),
+          takeUntil(leaving(action$, attachTo)),
         ),
       );
     }),
@@ -96,15 +105,34 @@ const reactEpic: AppEpic = (action$, store, { commentService }) =>
     }),
   );
 
+const retryEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.retryComment),
+    mergeMap(({ payload: { commentID, threadInfo } }) => {
+      const { attachTo } = threadInfo;
+      const failed = store.getState().comments.comments[attachTo]?.find((comment) => comment.commentID === commentID);
+      return failed
+        ? [
+            actions.commentRemove({ attachTo, commentID }),
+            actions.addComment({ ...threadInfo, comments: failed.comments }),
+          ]
+        : [];
+    }),
+  );
+
 const closeEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.commentsCloseThread),
     mergeMap(({ payload: { threadInfo } }): Action[] => {
       const { attachTo } = threadInfo;
-      const count = store.getState().comments.comments[attachTo]?.length ?? 0;
+      const { comments, threadInfo: loaded } = store.getState().comments;
+      // What did not reach the service goes with the list.
+      const count = (comments[attachTo] ?? []).filter(({ failed }) => !failed).length;
       const tell = actions.setNumberOfComments({ attachTo, numberOfComments: count });
-      return isKept(threadInfo) ? [tell] : [tell, actions.commentClear({ attachTo })];
+      if (isKept(threadInfo)) return [tell];
+      const isLoaded = loaded?.attachTo === attachTo;
+      return [...(isLoaded ? [tell] : []), actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
     }),
   );
 
-export const commentEpic = combineEpics(openEpic, addEpic, reactEpic, closeEpic);
+export const commentEpic = combineEpics(openEpic, addEpic, retryEpic, reactEpic, closeEpic);

@@ -1,4 +1,4 @@
-import type { MessageReaction } from '@/feature/messenger/model';
+import type { MessagePage, MessageReaction, MessengerMessage } from '@/feature/messenger/model';
 import type { UserProfile } from '@/feature/profile/model';
 
 /** One of the messenger's reactions. */
@@ -38,3 +38,43 @@ export const isKept = ({ status }: CommentThread) => status === 'scheduled';
 
 /** The service files what is said about cardio with the workouts. */
 export const serverType = (commentType: string) => (commentType === 'cardio' ? 'dailyWorkout' : commentType);
+
+const toSender = ({ id = 0, firstName = '', lastName = '', type = 'client', profileIconUrl = null }: UserProfile) => ({
+  id,
+  userID: id,
+  firstName,
+  lastName,
+  type,
+  profileIconUrl,
+});
+
+/** As the screen of messages shows it. */
+function commentToMessage(comment: CommentRecord): MessengerMessage {
+  const { commentID, user, created, reactions, failed } = comment;
+  const rpe = comment.data?.dailyWorkout?.rpe || null;
+  return {
+    messageID: commentID,
+    type: rpe ? 'rpe' : 'text',
+    source: 'user',
+    sender: toSender(user),
+    sentTime: created,
+    body: comment.comments,
+    attachment: null,
+    linkInfo: null,
+    reactions: (reactions ?? []).map(({ reaction, user: giver }) => ({
+      reaction,
+      messageID: Number(commentID),
+      user: toSender(giver),
+    })),
+    appearRoom: '',
+    commentType: comment.type,
+    rpe,
+    ...(failed && { failed }),
+  };
+}
+
+/** What was said about an item, as a page of the screen of messages. */
+export function commentsToMessages(comments: Record<number, CommentRecord[]>, item: number): MessagePage {
+  const messages = (comments[item] ?? []).map(commentToMessage);
+  return { messages, subject: '', total: messages.length };
+}

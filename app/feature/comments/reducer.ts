@@ -41,6 +41,10 @@ export const commentsReducer = createReducer(initialState, (builder) =>
       const comment = state.comments[attachTo]?.find((candidate) => candidate.commentID === commentID);
       if (comment) comment.failed = true;
     })
+    .addCase(actions.commentRemove, (state, { payload: { attachTo, commentID } }) => {
+      const comments = state.comments[attachTo] ?? [];
+      state.comments[attachTo] = comments.filter((comment) => comment.commentID !== commentID);
+    })
     .addCase(actions.commentClear, (state, { payload: { attachTo } }) => {
       state.comments[attachTo] = [];
       state.threadInfo = null;

@@ -87,7 +87,7 @@ export interface MessageReaction {
   reactionID?: number;
   reaction: string;
   messageID: number;
-  user: { id?: number; userID?: number; firstName: string; lastName?: string; type?: string; profileIconUrl?: string };
+  user: Partial<MessageSender> & Pick<MessageSender, 'firstName'>;
   date?: string;
 }
 

@@ -26,15 +26,9 @@ const react: AppEpic = (action$, store, { messengerService }) =>
           ?.reactions?.find((one) => one.reaction === reaction && (one.user.id ?? one.user.userID) === self);
         const givenID = given?.id ?? given?.reactionID;
         if (givenID !== undefined) return of(actions.messageRemoveReactionRequest(messageID, givenID));
-        const { profileIconUrl, ...user } = getSender(state);
         return messengerService.messageReact(messageID, reaction).pipe(
           map(({ reactionID }) =>
-            actions.messengerAddReaction({
-              reaction,
-              id: reactionID,
-              messageID,
-              user: { ...user, ...(profileIconUrl && { profileIconUrl }) },
-            }),
+            actions.messengerAddReaction({ reaction, id: reactionID, messageID, user: getSender(state) }),
           ),
           orFail(),
         );

@@ -30,7 +30,7 @@ const LIST = ['REFRESH_MESSENGER_THREADS', 'GET_TOTAL_UNREAD_COUNT'];
 const PM = 'MESSENGER_GET_PM_THREAD';
 
 test.each([
-  ['in the open private thread', 7, message(7), [SHOWN, ...ROW, PM]],
+  ['in the open private thread', 7, message(7), [SHOWN]],
   ['in another private thread', null, message(7), [...ROW, PM]],
   ['in an unknown thread', null, message(9), LIST],
   ['in an unknown thread that is open', 9, message(9), [SHOWN, ...LIST]],

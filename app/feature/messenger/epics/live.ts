@@ -26,7 +26,9 @@ function afterNewMessage(state: RootState, event: NewMessageEvent): Action[] {
   const isGroup = threadType === 'userGroupThread';
   const threads = isGroup ? state.userGroups.data : state.messenger.messengerThreads;
   if (!threadExist<{ threadID: number }>(threads, threadID)) return [refreshMessengerThreads(), getTotalUnreadCount()];
-  if (isGroup) return isOpen(state, event) ? [] : [updateThread(threadID, true), getTotalUnreadCount()];
+  // Reading it tells the totals anew, and closing it the row.
+  if (isOpen(state, event)) return [];
+  if (isGroup) return [updateThread(threadID, true), getTotalUnreadCount()];
   const { trainerID } = User.profile(state);
   return [updateThread(threadID), getTotalUnreadCount(), trainerID ? getPmThread(trainerID) : noOp()];
 }
