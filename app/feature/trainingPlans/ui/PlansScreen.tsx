@@ -34,7 +34,8 @@ function Program() {
   const fromProgram = useAppSelector((state) => state.program.fromProgram);
   const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
   const plan = plans?.find(({ id }) => id === selectedPlanId);
-  const workouts = useAppSelector((state) => state.planWorkouts[plan?.id ?? 0]) ?? NONE;
+  const loaded = useAppSelector((state) => state.planWorkouts[plan?.id ?? 0]);
+  const workouts = loaded ?? NONE;
   const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
   const failed = useAppSelector((state) => state.trainingPlans.failed);
@@ -52,14 +53,15 @@ function Program() {
 
   const hasFailed = failed?.part === 'workouts' ? failed.id === plan?.id : failed?.id === user && !plans;
   /** Nothing is said to be missing before it is certain. */
-  const instead = isLoading ? null : hasFailed ? (
-    <NullScreen
-      size="medium"
-      onRetry={() => dispatch(plans ? fetchTrainingPlanWorkouts() : refreshTrainingAndMealPlan())}
-    />
-  ) : plan && !isLoadingMore ? (
-    <NoWorkouts />
-  ) : null;
+  const instead =
+    isLoading || isLoadingMore ? null : hasFailed || (plan && plan.id > 0 && !loaded) ? (
+      <NullScreen
+        size="medium"
+        onRetry={() => dispatch(plans ? fetchTrainingPlanWorkouts() : refreshTrainingAndMealPlan())}
+      />
+    ) : plan ? (
+      <NoWorkouts />
+    ) : null;
   return (
     <View style={styles.page}>
       <RefreshIndicator refreshingDown={isLoadingMore && !isLoading}>
