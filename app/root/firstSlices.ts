@@ -79,7 +79,7 @@ export const firstSlices = {
   session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   userSettings: {
     reducer: userSettingsReducer,
-    stored: { without: ['inProgress'] },
+    stored: 'all',
     signOut: 'reset',
     credential: 'FbToken',
   },

@@ -46,8 +46,6 @@ export const layOver = (stored: UserSettings = {}, changes: UserSettings): UserS
 
 export interface UserSettingsState {
   [userId: number]: UserSettings;
-  /** Units or the preferred data source are being saved. */
-  inProgress?: boolean;
 }
 
 /** A video that a trainer uploaded. */

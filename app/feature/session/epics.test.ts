@@ -88,7 +88,7 @@ test.each<[string, Answers, StateParts, number, string[]]>([
   ['a client who is known opens even if the service sends no profile', { profile: sent() }, known, ANN, []],
   ['nobody knows the client', { profile: sent() }, {}, trainerAccount.userid, []],
   ['the profile does not come', { profile: failure }, known, trainerAccount.userid, [cannot]],
-  ['the plans do not come', { plans: () => Promise.reject(new Error('refused')) }, {}, ANN, [cannot]],
+  ['the plans do not come', { plans: () => Promise.reject(new Error('refused')) }, {}, ANN, []],
 ])('%s', async (_name, answers, state, openAccount, messages) => {
   const { dispatch, getState, said } = start(answers, state);
   dispatch(openSession(ANN, 'switchInto'));

@@ -15,6 +15,7 @@ import { dashboardClear } from '@/feature/dashboard/actions';
 import { downloadImageProfile } from '@/feature/files/actions';
 import { resetGoalNutrition } from '@/feature/goals/actions';
 import { updateUserProfile, userProfileAction } from '@/feature/profile/actions';
+import { trainingPlanLoadFailed } from '@/feature/trainingPlans/actions';
 import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
 import { resetTo } from '@/navigation/actions';
 import { resetScreenNav } from '@/navigation/tabs/actions';
@@ -43,7 +44,11 @@ function enter(userid: number, type: string, state: RootState, services: Service
         downloadImageProfile(userid),
         refreshCalendar(),
       ];
-      return concat(from(opening), getMealAndTrainingPlan(services, state, userid));
+      const plans$ = getMealAndTrainingPlan(services, state, userid).pipe(
+        // The account is open all the same.
+        orFail(() => of(trainingPlanLoadFailed({ part: 'plans', id: userid }))),
+      );
+      return concat(from(opening), plans$);
     }),
   );
 }
