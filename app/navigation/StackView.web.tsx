@@ -1,4 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState, type CSSProperties } from 'react';
+import { takeFocus } from '@/platform/covering';
 import type { Route, StackProps, TransitionType } from './model';
 import { Screen } from './Screen';
 import { withUniqueKeys } from './stackKeys';
@@ -67,8 +68,13 @@ function Card({ route, isReachable, isHidden, direction, onMoved }: CardProps) {
     };
     return () => animation.cancel();
   }, [direction, transition]);
+  const onOpen = useEffectEvent(() => {
+    if (isReachable && box.current) takeFocus(box.current);
+  });
+  // Keys begin on the new page. The one below remembers where they were.
+  useLayoutEffect(() => onOpen(), []);
   return (
-    <div ref={box} inert={!isReachable} style={isHidden ? HIDDEN : SHOWN}>
+    <div ref={box} tabIndex={-1} inert={!isReachable} style={isHidden ? HIDDEN : SHOWN}>
       <Screen route={route} />
     </div>
   );
@@ -117,5 +123,6 @@ const SHOWN: CSSProperties = {
   flexDirection: 'column',
   background: 'white',
   overflow: 'hidden',
+  outline: 'none',
 };
 const HIDDEN: CSSProperties = { ...SHOWN, visibility: 'hidden', contentVisibility: 'hidden' };

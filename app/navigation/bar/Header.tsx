@@ -57,12 +57,10 @@ const withoutLayout = ({
 const MARGIN = 12;
 
 /** How much room the items of one side need. Mostly the usual room will do, and nothing is drawn again. */
-function useSideWidth() {
-  const [width, setWidth] = useState(0);
-  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    const needed = layout.width + 2 * MARGIN;
-    setWidth(needed > TITLE_OFFSET_RIGHT ? needed : 0);
-  };
+function useSideWidth(usual: number) {
+  const [width, setWidth] = useState(usual);
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setWidth(Math.max(layout.width + 2 * MARGIN, usual));
   return [width, onLayout] as const;
 }
 
@@ -82,16 +80,10 @@ export function Header({
 }: HeaderProps) {
   const { type, appBar } = useTheme();
   const insets = useSafeAreaInsets();
-  const [leftWidth, onLeftLayout] = useSideWidth();
-  const [rightWidth, onRightLayout] = useSideWidth();
+  const [leftWidth, onLeftLayout] = useSideWidth(TITLE_OFFSET_LEFT);
+  const [rightWidth, onRightLayout] = useSideWidth(TITLE_OFFSET_RIGHT);
   if (hide) return null;
   const { backgroundColor } = appBar;
-  // The same on both sides, so that the title stays in the middle.
-  const sideWidth = Math.max(leftWidth, rightWidth);
-  const titleOffsets = {
-    left: Math.max(sideWidth, TITLE_OFFSET_LEFT),
-    right: Math.max(sideWidth, TITLE_OFFSET_RIGHT),
-  };
   return (
     <View
       style={[
@@ -106,8 +98,12 @@ export function Header({
       <DisabledBarContext value={disabled}>
         <View style={{ height: getAppBarHeight(isLandscape) }}>
           {!hideCenter && (
-            <View style={[styles.title, titleOffsets]}>
-              <Title {...title} />
+            <View style={[styles.title, { left: leftWidth, right: rightWidth }]}>
+              <View style={[styles.balance, { flexBasis: Math.max(rightWidth - leftWidth, 0) }]} />
+              <View style={styles.titleContent}>
+                <Title {...title} />
+              </View>
+              <View style={[styles.balance, { flexBasis: Math.max(leftWidth - rightWidth, 0) }]} />
             </View>
           )}
           <View onLayout={onLeftLayout} style={[styles.side, styles.left]}>
@@ -175,9 +171,13 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
   },
+  titleContent: { flexShrink: 1, alignItems: 'center' },
+  /** Keeps the title in the middle of the bar, and gives way to a long one. */
+  balance: { flexShrink: 1e6 },
   titleText: { fontSize: 17, fontWeight: 'bold' },
   logo: { width: 200, height: APPBAR_HEIGHT },
   side: { position: 'absolute', top: 0, bottom: 0, flexDirection: 'row', alignItems: 'center' },

@@ -5,4 +5,4 @@ import type { CoverableProps } from './types';
 export const CoverableView = ({ isCovered, ...view }: CoverableProps) => <View {...view} aria-hidden={isCovered} />;
 
 /** Leads assistive tools to the view. */
-export const takeFocus = (view: View): void => AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+export const takeFocus = (view: object): void => AccessibilityInfo.sendAccessibilityEvent(view as View, 'focus');

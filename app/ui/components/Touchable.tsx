@@ -12,6 +12,9 @@ interface Props extends Omit<PressableProps, 'children' | 'style'> {
 
 const PRESSED = { opacity: 0.6 };
 
+/** Rows cut off, or cover, what is drawn around their neighbours: the ring of the focus stands inside them. */
+export const FOCUS_INSIDE = { outlineOffset: -2 };
+
 /** Width and height of what a finger hits, in points. */
 export const FINGER = 44;
 

@@ -16,6 +16,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { CoverableView } from '@/platform/covering';
 import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
 import { PrimaryButton } from '@/ui/components/Button';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -158,9 +159,13 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
                 />
               )}
               <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />
-              <View aria-hidden onLayout={onLayoutOfSave} style={styles.save}>
+              <CoverableView
+                isCovered
+                onLayout={onLayoutOfSave}
+                style={[styles.save, !bar.isTurning && styles.outside]}
+              >
                 <PrimaryText text="SAVE" />
-              </View>
+              </CoverableView>
             </Animated.View>
           ),
           disabled: inProgress || isSaving,
@@ -213,6 +218,7 @@ const styles = StyleSheet.create({
   headerTitle: { fontSize: 17 },
   items: { flexDirection: 'row', alignItems: 'center' },
   save: { pointerEvents: 'none', marginLeft: 12 },
+  outside: { position: 'absolute', left: '100%' },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   aboveButton: { paddingBottom: 112 },
   // As far apart as their touch areas reach.

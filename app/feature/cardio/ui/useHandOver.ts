@@ -13,18 +13,23 @@ const GAP = 12;
 export function useHandOver() {
   const progress = useAnimatedValue(0);
   const [width, setWidth] = useState(0);
+  /** "Save" takes room only then: the title needs it before. */
+  const [isTurning, setTurning] = useState(false);
   useFocusEvents(({ type }) => {
-    if (type === 'willFocus') timing(progress, 0, DURATION).start();
+    if (type === 'willFocus') timing(progress, 0, DURATION).start(({ finished }) => finished && setTurning(false));
   });
   return {
     /** Begins the change; `go` then opens the next screen without a transition. */
-    handOver: (go: () => void) =>
+    handOver: (go: () => void) => {
+      setTurning(true);
       timing(progress, 1, DURATION).start(({ finished }) => {
         if (finished) go();
-      }),
+      });
+    },
+    isTurning,
     onLayoutOfSave: ({ nativeEvent: { layout } }: LayoutChangeEvent) => setWidth(layout.width),
     title: { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
-    items: {
+    items: isTurning && {
       transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [width + GAP, 0] }) }],
     },
   };

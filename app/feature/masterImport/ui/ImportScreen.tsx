@@ -71,6 +71,8 @@ export function ImportScreen(props: ImportScreenProps) {
         <View style={{ paddingLeft: INDENT * level }}>
           <SelectableItem
             text={title}
+            // Workouts of a phase often differ at the end of their names only.
+            size="dynamic"
             {...(icon !== undefined && { icon })}
             selected={selectedWorkoutList.some(({ id }) => id === node.id)}
             selectedIcon={multipleSelect ? choiceImages.selected : choiceImages.checked}
@@ -132,7 +134,7 @@ function ImportOverlay({ progress }: { progress: number }) {
   return (
     <View style={styles.cover}>
       <Label style={styles.coverText}>Importing workouts</Label>
-      <View role="progressbar" aria-valuenow={100 * progress} style={[styles.bar, bar]}>
+      <View role="progressbar" aria-label="Importing workouts" aria-valuenow={100 * progress} style={[styles.bar, bar]}>
         <View style={[styles.done, { width: `${100 * progress}%`, backgroundColor: barColor }]} />
       </View>
     </View>

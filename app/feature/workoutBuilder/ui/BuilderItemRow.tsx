@@ -36,7 +36,7 @@ function Slot({ slot: { text, type, hidden, disabled }, meaning = '', selected, 
       {type === 'restTime' && (
         <Image source={previewImages.inlineRest} tintColor={colors.lightBlue} style={styles.clock} />
       )}
-      <Label numberOfLines={1} style={styles.slotText}>
+      <Label style={styles.slotText}>
         {text}
       </Label>
     </Touchable>
@@ -135,7 +135,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, paddingVertical: 10, paddingRight: 16, gap: 8 },
   exercise: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: colors.dark },
-  slots: { flexDirection: 'row', gap: 8 },
+  slots: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   slot: {
     minHeight: 32,
     flexDirection: 'row',
@@ -146,7 +146,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.accentTint,
   },
   slotOnTint: { backgroundColor: colors.white },
-  wide: { flexShrink: 1 },
+  /** A long one gets a line of its own. */
+  wide: { maxWidth: '100%', paddingVertical: 6 },
   clock: { width: 16, height: 16 },
   slotText: { flexShrink: 1, fontSize: 15, lineHeight: 20, color: colors.lightBlue },
   group: { borderLeftWidth: GROUP_LINE },

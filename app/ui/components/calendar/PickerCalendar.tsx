@@ -1,6 +1,7 @@
 import { memo, useImperativeHandle, useRef, useState, type ComponentType, type RefObject } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isDeepEqual } from '@/core/isDeepEqual';
+import { Pressable } from '@/platform/pressable';
 import { APIFormat, dayjs, type Dayjs } from '../../format/day';
 import { getCurrentDate } from '../../format/dateHelper';
 import { colors } from '../../theme/colors';

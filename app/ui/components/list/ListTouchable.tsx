@@ -1,6 +1,7 @@
 import { cloneElement, type ReactElement } from 'react';
 import { Pressable, type PressableProps } from 'react-native';
 import { colors } from '../../theme/colors';
+import { FOCUS_INSIDE } from '../Touchable';
 import type { ListItemProps } from './ListItem';
 
 interface Props extends Omit<PressableProps, 'children' | 'style'> {
@@ -12,7 +13,7 @@ export const ListTouchable = ({ children, ...rest }: Props) => (
   <Pressable
     role="button"
     {...rest}
-    style={({ pressed }) => ({ backgroundColor: pressed ? colors.highlightColor : colors.white })}
+    style={({ pressed }) => [FOCUS_INSIDE, { backgroundColor: pressed ? colors.highlightColor : colors.white }]}
   >
     {cloneElement(children, { transparent: true })}
   </Pressable>

@@ -4,7 +4,7 @@ import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import type { RowMoves } from '../draggableSectionList/DragRow';
 import { Label } from '../Label';
-import { Touchable } from '../Touchable';
+import { FOCUS_INSIDE, Touchable } from '../Touchable';
 import { useFingerWay } from '../useFingerWay';
 
 export interface SwipeAction {
@@ -159,7 +159,7 @@ export function SwipeRow({ ref, actions, onOpen, onPress, moves, children, style
             if (action) action.onPress();
             else moves?.onAccessibilityAction?.(event);
           }}
-          style={[styles.front, style]}
+          style={[styles.front, FOCUS_INSIDE, style]}
         >
           {children}
         </Touchable>

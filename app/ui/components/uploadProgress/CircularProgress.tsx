@@ -17,6 +17,7 @@ export function ProgressDisc({ progress = 0, large = false }: ProgressDiscProps)
   return (
     <View
       role="progressbar"
+      aria-label="Upload"
       aria-valuenow={Math.round(progress * 100)}
       style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}
     >

@@ -51,7 +51,7 @@ function IntervalProgressBar({ workout }: { workout: Previewed }) {
   if (workout.type !== 'workoutInterval') return null;
   const percent = intervalProgress(workout.intervalProgress, computeTotalTime(workout.exercises));
   return (
-    <View role="progressbar" aria-valuenow={percent} style={styles.progress}>
+    <View role="progressbar" aria-label="Workout" aria-valuenow={percent} style={styles.progress}>
       <View style={[styles.done, { width: `${Math.min(percent, 100)}%` }]} />
       <Label style={styles.percent}>{`${percent}%`}</Label>
     </View>
