@@ -62,7 +62,7 @@ export default function Forms() {
       <PaginationControl title="3 - 9 Mar" disableInteractionRight onPressLeft={() => setMessage('Earlier')} />
       <PrimaryButton text="Note" onPress={() => setOpen('Note')} />
       <PrimaryButton text="Pinned note" onPress={() => setOpen('Pinned note')} />
-      <PageModal visible={open !== ''} onRequestClose={() => close('Closed')}>
+      <PageModal label="Sample" visible={open !== ''} onRequestClose={() => close('Closed')}>
         <NoteEditor
           value="Left knee hurts"
           showFlag={open === 'Pinned note'}

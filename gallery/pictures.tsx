@@ -16,7 +16,7 @@ export default function Pictures() {
   return (
     <>
       <TextLinkButton text="Picture" onPress={() => setOpen(true)} />
-      <PageModal visible={isOpen} onRequestClose={close}>
+      <PageModal label="Sample" visible={isOpen} onRequestClose={close}>
         <ImagePreview
           imagePath={addressOf('progress-front-1')}
           inProgress={isSaving}

@@ -39,6 +39,14 @@ export function videoRecord(name = 'squat') {
   };
 }
 
+const mediaOf = (name: string) => {
+  if (name === 'youtube') return YOUTUBE;
+  const still = sample(`${name}.png`);
+  return sample(`${name}.mp4`)
+    ? { media: videoRecord(name), videoType: 'awss3' }
+    : { media: { type: 'none', status: 'ready', thumbnailUrl: { hd: still, sd: still } } };
+};
+
 /** A video that trainers have linked to. */
 const YOUTUBE = {
   media: {
@@ -90,7 +98,7 @@ function variations() {
   );
 }
 
-/** Name, record type, main muscle, equipment, movement, level; a trailing name is that of its video. The order gives their ids. */
+/** Name, record type, main muscle, equipment, movement, level; a trailing name is that of its video, or of its still alone. The order gives their ids. */
 const LIBRARY = `
 Back Squat|strength|quads|barbell|kneeDominant|intermediate|squat
 Front Squat|strength|quads|barbell|kneeDominant|advanced|squat
@@ -103,22 +111,22 @@ Romanian Deadlift|strength|hamstrings|barbell|hipDominant|intermediate
 Hip Thrust|strength|glutes|barbell|hipDominant|beginner
 Kettlebell Swing|strength|glutes|kettlebells|hipDominant|intermediate
 Glute Bridge|endurance|glutes|mat|hipDominant|beginner
-Bench Press|strength|chestMid|barbell|horizontalPush|intermediate
+Bench Press|strength|chestMid|barbell|horizontalPush|intermediate|bench-press
 Dumbbell Press|strength|chestMid|dumbbell|horizontalPush|beginner
 Push-Up|endurance|chestMid|bodyWeight|horizontalPush|beginner|push-up
 Dip|endurance|triceps|bodyWeight|verticalPush|intermediate
-Overhead Press|strength|shoulderFront|barbell|verticalPush|intermediate
+Overhead Press|strength|shoulderFront|barbell|verticalPush|intermediate|overhead-press
 Arnold Press|strength|shoulderFront|dumbbell|verticalPush|intermediate
 Lateral Raise|strength|shoulderSide|dumbbell|verticalPush|beginner
 Bent-Over Row|strength|middleBack|barbell|horizontalPull|intermediate|row
 One-Arm Row|strength|middleBack|dumbbell|horizontalPull|beginner|row
 Seated Cable Row|strength|middleBack|cable|horizontalPull|beginner|row
-Face Pull|strength|shoulderRear|cable|horizontalPull|beginner
+Face Pull|strength|shoulderRear|cable|horizontalPull|beginner|face-pull
 Pull-Up|endurance|lats|pullUpBar|verticalPull|advanced
 Lat Pulldown|strength|lats|cable|verticalPull|beginner
 Biceps Curl|strength|bicep|dumbbell|horizontalPull|beginner
 Triceps Pushdown|strength|triceps|cable|verticalPush|beginner
-Plank|timedLongerBetter|abs|mat|antiExtensionCore|beginner
+Plank|timedLongerBetter|abs|mat|antiExtensionCore|beginner|plank
 Side Plank|timedLongerBetter|obliques|mat|antiRotationCore|beginner
 Dead Bug|endurance|abs|mat|antiExtensionCore|beginner
 Pallof Press|strength|obliques|bands|antiRotationCore|beginner
@@ -165,7 +173,7 @@ export function createExercises(clock: Clock, newID: () => number) {
       type: 'system',
       description: `Stand tall, brace your middle and breathe out on the way up. Stop when your form changes.`,
       tags: Object.entries({ mainMuscle, equipment, movement, level }).map(([type, tag]) => ({ type, name: tag })),
-      ...(video && (video === 'youtube' ? YOUTUBE : { media: videoRecord(video), videoType: 'awss3' })),
+      ...(video && mediaOf(video)),
       dateAdded: clock.day(-600 + index * 3),
     });
   }

@@ -13,7 +13,7 @@ export const stick = (from: Point, to: Point): string =>
   `<path d="${line(from, to)}" stroke="${colors.dark}" stroke-width="7" stroke-linecap="round"/>` +
   `<path d="${line(from, to)}" stroke="${colors.lightBlue5}" stroke-width="3.6" stroke-linecap="round"/>`;
 
-const box = (x: number, y: number, width: number, height: number, color: string): string =>
+export const box = (x: number, y: number, width: number, height: number, color: string): string =>
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="1.6" fill="${color}" stroke="${colors.dark}" stroke-width="1.8"/>`;
 
 /** A page as wide as 320 centimetres; `at` is where its middle stands. */

@@ -1,6 +1,7 @@
 import { colors } from '@/ui/theme/colors';
 import { alike, athlete, type Pose } from '../drawings/athlete';
 import { mix, reach, type Point } from '../drawings/geometry';
+import { box, stick } from '../drawings/movementScreen';
 
 const between = (from: number, to: number, part: number): number => from + (to - from) * part;
 
@@ -70,4 +71,41 @@ const highKnees: Exercise = (part) => {
   });
 };
 
-export const exercises = { squat, pushUp, row, lunge, highKnees };
+const benchPress: Exercise = (part) => {
+  const hand = mix([-30, 102], [-28, 70], part);
+  return (
+    box(-66, 33, 92, 6, colors.lightBlue5) +
+    [-54, 8].map((x) => box(x, 0, 5, 33, colors.lightBlue5)).join('') +
+    athlete({ hip: [14, 51], trunk: 180, ...alike({ hand, ankle: [56, 8.6] }) }) +
+    plate([hand[0], hand[1] + 3])
+  );
+};
+
+const overheadPress: Exercise = (part) => {
+  const hand = mix([2, 192], [17, 142], part);
+  const elbow = mix([8, 166], [14, 118], part);
+  const lifter = athlete({ hip: [0, 94], trunk: 90, ...alike({ hand, elbow, ankle: [0, 8.6] }) }) + plate(hand);
+  // Smaller than the others: the bar needs room above.
+  return `<g transform="scale(0.86)">${lifter}</g>`;
+};
+
+/** The elbows come towards the eye. */
+const facePull: Exercise = (part) => {
+  const hand = mix([46, 146], [12, 153], part);
+  const elbow = mix([20, 141], [-17, 156], part);
+  return (
+    box(96, 0, 9, 186, colors.lightBlue5) +
+    stick(hand, [97, 152]) +
+    athlete({ hip: [-4, 93], trunk: 92, ...alike({ hand, elbow, ankle: [0, 8.6] }, 4, 8) })
+  );
+};
+
+const plank: Exercise = () =>
+  athlete({
+    hip: [0, 34],
+    trunk: 6,
+    look: 10,
+    ...alike({ hand: [70, 6.5], elbow: [44, 8], ankle: [-84, 18], foot: -78 }, 5, 0),
+  });
+
+export const exercises = { benchPress, facePull, overheadPress, plank, squat, pushUp, row, lunge, highKnees };

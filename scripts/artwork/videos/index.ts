@@ -13,6 +13,7 @@ import { exercises, swing } from './exercises';
 import { greeting, lesson, words } from './lessons';
 
 const RATE = 30;
+const SIZE = [1280, 720] as const;
 const FOLDER = join(__dirname, '../../../service/media');
 
 interface Video {
@@ -79,11 +80,27 @@ async function ffmpeg(parts: readonly (string | { file: string })[], frames: Ite
   if (code !== 0) throw new Error(`ffmpeg ended with ${code}`);
 }
 
-async function make({ name, seconds, size = [1280, 720], draw, still, streamed }: Video): Promise<void> {
+/** Exercises that have a picture only, at the moment that tells them best. */
+const stills: readonly { name: string; picture: string }[] = [
+  { name: 'bench-press', picture: gym(exercises.benchPress(0), 640) },
+  { name: 'overhead-press', picture: gym(exercises.overheadPress(0), 640) },
+  { name: 'face-pull', picture: gym(exercises.facePull(1), 560) },
+  { name: 'plank', picture: gym(exercises.plank(0), 640) },
+];
+
+const fileOf = (name: string) => join(FOLDER, name);
+const toSvg = (picture: string, [width, height]: readonly [number, number] = SIZE): string =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${picture}</svg>`;
+
+async function makeStill(name: string, svg: string, width: number = SIZE[0]): Promise<void> {
+  const picture = await sharp(drawPng(svg, width)).png({ palette: true, effort: 10, dither: 0 }).toBuffer();
+  writeFileSync(fileOf(`${name}.png`), picture);
+}
+
+async function make({ name, seconds, size = SIZE, draw, still, streamed }: Video): Promise<void> {
   const [width, height] = size;
-  const fileOf = (ending: string): { file: string } => ({ file: join(FOLDER, name + ending) });
-  const svgAt = (time: number): string =>
-    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${draw(time)}</svg>`;
+  const withEnding = (ending: string): { file: string } => ({ file: fileOf(name + ending) });
+  const svgAt = (time: number): string => toSvg(draw(time), size);
   function* frames(): Generator<Buffer> {
     for (let frame = 0; frame < seconds * RATE; frame += 1)
       yield new Resvg(svgAt(frame / RATE), { font: fonts }).render().pixels;
@@ -94,27 +111,28 @@ async function make({ name, seconds, size = [1280, 720], draw, still, streamed }
       `-f rawvideo -pix_fmt rgba -s ${width}x${height} -r ${RATE} -i -`,
       '-f lavfi -i anullsrc=r=44100:cl=mono -shortest -c:a aac -b:a 32k',
       `-c:v libx264 -preset slow -crf 26 -g ${RATE * 2} -pix_fmt yuv420p -movflags +faststart`,
-      fileOf('.mp4'),
+      withEnding('.mp4'),
     ],
     frames(),
   );
   if (streamed)
     await ffmpeg([
       '-i',
-      fileOf('.mp4'),
+      withEnding('.mp4'),
       '-c copy -f hls -hls_time 4 -hls_playlist_type vod -hls_segment_type fmp4 -hls_flags single_file',
       '-hls_segment_filename',
-      fileOf('-stream.mp4'),
-      fileOf('.m3u8'),
+      withEnding('-stream.mp4'),
+      withEnding('.m3u8'),
     ]);
-  const picture = await sharp(drawPng(svgAt(still), width))
-    .png({ palette: true, effort: 10, dither: 0 })
-    .toBuffer();
-  writeFileSync(fileOf('.png').file, picture);
+  await makeStill(name, svgAt(still), width);
 }
 
 /** The sample videos of the local service, each with its still. */
 export async function makeVideos(filter: string): Promise<void> {
+  for (const { name, picture } of stills.filter(({ name }) => name.includes(filter))) {
+    await makeStill(name, toSvg(picture));
+    console.log(name);
+  }
   for (const video of videos.filter(({ name }) => name.includes(filter))) {
     await make(video);
     console.log(video.name);

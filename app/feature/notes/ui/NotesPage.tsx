@@ -59,7 +59,7 @@ export function NotesPage({ id, workoutID, mode }: Props) {
         <NoteHeader clientID={id} mode={mode} onAdd={workoutID === null ? () => edit(NEW) : undefined} />
         {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
         <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
-        <PageModal visible={isWriting} onRequestClose={close}>
+        <PageModal label="Note" visible={isWriting} onRequestClose={close}>
           <DraftEditor clientID={id} draft={draft} onClose={close} />
         </PageModal>
       </View>

@@ -28,7 +28,7 @@ export default function ImageCropper({ params: { id, uri, onUploadCallback } }: 
   }
   return (
     <Portal>
-      <Layer style={StyleSheet.absoluteFill}>
+      <Layer aria-label="Profile picture" style={StyleSheet.absoluteFill}>
         {photo ? (
           <PhotoPreview uri={photo} onCancel={leave} onRetake={() => setPhoto(undefined)} onPick={() => void crop()} />
         ) : (

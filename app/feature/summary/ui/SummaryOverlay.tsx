@@ -40,7 +40,7 @@ export function SummaryOverlay() {
   if (!shown?.model.summaryType) return null;
   const { key, model } = shown;
   return (
-    <Layer style={styles.page}>
+    <Layer aria-label="Summary" style={styles.page}>
       <Summary
         key={key}
         model={{ ...model, summaryType: shown.model.summaryType }}

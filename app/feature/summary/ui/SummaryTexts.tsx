@@ -98,6 +98,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: colors.summary.light,
   },
-  count: { alignSelf: 'stretch', alignItems: 'center', marginTop: 8, marginHorizontal: 52 },
+  count: { alignSelf: 'stretch', alignItems: 'center', marginTop: 8, marginHorizontal: 16 },
   countText: { fontSize: 17, textAlign: 'center', color: colors.summary.light },
 });

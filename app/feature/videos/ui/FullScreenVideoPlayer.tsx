@@ -54,7 +54,7 @@ export function FullScreenVideoPlayer({
   if (!isShown) return null;
   return (
     <Portal>
-      <Layer style={StyleSheet.absoluteFill}>
+      <Layer aria-label="Video" style={StyleSheet.absoluteFill}>
         {videoUrl ? (
           <Player
             key={videoUrl}

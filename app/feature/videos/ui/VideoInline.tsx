@@ -214,7 +214,9 @@ export function VideoInline({
         content
       ) : (
         <Portal>
-          <Layer style={styles.page}>{content}</Layer>
+          <Layer aria-label="Video" style={styles.page}>
+            {content}
+          </Layer>
         </Portal>
       )}
       {(!hasVideo || state.error || isAtRest || !isEmbedded) &&

@@ -36,9 +36,7 @@ function Slot({ slot: { text, type, hidden, disabled }, meaning = '', selected, 
       {type === 'restTime' && (
         <Image source={previewImages.inlineRest} tintColor={colors.lightBlue} style={styles.clock} />
       )}
-      <Label style={styles.slotText}>
-        {text}
-      </Label>
+      <Label style={styles.slotText}>{text}</Label>
     </Touchable>
   );
 }

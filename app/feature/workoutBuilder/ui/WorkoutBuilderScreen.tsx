@@ -173,7 +173,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
         <LoadingOverlay inProgress={isSaving} />
       </View>
       <RowPickers picker={picker} workout={workout} onClose={() => setPicker(null)} />
-      <PageModal visible={isWriting} onRequestClose={() => setWriting(false)}>
+      <PageModal label={texts.instructionTitle} visible={isWriting} onRequestClose={() => setWriting(false)}>
         <NoteEditor
           title={texts.instructionTitle}
           placeholder={texts.instructionPlaceholder}

@@ -25,7 +25,7 @@ export function Popover({ target, onOpen, onClosed, children }: Props) {
   const close = () => timing(shown, 0, 200).start(({ finished }) => finished && onClosed());
   useBackButton(close);
   return (
-    <Layer style={StyleSheet.absoluteFill}>
+    <Layer aria-label="Hint" style={StyleSheet.absoluteFill}>
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => {
           setSize({ width: layout.width, height: layout.height });

@@ -8,11 +8,11 @@ const draw = (isMenuOpen: boolean, ...open: string[]) => (
     <Ground>
       <Label>screen</Label>
     </Ground>
-    <Layer isOpen={isMenuOpen}>
+    <Layer aria-label="menu" isOpen={isMenuOpen}>
       <Label>menu</Label>
     </Layer>
     {open.map((name) => (
-      <Layer key={name}>
+      <Layer key={name} aria-label={name}>
         <Label>{name}</Label>
       </Layer>
     ))}

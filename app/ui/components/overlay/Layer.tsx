@@ -20,6 +20,8 @@ const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.at(-1
 export const Ground = (view: ViewProps) => <CoverableView {...view} isCovered={useTopLayer() !== undefined} />;
 
 interface Props extends ViewProps {
+  /** What assistive tools call it. */
+  'aria-label': string;
   /** False for a view that is a part of the ground at the moment. */
   isOpen?: boolean;
 }

@@ -11,6 +11,8 @@ interface Props {
   visible?: boolean;
   /** Called by the phone's back button. */
   onRequestClose: () => void;
+  /** What assistive tools call the page. */
+  label: string;
   children: ReactNode;
 }
 
@@ -18,12 +20,12 @@ interface Props {
  * A page of its own that slides up over all screens. Its content is made anew each time it opens, and out of reach while it
  * slides away.
  */
-export function PageModal({ visible = false, onRequestClose, children }: Props) {
+export function PageModal({ visible = false, onRequestClose, label, children }: Props) {
   useUncoveredBackButton(onRequestClose, visible);
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
-        <Layer style={[styles.page, !visible && styles.leaving]}>
+        <Layer aria-label={label} style={[styles.page, !visible && styles.leaving]}>
           <CoveredContext value={!visible}>{children}</CoveredContext>
         </Layer>
       </AnimatedVisibility>

@@ -25,6 +25,7 @@ function DateSheet({ request, onClose }: Props) {
   return (
     <BottomModal
       visible
+      label={mode === 'time' ? 'Time' : 'Date'}
       saveButtonText={saveButtonText}
       cancelButtonText={cancelButtonText}
       onSave={() => {

@@ -123,7 +123,7 @@ function Menu<Value extends string | number>({
   return (
     <Portal>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
-        <Layer style={styles.dim}>
+        <Layer aria-label="Options" style={styles.dim}>
           <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
           <View role="menu" style={styles.menu}>
             <FlatList

@@ -17,6 +17,8 @@ export interface BottomModalProps {
   onCancel?: () => void;
   saveButtonText?: string;
   cancelButtonText?: string;
+  /** What assistive tools call it. */
+  label?: string | undefined;
   durationIn?: number;
   durationOut?: number;
   children?: ReactNode;
@@ -31,6 +33,7 @@ export function BottomModal({
   onCancel,
   saveButtonText = 'Save',
   cancelButtonText = 'Cancel',
+  label = 'Choose',
   durationIn = 200,
   durationOut = 200,
   children,
@@ -49,7 +52,7 @@ export function BottomModal({
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] });
   return (
     <Portal>
-      <Layer style={StyleSheet.absoluteFill}>
+      <Layer aria-label={label} style={StyleSheet.absoluteFill}>
         <Backdrop shown={shown} onPress={leave(onCancel)} />
         <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
           <View style={styles.bar}>

@@ -43,7 +43,7 @@ export function ButtonSheetPanel({ items, shown, onClose }: Props) {
   const { bottom } = useSafeAreaInsets();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <Layer style={StyleSheet.absoluteFill}>
+    <Layer aria-label="Options" style={StyleSheet.absoluteFill}>
       <StatusBar barStyle="light-content" backgroundColor={colors.black1} />
       <Backdrop shown={shown} color={colors.black1} opacity={0.9} onPress={onClose} />
       <Animated.View style={[styles.sheet, { bottom: bottom + 12, transform: [{ translateY }] }]}>

@@ -18,7 +18,7 @@ export function SliderModal({ value = 0, onSave, title = 'Value', saveButtonText
   const [{ given, chosen }, setValue] = useState({ given: value, chosen: value });
   if (given !== value) setValue({ given: value, chosen: value });
   return (
-    <BottomModal {...rest} saveButtonText={saveButtonText} onSave={() => onSave?.(chosen)}>
+    <BottomModal {...rest} label={title} saveButtonText={saveButtonText} onSave={() => onSave?.(chosen)}>
       <View style={[styles.area, { width }]}>
         <View style={styles.row}>
           <Label style={styles.text}>{title}</Label>

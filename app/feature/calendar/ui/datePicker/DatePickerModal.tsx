@@ -32,7 +32,7 @@ function Picker(props: Props) {
 
 /** The app's calendar for choosing days: one item's new day, or one or several days. */
 export const DatePickerModal = (props: Props) => (
-  <PageModal visible={props.visible ?? false} onRequestClose={props.onRequestClose}>
+  <PageModal label={props.title || 'Calendar'} visible={props.visible ?? false} onRequestClose={props.onRequestClose}>
     <Picker {...props} />
   </PageModal>
 );

@@ -20,6 +20,7 @@ export default function TilesEditor({ sections, onSave, onCancel }: Props) {
   return (
     <BottomModal
       visible
+      label="Tiles"
       onSave={() => (isDeepEqual(edited, sections) ? onCancel() : onSave(edited))}
       onCancel={onCancel}
       saveButtonText={save}

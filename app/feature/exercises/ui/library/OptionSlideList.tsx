@@ -37,7 +37,7 @@ export function OptionSlideList({ title, options, withIcon = false, onPress, onB
   const translateX = shown.interpolate({ inputRange: [0, 1], outputRange: [width, 0] });
   return (
     <Portal>
-      <Layer style={StyleSheet.absoluteFill}>
+      <Layer aria-label={title} style={StyleSheet.absoluteFill}>
         <Animated.View style={[styles.page, { transform: [{ translateX }] }]}>
           <Header
             {...buildHeaderProps({

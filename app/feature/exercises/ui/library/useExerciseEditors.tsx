@@ -40,7 +40,11 @@ export function useExerciseEditors(exercise: Values, onChange: (change: Partial<
             }}
           />
         )}
-        <PageModal visible={open === 'instructions'} onRequestClose={close}>
+        <PageModal
+          label={texts.options.instructions.editorTitle}
+          visible={open === 'instructions'}
+          onRequestClose={close}
+        >
           <NoteEditor
             title={texts.options.instructions.editorTitle}
             placeholder={texts.options.instructions.placeholder}

@@ -46,7 +46,7 @@ export function useVideoSource(onVideo: (file: ExerciseVideoFile) => void) {
       showSheet,
     )();
   const camera = (
-    <PageModal visible={isRecording} onRequestClose={() => setRecording(false)}>
+    <PageModal label="Record a video" visible={isRecording} onRequestClose={() => setRecording(false)}>
       <VideoRecorder
         recording
         cameraType="back"
