@@ -19,6 +19,10 @@ export const findItem = <Kind extends CalendarItemKind>(
   type: Kind,
 ) => itemsOf(state, date)?.find(isItem(id, type));
 
+/** What the loaded days call an item that is still loading itself. */
+export const titleOfItem = ({ calendar }: Pick<RootState, 'calendar'>, id: number, isKind: (type: string) => boolean) =>
+  calendar.data.flatMap(({ items }) => items).find((item) => item.id === id && isKind(item.type))?.title;
+
 export const isDayLoaded = (
   { calendar: { loaded, startDate, endDate } }: Pick<RootState, 'calendar'>,
   date: string,

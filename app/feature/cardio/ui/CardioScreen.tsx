@@ -11,6 +11,7 @@ import { numberOfComments } from '@/feature/comments/selectors';
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { allowDeleteWorkout } from '@/feature/calendar/permissions';
+import { titleOfItem } from '@/feature/calendar/selectors';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -54,6 +55,7 @@ import { CardioStatsSummary } from './CardioStatsSummary';
 import { CardioTarget } from './target/CardioTarget';
 import { useHandOver } from './useHandOver';
 
+const isCardio = (type: string) => type === 'cardio';
 /** One cardio session of a day: what is planned, or what was done. */
 export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) {
   const dispatch = useDispatch();
@@ -62,13 +64,14 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
   const inProgress = useAppSelector(
     ({ cardio, clientSummary }) => cardio.inProgress === id || clientSummary.inProgress,
   );
+  const name = useAppSelector((state) => titleOfItem(state, id, isCardio)) ?? '';
   useBackButton(() => dispatch(navigateBack()));
   if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: entry ? formatDate(entry.date, DisplayDateFormat) : '',
+          headerTitle: entry ? formatDate(entry.date, DisplayDateFormat) : name,
           headerLeft: <CloseButton onPress={() => dispatch(closeCardio())} />,
         })}
       />
@@ -78,7 +81,7 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
         ) : (
           <NullScreen type="deletedEntry" />
         ))}
-      <LoadingOverlay inProgress={inProgress} />
+      <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} />
     </View>
   );
 }

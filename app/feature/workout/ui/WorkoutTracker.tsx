@@ -7,6 +7,7 @@ import type { EntryError } from '@/base/effects/entryErrors';
 import type { Action } from '@/base/effects/epic';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { titleOfItem } from '@/feature/calendar/selectors';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
@@ -46,6 +47,7 @@ import { isUnfinished } from '../groups';
 import { currentWorkoutMode, getPermissions } from '../permissions';
 import { selectWorkout } from '../selectors';
 import * as steps from '../trackerSteps';
+import { LoadingWorkout } from './preview/LoadingWorkout';
 import { VideoWorkoutPreview } from './preview/VideoWorkoutPreview';
 import { WorkoutTrackerPreview } from './preview/WorkoutPreview';
 import { TimerBar } from './tracker/TimerBar';
@@ -75,9 +77,11 @@ interface MissingProps {
   error: EntryError | undefined;
   inProgress: boolean;
 }
+const isWorkout = (type: string) => type.startsWith('workout');
 /** While it loads, and when that failed. */
 function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
   const dispatch = useDispatch();
+  const title = useAppSelector((state) => titleOfItem(state, id, isWorkout));
   const close = () => {
     dispatch(finishWorkflow());
     dispatch(navigateBack());
@@ -97,7 +101,7 @@ function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
         ) : (
           <NullScreen type="deletedEntry" title={texts.nullScrEntryDeletedTitle} />
         ))}
-      <LoadingOverlay inProgress={inProgress} />
+      {inProgress && <LoadingWorkout name={workout?.name ?? title} />}
     </View>
   );
 }

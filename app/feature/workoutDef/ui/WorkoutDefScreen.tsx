@@ -16,6 +16,7 @@ import {
   quickStartDailyWorkout,
   scheduleDailyWorkouts,
 } from '@/feature/workout/actions';
+import { LoadingWorkout } from '@/feature/workout/ui/preview/LoadingWorkout';
 import { VideoWorkoutPreview } from '@/feature/workout/ui/preview/VideoWorkoutPreview';
 import { WorkoutTrackerPreview } from '@/feature/workout/ui/preview/WorkoutPreview';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -48,6 +49,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   const mayEdit = useAppSelector((state) => User.isTrainer(state) && !state.program.fromProgram);
   const workout = loaded?.workoutData[0];
   const planId = loaded?.planId ?? params.planId ?? 0;
+  const title = useAppSelector(({ planWorkouts }) => planWorkouts[planId]?.find((planned) => planned.id === id)?.name);
   const isShown = workout !== undefined && !error;
   const type = workout?.type;
 
@@ -90,8 +92,10 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
         })}
       />
       <View style={styles.page}>
-        {isBusy ? null : !isShown ? (
-          error === 'CONNECTION_ERROR' ? (
+        {!isShown ? (
+          isBusy ? (
+            <LoadingWorkout name={workout?.name ?? title} />
+          ) : error === 'CONNECTION_ERROR' ? (
             <NullScreen type="connection" onRetry={() => dispatch(getWorkoutDef({ id, planId }))} />
           ) : (
             <NullScreen type="deletedEntry" title={workoutDef.nullScrEntryDeletedTitle} />
@@ -109,7 +113,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
             )}
           </>
         )}
-        <LoadingOverlay inProgress={isBusy || isScheduling} />
+        <LoadingOverlay inProgress={(isShown && isBusy) || isScheduling} />
       </View>
       <Schedule
         visible={isPicking}

@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
   button: { width: BUTTON, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 14, lineHeight: 18, color: colors.white },
   // The row cuts off what stands out of it: the ring of the focus goes inside.
-  front: { backgroundColor: colors.white, outlineOffset: -2 },
+  front: { backgroundColor: colors.white },
 });
