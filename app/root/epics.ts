@@ -5,6 +5,7 @@ import { brandingEpic, groupSettingsEpic } from '@/feature/branding/epics';
 import { calendarEpics } from '@/feature/calendar/epics';
 import { moveItemEpic } from '@/feature/calendar/moveEpic';
 import { cardioEpics } from '@/feature/cardio/epics';
+import { clientPickerEpic } from '@/feature/clientPicker/clientPickerEpic';
 import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
 import { assignmentEpic } from '@/feature/clientAdmin/epics/assignment';
 import { clientAccountEpic } from '@/feature/clientAdmin/epics/clientAccount';
@@ -189,6 +190,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   clientDashboardEpic,
   clientFilterEpic,
   clientListEpic,
+  clientPickerEpic,
   commentEpic,
   connectivityEpic,
   crashReportingEpics,

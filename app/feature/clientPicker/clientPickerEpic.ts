@@ -1,0 +1,56 @@
+import { filter, map } from 'rxjs';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { loadPages, type Wish } from '@/base/pagedList/loadPages';
+import type { ClientRecord } from '@/feature/clients/model';
+import type { AppEpic } from '@/root/types';
+import * as actions from './actions';
+
+interface Search extends Wish {
+  query: { search: string; view: string; sort?: string; count?: number };
+  begun?: Action[];
+  found: (page: { users: ClientRecord[]; total: number }) => Action;
+}
+
+const recipients = (search: string) => ({ search, view: 'recipient' });
+
+/** One search at a time for all pickers, since they share its list. A picker that empties the list ends it. */
+const search = loadPages({
+  on: [actions.searchClients, actions.updateNewMessageUsers, actions.searchMoreClients],
+  stopOn: [actions.clearClients],
+  wish: (action, { clientPicker }, isLoading): Search | null => {
+    if (actions.searchClients.match(action)) {
+      const { start, ...query } = action.payload;
+      return { query, start, pause: 200, found: ({ users }) => actions.saveClients(users) };
+    }
+    if (actions.updateNewMessageUsers.match(action)) {
+      const { search: text } = action.payload;
+      return text === ''
+        ? null
+        : {
+            query: recipients(text),
+            start: 0,
+            pause: 500,
+            begun: [actions.updateClientSearch(text)],
+            found: ({ users, total }) => actions.saveClients(users, total),
+          };
+    }
+    const { clients, total, search: text } = clientPicker;
+    return isLoading || clients.length >= total
+      ? null
+      : { query: recipients(text), start: clients.length, found: ({ users }) => actions.appendClients(users) };
+  },
+  begun: ({ begun = [] }) => [actions.clientPickerInProgress(true), ...begun],
+  ask: ({ query, start }, { clientPickerService }) =>
+    clientPickerService.get$(query.search, query.view, query.sort, start, query.count),
+  arrived: (page, { found }) => [found(page)],
+  ended: () => [actions.clientPickerInProgress(false)],
+});
+
+const endSearch: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.updateNewMessageUsers),
+    filter(({ payload }) => payload.search === ''),
+    map(() => actions.clearClients()),
+  );
+
+export const clientPickerEpic = combineEpics(search, endSearch);
