@@ -19,7 +19,8 @@ const days = new WeakMap<MessengerMessage, Day>();
 function dayOf(message: MessengerMessage): Day {
   const known = days.get(message);
   if (known !== undefined) return known;
-  const day = startOfDay(dayjs.utc(message.sentTime).toDate());
+  // Read without the date library: a thread may come with thousands.
+  const day = startOfDay(new Date(`${message.sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length)}Z`));
   days.set(message, day);
   return day;
 }
