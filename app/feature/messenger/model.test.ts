@@ -35,6 +35,13 @@ test.each<[string, ThreadInfo, ThreadInfo, string | undefined, string]>([
     'groupMessage',
     'Runners',
   ],
+  [
+    'a group from a notification',
+    { threadID: 7, type: 'groupMessage', name: 'Runners' },
+    {},
+    'groupMessage',
+    'Runners',
+  ],
   ['comments', {}, { type: 'comment' }, 'comment', 'Comments'],
   [
     'what the chosen people said before',

@@ -58,7 +58,7 @@ export type ShownThread = ThreadInfo & { threadTitle: string; isComment?: boolea
 function shownType({ type, threadType, resetComposerView }: ThreadInfo, passed: ThreadInfo): ThreadType | undefined {
   if (resetComposerView) return ThreadType.simpleMessage;
   if (passed.type === ThreadType.newMessageCompose) return passed.type;
-  return threadType === 'mainThread' ? type : passed.type;
+  return threadType === 'mainThread' ? type : (passed.type ?? type);
 }
 
 /**

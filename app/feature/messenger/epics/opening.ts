@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, from, map, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, map, mergeMap, of, type Observable } from 'rxjs';
 import { getErrorResponseData } from '@/base/effects/request';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -6,7 +6,7 @@ import { orFail } from '@/base/effects/orFail';
 import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { removeAllDone } from '@/feature/files/actions';
 import { getGroupNotification } from '@/feature/settings/actions';
-import { getUserGroup, getUserList, groupUpdateUnread, openNewGroupById } from '@/feature/userGroups/actions';
+import { getUserGroup, getUserList, groupUpdateUnread } from '@/feature/userGroups/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { Route } from '@/navigation/model';
 import { selectedTab } from '@/navigation/tabs/selectors';
@@ -52,10 +52,15 @@ const fill = ([, store]: Access, load: () => Observable<Action>): Observable<Act
     );
   });
 
-/** Its newest messages, with which it counts as open. */
-const loadThread = ([action$, store, { messengerService }]: Access, threadInfo: ThreadInfo, threadID: number) => {
+/** With its messages, by default the newest, it counts as open. */
+function loadThread(
+  [action$, store, { messengerService }]: Access,
+  threadInfo: ThreadInfo,
+  threadID: number,
+  { count = PAGE, start = 0, searchTerm = '', startDate = '' as string | null } = {},
+): Observable<Action> {
   const isShown = watchThread(store);
-  return messengerService.getMessages(threadID, PAGE, 0, '', '').pipe(
+  return messengerService.getMessages(threadID, count, start, searchTerm, startDate).pipe(
     withMissed(action$, threadID),
     mergeMap(([page, missed]): Action[] =>
       isShown()
@@ -63,10 +68,12 @@ const loadThread = ([action$, store, { messengerService }]: Access, threadInfo: 
         : [],
     ),
   );
-};
+}
 
-/** Whether the trainer may enter the account of the client, for the header to offer it. */
-function askPermission(state: RootState, threadInfo: ThreadInfo): Action[] {
+/** What the screen shows beside the messages: a group's members, or the way into the client's account. */
+function askAbout(state: RootState, threadInfo: ThreadInfo, threadId: number): Action[] {
+  if (isGroupThread(threadInfo) && threadInfo.id)
+    return [getUserList(threadInfo.id), getGroupNotification({ threadId })];
   const client = User.isTrainer(state) ? getMainPMClientID(threadInfo) : null;
   return client === null ? [] : [checkUserPermission(client)];
 }
@@ -75,11 +82,10 @@ const openRow: AppEpic = (...access) => {
   const [action$, store] = access;
   return action$.pipe(
     ofAction(actions.openMessengerThread),
-    mergeMap(({ payload: { threadId, threadInfo: row, isTrainer } }) => {
+    mergeMap(({ payload: { threadId, threadInfo: row, isTrainer, ...page } }) => {
       const state = store.getState();
       const threadInfo = { ...row, threadID: threadId };
       const groupID = isGroupThread(row) ? row.id : undefined;
-      const group = groupID ? [getUserList(groupID), getGroupNotification({ threadId })] : [];
       return concat(
         of<Action[]>(
           ...leaveThread(state, threadId),
@@ -87,11 +93,10 @@ const openRow: AppEpic = (...access) => {
           actions.updateThreadInfo(threadInfo),
           actions.messengerMessagesIsLoading(true),
           navigateTo('MessengerThread', { threadInfo, isTrainer, transition: transition(state) }),
-          ...group,
-          ...askPermission(state, threadInfo),
+          ...askAbout(state, threadInfo, threadId),
         ),
         fill(access, () =>
-          concat(loadThread(access, threadInfo, threadId), groupID ? of(getUserGroup(groupID)) : EMPTY),
+          concat(loadThread(access, threadInfo, threadId, page), groupID ? of(getUserGroup(groupID)) : EMPTY),
         ),
       );
     }),
@@ -143,8 +148,10 @@ function openThread(access: Access, { threadID, personID, passed }: Wanted): Obs
           if (!isShown()) return EMPTY;
           if (!thread) return personID ? headNewThread(access, personID) : EMPTY;
           const group = threadExist(store.getState().userGroups.data, thread.threadID);
-          if (group) return of(openNewGroupById(group.id));
-          return concat(from(askPermission(state, thread)), loadThread(access, thread, thread.threadID));
+          const threadInfo: ThreadInfo = group
+            ? { ...group, type: ThreadType.groupMessage }
+            : { ...thread, type: ThreadType.simpleMessage };
+          return concat(askAbout(state, threadInfo, thread.threadID), loadThread(access, threadInfo, thread.threadID));
         }),
       );
     }),
