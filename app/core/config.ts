@@ -55,6 +55,9 @@ export const bypassGroup: number | null = null;
 
 // Other apps
 
+/** Pages of the outside service on which trainers meet their clients by video. */
+export const videoRoomsUrl = process.env.EXPO_PUBLIC_VIDEO_ROOMS ?? `https://rooms.${InternalDomainUrl}`;
+
 export const customURI = { mfp: 'mfp://', fitbit: 'fitbit://' } as const;
 export const androidCustomURI = { mfp: 'com.myfitnesspal.android', fitbit: 'com.fitbit.FitbitMobile' } as const;
 

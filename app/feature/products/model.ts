@@ -49,3 +49,6 @@ export interface Coupon extends Discount {
   /** UTC; without it there is no end. */
   redeemBy?: string | null;
 }
+
+/** "month", "3 months" */
+export const constructProductIntervalText = (count: number, unit: string) => (count > 1 ? `${count} ${unit}s` : unit);

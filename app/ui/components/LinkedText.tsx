@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { openLink } from '@/platform/links';
 import { colors } from '../theme/colors';
 import { Label, type LabelProps } from './Label';
@@ -7,8 +8,14 @@ const LINK = /((?:https?:\/\/|www\.)[^\s<>]*[^\s<>.,;:!?'")\]])/i;
 
 const toAddress = (text: string) => (/^www\./i.test(text) ? `https://${text}` : text);
 
+interface Props extends Omit<LabelProps, 'children'> {
+  children: string;
+  /** Draws what stands between the links. */
+  renderText?: (text: string) => ReactNode;
+}
+
 /** A text whose web links can be touched. */
-export const LinkedText = ({ children, ...label }: Omit<LabelProps, 'children'> & { children: string }) => (
+export const LinkedText = ({ children, renderText, ...label }: Props) => (
   <Label {...label}>
     {children.split(LINK).map((part, index) =>
       // The links are the odd parts.
@@ -22,7 +29,7 @@ export const LinkedText = ({ children, ...label }: Omit<LabelProps, 'children'> 
           {part}
         </Label>
       ) : (
-        part
+        (renderText?.(part) ?? part)
       ),
     )}
   </Label>

@@ -1,0 +1,99 @@
+import { Image, StyleSheet, View } from 'react-native';
+import * as User from '@/base/account/selectors';
+import { Pressable } from '@/platform/pressable';
+import { Label } from '@/ui/components/Label';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import type { MessageReaction, ReactionKind } from '../../model';
+import { getFormattedReactions } from '../../reactions';
+import { miniReactionImages } from '../reactionImages';
+import { RollingCounter } from './RollingCounter';
+
+/** More kinds than this share one pill. */
+const MOST_CHIPS = 2;
+const MOST_COUNTED = 99;
+const LINE = 18;
+
+const Count = ({ value }: { value: number }) =>
+  value > MOST_COUNTED ? (
+    <Label style={styles.count}>{`${MOST_COUNTED}+`}</Label>
+  ) : (
+    <RollingCounter value={value} lineHeight={LINE} textStyle={styles.count} />
+  );
+
+interface Props {
+  reactions: readonly MessageReaction[];
+  onClick: (kind: ReactionKind) => void;
+  onLongClick: () => void;
+  onPressIn: () => void;
+}
+
+/** How often each reaction was given to a message. */
+export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Props) {
+  const me = useAppSelector(User.signedInId);
+  const groups = getFormattedReactions(reactions);
+  const touch = (kind: ReactionKind, count: number, isOwn = false) => ({
+    role: 'button' as const,
+    accessibilityLabel: `${kind} ${count}`,
+    'aria-pressed': isOwn,
+    onPress: () => onClick(kind),
+    onLongPress: onLongClick,
+    onPressIn,
+  });
+  const icon = (kind: ReactionKind) => <Image source={miniReactionImages[kind]} style={styles.icon} />;
+
+  if (new Set(reactions.map(({ reaction }) => reaction)).size > MOST_CHIPS) {
+    return (
+      <View style={[styles.chip, styles.pill]}>
+        {groups.map(({ type, users }) => (
+          <Pressable
+            key={type}
+            {...touch(type, users.length)}
+            style={({ pressed }) => [styles.part, pressed && styles.pressed]}
+          >
+            {icon(type)}
+          </Pressable>
+        ))}
+        <Count value={reactions.length} />
+      </View>
+    );
+  }
+  return groups.map(({ type, users }) => {
+    const isOwn = users.some(({ userId }) => userId === me);
+    return (
+      <Pressable
+        key={type}
+        {...touch(type, users.length, isOwn)}
+        hitSlop={SLOP}
+        style={({ pressed }) => [styles.chip, isOwn && styles.own, pressed && styles.pressed]}
+      >
+        {icon(type)}
+        <Count value={users.length} />
+      </Pressable>
+    );
+  });
+}
+
+const SLOP = { top: 8, bottom: 8, left: 3, right: 3 };
+
+const styles = StyleSheet.create({
+  chip: {
+    height: 28,
+    minWidth: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 9,
+    borderWidth: 1,
+    borderRadius: 14,
+    borderColor: colors.dashboardBg,
+    backgroundColor: colors.dashboardBg,
+  },
+  own: { borderColor: colors.lightBlue, backgroundColor: colors.accentTint },
+  pill: { gap: 0, paddingHorizontal: 6 },
+  part: { height: 28, justifyContent: 'center', paddingHorizontal: 4 },
+  pressed: { opacity: 0.5 },
+  icon: { width: 16, height: 16 },
+  count: { fontSize: 13, lineHeight: LINE, color: colors.dark },
+});

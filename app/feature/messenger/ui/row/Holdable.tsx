@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Pressable } from '@/platform/pressable';
+import type { ShownMessage } from '../../shownMessages';
+import type { ThreadItemEvents } from '../thread/rowModel';
+
+interface Props {
+  message: ShownMessage;
+  events: ThreadItemEvents;
+  /** What a tap is good for; without it the part is no button. */
+  label?: string;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A part of a message that opens its menu when it is held. */
+export const Holdable = ({ message, events, label, onPress, style, children }: Props) => (
+  <Pressable
+    {...(label !== undefined && { role: 'button', accessibilityLabel: label })}
+    onPress={onPress}
+    onPressIn={events.onPressIn}
+    onLongPress={() => events.onLongHold(message)}
+    style={style}
+  >
+    {children}
+  </Pressable>
+);

@@ -1,0 +1,145 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
+import { findGroupIcon } from '@/feature/userGroups/groupIcons';
+import { Icon } from '@/platform/icon';
+import { Label } from '@/ui/components/Label';
+import { Touchable } from '@/ui/components/Touchable';
+import { colors } from '@/ui/theme/colors';
+import { formatToMessageTime } from '../../messageTimes';
+import { isSenderBot, shouldShowAddReactionIcon, threadItemHasReactions, type ShownMessage } from '../../shownMessages';
+import { MiniReactions } from '../reactions/MiniReactions';
+import { ReactionPicker } from '../reactions/ReactionPicker';
+import type { RowThread, ThreadItemEvents, ThreadItemProps } from '../thread/rowModel';
+import { BodyBlock } from './BodyBlock';
+import { FailureLine } from './FailureLine';
+import { RpeMessage } from './RpeMessage';
+import { rowImages } from './rowImages';
+
+const SenderPicture = ({ sender, icon }: Pick<ShownMessage, 'sender'> & Pick<RowThread, 'icon'>) =>
+  isSenderBot(sender) ? (
+    <View style={styles.bot}>
+      <Image source={findGroupIcon(icon)} style={styles.botIcon} />
+    </View>
+  ) : (
+    <ProfileImage size="extraMedium" profileIconUrl={sender.profileIconUrl} />
+  );
+
+function ReactionsLine({ message, events }: { message: ShownMessage; events: ThreadItemEvents }) {
+  const canReact = shouldShowAddReactionIcon(message);
+  const hasReactions = threadItemHasReactions(message);
+  if (!canReact && !hasReactions) return null;
+  return (
+    <View style={styles.reactions}>
+      {hasReactions && (
+        <MiniReactions
+          reactions={message.reactions ?? []}
+          onClick={(kind) => events.onMiniReactionClick(kind, message)}
+          onLongClick={() => events.onMiniReactionHold(message)}
+          onPressIn={events.onPressIn}
+        />
+      )}
+      {canReact && (
+        <Touchable
+          accessibilityLabel="Add a reaction"
+          hitSlop={8}
+          onPress={() => events.openReactionPopup(message)}
+          style={styles.addReaction}
+        >
+          <Icon source={rowImages.addReaction} color={colors.gray} style={styles.smiley} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+/** One message of a thread. It draws anew only when something of it changes. */
+export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
+  const { message, thread, events, isEdited, isPicking } = props;
+  const { header, headerTitle, source, sender, sentTime, type, uploaderItem } = message;
+  return (
+    <View style={[styles.row, isEdited && styles.edited, isPicking && styles.picking]}>
+      {header && (
+        <View style={styles.day}>
+          <Label style={styles.dayText}>{headerTitle}</Label>
+        </View>
+      )}
+      <View style={styles.message}>
+        <SenderPicture sender={sender} icon={thread.icon} />
+        <View style={styles.content}>
+          {source === 'user' && (
+            <View style={styles.head}>
+              <Label fontWeight="bold" numberOfLines={1} style={styles.name}>
+                {`${sender.firstName} ${sender.lastName}`}
+              </Label>
+              <Label style={styles.time}>{formatToMessageTime(sentTime)}</Label>
+            </View>
+          )}
+          {type === 'rpe' ? (
+            <RpeMessage message={message} thread={thread} events={events} />
+          ) : (
+            <BodyBlock message={message} thread={thread} events={events} />
+          )}
+        </View>
+      </View>
+      <ReactionsLine message={message} events={events} />
+      {uploaderItem?.failed && (
+        <View style={styles.failure}>
+          <FailureLine onPressIn={events.onPressIn} onPress={() => events.onRetry({ type: 'file', uploaderItem })} />
+        </View>
+      )}
+      {isPicking && <ReactionPicker onReactionPress={events.onPopupReactionClick} />}
+    </View>
+  );
+});
+
+const PORTRAIT = 46;
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 16, paddingVertical: 8 },
+  edited: { backgroundColor: colors.highlightColor },
+  picking: { zIndex: 1 },
+  day: {
+    alignSelf: 'center',
+    marginTop: 4,
+    marginBottom: 12,
+    paddingHorizontal: 14,
+    paddingVertical: 4,
+    borderRadius: 13,
+    backgroundColor: colors.dashboardBg,
+  },
+  dayText: { fontSize: 13, lineHeight: 18, color: colors.gray2 },
+  message: { flexDirection: 'row', gap: GAP },
+  content: { flex: 1 },
+  bot: {
+    width: PORTRAIT,
+    height: PORTRAIT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: PORTRAIT / 2,
+    backgroundColor: colors.dashboardBg,
+  },
+  botIcon: { width: 28, height: 28 },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flex: 1, fontSize: 16, lineHeight: 22, color: colors.dark },
+  time: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
+  reactions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 6,
+    marginTop: 6,
+    marginLeft: PORTRAIT + GAP,
+  },
+  addReaction: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    backgroundColor: colors.dashboardBg,
+  },
+  smiley: { width: 16, height: 16 },
+  failure: { marginLeft: PORTRAIT + GAP },
+});
