@@ -77,3 +77,14 @@ test('without the service the app says so and can be used; with it back it goes 
   await expect.poll(() => service.requests('dailyCardio/add')).toHaveLength(1);
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
+
+test('keys open a page and leave it, and go on where they were', async ({ page }) => {
+  await enter(page, 'client');
+  await tab(page, 'More').click();
+  await button(page, 'Units').press('Enter');
+  await expect(button(page, 'Back')).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Back')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Units')).toBeFocused();
+});

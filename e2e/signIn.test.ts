@@ -37,6 +37,7 @@ test('refused accounts are told why', async ({ page }) => {
     await signIn(page).click();
     await expect(page.getByRole('alertdialog', { name: title })).toBeVisible();
     await page.getByRole('button', { name: 'OK' }).click();
+    await expect(signIn(page)).toBeFocused();
   }
 });
 

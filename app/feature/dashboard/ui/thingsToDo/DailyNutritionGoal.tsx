@@ -20,6 +20,9 @@ const ProgressRing = lazyView(() => import('@/ui/components/progress/ProgressRin
 const WIDE_WINDOW = 768;
 const RING = 52;
 
+const describeGoal = (goal: number, unit: string, progress: number) =>
+  `${Math.round(progress * 100)} % of ${toFigure(Math.round(goal))} ${unit}`;
+
 function NutritionGoal({ title, unit, macro }: { title: string; unit: string; macro: MacroGoal | null }) {
   const { barColor, backgroundColor } = useTheme().progressBar;
   const { goal, progress = 0, type = 'below' } = macro ?? {};
@@ -35,7 +38,7 @@ function NutritionGoal({ title, unit, macro }: { title: string; unit: string; ma
         {type === 'match' && <Image source={images.hit} style={styles.hit} />}
         <Label style={styles.macroName}>{title}</Label>
       </View>
-      <View style={styles.ring}>
+      <View role="img" aria-label={goal === undefined ? '' : describeGoal(goal, unit, progress)} style={styles.ring}>
         <ProgressRing progress={progress} size={RING} thickness={5} {...ring} />
         {goal !== undefined && (
           <View style={styles.figure}>
