@@ -317,7 +317,7 @@ const slideIn: StyleBuilder = (shown) => ({
 const styles = StyleSheet.create({
   // The touch areas of its icons lie side by side, and clear of the text's.
   items: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  confirm: { marginLeft: 4 },
+  confirm: { marginLeft: 6 },
   page: { flex: 1, backgroundColor: colors.white },
   start: { height: 48 },
   startText: { fontSize: 17 },

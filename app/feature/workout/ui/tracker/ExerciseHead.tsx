@@ -54,5 +54,5 @@ export const ExerciseHead = memo(function ExerciseHead({ isInGroup = false, isHi
 });
 
 const styles = StyleSheet.create({
-  button: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { flex: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -20,7 +20,7 @@ export function PastStat({ text, exerciseID, isHinted = false, isFailed = false 
   if (isFailed)
     return (
       <View style={styles.past}>
-        <Touchable accessibilityLabel="Load the last results again" hitSlop={12} onPress={retryPast}>
+        <Touchable accessibilityLabel="Load the last results again" hitSlop={14} onPress={retryPast}>
           <Label style={styles.text}>Retry</Label>
         </Touchable>
       </View>
@@ -29,7 +29,7 @@ export function PastStat({ text, exerciseID, isHinted = false, isFailed = false 
   const link = (
     <Touchable
       accessibilityLabel={`Last time: ${text}`}
-      hitSlop={12}
+      hitSlop={14}
       onPress={() => {
         Keyboard.dismiss();
         openDetails(exerciseID);
