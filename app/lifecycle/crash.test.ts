@@ -108,7 +108,7 @@ test('the saved account is signed in again after a second; one that lacks someth
 
 test('the log tells where the user went, but not with what', () => {
   const { dispatch } = runEpics([crashReportingEpics]);
-  dispatch(navigateTo('MessengerThread', { name: 'Ann' }));
+  dispatch(navigateTo('MessengerThread', { threadInfo: { name: 'Ann' } }));
   expect(reported.lines.at(-1)).toContain('MessengerThread');
   expect(reported.lines.at(-1)).not.toContain('Ann');
 });

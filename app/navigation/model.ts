@@ -1,3 +1,4 @@
+import type { ThreadInfo } from '@/feature/messenger/model';
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
@@ -166,6 +167,11 @@ export interface RouteParams {
   /** Without an id: of the new exercise. */
   ExerciseTags: { id?: number };
   ExerciseVideo: { uri: string };
+  MessengerThread: {
+    /** How it was opened; the store knows it better once the service has answered. */
+    threadInfo?: ThreadInfo | undefined;
+    isTrainer?: boolean;
+  };
   LiveFeedList: {
     /** The post. */
     messageID: number;

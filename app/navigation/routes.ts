@@ -39,6 +39,7 @@ const screens: Screens = {
   AddExercise: () => import('@/feature/exercises/ui/library/AddExercise'),
   ExerciseTags: () => import('@/feature/exercises/ui/library/ExerciseTags'),
   ExerciseVideo: () => import('@/feature/exercises/ui/library/ExerciseVideo'),
+  MessengerThread: () => import('@/feature/messenger/ui/thread/MessengerThread'),
   LiveFeedList: () => import('@/feature/messenger/ui/LiveFeedList'),
   ExerciseDetails: () => import('@/feature/exercises/ui/details/ExerciseDetailsScreen'),
   RPE: () => import('@/feature/workout/ui/Rating'),

@@ -3,6 +3,7 @@ import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { generateID } from '@/core/id';
+import { ThreadType } from '@/feature/messenger/model';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
@@ -32,7 +33,7 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
     mergeMap(({ payload }): Observable<Action> => {
       const { attachTo, commentType } = payload;
       const client = clientOf(store.getState(), payload);
-      const threadInfo = { ...payload, type: 'comment' };
+      const threadInfo = { ...payload, type: ThreadType.comment };
       // Has a key of its own: the thread of messages from which the item was opened stays below.
       const open = navigateTo('MessengerThread', { threadInfo }, 'Comments');
       if (isKept(payload)) return of(open);

@@ -1,6 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
 import { newMessage } from '@/live/actions';
+import { navigateBack } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
@@ -137,6 +138,7 @@ test('the thread of a first message comes on screen, unless the user has left', 
   const late$ = new Subject<object>();
   messengerService.sendMessage.mockReturnValueOnce(late$);
   send();
+  dispatch(navigateBack());
   dispatch(actions.messengerCloseThread(122, 'read'));
   late$.next({});
   expect(shown()).toMatchObject({ header: undefined, currThread: null });

@@ -1,0 +1,81 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { FlatList } from '@/ui/components/scrolling';
+import type { MessengerMessage } from '../../model';
+import type { ShownMessage } from '../../shownMessages';
+import { ThreadItem } from '../row/ThreadItem';
+import type { RowThread, ThreadItemEvents } from './rowModel';
+
+export interface ThreadListHandle {
+  scrollToNewest: () => void;
+}
+
+interface Props {
+  ref?: Ref<ThreadListHandle>;
+  /** Newest first. */
+  messages: ShownMessage[];
+  thread: RowThread;
+  events: ThreadItemEvents;
+  editedID?: MessengerMessage['messageID'] | undefined;
+  /** The message whose reactions can be chosen from. */
+  pickingID?: MessengerMessage['messageID'] | undefined;
+  /** The oldest loaded message comes into sight. */
+  onOldest?: () => void;
+  /** The newest message comes into sight, or leaves it. */
+  onNewestVisible?: (isVisible: boolean) => void;
+}
+
+/** So much of the newest message may be hidden while it counts as seen. */
+const HIDDEN = 0.95;
+
+/** The messages of a thread: the newest one stands at the bottom, and stays there while others come. */
+export function ThreadList({ ref, messages, thread, events, editedID, pickingID, onOldest, onNewestVisible }: Props) {
+  const list = useRef<FlatList<ShownMessage>>(null);
+  const newestHeight = useRef(0);
+  useImperativeHandle(ref, () => ({
+    scrollToNewest: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+  }));
+  const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    onNewestVisible?.(contentOffset.y <= newestHeight.current * HIDDEN);
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      data={messages}
+      keyExtractor={({ messageID }) => String(messageID)}
+      extraData={[thread, editedID, pickingID]}
+      renderItem={({ item, index }) => (
+        <View
+          onLayout={
+            index === 0
+              ? ({ nativeEvent }) => {
+                  newestHeight.current = nativeEvent.layout.height;
+                }
+              : undefined
+          }
+        >
+          <ThreadItem
+            message={item}
+            thread={thread}
+            events={events}
+            isEdited={item.messageID === editedID}
+            isPicking={item.messageID === pickingID}
+          />
+        </View>
+      )}
+      initialNumToRender={12}
+      // A few rows fit into a frame; ten would stop the scrolling for a moment.
+      maxToRenderPerBatch={4}
+      updateCellsBatchingPeriod={16}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="interactive"
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      onEndReachedThreshold={0.5}
+      onEndReached={onOldest}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingVertical: 8 } });
