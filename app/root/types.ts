@@ -9,6 +9,7 @@ import type { VideoWorkoutState } from '@/feature/masterImport/reducer';
 import type { ExerciseDetailsState } from '@/feature/exercises/detailsReducer';
 import type { SearchExerciseState } from '@/feature/exercises/searchReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
+import type { DownloadsState } from '@/feature/files/downloadsReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
 import type { CardioState } from '@/feature/cardio/reducer';
@@ -120,6 +121,7 @@ export interface RootState {
   bodyStats: BodyStatsState;
   fitbit: FitbitState;
   // Photos and files
+  downloads: DownloadsState;
   uploader: UploaderState;
   // Appointments, products, payment
   paymentInfo: PaymentInfoState;

@@ -1,3 +1,4 @@
+import { chooseFile } from './chooseFile';
 import { fitInto, type PickerOptions, type PickMedia } from './types';
 
 const KINDS: Record<PickerOptions['mediaType'], string> = {
@@ -5,14 +6,6 @@ const KINDS: Record<PickerOptions['mediaType'], string> = {
   video: 'video/*',
   mixed: 'image/*,video/*',
 };
-
-const choose = (accept: string) =>
-  new Promise<File | null>((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept });
-    input.onchange = () => resolve(input.files?.[0] ?? null);
-    input.oncancel = () => resolve(null);
-    input.click();
-  });
 
 async function measureVideo(uri: string): Promise<{ width: number; height: number }> {
   const video = Object.assign(document.createElement('video'), { src: uri, preload: 'metadata' });
@@ -33,7 +26,7 @@ async function preparePicture(file: File, options: PickerOptions) {
 }
 
 export const pickMedia: PickMedia = async (options) => {
-  const file = await choose(KINDS[options.mediaType]);
+  const file = await chooseFile(KINDS[options.mediaType]);
   if (!file) return null;
   const isVideo = file.type.startsWith('video/');
   const { content, ...size } = isVideo

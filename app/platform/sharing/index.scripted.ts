@@ -1,7 +1,12 @@
 import type { PictureApp, Sharing } from './types';
 
 /** What was shared, and which apps are there. */
-export const shared = { sheets: [] as string[], sent: [] as [PictureApp, string][], apps: new Set<PictureApp>() };
+export const shared = {
+  sheets: [] as string[],
+  sent: [] as [PictureApp, string][],
+  saved: [] as string[],
+  apps: new Set<PictureApp>(),
+};
 
 export const sharing: Sharing = {
   capture: () => Promise.resolve('file:///summary.png'),
@@ -19,5 +24,8 @@ export const sharing: Sharing = {
     shared.sent.push(['facebook', link]);
     return Promise.resolve();
   },
-  saveToPhotos: (uri) => Promise.resolve(`saved:${uri}`),
+  saveToPhotos(uri) {
+    shared.saved.push(uri);
+    return Promise.resolve(`saved:${uri}`);
+  },
 };

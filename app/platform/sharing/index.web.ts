@@ -2,6 +2,10 @@ import type { Sharing } from './types';
 
 const NAME = 'summary.png';
 
+/** Without a name the browser takes the address's own. */
+const save = (uri: string, name = '') =>
+  Object.assign(document.createElement('a'), { href: uri, download: name }).click();
+
 const refuse = () => Promise.reject(new Error('A browser knows no other apps'));
 
 export const sharing: Sharing = {
@@ -14,11 +18,13 @@ export const sharing: Sharing = {
   async openSheet(uri) {
     const file = new File([await (await fetch(uri)).blob()], NAME, { type: 'image/png' });
     if (navigator.canShare?.({ files: [file] })) return navigator.share({ files: [file] });
-    const link = Object.assign(document.createElement('a'), { href: uri, download: NAME });
-    link.click();
+    save(uri, NAME);
   },
   isInstalled: () => Promise.resolve(false),
   sendTo: refuse,
   sendLink: refuse,
-  saveToPhotos: (uri) => Promise.resolve(uri),
+  saveToPhotos(uri) {
+    save(uri);
+    return Promise.resolve(uri);
+  },
 };

@@ -13,6 +13,6 @@ export interface Sharing {
   sendTo(app: PictureApp, uri: string): Promise<void>;
   /** Opens Facebook's own dialog with a link; fails where the app is missing. */
   sendLink(link: string, text: string): Promise<void>;
-  /** Adds a picture to the user's photos, and gives its address there. */
+  /** Adds a picture or a video to the user's photos, and gives its address there. The permission "photo" comes first. */
   saveToPhotos(uri: string): Promise<string>;
 }

@@ -3,6 +3,7 @@ import { changesEpic } from './changes';
 import { firstMessageEpic } from './firstMessage';
 import { liveEpic } from './live';
 import { loadingEpics } from './loading';
+import { mediaEpic } from './media';
 import { messagesEpic } from './messages';
 import { openingEpic } from './opening';
 import { replyEpic } from './reply';
@@ -16,6 +17,7 @@ export const messengerEpic = combineEpics(
   replyEpic,
   firstMessageEpic,
   uploadsEpic,
+  mediaEpic,
   changesEpic,
   liveEpic,
   workoutStatusEpic,

@@ -1,0 +1,183 @@
+import {
+  concat,
+  defer,
+  EMPTY,
+  exhaustMap,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import type { DownloadProgress } from '@/api/file';
+import * as User from '@/base/account/selectors';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { clearData } from '@/core/actions';
+import { downloadFailed, downloadFinished, downloadProgress } from '@/feature/files/downloadActions';
+import { toAddress, toFileName, toPath } from '@/feature/files/localFiles';
+import { files } from '@/platform/files';
+import { openFile } from '@/platform/fileViewer';
+import { documentsFolder } from '@/platform/folders';
+import { sharing } from '@/platform/sharing';
+import type { DownloadResponse } from '@/platform/transfer/types';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { requestPermission } from '@/ui/permissions';
+import * as actions from '../actions';
+
+const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
+
+/** Saves nothing when the user refuses. */
+const saveToPhotos = (address: string) =>
+  new Promise<string>((resolve, reject) =>
+    requestPermission.request('photo', () => void sharing.saveToPhotos(address).then(resolve, reject)),
+  );
+
+type Services = Pick<ServiceRegistry, 'fileService'>;
+
+/** Fetches a stored file, and gives where it is. */
+const fetchFile = ({ fileService }: Services, id: number, path: string) =>
+  fileService.getUrl$(id).pipe(
+    mergeMap(({ url }) => fileService.downloadS3File$(path, url)),
+    map((answer) => {
+      if (answer.status < 200 || answer.status > 299) throw new Error(`The file came with status ${answer.status}`);
+      return answer.path;
+    }),
+  );
+
+/** Of a picture in its full size: kept on the phone, so that it is fetched once. */
+const picturePath = (state: RootState, id: number) => `${folderOf(User.signedInId(state))}/photos/full/${id}.png`;
+
+/** What leaves the thread leaves what was asked for in it. */
+const leavingThread = [actions.messengerMessagesClear, clearData] as const;
+
+const preview: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.openImagePreview, actions.closeImagePreview, ...leavingThread),
+    switchMap((action) => {
+      if (actions.closeImagePreview.match(action)) return of(actions.setPreviewPath({ path: '', show: false }));
+      if (!actions.openImagePreview.match(action)) return EMPTY;
+      const { id, path: shown } = action.payload;
+      const show = (address: string) => actions.setPreviewPath({ path: address, show: true, inProgress: false });
+      if (shown) return of(show(shown));
+      if (!id) return EMPTY;
+      const path = picturePath(store.getState(), id);
+      const fetch = () =>
+        concat(
+          of(actions.setPreviewPath({ path: '', show: true, inProgress: true })),
+          fetchFile(services, id, path).pipe(map((file) => show(toAddress(file)))),
+        );
+      return defer(() => files.exists(path)).pipe(
+        mergeMap((isHere) => (isHere ? of(show(toAddress(path))) : fetch())),
+        // The user closes what does not come.
+        orFail(),
+      );
+    }),
+  );
+
+const savePicture: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.saveFullImage),
+    mergeMap(({ payload: { id, path: shown } }) => {
+      const find = (missing: number) => {
+        const path = picturePath(store.getState(), missing);
+        return defer(() => files.exists(path)).pipe(
+          mergeMap((isHere) => (isHere ? of(path) : fetchFile(services, missing, path))),
+        );
+      };
+      const file$ = shown ? of(shown) : id ? find(id) : EMPTY;
+      return file$.pipe(
+        mergeMap((file) => saveToPhotos(toAddress(file))),
+        tap(InfoBlock.showSavedBlock),
+        ignoreElements(),
+        orFail(),
+        takeUntil(action$.pipe(ofAction(clearData))),
+      );
+    }),
+  );
+
+/** One at a time; nothing opens any more once the user has left the thread. */
+const openStored: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(actions.openMessengerFile),
+    exhaustMap(({ payload: { tempFilePath, fileName, userId, id } }) => {
+      const open = (path: string) => defer(() => openFile(toPath(path), fileName)).pipe(ignoreElements());
+      if (tempFilePath) return open(tempFilePath).pipe(orFail());
+      return concat(
+        of(actions.messengerMessagesIsLoading(true)),
+        fetchFile(services, id, `${folderOf(userId)}/file/${id}/${toFileName(fileName)}`).pipe(
+          mergeMap(open),
+          orFail(),
+        ),
+        of(actions.messengerMessagesIsLoading(false)),
+      ).pipe(takeUntil(action$.pipe(ofAction(...leavingThread))));
+    }),
+  );
+
+const findVideo: AppEpic = (action$, _store, { fileService }) =>
+  action$.pipe(
+    // Another video, or none: the address comes too late.
+    ofAction(actions.fetchVideoUrl, actions.storeCurrentVideoUrl, ...leavingThread),
+    switchMap((action) => {
+      if (!actions.fetchVideoUrl.match(action)) return EMPTY;
+      const { attachmentID } = action.payload;
+      return fileService.getUrl$(attachmentID).pipe(
+        mergeMap(({ url }) => (url ? [actions.setVideoUrl(attachmentID, url)] : [])),
+        orFail(() => of(actions.storeVideoUrlErrState(true))),
+      );
+    }),
+  );
+
+const isResponse = (report: DownloadProgress | DownloadResponse): report is DownloadResponse => 'status' in report;
+
+/** Puts a video among the phone's own. */
+const downloadVideo: AppEpic = (action$, store, { fileService }) =>
+  action$.pipe(
+    ofAction(actions.downloadVideoItem),
+    // The second tap on one that is on its way changes nothing.
+    filter(({ payload: { id } }) => !store.getState().downloads[id]),
+    mergeMap(({ payload: { id, name } }) => {
+      const path = `${folderOf(User.openAccountId(store.getState()))}/messengerFiles/${id}-${toFileName(name)}`;
+      const keep = async (file: string) => {
+        await sharing.saveToPhotos(toAddress(file));
+        // It is among the photos now.
+        await files.delete(path).catch(() => undefined);
+        InfoBlock.showSavedBlock();
+        return downloadFinished(id);
+      };
+      const cancelled$ = merge(
+        action$.pipe(
+          ofAction(actions.cancelDownloadItem),
+          filter(({ payload }) => payload.id === id),
+        ),
+        action$.pipe(ofAction(clearData)),
+      );
+      return concat(
+        of(downloadProgress(id, { progress: 0 })),
+        fileService.getUrl$(id).pipe(
+          mergeMap(({ url }) => fileService.downloadFile$({ id, url, config: { path } })),
+          mergeMap((report) => (isResponse(report) ? keep(report.path) : of(downloadProgress(id, report)))),
+          orFail(() => of(downloadFailed(id))),
+        ),
+      ).pipe(takeUntil(cancelled$));
+    }),
+  );
+
+const cancelDownload: AppEpic = (action$, store) =>
+  merge(
+    action$.pipe(
+      ofAction(actions.cancelDownloadItem),
+      map(({ payload: { id } }) => id),
+    ),
+    action$.pipe(
+      ofAction(clearData),
+      mergeMap(() => Object.keys(store.getState().downloads).map(Number)),
+    ),
+  ).pipe(map(downloadFailed));
+
+export const mediaEpic = combineEpics(preview, savePicture, openStored, findVideo, downloadVideo, cancelDownload);
