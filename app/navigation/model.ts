@@ -1,4 +1,4 @@
-import type { ThreadInfo } from '@/feature/messenger/model';
+import type { Post, ThreadInfo } from '@/feature/messenger/model';
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
@@ -172,6 +172,7 @@ export interface RouteParams {
     threadInfo?: ThreadInfo | undefined;
     isTrainer?: boolean;
   };
+  CommentDialog: { props: Post };
   LiveFeedList: {
     /** The post. */
     messageID: number;

@@ -41,6 +41,7 @@ const screens: Screens = {
   ExerciseVideo: () => import('@/feature/exercises/ui/library/ExerciseVideo'),
   MessengerThread: () => import('@/feature/messenger/ui/thread/MessengerThread'),
   LiveFeedList: () => import('@/feature/messenger/ui/LiveFeedList'),
+  CommentDialog: () => import('@/feature/messenger/ui/attachments/CommentDialog'),
   ExerciseDetails: () => import('@/feature/exercises/ui/details/ExerciseDetailsScreen'),
   RPE: () => import('@/feature/workout/ui/Rating'),
   Cardio: () => import('@/feature/cardio/ui/CardioScreen'),

@@ -199,6 +199,17 @@ export interface AttachmentInfo {
   thumbnail?: MessageStill;
 }
 
+/** What is to be posted, and how. */
+export interface Post {
+  attachmentInfo: AttachmentInfo;
+  /** Of a new message. */
+  selectedClients?: { id: number }[];
+  /** The user leads the group. */
+  isGroupAdmin?: boolean;
+  mentionsAvailable?: boolean;
+  messageSendType?: SendMode;
+}
+
 /** Now, in UTC and with milliseconds, as messages carry it. */
 export const messageTimeNow = () => new Date().toISOString().slice(0, -1);
 

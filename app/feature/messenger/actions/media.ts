@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { UploadQueueItem, UploadRequest } from '@/feature/files/uploadModel';
-import type { AttachmentInfo, MessengerMessage, SendMode } from '../model';
+import type { MessengerMessage, Post } from '../model';
 
 // What is attached to messages. A local `path` saves the way to the service.
 
@@ -30,14 +30,7 @@ export const downloadVideoItem = createAction('DOWNLOAD_VIDEO_MESSAGE', (id: num
 export const cancelDownloadItem = createAction('CANCEL_DOWNLOAD_ITEM', (id: number) => ({ payload: { id } }));
 
 /** Asks for some words to what was picked. */
-export const openCommentDialog = createAction<{
-  attachmentInfo: AttachmentInfo;
-  /** Of a new message. */
-  selectedClients?: { id: number }[];
-  isGroupAdmin?: boolean;
-  mentionsAvailable?: boolean;
-  messageSendType?: SendMode;
-}>('OPEN_COMMENT_DIALOG');
+export const openCommentDialog = createAction<Post>('OPEN_COMMENT_DIALOG');
 /** Makes the thread of a first message with a file, shows it there and sends the file. */
 export const sendFirstMessage = createAction<{ message: MessengerMessage; file: UploadRequest }>('SEND_FIRST_MESSAGE');
 

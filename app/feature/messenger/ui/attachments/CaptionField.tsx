@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
+import { messenger as texts } from '@/ui/texts/messenger';
+import { colors } from '@/ui/theme/colors';
+import { overrideBackspaceBehaviour } from '../../mentions';
+
+const LONGEST = 160;
+
+interface Props {
+  value: string;
+  onChange: (text: string) => void;
+  placeholder: string;
+  /** Everybody is called, unless the user takes that out. */
+  callsEveryone: boolean;
+}
+
+/** A few words to what is posted. */
+export function CaptionField({ value, onChange, placeholder, callsEveryone }: Props) {
+  const lastKey = useRef('');
+  const selection = useRef({ start: 0, end: 0 });
+  const change = (text: string) =>
+    onChange((lastKey.current === 'Backspace' ? overrideBackspaceBehaviour(text, selection.current) : null) ?? text);
+  return (
+    <MultilineInput
+      autoFocus
+      aria-label={placeholder}
+      maxLength={LONGEST}
+      numberOfLines={10}
+      value={value}
+      onChangeText={change}
+      onFocus={() => value === '' && callsEveryone && onChange(`${texts.atEveryone} `)}
+      onKeyPress={({ nativeEvent }) => {
+        lastKey.current = nativeEvent.key;
+      }}
+      onSelectionChange={({ nativeEvent }) => {
+        selection.current = nativeEvent.selection;
+      }}
+      placeholder={placeholder}
+      placeholderTextColor={colors.grayAluminium}
+      underlineColorAndroid="transparent"
+      textAlignVertical="top"
+      style={styles.field}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexGrow: 1,
+    minHeight: 88,
+    fontSize: 16,
+    lineHeight: 22,
+    color: colors.dark,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

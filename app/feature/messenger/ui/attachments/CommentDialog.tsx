@@ -1,0 +1,116 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { addFile } from '@/feature/files/actions';
+import { isImage, isVideo } from '@/feature/files/fileTypes';
+import { navigateBack } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { os } from '@/platform/os';
+import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
+import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
+import { ScrollView } from '@/ui/components/scrolling';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { useAppSelector } from '@/ui/store';
+import { messenger as texts } from '@/ui/texts/messenger';
+import { processingVideo } from '@/ui/texts/uploads';
+import { colors } from '@/ui/theme/colors';
+import { messengerAppendMessage, postSelectedWorkout, sendFirstMessage } from '../../actions';
+import { SendType } from '../../model';
+import { buildPost } from '../../post';
+import { getSender } from '../../selectors';
+import { CaptionField } from './CaptionField';
+import { PostPreview } from './PostPreview';
+import { useVideoPreparation } from './useVideoPreparation';
+
+/** The title, and the word for it in a sentence. */
+function describeKind(contentType = '') {
+  if (isImage(contentType)) return { title: 'Post a photo', word: 'photo' };
+  if (isVideo(contentType)) return { title: 'Post a Video', word: 'video' };
+  return contentType ? { title: 'Post a File', word: 'file' } : { title: 'Post a WOD', word: 'WOD' };
+}
+
+/** Asks for a few words to what was picked, and posts it into the thread below. */
+export default function CommentDialog({ params: { props } }: ScreenProps<'CommentDialog'>) {
+  const { attachmentInfo: info, selectedClients = [], isGroupAdmin = false, mentionsAvailable = false } = props;
+  const { messageSendType = 'single' } = props;
+  const dispatch = useDispatch();
+  const sender = useAppSelector(getSender);
+  const shownThread = useAppSelector(({ messenger }) => messenger.threadInfo);
+  // Another thread may come on screen meanwhile; the post goes where it was begun.
+  const [threadInfo] = useState(shownThread);
+  const [caption, setCaption] = useState('');
+  const isPosted = useRef(false);
+  const close = () => dispatch(navigateBack());
+
+  const postMedia = (uri?: string) => {
+    if (isPosted.current) return;
+    isPosted.current = true;
+    const { message, file, sendType } = buildPost({
+      target: { threadInfo, selectedClients, messageSendType },
+      info,
+      uri,
+      caption,
+      sender,
+      sendsStillsAlone: os === 'ios',
+    });
+    if (sendType === SendType.sendFirstMessage) dispatch(sendFirstMessage({ message, file }));
+    else {
+      if (threadInfo.threadID === shownThread.threadID) dispatch(messengerAppendMessage([message]));
+      dispatch(addFile(file));
+    }
+    close();
+    // Nothing of a message to each alone is shown here: its page has done its work.
+    if (sendType === SendType.sendSeparately) close();
+  };
+  const { isPreparing, prepare, askToDiscard } = useVideoPreparation({ onReady: postMedia, onDiscard: close });
+  const post = () => {
+    if (info.isWOD) dispatch(postSelectedWorkout(caption));
+    else if (isVideo(info.fileType ?? '')) prepare(info);
+    else postMedia();
+  };
+  const cancel = isPreparing ? askToDiscard : close;
+  useBackButton(cancel);
+
+  const { title, word } = describeKind(info.fileType);
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: title,
+          headerTitleReplaceable: false,
+          headerLeft: <NavbarText text={texts.cancel} onPress={cancel} />,
+          headerRight: <PrimaryText text="Post" disabled={isPreparing} onPress={post} />,
+        })}
+      />
+      {isPreparing ? (
+        <PreparingVideoView />
+      ) : (
+        <KeyboardSpacer>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <CaptionField
+              value={caption}
+              onChange={setCaption}
+              placeholder={`${texts.cmntDialogPlaceholder1} ${word} ${texts.cmntDialogPlaceholder2}`}
+              callsEveryone={mentionsAvailable && isGroupAdmin}
+            />
+            <PostPreview info={info} />
+          </ScrollView>
+        </KeyboardSpacer>
+      )}
+    </View>
+  );
+}
+
+const PreparingVideoView = () => (
+  <NullScreenContent title={processingVideo.preparing.title} text={processingVideo.preparing.description}>
+    <ActivityIndicator size="large" color={colors.lightBlue} style={styles.spinner} />
+  </NullScreenContent>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { flexGrow: 1 },
+  spinner: { marginBottom: 32 },
+});

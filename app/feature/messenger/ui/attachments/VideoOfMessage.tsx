@@ -1,0 +1,39 @@
+import { useDispatch } from 'react-redux';
+import { FullScreenVideoPlayer } from '@/feature/videos/ui/FullScreenVideoPlayer';
+import { showAlert } from '@/platform/alert';
+import { useAppSelector } from '@/ui/store';
+import { messenger as texts } from '@/ui/texts/messenger';
+import { storeCurrentVideoUrl } from '../../actions';
+
+interface Props {
+  /** Only the owner changes it. */
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** Plays the video that was asked for last, as soon as its address is there. */
+export function VideoOfMessage({ visible, onClose }: Props) {
+  const dispatch = useDispatch();
+  const videoUrl = useAppSelector(({ messenger }) => messenger.currentVideoUrl);
+  const hasFailed = useAppSelector(({ messenger }) => messenger.videoUrlFetchErrState);
+  const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
+  const hasError = hasFailed || !isOnline;
+  const exit = () => {
+    onClose();
+    dispatch(storeCurrentVideoUrl(null));
+    if (hasError)
+      showAlert(texts.videoPlaybackErrTitle, texts.videoPlaybackErrDescription, [
+        { text: texts.videoPlaybackErrBtnText },
+      ]);
+  };
+  return (
+    <FullScreenVideoPlayer
+      visible={visible}
+      hasError={hasError}
+      videoUrl={videoUrl}
+      eventFrom="messenger"
+      nativeControls
+      onExit={exit}
+    />
+  );
+}
