@@ -173,6 +173,11 @@ export interface RouteParams {
     isTrainer?: boolean;
   };
   CommentDialog: { props: Post };
+  MessengerPrivateThreads: {
+    /** The client with whom they are. */
+    clientID: number;
+    title: string;
+  };
   LiveFeedList: {
     /** The post. */
     messageID: number;

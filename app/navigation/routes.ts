@@ -40,6 +40,7 @@ const screens: Screens = {
   ExerciseTags: () => import('@/feature/exercises/ui/library/ExerciseTags'),
   ExerciseVideo: () => import('@/feature/exercises/ui/library/ExerciseVideo'),
   MessengerThread: () => import('@/feature/messenger/ui/thread/MessengerThread'),
+  MessengerPrivateThreads: () => import('@/feature/messenger/ui/threads/MessengerPrivateThreads'),
   LiveFeedList: () => import('@/feature/messenger/ui/LiveFeedList'),
   CommentDialog: () => import('@/feature/messenger/ui/attachments/CommentDialog'),
   ExerciseDetails: () => import('@/feature/exercises/ui/details/ExerciseDetailsScreen'),

@@ -17,8 +17,10 @@ const Cell = memo(({ Row, item }: CellProps<unknown>) => <Row item={item} />) as
   props: CellProps<Row>,
 ) => ReactElement;
 
-interface Props<Row extends { id: unknown }> {
+interface Props<Row> {
   rows: readonly Row[];
+  /** What tells them apart; their `id` when absent. */
+  keyOf?: (row: Row) => number | string;
   /** The search or filter that gave these rows: those of another one begin at their top. */
   foundBy?: unknown;
   Row: ComponentType<{ item: Row }>;
@@ -38,9 +40,11 @@ interface Props<Row extends { id: unknown }> {
   onRetry: () => void;
 }
 
+const idOf = (row: { id?: number | string }) => row.id ?? '';
+
 /** The rows of a list that grows at its end, in all its states, wherever they are kept. */
-export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
-  const { bottomSpace = 0 } = props;
+export function PagedRows<Item extends object>(props: Props<Item>) {
+  const { bottomSpace = 0, keyOf = idOf } = props;
   const { rows, foundBy, Row, empty, Separator, isComplete, loading, failed, mayExtend, onRefresh, onExtend, onRetry } =
     props;
   const isEmpty = rows.length === 0;
@@ -77,7 +81,7 @@ export function PagedRows<Item extends { id: unknown }>(props: Props<Item>) {
         updateCellsBatchingPeriod={16}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={(item) => String(keyOf(item))}
         renderItem={({ item }) => <Cell Row={Row} item={item} />}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={instead}

@@ -7,7 +7,8 @@ import * as actions from './actions';
 
 interface Search extends Wish {
   query: { search: string; view: string; sort?: string; count?: number };
-  begun?: Action[];
+  /** Told before the service is asked. A next page has none: it goes on with what was found. */
+  text?: string;
   found: (page: { users: ClientRecord[]; total: number }) => Action;
 }
 
@@ -20,7 +21,7 @@ const search = loadPages({
   wish: (action, { clientPicker }, isLoading): Search | null => {
     if (actions.searchClients.match(action)) {
       const { start, ...query } = action.payload;
-      return { query, start, pause: 200, found: ({ users }) => actions.saveClients(users) };
+      return { query, start, pause: 200, text: query.search, found: ({ users }) => actions.saveClients(users) };
     }
     if (actions.updateNewMessageUsers.match(action)) {
       const { search: text } = action.payload;
@@ -30,16 +31,19 @@ const search = loadPages({
             query: recipients(text),
             start: 0,
             pause: 500,
-            begun: [actions.updateClientSearch(text)],
+            text,
             found: ({ users, total }) => actions.saveClients(users, total),
           };
     }
-    const { clients, total, search: text } = clientPicker;
+    const { clients, total, foundBy } = clientPicker;
     return isLoading || clients.length >= total
       ? null
-      : { query: recipients(text), start: clients.length, found: ({ users }) => actions.appendClients(users) };
+      : { query: recipients(foundBy), start: clients.length, found: ({ users }) => actions.appendClients(users) };
   },
-  begun: ({ begun = [] }) => [actions.clientPickerInProgress(true), ...begun],
+  begun: ({ text }) => [
+    actions.clientPickerInProgress(true),
+    ...(text === undefined ? [] : [actions.updateClientSearch(text)]),
+  ],
   ask: ({ query, start }, { clientPickerService }) =>
     clientPickerService.get$(query.search, query.view, query.sort, start, query.count),
   arrived: (page, { found }) => [found(page)],

@@ -9,11 +9,13 @@ export interface ClientPickerState {
   total: number;
   /** While it is empty, the pickers offer the trainer's own clients. */
   search: string;
+  /** The search that gave these clients. After a failure it is still the one before. */
+  foundBy: string;
   inProgress: boolean;
 }
 
 const PAGE = 30;
-const initialState: ClientPickerState = { clients: [], total: 0, search: '', inProgress: false };
+const initialState: ClientPickerState = { clients: [], total: 0, search: '', foundBy: '', inProgress: false };
 
 /** Further pages load anew. */
 export const storedPicker = ({
@@ -27,7 +29,7 @@ export const storedPicker = ({
 
 export const clientPickerReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(saveClients, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveClients, (state, { payload }) => ({ ...state, ...payload, foundBy: state.search }))
     .addCase(appendClients, (state, { payload }) => {
       state.clients = appendPage(state.clients, payload.clients);
     })

@@ -112,6 +112,9 @@ export const messenger = {
   maxClientsTitle: 'Max clients for group chat',
   maxClientMessage: 'A group chat can have a maximum 10 clients. Your message will be switched to send separately',
   tabBarLabel: 'Messages',
+  active: 'Active',
+  archived: 'Archived',
+  searchResults: 'Search results',
   messageOptions: {
     edit: 'Edit',
     copy: 'Copy text',

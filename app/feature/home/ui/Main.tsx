@@ -4,13 +4,13 @@ import { useAppSelector } from '@/ui/store';
 import { withoutTab } from '../tabsModel';
 import { clientTabs } from './clientTabs';
 import { MainScreen } from './MainScreen';
-import { TabPlaceholder } from './TabPlaceholder';
 
+const MessengerTab = lazyView(() => import('@/feature/messenger/ui/threads/MessengerTab'));
 const MoreScreen = lazyView(() => import('@/feature/settings/ui/more/MoreScreen'));
 
 const tabs = {
   ...clientTabs,
-  Messenger: { screen: () => <TabPlaceholder type="messages" title="Messenger" /> },
+  Messenger: { screen: MessengerTab },
   More: { screen: MoreScreen },
 };
 /** The trainer's picture above the screens already leads to the only thread. */

@@ -9,7 +9,8 @@ import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { MainBarTheme } from '@/feature/branding/ui/ThemeProvider';
 
-function MainHeaderTitle({ title }: { title: string }) {
+/** A plain title of a tab. */
+export function MainHeaderTitle({ title }: { title: string }) {
   const color = useTheme().appBar.title.color || colors.gray2;
   return (
     <View style={styles.title}>

@@ -8,16 +8,16 @@ import { MainScreen } from './MainScreen';
 import { TabPlaceholder } from './TabPlaceholder';
 
 const ClientsTab = lazyView(() => import('@/feature/clients/ui/ClientsTab'));
+const MessengerTab = lazyView(() => import('@/feature/messenger/ui/threads/MessengerTab'));
+const MessengerFilterDropdown = lazyView(() => import('@/feature/messenger/ui/threads/MessengerFilterDropdown'));
 const TrainerMoreScreen = lazyView(() => import('@/feature/settings/ui/more/TrainerMoreScreen'));
 const ClientTypeHeader = lazyView(() => import('@/feature/clients/ui/ClientTypeHeader'));
-
-const messages = messenger.tabBarLabel;
 
 const tabs = {
   Overview: { screen: () => <TabPlaceholder type="timelineMyClients" title="Overview" /> },
   Clients: { screen: ClientsTab, title: <ClientTypeHeader /> },
   Appts: { screen: () => <TabPlaceholder type="session" title="Appts" /> },
-  Messenger: { screen: () => <TabPlaceholder type="messages" title={messages} />, label: messages, title: messages },
+  Messenger: { screen: MessengerTab, label: messenger.tabBarLabel, title: <MessengerFilterDropdown /> },
   More: { screen: TrainerMoreScreen },
 };
 const tabsWithoutAppointments = withoutTab(tabs, 'Appts');

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { wsCheck } from '@/live/actions';
+import { navbarEvents, NEW_MESSAGE_COMPOSE } from '@/navigation/bar/navbarEvents';
+import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
+import { useAppSelector } from '@/ui/store';
+import { composeNewMessage, getMessengerThreads, getTotalUnreadCount } from '../../actions';
+import { ThreadType } from '../../model';
+import { threadsOf } from '../../selectors';
+import { ClientSearchFilter } from './ClientSearchFilter';
+import { firstThreads, ThreadList } from './ThreadList';
+
+/** The user's private threads. A trainer can look for those with one client. */
+export default function MessengerTab() {
+  const dispatch = useDispatch();
+  const isTrainer = useAppSelector(User.isTrainer);
+  const clientID = useAppSelector(({ messenger }) => messenger.requestParams.clientID);
+  const isLoaded = useAppSelector(({ messenger }) => threadsOf(messenger, clientID).total !== null);
+
+  const load = useEffectEvent(() => {
+    dispatch(wsCheck());
+    dispatch(firstThreads(null));
+  });
+  const enter = useEffectEvent(() => {
+    dispatch(wsCheck());
+    if (!isLoaded) dispatch(firstThreads(clientID));
+  });
+  const compose = useEffectEvent(() => dispatch(composeNewMessage({ type: ThreadType.newMessageCompose }, isTrainer)));
+  useEffect(() => {
+    load();
+    const stops = [
+      observe(TAB_NAVIGATION, ({ routeName }) => {
+        if (routeName === 'Messenger') enter();
+      }),
+      navbarEvents.on(NEW_MESSAGE_COMPOSE, () => compose()),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, []);
+
+  const list = <ThreadList clientID={clientID} onRefresh={() => dispatch(getTotalUnreadCount())} />;
+  if (!isTrainer) return list;
+  return (
+    <ClientSearchFilter
+      selected={clientID}
+      onChange={(client) => dispatch(getMessengerThreads({ clientID: client?.id ?? null, start: 0 }))}
+    >
+      {list}
+    </ClientSearchFilter>
+  );
+}
