@@ -22,6 +22,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   lists: () => import('./lists'),
   longLists: () => import('./longLists'),
   menus: () => import('./menus'),
+  messages: () => import('./messages'),
   motion: () => import('./motion'),
   overlays: () => import('./overlays'),
   pictures: () => import('./pictures'),

@@ -178,6 +178,10 @@ export interface RouteParams {
     clientID: number;
     title: string;
   };
+  /** How much of a thread the user is told of. */
+  MessengerNotifications: { threadInfo: { threadID: number } };
+  /** `commentProps` go on to the page on which something is said to the workout. */
+  ImportWorkoutScreen: { title?: string; commentProps: Post };
   LiveFeedList: {
     /** The post. */
     messageID: number;

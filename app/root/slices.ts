@@ -19,6 +19,7 @@ import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { toStored } from '@/feature/profile/model';
 import { savingReducer } from '@/base/saving/reducer';
 import * as User from '@/base/account/selectors';
+import { messagePicturesReducer } from '@/feature/messenger/pictureReducer';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { notesReducer, storedNotes } from '@/feature/notes/reducer';
 import { storedImport, videoWorkoutReducer } from '@/feature/masterImport/reducer';
@@ -75,6 +76,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
+  messagePictures: { reducer: messagePicturesReducer, stored: 'nothing', signOut: 'reset' },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {

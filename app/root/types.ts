@@ -27,6 +27,7 @@ import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
 import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
+import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { ProgramState } from '@/feature/programs/model';
 import type { LocationState } from '@/feature/location/model';
@@ -115,6 +116,7 @@ export interface RootState {
   // Messenger, groups, comments
   comments: CommentsState;
   messenger: MessengerState;
+  messagePictures: MessagePicturesState;
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;
   // Goals, habits, food, body, health

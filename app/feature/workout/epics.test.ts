@@ -124,6 +124,16 @@ test.each([
   expect(getState().nav.routes.map(({ key }) => key)).toEqual(['SplashScreen', ...open]);
 });
 
+test('the card of a posted workout that is gone leaves the thread open', async () => {
+  const { dispatch, dailyWorkoutService, types, getState } = start();
+  dispatch(navigateTo('MessengerThread', {}));
+  dailyWorkoutService.get.mockResolvedValueOnce({ code: 404, dailyWorkouts: [] } as never);
+  dispatch(getDailyWorkout(7, 3));
+  await settle();
+  expect(types()).not.toContain('ERROR_ITEM_NOT_FOUND');
+  expect(getState().workout.error[7]).toBe('ENTRY_DELETED');
+});
+
 test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {
   const { dispatch, dailyWorkoutService, types, getState } = start();
   dailyWorkoutService.get.mockResolvedValueOnce({ code: 404, dailyWorkouts: [] } as never);

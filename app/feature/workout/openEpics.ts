@@ -51,10 +51,14 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(actions.getDailyWorkout),
     mergeMap(({ payload: { id, messageID } }) => {
       const isOnTop = watchTop(store);
+      // The card of a post shows a workout that is gone as one that can be opened.
+      const isForCard = watchTop(store, 'MessengerThread')();
       return whileWorkoutLoads(
         id,
         defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
+            if (code === RESPONSE_CODES.notFound && isForCard)
+              return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
             if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, isOnTop())];
             if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
             const { status, numberOfComments = 0, createdBy } = workout;

@@ -9,6 +9,13 @@ interface Picture {
   id?: number;
   path?: string;
 }
+/** Asks where the small picture of an attachment is. */
+export const loadMessagePicture = createAction('MESSENGER_LOAD_PICTURE', (id: number, size: number) => ({
+  payload: { id, size },
+}));
+export const saveMessagePicture = createAction('MESSENGER_SAVE_PICTURE', (id: number, url: string | null) => ({
+  payload: { id, url },
+}));
 /** Fills the screen with a picture. */
 export const openImagePreview = createAction<Picture>('MESSENGER_OPEN_IMAGE_PREVIEW');
 export const closeImagePreview = createAction('MESSENGER_CLOSE_IMAGE_PREVIEW');

@@ -1,12 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { AttachmentInfo, LiveWorkoutStatus } from '../model';
+import type { LiveWorkoutStatus, Post } from '../model';
 
 // Workouts that are posted into a thread.
 
 /** Lets the trainer choose the workout. */
 export const openImportMasterWorkoutsFromMessenger = createAction(
   'OPEN_IMPORT_MASTER_WORKOUTS_FROM_MESSENGER',
-  (attachmentInfo: AttachmentInfo, isGroupAdmin: boolean, mentionsAvailable: boolean) => ({
+  (attachmentInfo: Post['attachmentInfo'], isGroupAdmin: boolean, mentionsAvailable: boolean): { payload: Post } => ({
     payload: { attachmentInfo, isGroupAdmin, mentionsAvailable },
   }),
 );

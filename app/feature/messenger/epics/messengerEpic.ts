@@ -6,8 +6,10 @@ import { loadingEpics } from './loading';
 import { mediaEpic } from './media';
 import { messagesEpic } from './messages';
 import { openingEpic } from './opening';
+import { picturesEpic } from './pictures';
 import { replyEpic } from './reply';
 import { uploadsEpic } from './uploads';
+import { workoutPostsEpic } from './workoutPosts';
 import { workoutStatusEpic } from './workoutStatus';
 
 export const messengerEpic = combineEpics(
@@ -20,5 +22,7 @@ export const messengerEpic = combineEpics(
   mediaEpic,
   changesEpic,
   liveEpic,
+  picturesEpic,
+  workoutPostsEpic,
   workoutStatusEpic,
 );

@@ -22,7 +22,7 @@ export function ProgressDisc({ progress = 0, large = false }: ProgressDiscProps)
       style={[styles.disc, { width: size, height: size, borderRadius: size / 2 }]}
     >
       <View style={styles.ring}>
-        <ProgressRing progress={progress} size={size} thickness={large ? 2 : 1} />
+        <ProgressRing progress={progress} size={size} thickness={large ? 2 : 1} trackColor={colors.lightGray} />
       </View>
       <Image source={uploadProgressIcons.cancel} style={{ width: cancelSize, height: cancelSize }} />
     </View>

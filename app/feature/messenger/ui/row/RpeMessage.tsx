@@ -27,7 +27,7 @@ export function RpeMessage({ message, thread, events }: Props) {
         <View style={styles.texts}>
           <Label style={styles.text}>
             {`${sender.firstName} rated this workout as `}
-            <Label fontWeight="bold">{`RPE ${rpe}/10`}</Label>
+            <Label fontWeight="bold">{`RPE\u00A0${rpe}/10`}</Label>
           </Label>
           {texts.statusText[level] !== undefined && (
             <Label style={styles.level}>{`(${texts.statusText[level]})`}</Label>

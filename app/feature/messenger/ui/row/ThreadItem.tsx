@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { isImage, isVideo } from '@/feature/files/fileTypes';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 import { findGroupIcon } from '@/feature/userGroups/groupIcons';
 import { Icon } from '@/platform/icon';
@@ -11,10 +12,14 @@ import { isSenderBot, shouldShowAddReactionIcon, threadItemHasReactions, type Sh
 import { MiniReactions } from '../reactions/MiniReactions';
 import { ReactionPicker } from '../reactions/ReactionPicker';
 import type { RowThread, ThreadItemEvents, ThreadItemProps } from '../thread/rowModel';
+import { WorkoutOfTheDayCard } from '../workoutPost/WorkoutOfTheDayCard';
 import { BodyBlock } from './BodyBlock';
 import { FailureLine } from './FailureLine';
+import { FileMessage } from './FileMessage';
+import { PictureMessage } from './PictureMessage';
+import { ProductMessage } from './ProductMessage';
 import { RpeMessage } from './RpeMessage';
-import { rowImages } from './rowImages';
+import { messengerThreadImages } from '../threadImages';
 
 const SenderPicture = ({ sender, icon }: Pick<ShownMessage, 'sender'> & Pick<RowThread, 'icon'>) =>
   isSenderBot(sender) ? (
@@ -24,6 +29,19 @@ const SenderPicture = ({ sender, icon }: Pick<ShownMessage, 'sender'> & Pick<Row
   ) : (
     <ProfileImage size="extraMedium" profileIconUrl={sender.profileIconUrl} />
   );
+
+function Content(part: Pick<ThreadItemProps, 'message' | 'thread' | 'events'>) {
+  const { attachment, type } = part.message;
+  if (attachment) {
+    const isClip = isVideo(attachment.contentType);
+    return isClip || isImage(attachment.contentType) ? (
+      <PictureMessage {...part} attachment={attachment} isVideo={isClip} />
+    ) : (
+      <FileMessage {...part} attachment={attachment} />
+    );
+  }
+  return type === 'rpe' ? <RpeMessage {...part} /> : <BodyBlock {...part} />;
+}
 
 function ReactionsLine({ message, events }: { message: ShownMessage; events: ThreadItemEvents }) {
   const canReact = shouldShowAddReactionIcon(message);
@@ -46,7 +64,7 @@ function ReactionsLine({ message, events }: { message: ShownMessage; events: Thr
           onPress={() => events.openReactionPopup(message)}
           style={styles.addReaction}
         >
-          <Icon source={rowImages.addReaction} color={colors.gray} style={styles.smiley} />
+          <Icon source={messengerThreadImages.addReaction} color={colors.gray} style={styles.smiley} />
         </Touchable>
       )}
     </View>
@@ -56,7 +74,7 @@ function ReactionsLine({ message, events }: { message: ShownMessage; events: Thr
 /** One message of a thread. It draws anew only when something of it changes. */
 export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
   const { message, thread, events, isEdited, isPicking } = props;
-  const { header, headerTitle, source, sender, sentTime, type, uploaderItem } = message;
+  const { messageID, header, headerTitle, source, sender, sentTime, workoutInfo, productInfo, uploaderItem } = message;
   return (
     <View style={[styles.row, isEdited && styles.edited, isPicking && styles.picking]}>
       {header && (
@@ -75,10 +93,18 @@ export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
               <Label style={styles.time}>{formatToMessageTime(sentTime)}</Label>
             </View>
           )}
-          {type === 'rpe' ? (
-            <RpeMessage message={message} thread={thread} events={events} />
-          ) : (
-            <BodyBlock message={message} thread={thread} events={events} />
+          <Content message={message} thread={thread} events={events} />
+          {workoutInfo?.workoutID !== undefined && (
+            <WorkoutOfTheDayCard
+              messageID={Number(messageID)}
+              workoutID={workoutInfo.workoutID}
+              dailyWorkoutID={workoutInfo.dailyWorkoutID}
+              onLongPress={() => events.onLongHold(message)}
+              onPressIn={events.onPressIn}
+            />
+          )}
+          {productInfo?.planID !== undefined && (
+            <ProductMessage message={message} product={productInfo} events={events} />
           )}
         </View>
       </View>

@@ -1,7 +1,6 @@
 import { imageTable } from '@/ui/media/imageTable';
 
 export const rowImages = imageTable({
-  addReaction: require('../images/thread/addReaction.png'),
   videoRoom: require('@/feature/clientProfile/ui/images/ic_video.png'),
   celebration: require('@/feature/timeline/ui/images/workout-PB.png'),
   fire: require('@/assets/images/userGroups/fire.png'),
