@@ -18,3 +18,36 @@ export function overrideBackspaceBehaviour(text: string, { end }: { start: numbe
   const isMention = before.endsWith(DAMAGED) && (start === 0 || /\s/.test(before.charAt(start - 1)));
   return isMention ? before.slice(0, start) + after : null;
 }
+
+/** Somebody whom a message can mention. */
+export interface MentionUser {
+  id: number;
+  firstName: string;
+  lastName: string;
+  /** What stands after the "@". */
+  profileName: string;
+  profileIconUrl?: string | null;
+}
+type Person = Omit<MentionUser, 'profileName'> & { profileName?: string | undefined };
+
+export const toMentionUser = (person: Person): MentionUser => ({
+  ...person,
+  profileName: person.profileName || `${person.firstName}.${person.lastName}`,
+});
+
+/** What is typed of a mention at the end of the text; null when the last word is none. Only a space ends a word. */
+export function findMention(text: string): string | null {
+  const word = text.slice(text.lastIndexOf(' ') + 1);
+  if (!word.startsWith('@')) return null;
+  const typed = word.slice(1);
+  // The name itself has a dot between first and last name.
+  const dot = typed.indexOf('.');
+  return dot > 0 ? typed.slice(0, dot) : typed;
+}
+
+export const findMentioned = (users: readonly MentionUser[], typed: string): MentionUser[] =>
+  users.filter(({ firstName, lastName }) => `${firstName} ${lastName}`.toLowerCase().includes(typed.toLowerCase()));
+
+/** The text with this name in place of what was typed of it. */
+export const completeMention = (text: string, name: string): string =>
+  `${text.slice(0, text.lastIndexOf('@') + 1)}${name} `;

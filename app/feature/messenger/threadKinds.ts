@@ -12,6 +12,10 @@ export const isGroupPmThread = ({ ccUsers = [] }: Header) => ccUsers.length > 1;
 /** Where people can be mentioned. */
 export const isGroupLikeThread = (thread: Header) => isGroupThread(thread) || isGroupPmThread(thread);
 
+/** No user group's: a private thread, a new message, or comments. */
+export const isSimple = ({ type, threadType }: Header) =>
+  type === ThreadType.newMessageCompose || (type !== ThreadType.groupMessage && threadType !== 'userGroupThread');
+
 /** The client whose standing thread with the trainer this is. */
 export function getMainPMClientID({ threadType, ccUsers = [] }: Header): number | null {
   const [first] = ccUsers;
@@ -25,7 +29,7 @@ export function shouldShowOpenPMClientProfile({
   threadInfo,
 }: {
   isTrainer: boolean;
-  userPermissions: Record<number, UserPermission>;
+  userPermissions: Record<number, Partial<UserPermission>>;
   threadInfo: Header;
 }): boolean {
   const client = getMainPMClientID(threadInfo);

@@ -1,14 +1,15 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
-import { Label } from '@/ui/components/Label';
+import { MarkedInput } from '@/platform/markedInput';
+import { Label, toFontStyle } from '@/ui/components/Label';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
-import { TextField } from '@/ui/components/texts';
 import { FINGER, Touchable } from '@/ui/components/Touchable';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import type { MentionUser } from '../thread/rowModel';
 import { composerImages } from './composerImages';
+import { renderMentions } from './renderMentions';
 
 interface Selection {
   start: number;
@@ -26,7 +27,8 @@ export interface ComposerHandle {
 
 interface Props {
   ref?: Ref<ComposerHandle>;
-  onClickSend: (text: string) => void;
+  /** False: the text has nobody to go to, and stays. */
+  onClickSend: (text: string) => unknown;
   onClickCamera?: () => void;
   onClickImagePicker?: () => void;
   onClickAttach?: () => void;
@@ -57,6 +59,15 @@ interface Props {
 
 const LONGEST = 4000;
 
+/** Behind what has just been typed or deleted. Phones tell the place before the text, browsers after it. */
+function cursorAfter(before: string, after: string): Selection {
+  const longest = Math.min(before.length, after.length);
+  let same = 0;
+  while (same < longest && before.at(-1 - same) === after.at(-1 - same)) same++;
+  const end = after.length - same;
+  return { start: end, end };
+}
+
 /** Where a message is written. It keeps the text; all else is the screen's. */
 export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...props }: Props) {
   const { simpleMode = false, editMode = false, showAt = false, isSeparateGroupMessage = false } = props;
@@ -73,6 +84,7 @@ export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...prop
   }
 
   const change = (text: string) => {
+    inputCursorLocation.current = cursorAfter(inputValue, text);
     setInputValue(text);
     onInputChangeText?.(text);
   };
@@ -87,8 +99,7 @@ export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...prop
   const isEmpty = !hasAttachment && inputValue.trim() === '';
   const send = () => {
     if (isEmpty) return;
-    onClickSend(inputValue);
-    setInputValue('');
+    if (onClickSend(inputValue) !== false) setInputValue('');
   };
 
   const icons = editMode
@@ -110,16 +121,17 @@ export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...prop
         </View>
       )}
       <View style={styles.line}>
-        <TextField
+        <MarkedInput
           ref={field}
-          multiline
+          allowFontScaling={false}
           maxLength={LONGEST}
           aria-label={placeholder}
           placeholder={placeholder}
           placeholderTextColor={colors.grayAluminium}
           value={inputValue}
+          parts={showAt && !simpleMode ? renderMentions(inputValue, props.userList) : undefined}
           onChangeText={change}
-          style={styles.field}
+          style={toFontStyle(styles.field, 'regular')}
           {...(!simpleMode && {
             onFocus: props.onFocus,
             onKeyPress: ({ nativeEvent }) => props.onKeyPress?.(nativeEvent.key),

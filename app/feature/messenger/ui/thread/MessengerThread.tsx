@@ -1,68 +1,25 @@
-import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/navigation/actions';
-import { buildHeaderProps, Header } from '@/navigation/bar/Header';
-import { BackButton } from '@/navigation/bar/items';
-import type { ScreenProps } from '@/navigation/model';
-import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
-import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { useBackButton } from '@/ui/components/useBackButton';
-import { useSteady } from '@/ui/components/useSteady';
+import { useState } from 'react';
 import { useAppSelector } from '@/ui/store';
-import { messengerCloseThread, replyToMessage } from '../../actions';
-import { THREAD_STATUS, ThreadType } from '../../model';
-import { isGroupLikeThread } from '../../threadKinds';
-import { MessengerComposer } from '../composer/MessengerComposer';
-import type { ThreadItemEvents } from './rowModel';
-import { ThreadList } from './ThreadList';
-import { useThread } from './useThread';
+import type { ScreenProps } from '@/navigation/model';
+import { ThreadType, type ThreadInfo } from '../../model';
+import type { CommentThread } from '@/feature/comments/model';
+import { Comments } from './Comments';
+import { Conversation } from './Conversation';
 
-const nothing = () => undefined;
+const isComments = (thread: ThreadInfo | undefined): thread is ThreadInfo & CommentThread =>
+  thread?.type === ThreadType.comment && thread.attachTo !== undefined && thread.commentType !== undefined;
 
-export default function MessengerThread({ params }: ScreenProps<'MessengerThread'>) {
-  const dispatch = useDispatch();
-  const { threadInfo, messages } = useThread(params.threadInfo);
-  const isLoading = useAppSelector(({ messenger }) => messenger.isLoadingMessages);
-  useBackButton(() => dispatch(navigateBack()));
-  const close = useEffectEvent(() =>
-    dispatch(
-      messengerCloseThread(threadInfo.threadID, THREAD_STATUS.READ, threadInfo.type === ThreadType.groupMessage),
-    ),
-  );
-  useEffect(() => () => void close(), []);
-  const events: ThreadItemEvents = useSteady<ThreadItemEvents>({
-    onLongHold: nothing,
-    onPress: nothing,
-    onRetry: nothing,
-    playVideo: nothing,
-    openMessengerFile: nothing,
-    onMiniReactionClick: nothing,
-    onMiniReactionHold: nothing,
-    openReactionPopup: nothing,
-    onPopupReactionClick: nothing,
-    trackUpsellEvent: nothing,
-    onPressIn: nothing,
-  });
-  return (
-    <KeyboardSpacer>
-      <Header {...buildHeaderProps({ headerTitle: threadInfo.threadTitle, headerLeft: <BackButton /> })} />
-      <View style={styles.content}>
-        <ThreadList
-          messages={messages}
-          thread={{ mentions: isGroupLikeThread(threadInfo), userList: [], icon: threadInfo.icon ?? '' }}
-          events={events}
-        />
-        <MessengerComposer
-          hasAttachment={false}
-          onClickSend={(text) => {
-            if (threadInfo.threadID) dispatch(replyToMessage(threadInfo.threadID, text, 'text'));
-          }}
-        />
-        <LoadingOverlay inProgress={isLoading} overlayColor="transparent" />
-      </View>
-    </KeyboardSpacer>
+/** One conversation, or what is said about an item. */
+export default function MessengerThread({ params, routeKey }: ScreenProps<'MessengerThread'>) {
+  // Another thread can be opened in place of this one. What was written or chosen here is not for that.
+  const opening = useAppSelector(({ nav }) => nav.routes.find(({ key }) => key === routeKey)?.opening);
+  const [shown, setShown] = useState(opening);
+  if (opening !== undefined && opening !== shown) setShown(opening);
+  const { threadInfo, transition } = params;
+  const isClosed = transition?.type === 'slideVertical';
+  return isComments(threadInfo) ? (
+    <Comments key={shown} threadInfo={threadInfo} isClosed={isClosed} />
+  ) : (
+    <Conversation key={shown} passed={threadInfo} isClosed={isClosed} />
   );
 }
-
-const styles = StyleSheet.create({ content: { flex: 1 } });

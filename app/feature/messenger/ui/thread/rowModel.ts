@@ -1,15 +1,9 @@
 import type { UploadQueueItem } from '@/feature/files/uploadModel';
+import type { MentionUser } from '../../mentions';
 import type { MessageAttachment, MessengerMessage, ReactionKind } from '../../model';
 import type { ShownMessage } from '../../shownMessages';
 
-/** Somebody whom a message can mention. */
-export interface MentionUser {
-  id: number;
-  firstName: string;
-  lastName: string;
-  profileName?: string;
-  profileIconUrl?: string | null;
-}
+export type { MentionUser };
 
 /** What all rows of a thread know of it. The same object until something of it changes. */
 export interface RowThread {

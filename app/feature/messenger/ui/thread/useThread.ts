@@ -1,10 +1,19 @@
 import { useMemo } from 'react';
+import * as User from '@/base/account/selectors';
+import { isGroupAdmin, postPermission } from '@/feature/userGroups/model';
 import { useAppSelector } from '@/ui/store';
-import type { ThreadInfo } from '../../model';
+import { toMentionUser } from '../../mentions';
+import { ThreadType, type ThreadInfo } from '../../model';
 import { messagesPrepToRend } from '../../shownMessages';
-import { populateThreadInfo } from '../../threadKinds';
+import { isGroupLikeThread, isGroupThread, populateThreadInfo, shouldShowOpenPMClientProfile } from '../../threadKinds';
 
-/** The conversation on screen; `passed` is what the screen was told of it. */
+/** Whether the trainer lets the client write in private threads. */
+const mayWriteInPrivate = (state: Parameters<typeof User.isTrainer>[0] & Parameters<typeof User.profile>[0]) =>
+  User.isTrainer(state) || User.profile(state, User.signedInId(state)).settings?.enableMessage !== false;
+
+const NOBODY: never[] = [];
+
+/** The conversation on screen, and what the user may do in it. `passed` is what the screen was told of it. */
 export function useThread(passed: ThreadInfo | undefined) {
   const stored = useAppSelector(({ messenger }) => messenger.threadInfo);
   const page = useAppSelector(({ messenger }) => messenger.messengerMessages);
@@ -17,5 +26,29 @@ export function useThread(passed: ThreadInfo | undefined) {
     () => messagesPrepToRend(page, threadInfo.threadID, uploader),
     [page, threadInfo.threadID, uploader],
   );
-  return { threadInfo, messages };
+
+  const isTrainer = useAppSelector(User.isTrainer);
+  const hasWay = useAppSelector(mayWriteInPrivate);
+  const userPermissions = useAppSelector(({ user }) => user.userPermissions);
+  const isGroup = threadInfo.type === ThreadType.groupMessage;
+  const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NOBODY;
+  const people = isGroupThread(threadInfo) ? members : threadInfo.ccUsers;
+  const mentions = isGroupLikeThread(threadInfo);
+  const mentioned = useMemo(() => (mentions ? (people ?? []).map(toMentionUser) : []), [mentions, people]);
+  return {
+    threadInfo,
+    /** As the store has it. */
+    record: stored,
+    messages,
+    isTrainer,
+    isGroup,
+    isGroupAdmin: isGroupAdmin(threadInfo),
+    /** People can be mentioned: these. */
+    mentions,
+    mentioned,
+    enableMessage: hasWay || isGroup,
+    postPermission: postPermission(threadInfo, isTrainer),
+    showOpenPMClientProfile: shouldShowOpenPMClientProfile({ isTrainer, userPermissions, threadInfo }),
+  };
 }
+export type Thread = ReturnType<typeof useThread>;

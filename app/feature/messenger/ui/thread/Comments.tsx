@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { addComment, commentReact, commentRemove, commentsCloseThread, retryComment } from '@/feature/comments/actions';
+import { commentsToMessages, type CommentThread } from '@/feature/comments/model';
+import { useSteady } from '@/ui/components/useSteady';
+import { useAppSelector } from '@/ui/store';
+import { messenger as texts } from '@/ui/texts/messenger';
+import { ThreadType } from '../../model';
+import { messagesPrepToRend } from '../../shownMessages';
+import { populateThreadInfo } from '../../threadKinds';
+import { MessengerComposer } from '../composer/MessengerComposer';
+import type { RowThread, ThreadItemEvents } from './rowModel';
+import { ThreadFrame } from './ThreadFrame';
+import { ThreadHeader, ThreadTitle } from './ThreadHeader';
+import { ThreadList } from './ThreadList';
+import { ThreadNullScreen } from './ThreadNullScreen';
+import { useItemMenu } from './useItemMenu';
+import { useReactions } from './useReactions';
+import { useRetry } from './useRetry';
+
+const ROWS: RowThread = { mentions: false, userList: [], icon: '' };
+const nothing = () => undefined;
+
+/** What is said about an item. */
+export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; isClosed: boolean }) {
+  const dispatch = useDispatch();
+  const { attachTo } = threadInfo;
+  const self = useAppSelector(User.signedInId);
+  const { comments, isLoading, errorState } = useAppSelector((state) => state.comments);
+  const uploader = useAppSelector((state) => state.uploader);
+  const { messages } = useMemo(
+    () => messagesPrepToRend(commentsToMessages(comments, attachTo), null, uploader),
+    [comments, attachTo, uploader],
+  );
+  const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
+  useEffect(() => () => void close(), []);
+
+  const reactions = useReactions(({ messageID: commentID }, reaction) =>
+    dispatch(commentReact({ commentID, reaction, threadInfo })),
+  );
+  const events = useSteady<ThreadItemEvents>({
+    ...reactions.events,
+    onLongHold: useItemMenu(self, {}),
+    onRetry: useRetry(
+      (commentID) => dispatch(retryComment({ commentID, threadInfo })),
+      (commentID) => dispatch(commentRemove({ attachTo, commentID })),
+    ),
+    onPress: nothing,
+    playVideo: nothing,
+    openMessengerFile: nothing,
+    trackUpsellEvent: nothing,
+  });
+  const thread = populateThreadInfo({ passedThreadInfo: { ...threadInfo, type: ThreadType.comment } });
+  return (
+    <ThreadFrame
+      isLoading={isLoading}
+      header={
+        <ThreadHeader isClosed={isClosed} isLoading={isLoading}>
+          <ThreadTitle thread={thread} />
+        </ThreadHeader>
+      }
+      composer={
+        <MessengerComposer
+          simpleMode
+          placeholder={texts.typeComment}
+          hasAttachment={false}
+          onClickSend={(text) => dispatch(addComment({ ...threadInfo, comments: text }))}
+        />
+      }
+    >
+      {messages.length > 0 && !errorState ? (
+        <ThreadList messages={messages} thread={ROWS} events={events} pickingID={reactions.pickingID} />
+      ) : (
+        <ThreadNullScreen threadInfo={thread} isLoading={isLoading} errorState={errorState} />
+      )}
+    </ThreadFrame>
+  );
+}

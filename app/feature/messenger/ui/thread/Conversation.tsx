@@ -1,0 +1,233 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { wsCheck } from '@/live/actions';
+import { Label } from '@/ui/components/Label';
+import { useSteady } from '@/ui/components/useSteady';
+import { useAppSelector } from '@/ui/store';
+import { messenger as texts } from '@/ui/texts/messenger';
+import { colors } from '@/ui/theme/colors';
+import * as actions from '../../actions';
+import { THREAD_STATUS, type ThreadInfo, type ThreadStatus } from '../../model';
+import { checkIfMsgStashEmpty, lastMessageID } from '../../selectors';
+import { planSending } from '../../sending';
+import { getStartDateForRequest, type ShownMessage } from '../../shownMessages';
+import { isGroupThread } from '../../threadKinds';
+import { MessengerComposer, type ComposerHandle } from '../composer/MessengerComposer';
+import { ConversationHeader } from './ConversationHeader';
+import type { RowThread, ThreadItemEvents } from './rowModel';
+import { ThreadFrame } from './ThreadFrame';
+import { ThreadList, type ThreadListHandle } from './ThreadList';
+import { ThreadNullScreen } from './ThreadNullScreen';
+import { useItemMenu } from './useItemMenu';
+import { useMentions } from './useMentions';
+import { useNewMessage } from './useNewMessage';
+import { useReactions } from './useReactions';
+import { useRetry } from './useRetry';
+import { useThread } from './useThread';
+import { useTyping } from './useTyping';
+
+interface Props {
+  /** How it was opened. */
+  passed?: ThreadInfo | undefined;
+  isClosed: boolean;
+}
+
+const PAGE = 20;
+const nothing = () => undefined;
+
+/** Messages between people: a private thread, a group's, or a new message. */
+export function Conversation({ passed, isClosed }: Props) {
+  const dispatch = useDispatch();
+  const composer = useRef<ComposerHandle>(null);
+  const list = useRef<ThreadListHandle>(null);
+  const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
+  const self = useAppSelector(User.signedInId);
+  const { isLoadingMessages, isAppendingMessages, errorState, threadNotFoundErrState, isLastMsgVisible } =
+    useAppSelector(({ messenger }) => messenger);
+  const isMsgStashEmpty = useAppSelector(checkIfMsgStashEmpty);
+  const newestID = useAppSelector(lastMessageID);
+  const trainerID = useAppSelector((state) => User.profile(state, self).trainerID);
+  const totalUsers = useAppSelector(({ userGroups }) => userGroups.totalUsers);
+
+  const thread = useThread(passed);
+  const { threadInfo, record, messages, isTrainer, mentions, mentioned } = thread;
+  const { threadID } = threadInfo;
+  const isBroken = errorState || threadNotFoundErrState;
+  const newMessage = useNewMessage(self);
+  const { selectedClients, messageSendType } = newMessage;
+  const typing = useTyping(threadID, self);
+  const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
+  const [edited, setEdited] = useState<ShownMessage | null>(null);
+
+  useEffect(() => void dispatch(wsCheck()), [dispatch]);
+  const close = useEffectEvent(() =>
+    dispatch(actions.messengerCloseThread(threadID, threadStatus.current, thread.isGroup)),
+  );
+  useEffect(() => () => void close(), []);
+
+  const send = (text: string) => {
+    const plan = planSending({
+      text,
+      threadInfo,
+      self,
+      isTrainer,
+      trainerID,
+      chosen: selectedClients,
+      mode: messageSendType,
+      editedID: typeof edited?.messageID === 'number' ? edited.messageID : undefined,
+      isBroken,
+    });
+    if (!plan) return false;
+    dispatch(plan.action);
+    if (plan.ending === 'leave') newMessage.leave();
+    else if (plan.ending === 'close') newMessage.close();
+    if (!edited) list.current?.scrollToNewest();
+    setEdited(null);
+    mention.close();
+    return true;
+  };
+  const edit = (message: ShownMessage) => {
+    setEdited(message);
+    composer.current?.refSetComposerInput(message.body);
+    composer.current?.refFocusComposerInput();
+  };
+  const stopEditing = () => {
+    setEdited(null);
+    composer.current?.refSetComposerInput('');
+  };
+
+  const loadOlder = () => {
+    const oldest = getStartDateForRequest(messages);
+    if (!threadID || isLoadingMessages || isAppendingMessages) return;
+    if (!oldest?.minSentTime || oldest.minSentTime === oldest.sentTime) return;
+    dispatch(actions.getMessengerMessages(threadID, PAGE, 0, '', oldest.sentTime, true, record));
+  };
+  const onNewestVisible = (isVisible: boolean) => {
+    if (newestID === null || isVisible === isLastMsgVisible) return;
+    dispatch(actions.flagLastMsgVisible(isVisible));
+    if (!isVisible || isMsgStashEmpty || !threadID) return;
+    dispatch(actions.messengerApplyStash());
+    dispatch(actions.setStatus(threadID, THREAD_STATUS.READ));
+  };
+
+  const reactions = useReactions(({ messageID }, reaction) => {
+    if (typeof messageID === 'number') dispatch(actions.messageReact(messageID, reaction));
+  });
+  const askAboutFailed = useRetry(
+    (messageID) => threadID && dispatch(actions.retryMessage(messageID, threadID, '')),
+    (messageID) => dispatch(actions.messengerMessageDelete(messageID)),
+  );
+  const events = useSteady<ThreadItemEvents>({
+    ...reactions.events,
+    onLongHold: useItemMenu(self, {
+      edit,
+      remove: ({ messageID }) => dispatch(actions.messengerMessageDeleteRequest(Number(messageID))),
+    }),
+    onRetry: (failed) => thread.enableMessage && askAboutFailed(failed),
+    trackUpsellEvent: () => dispatch(qdUsageThrowEvent('pm.msg.upsell.click')),
+    onPress: nothing,
+    playVideo: nothing,
+    openMessengerFile: nothing,
+  });
+  const rows: RowThread = { mentions, userList: mentioned, icon: threadInfo.icon ?? '' };
+
+  return (
+    <ThreadFrame
+      isLoading={isLoadingMessages}
+      header={
+        <ConversationHeader
+          thread={thread}
+          newMessage={newMessage}
+          isClosed={isClosed}
+          isLoading={isLoadingMessages}
+          onUnread={() => {
+            threadStatus.current = THREAD_STATUS.UNREAD;
+          }}
+        />
+      }
+      composer={
+        thread.enableMessage &&
+        thread.postPermission &&
+        !threadNotFoundErrState && (
+          <MessengerComposer
+            ref={composer}
+            onClickSend={send}
+            onInputChangeText={(text) => {
+              dispatch(actions.messengerTypeing(threadID));
+              mention.onChange(text);
+            }}
+            onKeyPress={mention.onKeyPress}
+            onFocus={mention.onFocus}
+            onClickAt={mention.begin}
+            onCancelEditing={stopEditing}
+            editMode={edited !== null}
+            hasAttachment={Boolean(edited?.attachment)}
+            isTrainer={isTrainer}
+            isGroupMessage={isGroupThread(threadInfo)}
+            showAt={mentions}
+            userList={mentioned}
+            placeholder={
+              thread.isGroup ? (isTrainer ? texts.typeTrainerMessage : texts.typeClientMessage) : texts.typeMessage
+            }
+          />
+        )
+      }
+    >
+      {messages.length > 0 && !isBroken ? (
+        <ThreadList
+          ref={list}
+          messages={messages}
+          thread={rows}
+          events={events}
+          editedID={edited?.messageID}
+          pickingID={reactions.pickingID}
+          onOldest={loadOlder}
+          onNewestVisible={onNewestVisible}
+        />
+      ) : (
+        <ThreadNullScreen
+          threadInfo={threadInfo}
+          isLoading={isLoadingMessages}
+          errorState={errorState}
+          threadNotFoundErrState={threadNotFoundErrState}
+          isTrainer={isTrainer}
+          totalUsers={totalUsers}
+          selectedClients={selectedClients}
+          messageSendType={messageSendType}
+        />
+      )}
+      {isAppendingMessages && (
+        <View role="progressbar" aria-label="Loading older messages" style={styles.older}>
+          <ActivityIndicator color={colors.lightBlue} />
+        </View>
+      )}
+      {typing !== '' && (
+        <View role="status" style={styles.typing}>
+          <Label style={styles.typingText}>
+            <Label fontWeight="bold">{typing}</Label>
+            {' is typing...'}
+          </Label>
+        </View>
+      )}
+    </ThreadFrame>
+  );
+}
+
+/** Of the bar that says who is typing. */
+const TYPING_CON_HEIGHT = 32;
+
+const styles = StyleSheet.create({
+  older: {
+    position: 'absolute',
+    top: 8,
+    alignSelf: 'center',
+    padding: 6,
+    borderRadius: 20,
+    backgroundColor: colors.white,
+  },
+  typing: { height: TYPING_CON_HEIGHT, justifyContent: 'center', paddingHorizontal: 16 },
+  typingText: { fontSize: 13, lineHeight: 18, color: colors.gray },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { groupMessageVideo } from '@/core/config';
+import { VideoNullScreen } from '@/feature/videos/ui/VideoNullScreen';
+import { Label } from '@/ui/components/Label';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { imageTable } from '@/ui/media/imageTable';
+import { messenger as texts } from '@/ui/texts/messenger';
+import { colors } from '@/ui/theme/colors';
+import { explainEmptyThread, type EmptyThread } from '../../emptyThread';
+
+const { groupVideo } = imageTable({ groupVideo: require('../images/groupVideo.png') });
+
+/** Stands in place of the messages, and says why. */
+export function ThreadNullScreen({ onAddMember, ...thread }: EmptyThread & { onAddMember?: () => void }) {
+  const shown = explainEmptyThread(thread);
+  if (!shown) return null;
+  if (shown.kind === 'picture') {
+    const action = shown.canAddMember && onAddMember && { onRetry: onAddMember, retryText: texts.addMember };
+    return <NullScreen type={shown.type} title={shown.title} text={shown.text} {...action} />;
+  }
+  if (shown.kind === 'video') {
+    return (
+      <VideoNullScreen videoUrl={groupMessageVideo} thumbnail={groupVideo} title={shown.title} text={shown.text} />
+    );
+  }
+  const [title = '', ...lines] = shown.lines;
+  return (
+    <View style={styles.block}>
+      <Label style={styles.title}>{title}</Label>
+      {lines.map((line) => (
+        <Label key={line} style={styles.line}>
+          {line}
+        </Label>
+      ))}
+    </View>
+  );
+}
+
+/** Of the row with the chosen people. */
+const CHIPS_INPUT_DEFAULT_HEIGHT = 55;
+
+const styles = StyleSheet.create({
+  block: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: CHIPS_INPUT_DEFAULT_HEIGHT,
+    paddingHorizontal: 32,
+  },
+  title: { marginBottom: 12, fontSize: 20, lineHeight: 26, textAlign: 'center', color: colors.gray },
+  line: { maxWidth: 280, fontSize: 15, lineHeight: 20, textAlign: 'center', color: colors.grayAluminium },
+});

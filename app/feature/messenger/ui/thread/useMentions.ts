@@ -1,0 +1,54 @@
+import { useRef, useState, type RefObject } from 'react';
+import { messenger as texts } from '@/ui/texts/messenger';
+import {
+  completeMention,
+  findMention,
+  findMentioned,
+  overrideBackspaceBehaviour,
+  type MentionUser,
+} from '../../mentions';
+import type { ComposerHandle } from '../composer/MessengerComposer';
+
+interface Where {
+  composer: RefObject<ComposerHandle | null>;
+  /** People can be mentioned in this thread: these. */
+  isOn: boolean;
+  users: readonly MentionUser[];
+  /** The user leads the group, and mostly writes to all. */
+  callsAll: boolean;
+}
+
+/** Offers people while an "@" is being typed, and completes their names. */
+export function useMentions({ composer, isOn, users, callsAll }: Where) {
+  const [typed, setTyped] = useState<string | null>(null);
+  const lastKeyPressed = useRef('');
+  const getText = () => composer.current?.refGetComposerInput() ?? '';
+  const setText = (text: string) => composer.current?.refSetComposerInput(text);
+  const complete = (name: string) => {
+    setText(completeMention(getText(), name));
+    setTyped(null);
+  };
+  return {
+    /** Null: nobody is being mentioned. */
+    offered: isOn && typed !== null ? findMentioned(users, typed) : null,
+    choose: ({ profileName }: MentionUser) => complete(profileName),
+    chooseAll: () => complete(texts.atEveryone.slice(1)),
+    close: () => setTyped(null),
+    onKeyPress: (key: string) => {
+      lastKeyPressed.current = key;
+    },
+    onChange: (text: string) => {
+      const isDeleted = lastKeyPressed.current === 'Backspace';
+      lastKeyPressed.current = '';
+      const cursor = composer.current?.refGetInputCursorLocation();
+      const mended = isDeleted && cursor ? overrideBackspaceBehaviour(text, cursor) : null;
+      if (mended === null) setTyped(isOn ? findMention(text) : null);
+      else setText(mended);
+    },
+    onFocus: () => {
+      if (isOn && callsAll && getText() === '') setText(`${texts.atEveryone} `);
+    },
+    /** The button in the composer. */
+    begin: () => setText(`${getText()}@`),
+  };
+}
