@@ -6,10 +6,19 @@ import { ChipsInput, type ChipsInputHandle } from './ChipsInput';
 const onBlurInput = jest.fn();
 const field = createRef<ChipsInputHandle>();
 
-function Field({ names }: { names: string[] }) {
+function Field({ names, collapsible = false }: { names: string[]; collapsible?: boolean }) {
   const [data, setData] = useState(names.map((text, id) => ({ id, text })));
   const remove = (id: number) => setData(data.filter((chip) => chip.id !== id));
-  return <ChipsInput ref={field} data={data} onRemove={remove} onChange={jest.fn()} onBlurInput={onBlurInput} />;
+  return (
+    <ChipsInput
+      ref={field}
+      data={data}
+      collapsible={collapsible}
+      onRemove={remove}
+      onChange={jest.fn()}
+      onBlurInput={onBlurInput}
+    />
+  );
 }
 
 const chips = () => screen.queryAllByText(/^(Ann|Ben|Cem|Dan|Eve|&.*)$/).map(({ props }) => props.children);
@@ -44,4 +53,17 @@ test('of hundreds the last chosen are shown, and more when asked', () => {
   expect([shown(), chips()[0]]).toEqual([30, '& 470 more...']);
   fireEvent.press(screen.getByText('& 470 more...'));
   expect([shown(), chips()[0]]).toEqual([60, '& 440 more...']);
+});
+
+test.each([
+  [['Anna-Maria Lee Smith', 'Bo', 'Cy'], 'Anna-Maria Lee & 2 more...'],
+  [['Christopher Longbottom', 'Bo'], 'Christopher Lon... & 1 more...'],
+  [['Maximilian-Leo ', 'Bo'], 'Maximilian-Leo  & 1 more...'],
+  [['Christopher Longbottom'], 'Christopher Longbottom'],
+])('one chip can stand for all: %p', (names, text) => {
+  renderWithStore(<Field collapsible names={names} />);
+  combine();
+  expect(screen.queryByRole('button', { name: /^Remove/ })).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: text.trim() }));
+  expect(screen.getAllByRole('button', { name: /^Remove/ })).toHaveLength(names.length);
 });

@@ -27,14 +27,21 @@ interface Props {
   data?: readonly Chip[];
   /** At the start of the field, in place of the picture. */
   inputText?: string;
-  inputIcon?: ImageSourcePropType;
+  /** Null for none. */
+  inputIcon?: ImageSourcePropType | null;
   autofocus?: boolean;
   closeEnabled?: boolean;
   searchEnabled?: boolean;
+  /** Done with the field, the user sees one chip that stands for all. Nobody can be removed meanwhile. */
+  collapsible?: boolean;
+  /** False: the field shows who was chosen, and no touch changes anything. */
+  touchable?: boolean;
   onRemove: (id: number) => void;
   onChange: (text: string) => void;
   onFocusInput?: () => void;
   onBlurInput?: () => void;
+  /** The text has lost the focus, for whatever reason. */
+  onBlur?: () => void;
 }
 
 /** More chips than these are combined. */
@@ -42,6 +49,17 @@ const MOST_CHIPS = 2;
 /** While the user searches, the last chosen of a long list are shown, and as many more with each touch. */
 const CHIPS_AT_ONCE = 30;
 const NO_CHIPS: readonly Chip[] = [];
+
+const LONGEST_NAME = 15;
+
+/** "Ann Lee & 2 more..." */
+function summaryOf(name: string, others: number): string {
+  const start = name.slice(0, LONGEST_NAME);
+  const isWhole = start === name;
+  // Cut between two words, the name needs no dots.
+  const shown = isWhole ? name : start.endsWith(' ') ? start.slice(0, -1) : `${start}...`;
+  return `${shown} & ${others} more...`;
+}
 
 /** The chosen people as chips, and a field to search for more. */
 export function ChipsInput({
@@ -52,10 +70,13 @@ export function ChipsInput({
   autofocus = true,
   closeEnabled = true,
   searchEnabled = true,
+  collapsible = false,
+  touchable = true,
   onRemove,
   onChange,
   onFocusInput,
   onBlurInput,
+  onBlur,
 }: Props) {
   const input = useRef<TextInput>(null);
   const [value, setValue] = useState('');
@@ -80,15 +101,24 @@ export function ChipsInput({
   const tellFocus = useEffectEvent(() => onFocusInput?.());
   useEffect(() => tellFocus(), []);
 
-  const isCombined = !isInputShown && data.length > MOST_CHIPS;
+  const isCollapsed = collapsible && !isInputShown;
+  const isCombined = !collapsible && !isInputShown && data.length > MOST_CHIPS;
   const hidden = isCombined ? 0 : Math.max(data.length - limit, 0);
-  const [, second] = data;
+  const [first, second] = data;
+  if (isCollapsed && first) {
+    const text = data.length > 1 ? summaryOf(first.text, data.length - 1) : first.text;
+    return (
+      <Pressable role="button" aria-label={text} disabled={!touchable} onPress={forceInputFocus} style={styles.field}>
+        <ChipView {...first} text={text} />
+      </Pressable>
+    );
+  }
   return (
-    <Pressable accessible={false} onPress={forceInputFocus} style={styles.field}>
-      {inputText === '' ? (
-        <Image source={inputIcon} style={styles.icon} />
-      ) : (
+    <Pressable accessible={false} disabled={!touchable} onPress={forceInputFocus} style={styles.field}>
+      {inputText !== '' ? (
         <Label style={styles.inputText}>{inputText}</Label>
+      ) : (
+        inputIcon && <Image source={inputIcon} style={styles.icon} />
       )}
       {hidden > 0 && (
         <Touchable
@@ -109,7 +139,7 @@ export function ChipsInput({
           <Label style={styles.name}>{`& ${data.length - 1} more...`}</Label>
         </View>
       )}
-      {isInputShown && (
+      {isInputShown && touchable && (
         <TextField
           ref={input}
           autoFocus={autofocus}
@@ -124,6 +154,8 @@ export function ChipsInput({
             setValue(text);
             onChange(text);
           }}
+          onFocus={onFocusInput}
+          onBlur={onBlur}
           style={styles.input}
         />
       )}

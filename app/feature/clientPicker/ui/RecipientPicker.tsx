@@ -1,0 +1,190 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import type { ClientRecord } from '@/feature/clients/model';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
+import { ScrollView } from '@/ui/components/scrolling';
+import { chipsImages } from '@/ui/components/searchBar/chipsImages';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { clearClients, searchMoreClients, updateNewMessageUsers } from '../actions';
+import { isAnswered } from '../selectors';
+import { ChipsInput, type ChipsInputHandle } from './ChipsInput';
+import { ClientSearchResultList } from './ClientSearchResultList';
+
+/** So much of the page below it is covered while nobody searches. */
+export const CHIPS_INPUT_DEFAULT_HEIGHT = 55;
+
+interface Props {
+  selectedClients: readonly ClientRecord[];
+  /** The new list. */
+  onChange: (clients: ClientRecord[]) => void;
+  /** Are never offered. */
+  hiddenClients?: readonly { id: number }[];
+  /** So many can be chosen. */
+  limit?: number;
+  closeEnabled?: boolean;
+  searchEnabled?: boolean;
+  scrollEnabled?: boolean;
+  touchable?: boolean;
+}
+
+/**
+ * Lies over the top of the view around it: who was chosen, and a field to search for more. While the user searches, who
+ * was found covers the rest of that view.
+ */
+export const RecipientPicker = ({ show = false, ...picker }: Props & { show?: boolean }) => (
+  <AnimatedVisibility visible={show} duration={400} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
+    <Picker {...picker} />
+  </AnimatedVisibility>
+);
+
+const NOBODY: readonly { id: number }[] = [];
+
+function Picker({
+  selectedClients,
+  onChange,
+  hiddenClients = NOBODY,
+  limit = 6,
+  closeEnabled = true,
+  searchEnabled = true,
+  scrollEnabled = true,
+  touchable = true,
+}: Props) {
+  const dispatch = useDispatch();
+  const field = useRef<ChipsInputHandle>(null);
+  const chips = useRef<ScrollView>(null);
+  const [text, setText] = useState('');
+  const [isSearching, setSearching] = useState(false);
+  /** A browser takes the focus from the field with a touch that the list is still to answer. */
+  const isListTouched = useRef(false);
+
+  const clear = () => {
+    setText('');
+    dispatch(clearClients());
+  };
+  const leave = () => {
+    field.current?.combineChips();
+    field.current?.clearValue();
+    setSearching(false);
+    clear();
+  };
+  const search = (next: string) => {
+    setText(next);
+    setSearching(true);
+    dispatch(next === '' ? clearClients() : updateNewMessageUsers({ search: next }));
+  };
+  const add = (person: ClientRecord) => {
+    if (selectedClients.length >= limit) return;
+    field.current?.clearValue(true);
+    clear();
+    onChange([...selectedClients, person]);
+    setSearching(false);
+  };
+  const begin = useEffectEvent(() => dispatch(clearClients()));
+  useEffect(() => {
+    begin();
+    return () => {
+      Keyboard.dismiss();
+      begin();
+    };
+  }, []);
+
+  /** The newest chips, and the text behind them. */
+  const showEnd = () => chips.current?.scrollToEnd();
+  const isOpen = searchEnabled && isSearching;
+  return (
+    <View style={[styles.panel, isOpen && styles.open]}>
+      <ScrollView
+        ref={chips}
+        scrollEnabled={scrollEnabled}
+        keyboardShouldPersistTaps="always"
+        onContentSizeChange={showEnd}
+        onLayout={showEnd}
+        style={[styles.chips, text !== '' && styles.line]}
+      >
+        <ChipsInput
+          ref={field}
+          collapsible
+          data={selectedClients.map(({ id, firstName, lastName, profileIconUrl }) => ({
+            id,
+            text: `${firstName} ${lastName}`,
+            profileIconUrl,
+          }))}
+          inputIcon={selectedClients.length === 0 ? chipsImages.search : null}
+          {...{ closeEnabled, searchEnabled, touchable }}
+          onRemove={(id) => onChange(selectedClients.filter((person) => person.id !== id))}
+          onChange={search}
+          onFocusInput={() => setSearching(true)}
+          onBlur={() => {
+            if (!isListTouched.current) leave();
+          }}
+        />
+      </ScrollView>
+      {isOpen && (
+        <View
+          onStartShouldSetResponderCapture={() => {
+            isListTouched.current = true;
+            setTimeout(() => {
+              isListTouched.current = false;
+            });
+            return false;
+          }}
+          style={styles.results}
+        >
+          <Results
+            text={text}
+            without={[...selectedClients, ...hiddenClients]}
+            onChoose={add}
+            onLeave={() => {
+              leave();
+              Keyboard.dismiss();
+            }}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+interface ResultsProps {
+  text: string;
+  without: readonly { id: number }[];
+  onChoose: (person: ClientRecord) => void;
+  onLeave: () => void;
+}
+
+function Results({ text, without, onChoose, onLeave }: ResultsProps) {
+  const dispatch = useDispatch();
+  const people = useAppSelector((state) =>
+    state.clientPicker.search === '' ? User.clients(state) : state.clientPicker.clients,
+  );
+  const inProgress = useAppSelector((state) => state.clientPicker.inProgress);
+  const isFound = useAppSelector((state) => isAnswered(state, text));
+  const taken = new Set(without.map(({ id }) => id));
+  return (
+    <>
+      <ClientSearchResultList
+        data={people.filter(({ id }) => !taken.has(id))}
+        hideMessage={!isFound}
+        onPressRow={onChoose}
+        onClickOutsideInput={onLeave}
+        onEndReached={() => {
+          if (text !== '') dispatch(searchMoreClients());
+        }}
+      />
+      <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { minHeight: CHIPS_INPUT_DEFAULT_HEIGHT, backgroundColor: colors.white },
+  open: { flex: 1 },
+  chips: { flexGrow: 0, flexShrink: 0, maxHeight: 200 },
+  /** While the user types, the line with the text is enough. */
+  line: { maxHeight: 45 },
+  results: { flex: 1 },
+});
