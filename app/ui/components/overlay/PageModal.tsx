@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../../theme/colors';
-import { AnimatedVisibility, slideUp } from '../motion/AnimatedVisibility';
+import { AnimatedVisibility, fade, slideUp } from '../motion/AnimatedVisibility';
 import { CoveredContext, useUncoveredBackButton } from '../useBackButton';
 import { Layer } from './Layer';
 import { Portal } from './portal';
@@ -9,6 +9,8 @@ import { Portal } from './portal';
 interface Props {
   /** Only the caller changes it. */
   visible?: boolean;
+  /** It comes by fading, and leaves its ground to its content. */
+  isFading?: boolean;
   /** Called by the phone's back button. */
   onRequestClose: () => void;
   /** What assistive tools call the page. */
@@ -20,12 +22,12 @@ interface Props {
  * A page of its own that slides up over all screens. Its content is made anew each time it opens, and out of reach while it
  * slides away.
  */
-export function PageModal({ visible = false, onRequestClose, label, children }: Props) {
+export function PageModal({ visible = false, isFading = false, onRequestClose, label, children }: Props) {
   useUncoveredBackButton(onRequestClose, visible);
   return (
     <Portal>
-      <AnimatedVisibility visible={visible} styleBuilder={slideUp} style={StyleSheet.absoluteFill}>
-        <Layer aria-label={label} style={[styles.page, !visible && styles.leaving]}>
+      <AnimatedVisibility visible={visible} styleBuilder={isFading ? fade : slideUp} style={StyleSheet.absoluteFill}>
+        <Layer aria-label={label} style={[styles.page, !isFading && styles.ground, !visible && styles.leaving]}>
           <CoveredContext value={!visible}>{children}</CoveredContext>
         </Layer>
       </AnimatedVisibility>
@@ -34,7 +36,8 @@ export function PageModal({ visible = false, onRequestClose, label, children }: 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
+  page: { flex: 1 },
+  ground: { backgroundColor: colors.white },
   // Not "none": the touch would hit what lies below.
   leaving: { pointerEvents: 'box-only' },
 });

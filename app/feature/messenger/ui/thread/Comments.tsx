@@ -16,6 +16,7 @@ import { ThreadHeader, ThreadTitle } from './ThreadHeader';
 import { ThreadList } from './ThreadList';
 import { ThreadNullScreen } from './ThreadNullScreen';
 import { useItemMenu } from './useItemMenu';
+import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
 
@@ -36,8 +37,10 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
   useEffect(() => () => void close(), []);
 
-  const reactions = useReactions(({ messageID: commentID }, reaction) =>
-    dispatch(commentReact({ commentID, reaction, threadInfo })),
+  const { open: openOverlay, overlay } = useOverlay();
+  const reactions = useReactions(
+    ({ messageID: commentID }, reaction) => dispatch(commentReact({ commentID, reaction, threadInfo })),
+    (message) => openOverlay('reactionView', message),
   );
   const events = useSteady<ThreadItemEvents>({
     ...reactions.events,
@@ -74,6 +77,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
       ) : (
         <ThreadNullScreen threadInfo={thread} isLoading={isLoading} errorState={errorState} />
       )}
+      {overlay}
     </ThreadFrame>
   );
 }

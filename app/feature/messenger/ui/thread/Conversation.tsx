@@ -10,20 +10,25 @@ import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../../actions';
-import { THREAD_STATUS, type ThreadInfo, type ThreadStatus } from '../../model';
+import { THREAD_STATUS, ThreadType, type ThreadInfo, type ThreadStatus } from '../../model';
 import { checkIfMsgStashEmpty, lastMessageID } from '../../selectors';
 import { planSending } from '../../sending';
 import { getStartDateForRequest, type ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
+import { useAttachments } from '../attachments/useAttachments';
 import { MessengerComposer, type ComposerHandle } from '../composer/MessengerComposer';
+import { NewMessagesButton } from '../row/NewMessagesButton';
 import { ConversationHeader } from './ConversationHeader';
+import { MentionPicker } from './MentionPicker';
 import type { RowThread, ThreadItemEvents } from './rowModel';
 import { ThreadFrame } from './ThreadFrame';
 import { ThreadList, type ThreadListHandle } from './ThreadList';
 import { ThreadNullScreen } from './ThreadNullScreen';
 import { useItemMenu } from './useItemMenu';
 import { useMentions } from './useMentions';
+import { useNameMenu } from './useNameMenu';
 import { useNewMessage } from './useNewMessage';
+import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
 import { useThread } from './useThread';
@@ -36,7 +41,6 @@ interface Props {
 }
 
 const PAGE = 20;
-const nothing = () => undefined;
 
 /** Messages between people: a private thread, a group's, or a new message. */
 export function Conversation({ passed, isClosed }: Props) {
@@ -60,6 +64,7 @@ export function Conversation({ passed, isClosed }: Props) {
   const { selectedClients, messageSendType } = newMessage;
   const typing = useTyping(threadID, self);
   const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
+  const isNew = threadInfo.type === ThreadType.newMessageCompose;
   const [edited, setEdited] = useState<ShownMessage | null>(null);
 
   useEffect(() => void dispatch(wsCheck()), [dispatch]);
@@ -113,8 +118,22 @@ export function Conversation({ passed, isClosed }: Props) {
     dispatch(actions.setStatus(threadID, THREAD_STATUS.READ));
   };
 
-  const reactions = useReactions(({ messageID }, reaction) => {
-    if (typeof messageID === 'number') dispatch(actions.messageReact(messageID, reaction));
+  const chooseName = useNameMenu(composer);
+
+  const { open: openOverlay, overlay } = useOverlay();
+  const reactions = useReactions(
+    ({ messageID }, reaction) => {
+      if (typeof messageID === 'number') dispatch(actions.messageReact(messageID, reaction));
+    },
+    (message) => openOverlay('reactionView', message),
+  );
+  const attachments = useAttachments({
+    threadInfo,
+    selectedClients,
+    messageSendType: messageSendType ?? 'single',
+    mentionsAvailable: mentions,
+    isGroupAdmin: thread.isGroupAdmin,
+    blurComposer: () => composer.current?.refBlurComposerInput(),
   });
   const askAboutFailed = useRetry(
     (messageID) => threadID && dispatch(actions.retryMessage(messageID, threadID, '')),
@@ -122,16 +141,16 @@ export function Conversation({ passed, isClosed }: Props) {
   );
   const events = useSteady<ThreadItemEvents>({
     ...reactions.events,
+    ...attachments.rows,
     onLongHold: useItemMenu(self, {
       edit,
+      download: (message) => attachments.download(message, () => openOverlay('fileDownload', message)),
       remove: ({ messageID }) => dispatch(actions.messengerMessageDeleteRequest(Number(messageID))),
     }),
     onRetry: (failed) => thread.enableMessage && askAboutFailed(failed),
     trackUpsellEvent: () => dispatch(qdUsageThrowEvent('pm.msg.upsell.click')),
-    onPress: nothing,
-    playVideo: nothing,
-    openMessengerFile: nothing,
   });
+  const hasNews = !isMsgStashEmpty && !isLastMsgVisible && newestID !== null;
   const rows: RowThread = { mentions, userList: mentioned, icon: threadInfo.icon ?? '' };
 
   return (
@@ -154,6 +173,10 @@ export function Conversation({ passed, isClosed }: Props) {
         !threadNotFoundErrState && (
           <MessengerComposer
             ref={composer}
+            {...attachments.composer}
+            onClickMagicWand={chooseName}
+            isSeparateGroupMessage={isTrainer && isNew && messageSendType === 'single'}
+            isProductShareEnable={thread.isProductShareEnable}
             onClickSend={send}
             onInputChangeText={(text) => {
               dispatch(actions.messengerTypeing(threadID));
@@ -204,6 +227,11 @@ export function Conversation({ passed, isClosed }: Props) {
           <ActivityIndicator color={colors.lightBlue} />
         </View>
       )}
+      {hasNews && (
+        <View style={[styles.news, typing !== '' && { bottom: NEWS_BOTTOM + TYPING_CON_HEIGHT }]}>
+          <NewMessagesButton onPress={() => list.current?.scrollToNewest()} />
+        </View>
+      )}
       {typing !== '' && (
         <View role="status" style={styles.typing}>
           <Label style={styles.typingText}>
@@ -212,12 +240,23 @@ export function Conversation({ passed, isClosed }: Props) {
           </Label>
         </View>
       )}
+      {mention.offered && (
+        <MentionPicker
+          users={mention.offered}
+          onChoose={mention.choose}
+          onChooseAll={mention.chooseAll}
+          onCancel={mention.close}
+        />
+      )}
+      {overlay}
+      {attachments.overlays}
     </ThreadFrame>
   );
 }
 
 /** Of the bar that says who is typing. */
 const TYPING_CON_HEIGHT = 32;
+const NEWS_BOTTOM = 12;
 
 const styles = StyleSheet.create({
   older: {
@@ -228,6 +267,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: colors.white,
   },
+  news: { position: 'absolute', left: 16, bottom: NEWS_BOTTOM },
   typing: { height: TYPING_CON_HEIGHT, justifyContent: 'center', paddingHorizontal: 16 },
   typingText: { fontSize: 13, lineHeight: 18, color: colors.gray },
 });

@@ -3,12 +3,10 @@ import { groupMessageVideo } from '@/core/config';
 import { VideoNullScreen } from '@/feature/videos/ui/VideoNullScreen';
 import { Label } from '@/ui/components/Label';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { imageTable } from '@/ui/media/imageTable';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
+import { messengerThreadImages } from '../threadImages';
 import { explainEmptyThread, type EmptyThread } from '../../emptyThread';
-
-const { groupVideo } = imageTable({ groupVideo: require('../images/groupVideo.png') });
 
 /** Stands in place of the messages, and says why. */
 export function ThreadNullScreen({ onAddMember, ...thread }: EmptyThread & { onAddMember?: () => void }) {
@@ -20,7 +18,12 @@ export function ThreadNullScreen({ onAddMember, ...thread }: EmptyThread & { onA
   }
   if (shown.kind === 'video') {
     return (
-      <VideoNullScreen videoUrl={groupMessageVideo} thumbnail={groupVideo} title={shown.title} text={shown.text} />
+      <VideoNullScreen
+        videoUrl={groupMessageVideo}
+        thumbnail={messengerThreadImages.groupVideo}
+        title={shown.title}
+        text={shown.text}
+      />
     );
   }
   const [title = '', ...lines] = shown.lines;

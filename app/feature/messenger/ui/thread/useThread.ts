@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import * as User from '@/base/account/selectors';
+import { isPaymentEnabled } from '@/feature/payment/selectors';
 import { isGroupAdmin, postPermission } from '@/feature/userGroups/model';
 import { useAppSelector } from '@/ui/store';
 import { toMentionUser } from '../../mentions';
@@ -30,6 +31,7 @@ export function useThread(passed: ThreadInfo | undefined) {
   const isTrainer = useAppSelector(User.isTrainer);
   const hasWay = useAppSelector(mayWriteInPrivate);
   const userPermissions = useAppSelector(({ user }) => user.userPermissions);
+  const isProductShareEnable = useAppSelector(isPaymentEnabled) && isTrainer;
   const isGroup = threadInfo.type === ThreadType.groupMessage;
   const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NOBODY;
   const people = isGroupThread(threadInfo) ? members : threadInfo.ccUsers;
@@ -48,6 +50,7 @@ export function useThread(passed: ThreadInfo | undefined) {
     mentioned,
     enableMessage: hasWay || isGroup,
     postPermission: postPermission(threadInfo, isTrainer),
+    isProductShareEnable,
     showOpenPMClientProfile: shouldShowOpenPMClientProfile({ isTrainer, userPermissions, threadInfo }),
   };
 }

@@ -9,16 +9,18 @@ type Events = Pick<
   'onMiniReactionClick' | 'onMiniReactionHold' | 'openReactionPopup' | 'onPopupReactionClick' | 'onPressIn'
 >;
 
-/** Reactions to the messages of a thread: the picker that is open, and the message whose reactions are looked at. */
-export function useReactions(react: (message: ShownMessage, reaction: ReactionKind) => void) {
+/** Reactions to the messages of a thread, and the picker that is open. `view` shows who has reacted. */
+export function useReactions(
+  react: (message: ShownMessage, reaction: ReactionKind) => void,
+  view: (message: ShownMessage) => void,
+) {
   const [picking, setPicking] = useState<ShownMessage | null>(null);
-  const [viewed, setViewed] = useState<ShownMessage | null>(null);
   const closePicker = () => setPicking(null);
   const events: Events = {
     onMiniReactionClick: (reaction, message) => react(message, reaction),
     onMiniReactionHold(message) {
       longPressFeedback();
-      setViewed(message);
+      view(message);
     },
     openReactionPopup: (message) => setPicking(picking ? null : message),
     onPopupReactionClick(reaction) {
@@ -27,5 +29,5 @@ export function useReactions(react: (message: ShownMessage, reaction: ReactionKi
     },
     onPressIn: closePicker,
   };
-  return { events, pickingID: picking?.messageID, closePicker, viewed, closeViewed: () => setViewed(null) };
+  return { events, pickingID: picking?.messageID, closePicker };
 }
