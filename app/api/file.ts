@@ -59,6 +59,14 @@ export interface DownloadProgress {
   total?: number;
 }
 
+function assertArrived({ status }: DownloadResponse): void {
+  if (status < 200 || status > 299) throw new Error(`Download failed with status code ${status}`);
+}
+function toPath(response: DownloadResponse): string {
+  assertArrived(response);
+  return response.path;
+}
+
 /** Where files go, and the headers of such a request. Its "Content-Type" comes with its parts. */
 export function formTarget(request: RequestService) {
   const { 'Content-Type': _json, ...headers } = request.buildHeaders();
@@ -87,7 +95,8 @@ export function createFileService(request: RequestService) {
     getProfileImage$: (id: number, size = 88, path = `${documentsFolder}/profIcon.${id}.w${size}.png`) =>
       from(save(`${request.host}/file/getProfileIcon?id=${id}&size=${size}`, path)),
     getExerciseImage: save,
-    downloadS3File$: (path: string, url: string) => from(save(url, path)),
+    /** Gives where the file is. An answer without it is a failure. */
+    downloadS3File$: (path: string, url: string) => from(save(url, path)).pipe(map(toPath)),
     getMealPdfFile$: (path: string, url: string) => from(save(url, path)),
 
     /** The transfer goes on when nobody listens any more. */
@@ -100,8 +109,7 @@ export function createFileService(request: RequestService) {
           .download({ ...config, url, onProgress })
           .then((response) => {
             reports.stop();
-            if (response.status < 200 || response.status > 299)
-              throw new Error(`Download failed with status code ${response.status}`);
+            assertArrived(response);
             out.next({ id, progress: 1 });
             out.next(response);
             out.complete();

@@ -80,6 +80,13 @@ export interface RouteParams {
     /** The tab that is open; the first one when absent. */
     tab?: string;
   };
+  AttachmentPhotoDialog: {
+    /** The client. */
+    id: number;
+    /** A picture chosen already; else one is taken. */
+    uri?: string | undefined;
+  };
+  UploaderScreen: object;
   TrainerNotes: {
     /** The client. */
     id: number;

@@ -41,11 +41,13 @@ const isClientMain = (routeName?: RouteName) => routeName === 'Main' || routeNam
 const shownRoute = ({ nav }: RootState) => nav.routes[nav.index];
 const tabOf = (tabs?: TabState) => tabs?.routes?.[tabs.index]?.routeName ?? '';
 
-/** The attachments of a client's profile. The profile keeps its tab among its params. */
-export function showForAttachment(state: RootState): boolean {
+/** The client whose attachments are on screen. The profile keeps its tab among its params. */
+export function attachmentsInView(state: RootState): number | null {
   const route = shownRoute(state);
-  return route?.routeName === 'Profile' && route.params?.tab === 'Attachments';
+  const isShown = route?.routeName === 'Profile' && route.params?.tab === 'Attachments';
+  return isShown ? Number(route.params?.id) : null;
 }
+export const showForAttachment = (state: RootState): boolean => attachmentsInView(state) !== null;
 export const showForClientList = (state: RootState): boolean =>
   User.allowManagclient(state) === true &&
   shownRoute(state)?.routeName === 'TrainerMain' &&

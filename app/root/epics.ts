@@ -20,6 +20,8 @@ import { exerciseDetailsEpics } from '@/feature/exercises/detailsEpics';
 import { manageExerciseEpics } from '@/feature/exercises/editorEpics';
 import { exerciseImagesEpics } from '@/feature/exercises/imageEpics';
 import { exerciseSearchEpics } from '@/feature/exercises/searchEpics';
+import { attachmentEpic } from '@/feature/files/attachmentEpic';
+import { downloadProfileImageEpic } from '@/feature/files/profileImageEpic';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { guideEpic } from '@/feature/guides/epics';
@@ -178,6 +180,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   appStateEpics,
   assignmentEpic,
   appointmentsEpic,
+  attachmentEpic,
   authorizeEpic,
   autoMessageEpic,
   bodyStatsEpic,
@@ -197,6 +200,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   dailyWorkoutEpics,
   deepLinkEpic,
   deviceEpic,
+  downloadProfileImageEpic,
   emailAppSupportEpic,
   enterpriseLoginEpic,
   exerciseDetailsEpics,

@@ -55,9 +55,6 @@ const WAITING: string[] = [
 
   'feature/bodyStats/actions openBodyStats',
 
-  'feature/files/actions downloadImageProfile',
-  'feature/files/actions openFileBrowser',
-
   'feature/fms/actions openFMS',
 
   'feature/goals/actions fetchAllGoals',

@@ -10,6 +10,7 @@ import { searchExerciseReducer, storedSearch } from '@/feature/exercises/searchR
 import { locationTrainerPickerReducer } from '@/feature/clientAdmin/assignmentReducer';
 import { contactListReducer } from '@/feature/phoneContacts/reducer';
 import { storedTrainers, userTrainersReducer } from '@/feature/trainers/reducer';
+import { userAttachmentReducer } from '@/feature/files/attachmentReducer';
 import { downloadsReducer } from '@/feature/files/downloadsReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { locationReducer } from '@/feature/location/reducer';
@@ -159,6 +160,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   // What is written about a scheduled item waits here until that is saved.
   comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
+  userAttachment: {
+    reducer: userAttachmentReducer,
+    stored: { without: ['isLoading', 'isDownloadingFile'] },
+    signOut: 'reset',
+    isCopy: true,
+  },
   downloads: { reducer: downloadsReducer, stored: 'nothing', signOut: 'keep' },
   uploader: {
     reducer: uploaderReducer,

@@ -9,6 +9,7 @@ import type { VideoWorkoutState } from '@/feature/masterImport/reducer';
 import type { ExerciseDetailsState } from '@/feature/exercises/detailsReducer';
 import type { SearchExerciseState } from '@/feature/exercises/searchReducer';
 import type { ExerciseImagesState } from '@/feature/exercises/imageReducer';
+import type { UserAttachmentState } from '@/feature/files/attachmentReducer';
 import type { DownloadsState } from '@/feature/files/downloadsReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
@@ -123,6 +124,7 @@ export interface RootState {
   bodyStats: BodyStatsState;
   fitbit: FitbitState;
   // Photos and files
+  userAttachment: UserAttachmentState;
   downloads: DownloadsState;
   uploader: UploaderState;
   // Appointments, products, payment

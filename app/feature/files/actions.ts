@@ -1,5 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { UploadQueueItem, UploadRequest } from './uploadModel';
+import type { FileRecord } from '@/api/file';
+import type { UploadFileInfo, UploadQueueItem, UploadRequest } from './uploadModel';
+
+/** What is attached to a client. */
+const USER_ATTACHMENT = 'userAttachment';
 
 // The upload queue. Each kind's own effects send its files: they tell `uploadProgress`, and in the end `nextFile` or
 // `uploadFailed`.
@@ -34,11 +38,45 @@ export const setUploadFailedAll = createAction('SET_UPLOAD_FAILED_ALL');
 
 // Client files
 
-/** Lets the user choose a file of the phone for this client's attachments. */
-export const openFileBrowser = createAction('ATTACHMENT_OPEN_FILE_BROWSER', (id: number) => ({ payload: { id } }));
+/** Loads what is attached to this client. */
+export const getAttachmentList = createAction('ATTACHMENT_GET_LIST', (id: number) => ({ payload: { id } }));
+/** Puts a file into the upload queue. A quick second tap adds nothing. */
+export const addAttachmentFile = createAction(
+  'ATTACHMENT_ADD_FILE',
+  (file: Required<Pick<UploadFileInfo, 'userID' | 'uri' | 'fileName' | 'contentType' | 'attachTo'>>) => ({
+    payload: { fileInfo: { ...file, attachType: USER_ATTACHMENT } },
+  }),
+);
 /** Sends a file of the upload queue. */
 export const uploadAttachmentFile = createAction('ATTACHMENT_UPLOAD_FILE', (file: UploadQueueItem) => ({
   payload: { file },
+}));
+export const deleteAttachmentFile = createAction('ATTACHMENT_DELETE_FILE', (id: number, attachTo: number) => ({
+  payload: { id, attachType: USER_ATTACHMENT, attachTo },
+}));
+/** Opens a file in the phone's own viewer. */
+export const getAttachmentFile = createAction(
+  'ATTACHMENT_GET_FILE',
+  (id: number, profileID: number, fileName: string, contentType: string) => ({
+    payload: { id, profileID, fileName, contentType },
+  }),
+);
+/** Lets the user choose a document of the phone for this client. */
+export const openFileBrowser = createAction('ATTACHMENT_OPEN_FILE_BROWSER', (id: number) => ({ payload: { id } }));
+
+// What is known of them
+
+export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, data: FileRecord[]) => ({
+  payload: { id, data },
+}));
+export const deleteFile = createAction('USER_ATTACHMENT_DELETE', (attachTo: number, fileID: number) => ({
+  payload: { attachTo, fileID },
+}));
+export const toggleLoading = createAction('USER_ATTACHMENT_LOADING', (isLoading: boolean) => ({
+  payload: { isLoading },
+}));
+export const toggleDownloadingFile = createAction('USER_ATTACHMENT_DOWNLOADING', (isDownloadingFile: boolean) => ({
+  payload: { isDownloadingFile },
 }));
 
 /** Fetches a user's picture. The type text is misspelt since ever; phones have stored it in their queues. */

@@ -25,6 +25,10 @@ const extensionOf = (name: string) => /\.(\w+)$/.exec(name)?.[1]?.toLowerCase() 
 /** By the file's ending. */
 export const contentTypeOf = (name: string): string | undefined => CONTENT_TYPES[extensionOf(name)];
 
+/** Phones do not know every kind by its name. */
+export const typeOfDocument = ({ name, type }: { name: string; type: string }) =>
+  contentTypeOf(name) || type || 'application/octet-stream';
+
 /** Documents that may be attached. */
 export const documentTypes = ['pdf', 'doc', 'docx', 'xls', 'xlsx', 'ppt', 'pptx'].flatMap(
   (extension) => CONTENT_TYPES[extension] ?? [],

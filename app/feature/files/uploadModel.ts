@@ -13,6 +13,8 @@ export interface UploadFileInfo {
   fileType?: string;
   contentType?: string;
   attachType?: string;
+  /** Of a client's file: who adds it. */
+  userID?: number;
   /** Of a message: its thread, null when it goes to several clients; and the message shown while it is sent. */
   threadID?: number | null;
   messageID?: number | string;
@@ -102,3 +104,11 @@ export const isBusy = ({ inProgressItem: { id, failed } }: UploaderState) => id 
 
 export const findNext = (uploader: UploaderState, owner: number): UploadQueueItem | undefined =>
   isBusy(uploader) ? undefined : ownItems(uploader, owner).find(({ failed, done }) => !failed && !done);
+
+/** The user's own files, with the one on its way, or the one that failed last, before the others. */
+export function findUploads(uploader: UploaderState, owner: number): UploaderState['inProgressItem'][] {
+  const { inProgressItem } = uploader;
+  const own = ownItems(uploader, owner);
+  const isOwn = own.some(({ id }) => id === inProgressItem.id);
+  return isOwn ? [inProgressItem, ...own.filter(({ id }) => id !== inProgressItem.id)] : own;
+}

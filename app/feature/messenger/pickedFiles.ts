@@ -1,4 +1,4 @@
-import { contentTypeOf } from '@/feature/files/localFiles';
+import { typeOfDocument } from '@/feature/files/localFiles';
 import type { PickedDocument } from '@/platform/documentPicker/types';
 import type { Thumbnail } from '@/platform/videoFile/types';
 import type { AttachmentInfo } from './model';
@@ -37,11 +37,11 @@ export function videoInfo({ uri, path = uri }: { uri: string; path?: string }, s
   };
 }
 
-export const documentInfo = ({ uri, name, type }: PickedDocument): AttachmentInfo => ({
+export const documentInfo = (document: PickedDocument): AttachmentInfo => ({
   width: 0,
   height: 0,
-  uri,
-  path: uri,
-  fileName: name,
-  fileType: contentTypeOf(name) || type || 'application/octet-stream',
+  uri: document.uri,
+  path: document.uri,
+  fileName: document.name,
+  fileType: typeOfDocument(document),
 });

@@ -5,6 +5,7 @@ export const stored = new Set<string>();
 
 export const files: Files = {
   exists: (path) => Promise.resolve(stored.has(path)),
+  locate: (address) => Promise.resolve(address.replace('file://', '')),
   delete: (path) => Promise.resolve(void stored.delete(path)),
   keepNewest: () => Promise.resolve(),
   async deleteFolder(path) {

@@ -7,6 +7,11 @@ const open = (path: string) => new File(toUri(path));
 
 export const files: Files = {
   exists: async (path) => open(path).exists,
+  async locate(address) {
+    const file = new File(address);
+    if (!file.exists) throw new Error('There is no such file');
+    return decodeURIComponent(file.uri.replace('file://', ''));
+  },
   delete: async (path) => open(path).delete(),
   async keepNewest(folder, bytes) {
     const directory = new Directory(toUri(folder));

@@ -3,6 +3,7 @@ import type { Files } from './types';
 /** A browser has no files, and keeps what it fetched by itself. */
 export const files: Files = {
   exists: () => Promise.resolve(false),
+  locate: (address) => Promise.resolve(address),
   delete: () => Promise.resolve(),
   keepNewest: () => Promise.resolve(),
   deleteFolder: () => Promise.resolve(),

@@ -1,6 +1,8 @@
 /** Local files, by their paths without scheme. */
 export interface Files {
   exists(path: string): Promise<boolean>;
+  /** The plain path of what a picker or the camera gave; fails when that is gone. */
+  locate(address: string): Promise<string>;
   delete(path: string): Promise<void>;
   /** Deletes the oldest files of a folder until the others take no more bytes than these. */
   keepNewest(folder: string, bytes: number): Promise<void>;

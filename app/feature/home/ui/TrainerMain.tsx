@@ -10,11 +10,12 @@ import { TabPlaceholder } from './TabPlaceholder';
 const ClientsTab = lazyView(() => import('@/feature/clients/ui/ClientsTab'));
 const MessengerTab = lazyView(() => import('@/feature/messenger/ui/threads/MessengerTab'));
 const MessengerFilterDropdown = lazyView(() => import('@/feature/messenger/ui/threads/MessengerFilterDropdown'));
+const Overview = lazyView(() => import('@/feature/timeline/ui/Overview'));
 const TrainerMoreScreen = lazyView(() => import('@/feature/settings/ui/more/TrainerMoreScreen'));
 const ClientTypeHeader = lazyView(() => import('@/feature/clients/ui/ClientTypeHeader'));
 
 const tabs = {
-  Overview: { screen: () => <TabPlaceholder type="timelineMyClients" title="Overview" /> },
+  Overview: { screen: Overview },
   Clients: { screen: ClientsTab, title: <ClientTypeHeader /> },
   Appts: { screen: () => <TabPlaceholder type="session" title="Appts" /> },
   Messenger: { screen: MessengerTab, label: messenger.tabBarLabel, title: <MessengerFilterDropdown /> },

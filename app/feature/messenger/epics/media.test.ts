@@ -13,7 +13,7 @@ const settle = () => new Promise(setImmediate);
 const FULL = '/documents/user/21/photos/full/5.png';
 
 function start() {
-  const file$ = new Subject<DownloadResponse>();
+  const file$ = new Subject<string>();
   const downloads: Record<number, Subject<DownloadProgress | DownloadResponse>> = {};
   const fileService = {
     getUrl$: jest.fn((id: number) => of({ url: `https://files/${id}` })),
@@ -24,8 +24,8 @@ function start() {
     state: { user: clientAccount, messenger: { currThread: 7 } },
     services: { fileService: fileService as never },
   });
-  const arrive = (status: number, path = '/there') => {
-    file$.next({ status, path });
+  const arrive = (path = '/there') => {
+    file$.next(path);
     return settle();
   };
   return { ...app, fileService, arrive, downloads, preview: () => app.getState().messenger.previewInfo };
@@ -44,7 +44,7 @@ test('a picture shows at once when it is on the phone, else once it has come, un
   expect(preview()).toEqual({ path: '', show: true, inProgress: true });
   expect(fileService.downloadS3File$).toHaveBeenCalledWith(FULL, 'https://files/5');
   dispatch(actions.closeImagePreview());
-  await arrive(200, FULL);
+  await arrive(FULL);
   expect(preview()).toMatchObject({ path: '', show: false });
 
   stored.add(FULL);
@@ -54,15 +54,12 @@ test('a picture shows at once when it is on the phone, else once it has come, un
   expect(fileService.getUrl$).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  [200, ['file:///there']],
-  [403, []],
-])('a picture that came with status %i is saved: %j', async (status, saved) => {
+test('a picture that is not on the phone is fetched and saved', async () => {
   const { dispatch, arrive } = start();
   dispatch(actions.saveFullImage({ id: 5 }));
   await settle();
-  await arrive(status);
-  expect(shared.saved).toEqual(saved);
+  await arrive();
+  expect(shared.saved).toEqual(['file:///there']);
 });
 
 test('a file opens once however often it is tapped, from its own folder, and not after its thread was left', async () => {
@@ -73,10 +70,10 @@ test('a file opens once however often it is tapped, from its own folder, and not
   expect(fileService.downloadS3File$.mock.calls).toEqual([['/documents/user/21/file/5/plan.pdf', 'https://files/5']]);
   expect(getState().messenger.isLoadingMessages).toBe(true);
   dispatch(actions.messengerMessagesClear());
-  await arrive(200);
+  await arrive();
   expect(viewer.opened).toEqual([]);
   tap();
-  await arrive(200);
+  await arrive();
   expect(viewer.opened).toMatchObject([{ path: '/there' }]);
   expect(getState().messenger.isLoadingMessages).toBe(false);
 });

@@ -42,13 +42,7 @@ type Services = Pick<ServiceRegistry, 'fileService'>;
 
 /** Fetches a stored file, and gives where it is. */
 const fetchFile = ({ fileService }: Services, id: number, path: string) =>
-  fileService.getUrl$(id).pipe(
-    mergeMap(({ url }) => fileService.downloadS3File$(path, url)),
-    map((answer) => {
-      if (answer.status < 200 || answer.status > 299) throw new Error(`The file came with status ${answer.status}`);
-      return answer.path;
-    }),
-  );
+  fileService.getUrl$(id).pipe(mergeMap(({ url }) => fileService.downloadS3File$(path, url)));
 
 /** Of a picture in its full size: kept on the phone, so that it is fetched once. */
 const picturePath = (state: RootState, id: number) => `${folderOf(User.signedInId(state))}/photos/full/${id}.png`;

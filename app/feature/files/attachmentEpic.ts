@@ -1,0 +1,151 @@
+import {
+  concat,
+  debounceTime,
+  defer,
+  exhaustMap,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  takeUntil,
+  tap,
+  throttleTime,
+} from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
+import { clearData } from '@/core/actions';
+import { SystemLimit } from '@/core/systemLimit';
+import { menuClose } from '@/feature/calendar/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
+import { navigateBack } from '@/navigation/actions';
+import { attachmentsInView } from '@/navigation/overlays';
+import { watchTop } from '@/navigation/watchTop';
+import { pickDocument } from '@/platform/documentPicker';
+import { openFile } from '@/platform/fileViewer';
+import type { AppEpic } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { attachment as texts } from '@/ui/texts/activity';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from './actions';
+import { documentTypes, getLocationPathForDownload, toPath, typeOfDocument } from './localFiles';
+import { findUnknownAuthors } from './attachments';
+import { untilCancelled } from './untilCancelled';
+
+const load: AppEpic = (action$, store, { fileService }) =>
+  action$.pipe(
+    ofAction(actions.getAttachmentList),
+    mergeMap(({ payload: { id } }) =>
+      fileService.getList$('userAttachment', id).pipe(
+        mergeMap(({ files }) => {
+          const newestFirst = [...files].sort((a, b) => b.id - a.id);
+          const unknown = findUnknownAuthors(files, store.getState().userProfile);
+          return [actions.saveList(id, newestFirst), ...(unknown.length > 0 ? [getUserProfiles(unknown)] : [])];
+        }),
+        orFail(),
+        startWithEndWith(actions.toggleLoading(true), actions.toggleLoading(false)),
+      ),
+    ),
+  );
+
+/** Milliseconds in which a second tap counts as the same. */
+const SAME_TAP = 500;
+const SAME_CHOICE = 1000;
+
+const add: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.addAttachmentFile),
+    throttleTime(SAME_TAP),
+    mergeMap(({ payload: { fileInfo } }) => [
+      ...(watchTop(store, 'AttachmentPhotoDialog')() ? [navigateBack()] : []),
+      menuClose(),
+      actions.addFile({ type: 'userAttachment', fileInfo }),
+    ]),
+  );
+
+const send: AppEpic = (action$, _store, { fileService }) =>
+  action$.pipe(
+    ofAction(actions.uploadAttachmentFile),
+    mergeMap(({ payload: { file } }) => {
+      const { attachTo = null, uri = '', fileName = '', contentType = '', attachType = '' } = file.fileInfo;
+      const upload$ = fileService.uploadFile$(
+        { attachTo, uri, filename: fileName, fileType: contentType, attachType },
+        actions.uploadProgress,
+      );
+      return concat(
+        of(actions.uploadProgress(0)),
+        upload$.pipe(
+          mergeMap((report): Action[] =>
+            actions.uploadProgress.match(report)
+              ? [report]
+              : [
+                  actions.uploadProgress(100),
+                  ...(attachTo === null ? [] : [actions.getAttachmentList(attachTo)]),
+                  actions.nextFile(),
+                ],
+          ),
+          orFail(() => of(actions.uploadFailed({ id: file.id }))),
+        ),
+      ).pipe(untilCancelled(action$, file.id));
+    }),
+  );
+
+const remove: AppEpic = (action$, _store, { fileService }) =>
+  action$.pipe(
+    ofAction(actions.deleteAttachmentFile),
+    mergeMap(({ payload: { id, attachType, attachTo } }) =>
+      fileService.delete$(id, attachType, attachTo).pipe(
+        tap(InfoBlock.showDeletedBlock),
+        map(() => actions.deleteFile(attachTo, id)),
+        orFail(),
+      ),
+    ),
+  );
+
+/** Tells the user which step did not succeed. */
+const orSay = (text: string) => orFail<Action, Action>(() => of(showInfo(dialogs.error, text)));
+
+/** Opens a file once it has come, while the user still looks at the client's files. */
+const open: AppEpic = (action$, store, { fileService }) =>
+  action$.pipe(
+    ofAction(actions.getAttachmentFile),
+    exhaustMap(({ payload: { id, profileID, fileName, contentType } }) => {
+      const path = getLocationPathForDownload(id, fileName, contentType);
+      const left$ = action$.pipe(filter(() => attachmentsInView(store.getState()) !== profileID));
+      const show = (file: string) =>
+        defer(() => openFile(toPath(file), fileName)).pipe(ignoreElements(), orSay(texts.errorOnFileType));
+      const fetch = (url: string) =>
+        fileService.downloadS3File$(path, url).pipe(mergeMap(show), orSay(texts.photoDialog.errorDownloadFile));
+      return fileService.getUrl$(id).pipe(
+        mergeMap(({ url }) => fetch(url)),
+        orSay(dialogs.errorRetrieve),
+        takeUntil(left$),
+        startWithEndWith(actions.toggleDownloadingFile(true), actions.toggleDownloadingFile(false)),
+      );
+    }),
+  );
+
+const browse: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.openFileBrowser),
+    debounceTime(SAME_CHOICE),
+    switchMap(({ payload: { id } }) =>
+      defer(() => pickDocument(documentTypes)).pipe(
+        mergeMap((document): Action[] => {
+          if (!document) return [];
+          if (document.size / 1_000_000 > SystemLimit.SIZE.ATTACHMENTS)
+            return [showInfo(texts.fileIsTooLarge, texts.fileSizeSuggestion)];
+          const file = { uri: document.uri, fileName: document.name, contentType: typeOfDocument(document) };
+          return [actions.addAttachmentFile({ ...file, attachTo: id, userID: User.signedInId(store.getState()) })];
+        }),
+        orSay(dialogs.errorRetrieve),
+        takeUntil(action$.pipe(ofAction(clearData))),
+      ),
+    ),
+  );
+
+export const attachmentEpic = combineEpics(load, add, send, remove, open, browse);
