@@ -87,5 +87,6 @@ const styles = StyleSheet.create({
   text: { flex: 1, gap: 2 },
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   detail: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
-  button: { position: 'absolute', top: 0, bottom: 0, right: 16, justifyContent: 'center' },
+  // The button brings room above its icon.
+  button: { position: 'absolute', top: -19, bottom: 0, right: 16, justifyContent: 'center' },
 });
