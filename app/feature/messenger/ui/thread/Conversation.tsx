@@ -15,6 +15,7 @@ import { checkIfMsgStashEmpty, lastMessageID } from '../../selectors';
 import { planSending } from '../../sending';
 import { getStartDateForRequest, type ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
+import { RecipientPicker } from '@/feature/clientPicker/ui/RecipientPicker';
 import { useAttachments } from '../attachments/useAttachments';
 import { MessengerComposer, type ComposerHandle } from '../composer/MessengerComposer';
 import { NewMessagesButton } from '../row/NewMessagesButton';
@@ -41,6 +42,7 @@ interface Props {
 }
 
 const PAGE = 20;
+const MOST_RECIPIENTS = 1000;
 
 /** Messages between people: a private thread, a group's, or a new message. */
 export function Conversation({ passed, isClosed }: Props) {
@@ -64,6 +66,8 @@ export function Conversation({ passed, isClosed }: Props) {
   const { selectedClients, messageSendType } = newMessage;
   const typing = useTyping(threadID, self);
   const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
+  /** A client writes to nobody else. */
+  const ownTrainer = threadInfo.ccUsers ?? [];
   const isNew = threadInfo.type === ThreadType.newMessageCompose;
   const [edited, setEdited] = useState<ShownMessage | null>(null);
 
@@ -246,6 +250,18 @@ export function Conversation({ passed, isClosed }: Props) {
           onChoose={mention.choose}
           onChooseAll={mention.chooseAll}
           onCancel={mention.close}
+        />
+      )}
+      {isNew && (
+        <RecipientPicker
+          show={newMessage.navHeaderShow}
+          selectedClients={isTrainer ? selectedClients : ownTrainer}
+          onChange={newMessage.choose}
+          limit={MOST_RECIPIENTS}
+          closeEnabled={isTrainer}
+          searchEnabled={isTrainer}
+          scrollEnabled={isTrainer}
+          touchable={isTrainer}
         />
       )}
       {overlay}

@@ -10,6 +10,7 @@ import { imageTable } from '@/ui/media/imageTable';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
+import { ThreadType } from '../../model';
 import { isGroupPmThread, isSimple, type ShownThread } from '../../threadKinds';
 
 const { star } = imageTable({ star: require('@/assets/images/trainingPlan/star.png') });
@@ -83,7 +84,9 @@ export function ThreadTitle({ thread }: { thread: ShownThread }) {
       )}
       <View style={styles.texts}>
         <Label role="heading" numberOfLines={1} fontWeight="bold" style={[styles.name, { color }]}>
-          {thread.threadTitle || thread.subject || ''}
+          {thread.threadTitle ||
+            thread.subject ||
+            (thread.type === ThreadType.newMessageCompose ? texts.newMessage : '')}
         </Label>
         {isPrivate && !thread.isComment && <Subtitle thread={thread} />}
       </View>

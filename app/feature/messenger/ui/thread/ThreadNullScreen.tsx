@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { groupMessageVideo } from '@/core/config';
+import { CHIPS_INPUT_DEFAULT_HEIGHT } from '@/feature/clientPicker/ui/RecipientPicker';
 import { VideoNullScreen } from '@/feature/videos/ui/VideoNullScreen';
 import { Label } from '@/ui/components/Label';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -38,9 +39,6 @@ export function ThreadNullScreen({ onAddMember, ...thread }: EmptyThread & { onA
     </View>
   );
 }
-
-/** Of the row with the chosen people. */
-const CHIPS_INPUT_DEFAULT_HEIGHT = 55;
 
 const styles = StyleSheet.create({
   block: {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
+import type { ClientRecord } from '@/feature/clients/model';
 import { navigateBack } from '@/navigation/actions';
 import { showAlert } from '@/platform/alert';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -7,23 +8,16 @@ import { messenger as texts } from '@/ui/texts/messenger';
 import { getThread } from '../../actions';
 import type { SendMode } from '../../model';
 
-export interface Recipient {
-  id: number;
-  firstName: string;
-  lastName: string;
-  profileIconUrl?: string | null;
-}
-
 const MOST_IN_A_GROUP = 10;
 
 /** To whom a new message goes, and whether to all together. `self` is the user who writes it. */
 export function useNewMessage(self: number) {
   const dispatch = useDispatch();
-  const [selectedClients, setSelectedClients] = useState<Recipient[]>([]);
+  const [selectedClients, setSelectedClients] = useState<ClientRecord[]>([]);
   const [messageSendType, setMessageSendType] = useState<SendMode | null>('single');
   const [navHeaderShow, setNavHeaderShow] = useState(true);
 
-  const checkLimit = (chosen: Recipient[], mode: SendMode | null) => {
+  const checkLimit = (chosen: ClientRecord[], mode: SendMode | null) => {
     if (mode !== 'group' || chosen.length <= MOST_IN_A_GROUP) return;
     showAlert(texts.maxClientsTitle, texts.maxClientMessage, [
       { text: dialogs.ok, onPress: () => setMessageSendType('single') },
@@ -39,7 +33,7 @@ export function useNewMessage(self: number) {
     selectedClients,
     messageSendType,
     navHeaderShow,
-    choose: (chosen: Recipient[]) => {
+    choose: (chosen: ClientRecord[]) => {
       setSelectedClients(chosen);
       checkLimit(chosen, messageSendType);
       dispatch(
