@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import * as User from '@/base/account/selectors';
-import { addButtonVisible, menuButtonVisible } from '@/navigation/overlays';
+import { addButtonVisible, menuButtonVisible, talkingHeadVisible } from '@/navigation/overlays';
 import { SlidingView } from '@/navigation/SlidingView';
 import { lazyView } from '@/ui/components/lazyView';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 
 const ButtonWithMenu = lazyView(() => import('@/feature/home/ui/addMenu/ButtonWithMenu'));
+const TalkingHead = lazyView(() => import('@/feature/messenger/ui/talkingHead/TalkingHead'));
 const SwitchIntoMenu = lazyView(() => import('@/feature/session/ui/SwitchIntoMenu'));
 
 /** What floats above all screens, but below dialogs and pages that slide up. */
@@ -14,15 +15,18 @@ export function ScreenOverlays() {
   const hasSwitchMenu = useAppSelector(
     (state) => User.isTrainer(state) && Boolean(state.session.cachedUserId) && menuButtonVisible(state),
   );
+  const isClient = useAppSelector(User.isClient);
+  const hasHead = useAppSelector((state) => User.isClient(state) && talkingHeadVisible(state));
   const hasAllSlices = useAllSlices();
   if (!hasAllSlices) return null;
   return (
     <>
       {hasAddButton && (
         <SlidingView style={styles.overlay}>
-          <ButtonWithMenu />
+          <ButtonWithMenu isRaised={hasHead} />
         </SlidingView>
       )}
+      {isClient && <TalkingHead />}
       {hasSwitchMenu && <SwitchIntoMenu />}
     </>
   );
