@@ -20,6 +20,7 @@ import { messengerAppendMessage, postSelectedWorkout, sendFirstMessage } from '.
 import { SendType } from '../../model';
 import { buildPost } from '../../post';
 import { getSender } from '../../selectors';
+import { WorkoutOfTheDayCard } from '../workoutPost/WorkoutOfTheDayCard';
 import { CaptionField } from './CaptionField';
 import { PostPreview } from './PostPreview';
 import { useVideoPreparation } from './useVideoPreparation';
@@ -40,6 +41,8 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
   const shownThread = useAppSelector(({ messenger }) => messenger.threadInfo);
   // Another thread may come on screen meanwhile; the post goes where it was begun.
   const [threadInfo] = useState(shownThread);
+  const chosenWorkout = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList[0]?.id);
+  const workoutID = info.isWOD && chosenWorkout ? parseInt(chosenWorkout, 10) : null;
   const [caption, setCaption] = useState('');
   const isPosted = useRef(false);
   const close = () => dispatch(navigateBack());
@@ -66,7 +69,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
   };
   const { isPreparing, prepare, askToDiscard } = useVideoPreparation({ onReady: postMedia, onDiscard: close });
   const post = () => {
-    if (info.isWOD) dispatch(postSelectedWorkout(caption));
+    if (workoutID) dispatch(postSelectedWorkout(caption));
     else if (isVideo(info.fileType ?? '')) prepare(info);
     else postMedia();
   };
@@ -95,7 +98,13 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
               placeholder={`${texts.cmntDialogPlaceholder1} ${word} ${texts.cmntDialogPlaceholder2}`}
               callsEveryone={mentionsAvailable && isGroupAdmin}
             />
-            <PostPreview info={info} />
+            {workoutID ? (
+              <View style={styles.workout}>
+                <WorkoutOfTheDayCard previewMode messageID={0} workoutID={workoutID} />
+              </View>
+            ) : (
+              <PostPreview info={info} />
+            )}
           </ScrollView>
         </KeyboardSpacer>
       )}
@@ -112,5 +121,6 @@ const PreparingVideoView = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flexGrow: 1 },
+  workout: { padding: 16 },
   spinner: { marginBottom: 32 },
 });
