@@ -43,7 +43,8 @@ export function PostPreview({ info }: { info: AttachmentInfo }) {
 
 const styles = StyleSheet.create({
   picture: { alignItems: 'center', overflow: 'hidden' },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  // A blurred picture fades towards its edges.
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', transform: [{ scale: 1.25 }] },
   document: {
     flexDirection: 'row',
     alignItems: 'center',
