@@ -26,6 +26,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   motion: () => import('./motion'),
   overlays: () => import('./overlays'),
   pictures: () => import('./pictures'),
+  reactions: () => import('./reactions'),
   recipients: () => import('./recipients'),
   summaries: () => import('./summaries'),
   targets: () => import('./targets'),
