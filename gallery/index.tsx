@@ -21,6 +21,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   guides: () => import('./guides'),
   lists: () => import('./lists'),
   longLists: () => import('./longLists'),
+  measures: () => import('./measures'),
   menus: () => import('./menus'),
   messages: () => import('./messages'),
   motion: () => import('./motion'),

@@ -1,4 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
+import { imageTable } from './imageTable';
 
 /** `icon` stands for a scheduled item, `trackedIcon` for a done one. */
 export interface StatusIcons {
@@ -50,3 +51,10 @@ export const statusIcons = {
   habitIcons,
   appointmentIcons,
 };
+
+/** Large ones, for the panel of an item that is planned. */
+export const scheduledImages = imageTable({
+  bodyStats: require('@/assets/images/scheduled/bodyStats.png'),
+  fms: require('@/assets/images/scheduled/fms.png'),
+  photos: require('@/assets/images/scheduled/photos.png'),
+});

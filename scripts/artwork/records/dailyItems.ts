@@ -38,6 +38,13 @@ export const dailyItems: Group[] = [
     },
   },
   {
+    folder: 'app/assets/images/scheduled',
+    style: 'disc',
+    size: 88,
+    share: 0.55,
+    files: { bodyStats: 'scales', fms: 'person-arms-spread', photos: 'camera' },
+  },
+  {
     folder: 'app/ui/components/calendar/images',
     style: 'disc',
     files: { icFmsScheduled: 'person-arms-spread', icFmsTracked: DONE },

@@ -10,14 +10,24 @@ interface Props extends TextInputProps {
   ref?: Ref<TextInput>;
 }
 
-/** A grey box for one figure. What is no number never gets in, and a comma becomes a point. */
-export function FigureInput({ onChangeText, onFocus, onBlur, style, ...rest }: Props) {
+/** For one figure. What is no number never gets in, and a comma becomes a point. */
+export const FigureField = ({ onChangeText, ...rest }: Props) => (
+  <TextField
+    placeholderTextColor={colors.gray3}
+    keyboardType="decimal-pad"
+    selectTextOnFocus
+    {...rest}
+    onChangeText={(text) => {
+      if (NUMBER.test(text)) onChangeText?.(text.replace(',', '.'));
+    }}
+  />
+);
+
+/** A grey box for one figure. */
+export function FigureInput({ onFocus, onBlur, style, ...rest }: Props) {
   const [isActive, setActive] = useState(false);
   return (
-    <TextField
-      placeholderTextColor={colors.gray3}
-      keyboardType="decimal-pad"
-      selectTextOnFocus
+    <FigureField
       {...rest}
       onFocus={(event) => {
         setActive(true);
@@ -26,9 +36,6 @@ export function FigureInput({ onChangeText, onFocus, onBlur, style, ...rest }: P
       onBlur={(event) => {
         setActive(false);
         onBlur?.(event);
-      }}
-      onChangeText={(text) => {
-        if (NUMBER.test(text)) onChangeText?.(text.replace(',', '.'));
       }}
       style={[styles.input, style, isActive && styles.active]}
     />

@@ -1,0 +1,52 @@
+import { useImperativeHandle, useRef, type Ref } from 'react';
+import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
+import { colors } from '../../theme/colors';
+import { FigureField } from '../form/FigureInput';
+import { GrayLabel } from './GrayLabel';
+
+interface Props extends Pick<TextInputProps, 'onChangeText' | 'onFocus' | 'onBlur' | 'onSubmitEditing'> {
+  title: string;
+  value: string;
+  unit: string;
+  valid?: boolean;
+  ref?: Ref<TextInput>;
+}
+
+/** A low row in which one figure is typed. */
+export function MeasureInput({ title, value, unit, valid = true, ref, ...events }: Props) {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput);
+  return (
+    // The whole row leads to the field, which alone would be small for a finger.
+    <Pressable accessible={false} focusable={false} onPress={() => field.current?.focus()} style={styles.row}>
+      <GrayLabel text={title} style={[styles.title, !valid && styles.invalid]} />
+      <FigureField
+        {...events}
+        ref={field}
+        accessibilityLabel={title}
+        aria-invalid={!valid}
+        value={value}
+        autoCapitalize="none"
+        returnKeyType="next"
+        submitBehavior="submit"
+        style={styles.value}
+      />
+      <GrayLabel text={unit} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 35, minWidth: 180, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: { flexShrink: 1 },
+  invalid: { color: colors.inputError },
+  value: {
+    flex: 1,
+    minWidth: 56,
+    height: 35,
+    padding: 0,
+    fontSize: 18,
+    textAlign: 'right',
+    color: colors.dark,
+  },
+});
