@@ -1,0 +1,81 @@
+import type { Service } from '../service/server';
+import { button, expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Type a message' });
+
+/** In the thread; its row in the list below says the same. */
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await button(page, 'Send').click();
+}
+
+/** The trainer, and the standing thread with a client. */
+function findSample({ data }: Service) {
+  const client = data.accountOf('client@example.com');
+  const trainer = data.accountOf('trainer@example.com');
+  const thread = data.messages.mainThread([trainer?.id ?? 0, client?.id ?? 0]);
+  return { clientID: client?.id ?? 0, trainerID: trainer?.id ?? 0, threadID: thread?.threadID ?? 0 };
+}
+
+async function openThread(page: Page) {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Messages' }).click();
+  await page.getByText('Nora Whitfield').first().click();
+  await field(page).waitFor();
+}
+
+test('a reply stands at once; one that failed is sent once more, or deleted', async ({ page, context, service }) => {
+  const { threadID } = findSample(service);
+  const bodies = () => service.data.messages.messagesOf(threadID).map(({ body }) => body);
+  await openThread(page);
+  await write(page, 'Well done!');
+  await expect(message(page, 'Well done!')).toBeVisible();
+  await expect.poll(() => bodies().at(-1)).toBe('Well done!');
+
+  await context.setOffline(true);
+  await write(page, 'One more thing');
+  const failed = page.getByText('Failed to send. Tap to retry');
+  await failed.click();
+  await context.setOffline(false);
+  await button(page, 'Retry').click();
+  await expect.poll(() => bodies().filter((body) => body === 'One more thing')).toHaveLength(1);
+  await expect(failed).toBeHidden();
+
+  await message(page, 'One more thing').click({ delay: 800 });
+  await button(page, 'Delete').click();
+  await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
+  await expect(message(page, 'One more thing')).toBeHidden();
+  expect(bodies().at(-1)).toBe('Well done!');
+
+  await button(page, /^(Back|Close)$/).click();
+  const row = button(page, /^Nora Whitfield/).first();
+  await expect(row).toContainText('Well done!');
+  await expect(row).toContainText('Just now');
+});
+
+test('what others write waits while older messages are read', async ({ page, service }) => {
+  const { threadID, clientID, trainerID } = findSample(service);
+  const { messages } = service.data;
+  const unread = () => messages.unreadIn(messages.thread(threadID)!, trainerID);
+  await openThread(page);
+  service.data.tell({ type: 'msg.typing', threadID, user: { id: clientID, firstName: 'Nora' } }, [trainerID]);
+  await expect(page.getByRole('status')).toHaveText('Nora is typing...');
+  const say = (body: string) => messages.addMessage({ threadID, senderID: clientID, body });
+  say('On my way');
+  await expect(message(page, 'On my way')).toBeVisible();
+
+  await message(page, 'On my way').hover();
+  await page.mouse.wheel(0, -900);
+  say('Nearly there');
+  const news = button(page, 'NEW');
+  await expect(news).toBeVisible();
+  expect(unread()).toBe(1);
+  await news.click();
+  await expect(message(page, 'Nearly there')).toBeInViewport();
+  await expect(news).toBeHidden();
+  await expect.poll(unread).toBe(0);
+  await expect(page.getByRole('status')).toBeHidden({ timeout: 6000 });
+});
