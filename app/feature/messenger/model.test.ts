@@ -1,5 +1,12 @@
 import { buildThreadInfo, getRecipients, getSendType, populateThreadInfo } from './threadKinds';
-import { overrideBackspaceBehaviour, stringIsMention } from './mentions';
+import {
+  completeMention,
+  findMention,
+  findMentioned,
+  overrideBackspaceBehaviour,
+  stringIsMention,
+  toMentionUser,
+} from './mentions';
 import { messageModel, SendType, type MessengerMessage, type Participant, type ThreadInfo } from './model';
 import { formatDateTime } from './messageTimes';
 import { imageMetric, imageSize } from './pictureSizes';
@@ -95,6 +102,21 @@ test.each([
   ['me@everyon there', 10, null],
 ])('a backspace in "%s" at %i', (text, end, expected) => {
   expect(overrideBackspaceBehaviour(text, { start: end, end })).toBe(expected);
+});
+
+test.each([
+  ['Hi @', 'Ann Lee, Ben Lee, Cleo Lee', 'Hi @Ben.Lee '],
+  ['Hi @n l', null, null],
+  ['@EN', 'Ben Lee', '@Ben.Lee '],
+  ['Hi @ben.le', 'Ben Lee', 'Hi @Ben.Lee '],
+  ['Hi @.x', '', 'Hi @Ben.Lee '],
+  ['me@home', null, null],
+  ['Hi\n@ben', null, null],
+])('"%s" offers %s', (text, offered, completed) => {
+  const typed = findMention(text);
+  const found = typed === null ? null : findMentioned(all.map(toMentionUser), typed);
+  expect(found && found.map(({ firstName, lastName }) => `${firstName} ${lastName}`).join(', ')).toBe(offered);
+  if (completed) expect(completeMention(text, 'Ben.Lee')).toBe(completed);
 });
 
 describe('times', () => {

@@ -9,7 +9,7 @@ export function MarkedInput({ value, parts = [], style, ...rest }: MarkedInputPr
   const hasMarks = parts.some((part) => typeof part !== 'string');
   const { flex, flexGrow, flexShrink, width, backgroundColor, borderRadius, ...text } = StyleSheet.flatten(style) ?? {};
   return (
-    <View style={[{ flex, flexGrow, flexShrink, width, backgroundColor, borderRadius }, styles.box]}>
+    <View style={[{ flex, flexGrow, flexShrink, width, backgroundColor, borderRadius }]}>
       <TextInput
         {...rest}
         multiline
@@ -43,7 +43,6 @@ const GROWING: CSSProperties = { fieldSizing: 'content' } as CSSProperties;
 const STRONG: CSSProperties = { WebkitTextStroke: '0.7px currentColor' };
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden' },
   marks: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   over: { color: 'transparent', maxHeight: undefined },
 });
