@@ -105,18 +105,21 @@ test.each([
 });
 
 test.each([
-  ['Hi @', 'Ann Lee, Ben Lee, Cleo Lee', 'Hi @Ben.Lee '],
-  ['Hi @n l', null, null],
-  ['@EN', 'Ben Lee', '@Ben.Lee '],
-  ['Hi @ben.le', 'Ben Lee', 'Hi @Ben.Lee '],
-  ['Hi @.x', '', 'Hi @Ben.Lee '],
-  ['me@home', null, null],
-  ['Hi\n@ben', null, null],
-])('"%s" offers %s', (text, offered, completed) => {
+  ['Hi @', 'Ann Lee, Ben Lee, Cleo Lee'],
+  ['Hi @n l', null],
+  ['@EN', 'Ben Lee'],
+  ['Hi @ben.le', 'Ben Lee'],
+  ['Hi @.x', ''],
+  ['me@home', null],
+  ['Hi\n@ben', null],
+])('"%s" offers %s', (text, offered) => {
   const typed = findMention(text);
   const found = typed === null ? null : findMentioned(all.map(toMentionUser), typed);
   expect(found && found.map(({ firstName, lastName }) => `${firstName} ${lastName}`).join(', ')).toBe(offered);
-  if (completed) expect(completeMention(text, 'Ben.Lee')).toBe(completed);
+});
+
+test('a chosen name takes the place of what was typed of it', () => {
+  expect(completeMention('me@home, @be', 'Ben.Lee')).toBe('me@home, @Ben.Lee ');
 });
 
 describe('times', () => {

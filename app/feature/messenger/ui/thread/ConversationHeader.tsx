@@ -3,7 +3,9 @@ import * as User from '@/base/account/selectors';
 import { openSession } from '@/base/session/actions';
 import { navigateBack } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownTitle } from '@/navigation/bar/HeaderDropDownTitle';
+import { BackButton } from '@/navigation/bar/items';
 import { showAlert } from '@/platform/alert';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
@@ -43,17 +45,23 @@ export function ConversationHeader({ thread, newMessage, isClosed, isLoading, on
   const isToSeveral = threadInfo.type === ThreadType.newMessageCompose && navHeaderShow && selectedClients.length > 1;
   useBackButton(() => (isToSeveral ? leave() : void dispatch(navigateBack())));
 
-  const bar = { isClosed, isLoading };
   if (isToSeveral) {
     return (
-      <ThreadHeader {...bar} onBack={leave}>
-        <HeaderDropDownTitle
-          title={messageSendType === 'group' ? texts.sendGroup : texts.sendSeparately}
-          data={[{ data: SEND_TYPES }]}
-          onPress={({ value }) => chooseSendType(value)}
-          alignCenter
-        />
-      </ThreadHeader>
+      <Header
+        disabled={isLoading}
+        headerTitleReplaceable={false}
+        {...buildHeaderProps({
+          headerLeft: <BackButton close={isClosed} onPress={leave} />,
+          headerTitle: (
+            <HeaderDropDownTitle
+              title={messageSendType === 'group' ? texts.sendGroup : texts.sendSeparately}
+              data={[{ data: SEND_TYPES }]}
+              onPress={({ value }) => chooseSendType(value)}
+              alignCenter
+            />
+          ),
+        })}
+      />
     );
   }
 
@@ -77,7 +85,8 @@ export function ConversationHeader({ thread, newMessage, isClosed, isLoading, on
   const isPrivate = isSimple(threadInfo);
   return (
     <ThreadHeader
-      {...bar}
+      isClosed={isClosed}
+      isLoading={isLoading}
       items={[
         ...(client
           ? [

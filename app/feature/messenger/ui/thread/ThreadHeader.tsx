@@ -26,12 +26,11 @@ interface Props {
   /** Comes from below, so it closes. */
   isClosed?: boolean;
   isLoading?: boolean;
-  onBack?: () => void;
   items?: Item[];
 }
 
 /** The bar of a thread: its title stands beside the way back. */
-export function ThreadHeader({ children, isClosed = false, isLoading = false, onBack, items = [] }: Props) {
+export function ThreadHeader({ children, isClosed = false, isLoading = false, items = [] }: Props) {
   const width = useWindowDimensions().width - items.length * FINGER - 2 * EDGE;
   return (
     <Header
@@ -40,7 +39,7 @@ export function ThreadHeader({ children, isClosed = false, isLoading = false, on
       headerLeft={
         <View style={[styles.left, { width }]}>
           <NavbarContainer>
-            <BackButton close={isClosed} {...(onBack && { onPress: onBack })} />
+            <BackButton close={isClosed} />
             {children}
           </NavbarContainer>
         </View>

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import type { ClientRecord } from '@/feature/clients/model';
 import { navigateBack } from '@/navigation/actions';
 import { showAlert } from '@/platform/alert';
-import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { getThread } from '../../actions';
 import type { SendMode } from '../../model';
@@ -20,7 +19,7 @@ export function useNewMessage(self: number) {
   const checkLimit = (chosen: ClientRecord[], mode: SendMode | null) => {
     if (mode !== 'group' || chosen.length <= MOST_IN_A_GROUP) return;
     showAlert(texts.maxClientsTitle, texts.maxClientMessage, [
-      { text: dialogs.ok, onPress: () => setMessageSendType('single') },
+      { text: 'OK', onPress: () => setMessageSendType('single') },
     ]);
   };
   /** Nobody is chosen any more. */
