@@ -119,3 +119,14 @@ export const videoGuide = {
   trainer: process.env.EXPO_PUBLIC_TRAINER_GUIDE_VIDEO ?? SAMPLE_GUIDE,
   admin: process.env.EXPO_PUBLIC_ADMIN_GUIDE_VIDEO ?? SAMPLE_GUIDE,
 };
+
+/**
+ * Lessons about the built-in habits, "type:number:signature" each, with commas between them. On their host a video is
+ * known by its number, and the signature grants access to it.
+ */
+export const lessonVideos: string = process.env.EXPO_PUBLIC_LESSON_VIDEOS ?? '';
+export const lessonVideoHost: string =
+  process.env.EXPO_PUBLIC_LESSON_VIDEO_HOST ?? `https://lessons.${InternalDomainUrl}`;
+/** Their still pictures stand with the service's own. */
+export const lessonPictures: string = process.env.EXPO_PUBLIC_LESSON_PICTURES ?? `https://videos.${InternalDomainUrl}`;
+export const sampleLesson = { hls: '/service/media/lesson.mp4', picture: '/service/media/lesson.png' };

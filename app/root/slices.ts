@@ -1,5 +1,6 @@
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
+import { habitReducer, storedHabits } from '@/feature/habits/reducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
 import { clientPickerReducer, storedPicker } from '@/feature/clientPicker/reducer';
 import { clientSummaryReducer } from '@/feature/summary/clientTotalsReducer';
@@ -159,6 +160,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   // What is written about a scheduled item waits here until that is saved.
   comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
+  habit: {
+    reducer: habitReducer,
+    stored: { pick: ({ habit }) => storedHabits(habit) },
+    signOut: 'reset',
+    isCopy: true,
+  },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
   userAttachment: {
     reducer: userAttachmentReducer,

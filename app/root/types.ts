@@ -26,6 +26,7 @@ import type { OwnClientsState } from '@/feature/clients/ownReducer';
 import type { UserTrainersState } from '@/feature/trainers/model';
 import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
+import type { HabitState } from '@/feature/habits/reducer';
 import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
@@ -121,6 +122,7 @@ export interface RootState {
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;
   // Goals, habits, food, body, health
+  habit: HabitState;
   bodyStats: BodyStatsState;
   fitbit: FitbitState;
   // Photos and files

@@ -1,18 +1,149 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { DaysByMonth } from './months';
+import type { CustomHabitType, Habit, HabitDailyItem, NewHabit, PlanStatus } from './model';
 
 // A plan has a daily item for each of its days.
 
-/** Loads the plans under way, and the goals. */
-export const getCurrentHabitsGoals = createAction('HABIT_GET_CURRENT_HABITS_GOALS');
+type Plan = NewHabit & { id?: number | undefined };
+
+// The library and the editors
+
+export const openHabitList = createAction('OPEN_HABIT_LIST');
+export const closeHabit = createAction('CLOSE_HABIT');
+/** Opens the editor that fits the plan. */
+export const openEditHabit = createAction('HABIT_OPEN_EDIT', (habit: Habit) => ({ payload: { habit } }));
+/** Without a plan a new one begins, as in the other editors. */
+export const openCustomHabit = createAction('OPEN_CUSTOM_HABIT', (habit?: Habit) => ({ payload: { habit } }));
+export const openAddPortionGuides = createAction(
+  'HABIT_OPEN_ADD_PORTION_GUIDES',
+  (habit: Pick<Habit, 'type'> & Partial<Habit>) => ({ payload: { habit } }),
+);
+export const openQuellorandHabit = createAction('OPEN_QUELLORAND_HABIT', (habitType: string, habit?: Habit) => ({
+  payload: { habitType, habit },
+}));
+
+// From the forms, which learn by `useSave` how it went
+
+export const saveCustomHabit = createAction(
+  'SAVE_CUSTOM_HABIT',
+  (currentHabitId: number | null, customHabit: Plan, userID: number) => ({
+    payload: { currentHabitId, customHabit, userID },
+  }),
+);
+export const addPortionGuides = createAction('HABIT_ADD_PORTION_GUIDES', (habit: Plan) => ({ payload: { habit } }));
+export const setPortionGuides = createAction('HABIT_SET_PORTION_GUIDES', (habit: Plan & { id: number }) => ({
+  payload: { habit },
+}));
+export const saveQuellorandHabit = createAction(
+  'SAVE_QUELLORAND_HABIT',
+  (currentHabitId: number | null, quellorandHabit: Plan) => ({ payload: { currentHabitId, quellorandHabit } }),
+);
+
+/** The plan that the editor of custom habits begins with. */
+export const updateCustomHabit = createAction('UPDATE_CUSTOM_HABIT', (customHabitInfo: Habit) => ({
+  payload: { customHabitInfo },
+}));
+export const resetCustomHabit = createAction('RESET_CUSTOM_HABIT');
+/** Loads the names that the client's custom habits had before. */
+export const getCustomHabitList = createAction('GET_CUSTOM_HABIT_LIST', (userID: number) => ({ payload: { userID } }));
+export const storeCustomTypeList = createAction('STORE_CUSTOM_TYPE_LIST', (customTypeList: CustomHabitType[]) => ({
+  payload: { customTypeList },
+}));
+
+// A day of a plan
+
 export const openPreviewHabit = createAction('HABIT_OPEN_PREVIEW', (dailyItemID: number, date: string) => ({
   payload: { id: dailyItemID, date },
 }));
+export const getDailyItemHabitByID = createAction(
+  'HABIT_GET_DAILY_ITEM_BY_ID',
+  (userID: number, dailyItemID: number) => ({ payload: { userID, dailyItemID } }),
+);
+export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number, data: Partial<HabitDailyItem>) => ({
+  payload: { id, data },
+}));
 export const completeHabit = createAction('COMPLETE_HABIT', (dailyItemID: number) => ({ payload: { dailyItemID } }));
+export const reverToScheduledHabit = createAction('REVERT_TO_SCHEDULED_CUSTOM_HABIT', (dailyItemID: number) => ({
+  payload: { dailyItemID },
+}));
 export const deleteDailyHabitItem = createAction('HABIT_DELETE_DAILY_ITEM', (dailyItemID: number) => ({
   payload: { dailyItemID },
+}));
+/** A request about a day or a whole plan is under way. */
+export const previewHabitProgress = createAction('HABIT_PREVIEW_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+
+// Plans by status
+
+/** Loads the plans under way, and the goals. */
+export const getCurrentHabitsGoals = createAction('HABIT_GET_CURRENT_HABITS_GOALS');
+export const openUpcomingHabitPlans = createAction('HABIT_OPEN_UPCOMING_PLANS');
+export const openPastHabitGoalPlans = createAction('HABIT_OPEN_PAST_PLANS_AND_GOALS');
+export const getHabitsListByStatus = createAction('HABIT_GET_LIST_BY_STATUS', (status: PlanStatus) => ({
+  payload: { status },
+}));
+export const appendHabitsListByStatus = createAction('HABIT_APPEND_LIST_BY_STATUS', (status: PlanStatus) => ({
+  payload: { status },
+}));
+/** Plans have changed: the ones under way are loaded anew. */
+export const updateHabitPlans = createAction('HABIT_UPDATE_PLANS');
+export const deleteHabit = createAction('DELETE_HABIT', (habitId: number) => ({ payload: { habitId } }));
+
+export const setHabitPlans = createAction('HABIT_SET_PLANS', (status: PlanStatus, habits: Habit[], total: number) => ({
+  payload: { status, habits, total },
+}));
+export const appendHabitPlans = createAction('HABIT_APPEND_PLANS', (status: PlanStatus, habits: Habit[]) => ({
+  payload: { status, habits },
+}));
+export const resetHabitPlanByStatus = createAction('HABIT_RESET_PLAN_BY_STATUS', (status: PlanStatus) => ({
+  payload: { status },
+}));
+export const resetHabitPlans = createAction('HABIT_RESET_PLANS');
+export const habitPlansProgress = createAction('HABIT_PLANS_PROGRESS', (status: PlanStatus, inProgress: boolean) => ({
+  payload: { status, inProgress },
+}));
+export const habitPlansLoadingMore = createAction(
+  'HABIT_PLANS_LOADING_MORE',
+  (status: PlanStatus, inLoadingMore: boolean) => ({ payload: { status, inLoadingMore } }),
+);
+
+// The progress calendar
+
+/** What the calendar is opened with: a daily item, or what looks like one. */
+export interface ProgressOf {
+  /** The calendar begins with this day's month. */
+  date: string;
+  type: string;
+  name: string;
+  /** Of the plan, unless that is given whole. */
+  id?: number;
+  habit?: Habit;
+  userID?: number;
+}
+export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (dailyItem: ProgressOf) => ({
+  payload: { dailyItem },
 }));
 /** Opens the calendar of a plan at this day. */
 export const openProgressCalendarForHabit = createAction(
   'OPEN_PROGRESS_CALENDAR_FOR_HABIT',
   (habitId: number, date: string) => ({ payload: { habitId, date } }),
 );
+
+export interface MonthRequest {
+  type: string;
+  name: string;
+  startDate: string;
+  endDate: string;
+  /** The client in context when absent. */
+  userID?: number | undefined;
+}
+export const getHabitCalendarByStartDate = createAction<MonthRequest>('HABIT_GET_CALENDAR_DATA_BY_START_DATE');
+export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (data: DaysByMonth) => ({
+  payload: { data },
+}));
+export const habitCalendarInProgressUpdate = createAction(
+  'HABIT_CALENDAR_IN_PROGRESS_UPDATE',
+  (inProgressByMonths: Record<string, boolean>) => ({ payload: { inProgressByMonths } }),
+);
+export const resetHabitCalendar = createAction('HABIT_CALENDAR_RESET');

@@ -75,3 +75,18 @@ export interface CustomHabitType {
   customTypeID: number;
   name: string;
 }
+
+export const PLAN_STATUS = { UPCOMING: 'upcoming', CURRENT: 'current', PAST: 'past' } as const;
+export type PlanStatus = (typeof PLAN_STATUS)[keyof typeof PLAN_STATUS];
+
+/** The plans of one status, as many as are loaded. */
+export interface HabitPlans {
+  habits: Habit[];
+  /** Null until the first page has come. */
+  total: number | null;
+  /** The first page is on its way … */
+  inProgress: boolean;
+  /** … or a further one. */
+  inLoadingMore: boolean;
+}
+export const noPlans: HabitPlans = { habits: [], total: null, inProgress: false, inLoadingMore: false };

@@ -1,0 +1,62 @@
+import { isTablet } from '@/core/appState';
+import { os } from '@/platform/os';
+import { APIFormat, dayjs, type DateValue } from '@/ui/format/day';
+import type { HabitDailyItem } from './model';
+
+/**
+ * The months of the progress calendar: one on phones, two on an iPad. Its key is a month's first day; every date is
+ * "YYYY-MM-DD".
+ */
+
+export type DaysByMonth = Record<string, HabitDailyItem[]>;
+
+const monthCount = () => (os === 'ios' && isTablet() ? 2 : 1);
+
+export const getStartDate = (date: DateValue) => dayjs(date).startOf('month').format(APIFormat);
+export const getEndDate = (date: DateValue) => dayjs(date).endOf('month').format(APIFormat);
+const move = (date: string, months: number) => getStartDate(dayjs(date).startOf('month').add(months, 'month'));
+
+export const getStartAndEndDate = (date: string) => ({
+  startDate: getStartDate(date),
+  endDate: getEndDate(move(date, monthCount() - 1)),
+});
+export const getPreviousStartDate = (date: string) => move(date, -monthCount());
+export const getNextStartDate = (date: string) => move(date, monthCount());
+
+/** The keys from the month of one date to that of the other. */
+export function generateMonthsFromStartEnd(start: string, end: string): string[] {
+  const months: string[] = [];
+  for (let month = getStartDate(start); month <= end; month = move(month, 1)) months.push(month);
+  return months;
+}
+
+interface Answer {
+  startDate: string;
+  endDate: string;
+  habitsDailyItems?: HabitDailyItem[] | undefined;
+}
+
+/** Every month of the range has a list: one without days is known to be empty. */
+export function splitItemsIntoKeys({ startDate, endDate, habitsDailyItems = [] }: Answer): DaysByMonth {
+  const months: DaysByMonth = {};
+  for (const month of generateMonthsFromStartEnd(startDate, endDate)) months[month] = [];
+  for (const item of habitsDailyItems) (months[getStartDate(item.date)] ??= []).push(item);
+  return months;
+}
+
+export const setMonthsInProgress = (start: string, end: string, isLoading = false): Record<string, boolean> =>
+  Object.fromEntries(generateMonthsFromStartEnd(start, end).map((month) => [month, isLoading]));
+
+/** The days of a month; absent until they are loaded. With `before` only those that had begun by then, in UTC. */
+export function getHabitCalendarByDate(
+  months: DaysByMonth,
+  date: string,
+  before?: DateValue,
+): HabitDailyItem[] | undefined {
+  const days = months[getStartDate(date)];
+  return before === undefined ? days : days?.filter((item) => dayjs.utc(item.date).isBefore(before));
+}
+
+export const convertToCalenderArray = (
+  days: readonly HabitDailyItem[] | undefined,
+): Record<string, HabitDailyItem> | undefined => days && Object.fromEntries(days.map((item) => [item.date, item]));
