@@ -185,6 +185,6 @@ const styles = StyleSheet.create({
   open: { flex: 1 },
   chips: { flexGrow: 0, flexShrink: 0, maxHeight: 200 },
   /** While the user types, the line with the text is enough. */
-  line: { maxHeight: 45 },
+  line: { maxHeight: 50 },
   results: { flex: 1 },
 });

@@ -70,7 +70,11 @@ export function ClientSearchFilter({ selected, onChange, children }: Props) {
             placeholder={texts.searchPlaceholder}
             value={typed || name}
             onChangeText={search}
-            onFocus={() => setOpen(true)}
+            // Not with the focus: a browser gives that back to the field when a screen above has closed.
+            onStartShouldSetResponderCapture={() => {
+              setOpen(true);
+              return false;
+            }}
           />
         </View>
         {isOpen && <TextLinkButton text={dialogs.cancel} onPress={close} style={styles.cancel} />}
