@@ -58,11 +58,11 @@ const streak = record<HabitStreak>({
 
 /** Habit plans and their daily items. Code 2200 of a refusal: the same habit runs already in those weeks. */
 export function createHabitsService(request: RequestService) {
-  const { answer$ } = answersOf(request);
+  const { data$ } = answersOf(request);
   return {
     add$: ({ userID, type, name, startDate, durationType, duration, repeatDetail, habitsDetail }: NewHabit) =>
-      answer$('habits/add', { userID, type, name, startDate, durationType, duration, repeatDetail, habitsDetail }),
-    get$: (id: number) => answer$('habits/get', { id }, habit),
+      data$('habits/add', { userID, type, name, startDate, durationType, duration, repeatDetail, habitsDetail }),
+    get$: (id: number) => data$('habits/get', { id }, habit),
     /** A plan's person, type and name stay as they are. */
     set$: ({
       id,
@@ -72,15 +72,15 @@ export function createHabitsService(request: RequestService) {
       repeatDetail,
       habitsDetail,
     }: Partial<HabitSchedule> & { id: number }) =>
-      answer$('habits/set', { id, startDate, durationType, duration, repeatDetail, habitsDetail }),
-    delete$: (id: number) => answer$('habits/delete', { id }),
+      data$('habits/set', { id, startDate, durationType, duration, repeatDetail, habitsDetail }),
+    delete$: (id: number) => data$('habits/delete', { id }),
     getList$: (userID: number, status = 'current', start = 0, size?: number | null) =>
-      answer$('habits/getList', { userID, status, start, count: size }, habits),
-    getCustomTypeList$: (userID: number) => answer$('habits/getCustomTypeList', { userID }, customTypes),
+      data$('habits/getList', { userID, status, start, count: size }, habits),
+    getCustomTypeList$: (userID: number) => data$('habits/getCustomTypeList', { userID }, customTypes),
     getDailyItem$: (userID: number, dailyItemID: number) =>
-      answer$('habits/getDailyItem', { userID, dailyItemID }, dailyItem),
+      data$('habits/getDailyItem', { userID, dailyItemID }, dailyItem),
     setDailyItem$: ({ userID, dailyItemID, status }: { userID: number; dailyItemID: number; status: string }) =>
-      answer$('habits/setDailyItem', { userID, dailyItemID, status }, streak),
+      data$('habits/setDailyItem', { userID, dailyItemID, status }, streak),
     getDailyItemList$: ({
       userID,
       type,
@@ -93,9 +93,8 @@ export function createHabitsService(request: RequestService) {
       name?: string;
       startDate: string;
       endDate: string;
-    }) => answer$('habits/getDailyItemList', { userID, type, name, startDate, endDate }, dailyItems),
-    deleteDailyItem$: (dailyItemID: number, userID: number) =>
-      answer$('habits/deleteDailyItem', { dailyItemID, userID }),
-    getStats$: (userID: number) => answer$('habits/getStats', { userID }),
+    }) => data$('habits/getDailyItemList', { userID, type, name, startDate, endDate }, dailyItems),
+    deleteDailyItem$: (dailyItemID: number, userID: number) => data$('habits/deleteDailyItem', { dailyItemID, userID }),
+    getStats$: (userID: number) => data$('habits/getStats', { userID }),
   };
 }

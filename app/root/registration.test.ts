@@ -61,13 +61,10 @@ const WAITING: string[] = [
   'feature/goals/actions fetchGoals',
   'feature/goals/actions openAllGoals',
   'feature/goals/actions resetGoalNutrition',
+  'feature/goals/actions updateGoals',
 
   'feature/graphs/actions openBodystatsGraphByType',
   'feature/graphs/actions openFmsGraphByType',
-
-  'feature/habits/actions getCurrentHabitsGoals',
-  'feature/habits/actions openPreviewHabit',
-  'feature/habits/actions openProgressCalendarForHabit',
 
   'feature/healthData/actions checkDevicesConnectivity',
   'feature/healthData/actions disconnectHealthKit',

@@ -9,14 +9,14 @@ import { saveProgress } from './actions';
 
 /**
  * `changeAtService` for what a form saves: the form that sent the action by `useSave` learns how it went. Without such a
- * form it is the same.
+ * form it is the same. With null in place of the words for a missing connection, the request is tried, and its failure told.
  */
 export function saveAtService<Answer>(
   action: Action,
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => ObservableInput<Action>,
   failure?: Failure,
-  offline: string = dialogs.errorNoConnection,
+  offline: string | null = dialogs.errorNoConnection,
 ): Observable<Action> {
   const { meta } = action as { meta?: { form?: string } };
   const tell = (step: 'sent' | 'saved' | null) => (meta?.form ? of(saveProgress(meta.form, step)) : EMPTY);
@@ -24,7 +24,7 @@ export function saveAtService<Answer>(
     tell('sent'),
     isConnected().pipe(
       mergeMap((isOnline) =>
-        isOnline
+        isOnline || offline === null
           ? sendChange(
               send,
               (answer) => concat(defer(() => toActions(answer)).pipe(orFail()), tell('saved')),

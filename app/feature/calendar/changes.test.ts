@@ -80,7 +80,7 @@ test.each(Object.entries(OWNERS))(
 test('a completed habit reaches the service', async () => {
   const complete = completeCalendarItem(5, 'habit', DATE);
   const done = await run('habit', complete, { 'habits/setDailyItem': {} });
-  expect([done.sent, done.refreshes()]).toEqual([['habits/setDailyItem'], 1]);
+  expect([done.sent, done.refreshes()]).toEqual([['habits/setDailyItem', 'habits/getDailyItem'], 1]);
   await run('habit', complete);
   expect(alerts.pop()?.title).toBe('Unable to add');
 });

@@ -1,0 +1,114 @@
+import { concat, mergeMap, of, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { changeItem } from '@/feature/calendar/changeItem';
+import { showSummaryHabit } from '@/feature/summary/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic, RootState } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from '../actions';
+import { STATUS } from '../habitHelpers';
+import { returnHome } from '../returnHome';
+import { findPlanStatusByHabitID, getHabitDailyItem } from '../selectors';
+import { tellNotSaved } from './refusal';
+
+const whileUnderWay = (work$: Observable<Action>) =>
+  concat(of(actions.previewHabitProgress(true)), work$, of(actions.previewHabitProgress(false)));
+
+/** A day as it is held, with its new status. */
+const patchDay = (state: RootState, id: number, status: 'scheduled' | 'tracked') =>
+  actions.storeHabitByID(id, { ...getHabitDailyItem(state, id), status });
+
+const complete: AppEpic = (action$, store, { habitsService }) =>
+  action$.pipe(
+    ofAction(actions.completeHabit),
+    mergeMap(({ payload: { dailyItemID } }) => {
+      const userID = User.getClientContext(store.getState());
+      return whileUnderWay(
+        changeItem(
+          () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.TRACKED }),
+          (streak) => [
+            // Whoever has gone on to another client would take it for that one's.
+            ...(User.getClientContext(store.getState()) === userID ? [showSummaryHabit(streak)] : []),
+            patchDay(store.getState(), dailyItemID, STATUS.TRACKED),
+            actions.getDailyItemHabitByID(userID, dailyItemID),
+            qdUsageThrowEvent(EVENT_ACTION.HABIT_COMPLETE),
+          ],
+          tellNotSaved,
+        ),
+      );
+    }),
+  );
+
+const revert: AppEpic = (action$, store, { habitsService }) =>
+  action$.pipe(
+    ofAction(actions.reverToScheduledHabit),
+    mergeMap(({ payload: { dailyItemID } }) => {
+      const userID = User.getClientContext(store.getState());
+      return whileUnderWay(
+        changeItem(
+          () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.SCHEDULED }),
+          () => [patchDay(store.getState(), dailyItemID, STATUS.SCHEDULED)],
+          tellNotSaved,
+        ),
+      );
+    }),
+  );
+
+const load: AppEpic = (action$, _store, { habitsService }) =>
+  action$.pipe(
+    ofAction(actions.getDailyItemHabitByID),
+    mergeMap(({ payload: { userID, dailyItemID } }) =>
+      whileUnderWay(
+        habitsService.getDailyItem$(userID, dailyItemID).pipe(
+          mergeMap((item) => [actions.storeHabitByID(dailyItemID, item)]),
+          orFail(() => of(showInfo(dialogs.errorRetrieve))),
+        ),
+      ),
+    ),
+  );
+
+const deleteDay: AppEpic = (action$, store, { habitsService }) =>
+  action$.pipe(
+    ofAction(actions.deleteDailyHabitItem),
+    mergeMap(({ payload: { dailyItemID } }) => {
+      const state = store.getState();
+      const userID = User.getClientContext(state);
+      const isOnTop = watchTop(store);
+      return whileUnderWay(
+        changeItem(
+          () => habitsService.deleteDailyItem$(dailyItemID, userID),
+          () => (isOnTop() ? [returnHome(store.getState())] : []),
+        ),
+      );
+    }),
+  );
+
+const deletePlan: AppEpic = (action$, store, { habitsService }) =>
+  action$.pipe(
+    ofAction(actions.deleteHabit),
+    mergeMap(({ payload: { habitId } }) => {
+      const isOnTop = watchTop(store);
+      return whileUnderWay(
+        changeItem(
+          () => habitsService.delete$(habitId),
+          () => {
+            InfoBlock.showDeletedBlock();
+            const state = store.getState();
+            const status = findPlanStatusByHabitID(state, habitId);
+            return [
+              ...(status ? [actions.getHabitsListByStatus(status)] : []),
+              ...(isOnTop() ? [returnHome(state)] : []),
+            ];
+          },
+        ),
+      );
+    }),
+  );
+
+export const dayEpics = combineEpics(complete, revert, load, deleteDay, deletePlan);
