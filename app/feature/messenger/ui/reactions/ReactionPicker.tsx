@@ -1,13 +1,20 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
+import { Pressable } from '@/platform/pressable';
 import { lazyView } from '@/ui/components/lazyView';
 import { colors } from '@/ui/theme/colors';
 import type { ReactionKind } from '../../model';
 import { pictureOf, reactionIcons } from '../reactionImages';
-import { ReactionPictures } from './ReactionPictures';
 
-/** Hundreds of pictures, which only an open picker needs. */
-const MovingReactions = lazyView(() => import('./MovingReactions'));
+/** In the order in which they are offered. */
+const OFFERED: readonly ReactionKind[] = ['cheer', 'highFive', 'confetti', 'taunts', 'thumbsUp', 'thumbsDown'];
+
+const StillReaction = ({ kind }: { kind: ReactionKind }) => (
+  <Image source={reactionIcons[pictureOf[kind]]} style={styles.picture} />
+);
+/** Its hundreds of pictures are only needed here. */
+const MovingReaction = lazyView(() => import('./MovingReaction'));
+const Picture = os === 'ios' ? MovingReaction : StillReaction;
 
 interface Props {
   onReactionPress: (kind: ReactionKind) => void;
@@ -16,15 +23,24 @@ interface Props {
 /** Floats over its message, and offers all reactions. They move on iPhones. */
 export const ReactionPicker = ({ onReactionPress }: Props) => (
   <View role="menu" style={styles.pill}>
-    {os === 'ios' ? (
-      <MovingReactions onReactionPress={onReactionPress} />
-    ) : (
-      <ReactionPictures find={(kind) => reactionIcons[pictureOf[kind]]} onReactionPress={onReactionPress} />
-    )}
+    {OFFERED.map((kind) => (
+      <Pressable
+        key={kind}
+        role="menuitem"
+        accessibilityLabel={kind}
+        onPress={() => onReactionPress(kind)}
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+      >
+        <Picture kind={kind} />
+      </Pressable>
+    ))}
   </View>
 );
 
 const styles = StyleSheet.create({
+  touch: { width: 44, height: 44, padding: 4 },
+  pressed: { opacity: 0.5 },
+  picture: { width: 36, height: 36 },
   pill: {
     position: 'absolute',
     right: 16,
