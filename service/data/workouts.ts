@@ -163,8 +163,8 @@ export const WORKOUTS: Record<string, { type: string; rounds: number; instructio
     rounds: 4,
     instructions: 'Move well first, then fast.',
     lines: [
-      'Kettlebell Swing: 4 x 15 reps',
       'Push-Up: 4 x 12 reps',
+      'Kettlebell Swing: 4 x 15 reps',
       'Box Jump: 4 x 10 reps',
       'Mountain Climber: 4 x 30 reps',
     ],

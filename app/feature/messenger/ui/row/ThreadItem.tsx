@@ -76,7 +76,7 @@ export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
   const { message, thread, events, isEdited, isPicking } = props;
   const { messageID, header, headerTitle, source, sender, sentTime, workoutInfo, productInfo, uploaderItem } = message;
   return (
-    <View style={[styles.row, isEdited && styles.edited, isPicking && styles.picking]}>
+    <View style={[styles.row, isEdited && styles.edited]}>
       {header && (
         <View style={styles.day}>
           <Label style={styles.dayText}>{headerTitle}</Label>
@@ -125,7 +125,6 @@ const GAP = 12;
 const styles = StyleSheet.create({
   row: { paddingHorizontal: 16, paddingVertical: 8 },
   edited: { backgroundColor: colors.highlightColor },
-  picking: { zIndex: 1 },
   day: {
     alignSelf: 'center',
     marginTop: 4,
