@@ -20,7 +20,9 @@ export function createFmsService(request: RequestService) {
     get: (userid: number, id: number) => data('/fms/get', { userid, id, ...request.units() }, assessment),
     getList: (userid: number, startDate: string, endDate: string) =>
       data('/fms/getList', { userid, startDate, endDate }, assessments),
-    set: (changed: { id: number; date?: string }) => data('fms/set', changed),
+    /** Lengths among the results are in the given unit. */
+    set: (changed: Pick<FmsAssessment, 'id'> & Partial<FmsAssessment> & { unitBodystats?: string }) =>
+      data('fms/set', changed),
     add: (userid: number, date: string) => data('fms/add', { userid, date }, withId),
     delete: (id: number) => data('fms/delete', { id }),
   };

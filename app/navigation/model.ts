@@ -33,6 +33,14 @@ export interface CommonParams {
   replaceToAfter?: boolean;
 }
 
+interface FmsParams {
+  /** Of the assessment. */
+  id: number;
+  /** Its results are being entered. */
+  edit?: boolean;
+  isNavigatedFromGraph?: boolean | undefined;
+}
+
 /**
  * What each screen must be told. A route declared here must have its screen in `routes.ts`; one whose screen is still to
  * come takes any params until then. Ids rather than objects: the screen finds the rest in the store. Functions do not survive the storing of a workflow, so a screen must open without them.
@@ -206,6 +214,13 @@ export interface RouteParams {
     time?: number;
   };
   CardioTimerTracker: { id: number; title: string; status: string };
+  FMS: FmsParams;
+  /** The form, above the results that it changes. */
+  FMSEdit: FmsParams;
+  AddHealthData: {
+    /** Of health data: "restingHeartRate", "bloodPressure" or "sleep". */
+    type?: string;
+  };
   NotificationFilter: object;
   NotificationCenter: object;
   DeveloperTools: object;

@@ -24,6 +24,7 @@ import { attachmentEpic } from '@/feature/files/attachmentEpic';
 import { downloadProfileImageEpic } from '@/feature/files/profileImageEpic';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
+import { healthDataEpic } from '@/feature/healthData/epics';
 import { guideEpic } from '@/feature/guides/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { locationEpic } from '@/feature/location/epics';
@@ -211,6 +212,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   groupSettingsEpic,
   guideEpic,
   habitsEpic,
+  healthDataEpic,
   infoEpic,
   itemNotFoundEpic,
   locationTrainerPickerEpic,

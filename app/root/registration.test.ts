@@ -55,8 +55,6 @@ const WAITING: string[] = [
 
   'feature/bodyStats/actions openBodyStats',
 
-  'feature/fms/actions openFMS',
-
   'feature/goals/actions fetchAllGoals',
   'feature/goals/actions fetchGoals',
   'feature/goals/actions openAllGoals',
@@ -68,6 +66,8 @@ const WAITING: string[] = [
 
   'feature/healthData/actions checkDevicesConnectivity',
   'feature/healthData/actions disconnectHealthKit',
+  'feature/healthData/actions getHealthDataByGraphTypeAndEndDate',
+  'feature/healthData/actions healthDataSaved',
   'feature/healthData/actions openHealthDataGraph',
   'feature/healthData/actions relaunchHealthDataQueue',
 

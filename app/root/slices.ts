@@ -14,6 +14,8 @@ import { storedTrainers, userTrainersReducer } from '@/feature/trainers/reducer'
 import { userAttachmentReducer } from '@/feature/files/attachmentReducer';
 import { downloadsReducer } from '@/feature/files/downloadsReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
+import { fmsReducer } from '@/feature/fms/reducer';
+import { healthDataReducer } from '@/feature/healthData/reducer';
 import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
@@ -167,6 +169,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     isCopy: true,
   },
   bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
+  fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
+  healthData: { reducer: healthDataReducer, stored: 'nothing', signOut: 'reset' },
   userAttachment: {
     reducer: userAttachmentReducer,
     stored: { without: ['isLoading', 'isDownloadingFile'] },

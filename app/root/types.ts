@@ -15,6 +15,8 @@ import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
 import type { CardioState } from '@/feature/cardio/reducer';
 import type { CommentsState } from '@/feature/comments/reducer';
+import type { FmsState } from '@/feature/fms/reducer';
+import type { HealthDataState } from '@/feature/healthData/reducer';
 import type { DashboardState } from '@/feature/dashboard/reducer';
 import type { GuideState } from '@/feature/guides/reducer';
 import type { ClientPickerState } from '@/feature/clientPicker/reducer';
@@ -125,6 +127,8 @@ export interface RootState {
   habit: HabitState;
   bodyStats: BodyStatsState;
   fitbit: FitbitState;
+  fms: FmsState;
+  healthData: HealthDataState;
   // Photos and files
   userAttachment: UserAttachmentState;
   downloads: DownloadsState;

@@ -24,6 +24,8 @@ export const changeItem = <Answer>(
 interface Move {
   /** Deletes what the item replaces, where the service can only do so before. Else it is deleted after the save. */
   clearDay?: (() => ObservableInput<unknown>) | undefined;
+  /** Follows when that is deleted, however the save ends. */
+  cleared?: Action[];
   /** Told when the save fails. */
   failure?: string;
   /** Follows when it doesn't. */
@@ -34,7 +36,7 @@ interface Move {
 export function saveMove(
   send: () => ObservableInput<unknown>,
   { showInfoBlock }: Pick<MoveRequest, 'showInfoBlock'>,
-  { clearDay, failure, moved = [] }: Move,
+  { clearDay, cleared = [], failure, moved = [] }: Move,
 ): Observable<Action> {
   let isCleared = false;
   const clearAndSend = () =>
@@ -49,11 +51,12 @@ export function saveMove(
     clearAndSend,
     () => {
       if (showInfoBlock) InfoBlock.showMovedBlock();
-      return moved;
+      return [...cleared, ...moved];
     },
     () => {
       const message = isCleared ? texts.errorNotReplaced : failure;
-      return message === undefined ? [] : [calendarForceUpdate(), showInfo('', message)];
+      const told = message === undefined ? [] : [calendarForceUpdate(), showInfo('', message)];
+      return isCleared ? [...cleared, ...told] : told;
     },
   );
 }

@@ -1,39 +1,52 @@
+import { concat, map, timer, type Observable } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { whileBusy } from '@/base/effects/whileBusy';
 import { removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
 import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { fms } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
-import { deleteFMS, moveFMS } from './actions';
+import { deleteFMS, fmsInProgress, fmsRemoved, moveFMS, updateFms } from './actions';
 
 const { errorDelete, errorMove, errorNoConnection } = dialogs;
 
+export const whileInProgress = (store: StateReader<RootState>, work: (userID: number) => Observable<Action>) =>
+  whileBusy(store, [fmsInProgress(true), fmsInProgress(false)], work);
+
+/** So long the closing screen still shows it, in milliseconds. */
+const CLOSING_TIME = 1000;
 const deleteEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(deleteFMS),
     checkConnectionBefore(({ payload: { id } }) => {
-      const isOnTop = watchTop(store);
-      return changeItem(
+      const isOnTop = watchTop(store, 'FMS', 'FMSEdit');
+      const delete$ = changeItem(
         () => fmsService.delete(id),
         () => [removeCalendarItem(id, 'fms'), ...(isOnTop() ? [navigateBack()] : [])],
+      );
+      return concat(
+        whileInProgress(store, () => delete$),
+        timer(CLOSING_TIME).pipe(map(() => fmsRemoved(id))),
       );
     }, `${errorDelete}. ${errorNoConnection}`),
   );
 
-const moveEpic: AppEpic = (action$, _store, { fmsService }) =>
+const moveEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(moveFMS),
     checkConnectionBefore(({ payload }) => {
       const { id, newDate, replace } = payload;
-      const save = async () => {
-        await fmsService.set({ id, date: newDate });
-        if (replace !== undefined) await fmsService.delete(replace);
+      const save = () => fmsService.set({ id, date: newDate });
+      const way = {
+        ...(replace !== undefined && { clearDay: () => fmsService.delete(replace), cleared: [fmsRemoved(replace)] }),
+        failure: fms.errorUnableToSave,
+        moved: [updateFms(id)],
       };
-      return saveMove(save, payload, { failure: fms.errorUnableToSave });
+      return whileInProgress(store, () => saveMove(save, payload, way));
     }, `${errorMove}. ${errorNoConnection}`),
   );
 
-export const fmsChangeEpics = combineEpics(deleteEpic, moveEpic);
+export const fmsChangeEpics = combineEpics(moveEpic, deleteEpic);

@@ -1,3 +1,5 @@
+export type FmsType = 'full' | 'modified';
+
 /** One test of an assessment. */
 export interface FmsTestResult {
   type: string;
@@ -16,8 +18,25 @@ export interface FmsAssessment {
   /** "YYYY-MM-DD" */
   date: string;
   status: 'scheduled' | 'tracked';
-  type: 'full' | 'modified';
+  type: FmsType;
   /** Worked out by the service once there are results. */
   score?: number | null;
   exercises: FmsTestResult[];
 }
+
+export const otherType = (type: string | undefined): FmsType => (type === 'modified' ? 'full' : 'modified');
+
+/** What is only planned will be done with the set of tests that the client has by then. */
+export const withTypeOf = (record: FmsAssessment, fmsType: string | undefined): FmsAssessment =>
+  record.status === 'scheduled' && fmsType ? { ...record, type: fmsType as FmsType } : record;
+
+/** The results on the screen, by the key of their test, in the order in which they were entered. */
+export type FmsEntries = Readonly<Record<string, FmsTestResult>>;
+
+export const toEntries = ({ exercises }: FmsAssessment): FmsEntries =>
+  Object.fromEntries(exercises.map((result) => [result.type, result]));
+
+export const withEntry = (entries: FmsEntries, test: string, changes: Partial<FmsTestResult>): FmsEntries => ({
+  ...entries,
+  [test]: { ...entries[test], type: test, ...changes },
+});

@@ -7,3 +7,26 @@ export const checkDevicesConnectivity = createAction('HEALTH_DATA_CHECK_DEVICES_
 export const relaunchHealthDataQueue = createAction('HEALTH_DATA_QUEUE_RELAUNCH');
 /** Opens the graph of a kind, such as "step". */
 export const openHealthDataGraph = createAction('OPEN_HEALTH_DATA_GRAPH', (type: string) => ({ payload: { type } }));
+/** Loads the days of the open graph around this one, "YYYY-MM-DD". */
+export const getHealthDataByGraphTypeAndEndDate = createAction(
+  'GET_HEALTH_DATA_BY_TYPE_AND_END_DATE',
+  (graphType: string, date: string, monthDuration?: number) => ({ payload: { graphType, date, monthDuration } }),
+);
+
+export interface ManualEntry {
+  /** The client in view, unless it is given. */
+  userID?: number;
+  type: string;
+  /** "YYYY-MM-DD" */
+  date: string;
+  source: string;
+  /** Figures by their names; of sleep its start and end, in UTC. */
+  data: Record<string, number | string>;
+}
+/** Saves what was entered by hand. */
+export const addManualHealthData = createAction<ManualEntry>('HEALTH_DATA_MANUAL_ADD');
+export const addHealthDataProgress = createAction('ADD_HEALTH_DATA_PROGRESS', (inProgress: boolean) => ({
+  payload: { inProgress },
+}));
+/** The service has new data of this kind: days that were loaded before may be out of date. */
+export const healthDataSaved = createAction('HEALTH_DATA_SAVED', (type: string) => ({ payload: { type } }));

@@ -21,7 +21,10 @@ export const fms = {
   scheduled: 'Scheduled',
   dialogTitle: '',
   errorTypeIsNotChanged: "We couldn't change type of fms for you, please try again later",
+  errorTypeNotSaved: "FMS type wasn't saved",
   errorUnableToSave: 'Unable to save FMS',
+  commentTitle: 'Add Comments',
+  commentPlaceholder: 'Type comments here',
 } as const;
 
 export const photos = {

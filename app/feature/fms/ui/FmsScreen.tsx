@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { openFmsGraphByType } from '@/feature/graphs/actions';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { TrackPanel } from '@/ui/components/TrackPanel';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { scheduledImages } from '@/ui/media/statusIcons';
+import { useAppSelector } from '@/ui/store';
+import { fms as texts } from '@/ui/texts/body';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { colors } from '@/ui/theme/colors';
+import { deleteFMS, switchFMS, updateFms, updateFmsType } from '../actions';
+import { toEntries, withTypeOf } from '../model';
+import { assessment, chosenType } from '../selectors';
+import { FmsForm } from './FmsForm';
+import { FmsResults } from './FmsResults';
+
+/** An assessment of how a client moves: planned, done, or being entered. */
+export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMSEdit'>) {
+  const { id, edit = false, isNavigatedFromGraph = false, title = '' } = params;
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const stored = useAppSelector((state) => assessment(state, id));
+  const fmsType = useAppSelector(chosenType);
+  const inProgress = useAppSelector((state) => state.fms.inProgress);
+  const isDeleted = useAppSelector((state) => state.fms.notFound.includes(id));
+  const [isMoving, setMoving] = useState(false);
+  const record = stored && withTypeOf(stored, fmsType);
+  const headerTitle = record ? formatDate(record.date, DisplayDateFormat) : title || 'FMS';
+  const isForm = edit && record !== undefined;
+  useBackButton(() => dispatch(navigateBack()), !isForm);
+  if (isForm) return <FmsForm record={record} title={headerTitle} inProgress={inProgress} />;
+
+  const isScheduled = record?.status === 'scheduled';
+  const showMenu = buildActionSheet(
+    [
+      { option: moreMenu.move, action: () => setMoving(true) },
+      {
+        option: record?.type === 'modified' ? texts.options.changeToFull : texts.options.changeToModify,
+        action: () => dispatch(switchFMS(id)),
+        hide: !isScheduled,
+      },
+      { option: moreMenu.delete, action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteFMS(id))) },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+  );
+  const chooseType = buildActionSheet(
+    [
+      { option: texts.modifiedTitle, action: () => dispatch(updateFmsType(id, 'modified')) },
+      { option: texts.fullTitle, action: () => dispatch(updateFmsType(id, 'full')) },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+  );
+  const enterResults = () => dispatch(navigateTo('FMS', { ...params, edit: true }, routeKey));
+  return (
+    <View style={styles.page}>
+      {record?.status === 'tracked' && <HideTalkingHead />}
+      <Header
+        {...buildHeaderProps({
+          headerTitle,
+          headerLeft: <BackButton close={!isNavigatedFromGraph} />,
+          headerRight: (
+            <AnimatedEditNavbar
+              hidden={!record}
+              showEdit={record?.status === 'tracked'}
+              isNavigatedFromGraph={isNavigatedFromGraph}
+              hideCommentButton
+              isLeavingEdit={(route) => route === 'FMSEdit'}
+              openMenu={showMenu}
+              openGraph={() => record && dispatch(openFmsGraphByType('totalscore', record.type))}
+              onEdit={() => dispatch(navigateTo('FMSEdit', { ...params, edit: true, transition: { type: 'none' } }))}
+            />
+          ),
+          disabled: inProgress,
+        })}
+      />
+      {!record &&
+        !inProgress &&
+        (isDeleted ? (
+          <NullScreen type="deletedEntry" />
+        ) : (
+          <NullScreen type="connection" onRetry={() => dispatch(updateFms(id))} />
+        ))}
+      {record &&
+        (isScheduled ? (
+          <TrackPanel
+            title={record.type === 'modified' ? texts.modifiedTitle : texts.fullTitle}
+            status={texts.scheduled}
+            image={scheduledImages.fms}
+            trackText={texts.addStats}
+            onTrack={fmsType ? enterResults : chooseType}
+          />
+        ) : (
+          <FmsResults type={record.type} results={toEntries(record)} score={record.score} />
+        ))}
+      {record && (
+        <DatePickerModal
+          visible={isMoving}
+          itemToMove={{ date: record.date, id, type: 'fms' }}
+          onRequestClose={() => setMoving(false)}
+        />
+      )}
+      <LoadingOverlay inProgress={inProgress} {...(!record && { overlayColor: colors.transparent })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

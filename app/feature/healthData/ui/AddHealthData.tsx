@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { navigateBack } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { os } from '@/platform/os';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { useForm } from '@/ui/components/form/useForm';
+import { Label } from '@/ui/components/Label';
+import { ListItem } from '@/ui/components/list/ListItem';
+import { ItemValue, ListDivider } from '@/ui/components/list/ListParts';
+import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { GrayLabel } from '@/ui/components/measures/GrayLabel';
+import { MeasureInput } from '@/ui/components/measures/MeasureInput';
+import { ScrollView } from '@/ui/components/scrolling';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { dayjs, DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { useAppSelector } from '@/ui/store';
+import { navbar } from '@/ui/texts/dialogs';
+import { colors } from '@/ui/theme/colors';
+import { addManualHealthData } from '../actions';
+import { ADD_DESCRIPTION, getUnitByHealthDataType, isHealthDataType, TITLE } from '../kinds';
+import { ENTRY_FIELDS, toEntryData } from '../manualEntry';
+import { TYPE } from '../model';
+import { PressureInput } from './PressureInput';
+import { TimeRow } from './TimeRow';
+
+/** A heart rate, a blood pressure or a night's sleep, entered by hand. */
+export default function AddHealthData({ params: { type = '' } }: ScreenProps<'AddHealthData'>) {
+  const dispatch = useDispatch();
+  const inProgress = useAppSelector((state) => state.healthData.inProgress);
+  const [date, setDate] = useState(getCurrentDate);
+  const [isPicking, setPicking] = useState(false);
+  const [night, setNight] = useState(() => {
+    const start = os === 'ios' ? dayjs().startOf('day') : dayjs();
+    return { bed: start, wakeUp: start };
+  });
+  const { fields, values, isValid } = useForm(ENTRY_FIELDS);
+  const { restingHeartRate, systolic, diastolic } = fields;
+
+  const close = () => dispatch(navigateBack());
+  useBackButton(close);
+  const save = () => {
+    Keyboard.dismiss();
+    const isEmpty = type !== TYPE.sleep && Object.values(values).every((value) => value === '');
+    if (isEmpty) close();
+    else if (!isValid) commonAlerts.unableToSaveAlert();
+    else dispatch(addManualHealthData({ type, date, source: 'manual', data: toEntryData(type, values, night) }));
+  };
+  const [title = '', description] = isHealthDataType(type) ? [TITLE[type], ADD_DESCRIPTION[type]] : [];
+  const unit = getUnitByHealthDataType(type) ?? '';
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: title,
+          headerLeft: <CloseButton onPress={close} />,
+          headerRight: <PrimaryText text={navbar.save} onPress={save} />,
+        })}
+      />
+      <View style={styles.page}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {description !== undefined && (
+            <>
+              <Label style={styles.note}>{description}</Label>
+              <ListDivider />
+            </>
+          )}
+          {(type === TYPE.restingHeartRate || type === TYPE.bloodPressure) && (
+            <>
+              <ListTouchable
+                accessibilityLabel={`Date: ${formatDate(date, DisplayDateFormat)}`}
+                onPress={() => {
+                  Keyboard.dismiss();
+                  setPicking(true);
+                }}
+              >
+                <ListItem>
+                  <View style={styles.row}>
+                    <GrayLabel text="Date" />
+                    <ItemValue noMargin text={formatDate(date, DisplayDateFormat)} />
+                  </View>
+                </ListItem>
+              </ListTouchable>
+              <ListDivider offset={16} />
+            </>
+          )}
+          {type === TYPE.restingHeartRate && (
+            <View style={styles.measure}>
+              <MeasureInput
+                title={title}
+                unit={unit}
+                value={restingHeartRate.value}
+                valid={!restingHeartRate.hasError}
+                onChangeText={restingHeartRate.onChangeText}
+              />
+            </View>
+          )}
+          {type === TYPE.bloodPressure && (
+            <PressureInput title={title} unit={unit} systolic={systolic} diastolic={diastolic} />
+          )}
+          {type === TYPE.sleep && (
+            <>
+              <TimeRow
+                title="Bed Time"
+                value={night.bed}
+                startDate={date}
+                onChange={(bed) => setNight((old) => ({ ...old, bed }))}
+              />
+              <ListDivider offset={16} />
+              <TimeRow
+                title="Wake Up Time"
+                value={night.wakeUp}
+                startDate={date}
+                onChange={(wakeUp) => setNight((old) => ({ ...old, wakeUp }))}
+              />
+            </>
+          )}
+          <ListDivider />
+        </ScrollView>
+        <LoadingOverlay inProgress={inProgress} />
+      </View>
+      <DatePickerModal
+        mode="select"
+        visible={isPicking}
+        onDatesPicked={([picked]) => picked && setDate(picked)}
+        onRequestClose={() => setPicking(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  note: { padding: 16, fontSize: 14, lineHeight: 19, color: colors.gray, backgroundColor: colors.settingsBackground },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  measure: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 16 },
+});
