@@ -17,6 +17,8 @@ import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 
 interface Props {
+  /** False while another tab is open: the search ends. */
+  show: boolean;
   /** The id of the client to whom the list below is narrowed. */
   selected: number | null;
   onChange: (client: ClientRecord | null) => void;
@@ -25,7 +27,7 @@ interface Props {
 }
 
 /** A field that narrows a list to one client. Who can be chosen covers the list meanwhile. */
-export function ClientSearchFilter({ selected, onChange, children }: Props) {
+export function ClientSearchFilter({ show, selected, onChange, children }: Props) {
   const dispatch = useDispatch();
   const field = useRef<SearchBarHandle>(null);
   const [isOpen, setOpen] = useState(false);
@@ -59,6 +61,10 @@ export function ClientSearchFilter({ selected, onChange, children }: Props) {
     onChange(client);
   };
   useBackButton(close, isOpen);
+  if (isOpen && !show) {
+    setOpen(false);
+    setTyped('');
+  }
 
   const name = chosen && chosen.id === selected ? `${chosen.firstName} ${chosen.lastName}` : '';
   return (

@@ -4,6 +4,7 @@ import * as User from '@/base/account/selectors';
 import { wsCheck } from '@/live/actions';
 import { navbarEvents, NEW_MESSAGE_COMPOSE } from '@/navigation/bar/navbarEvents';
 import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
+import { selectedTab } from '@/navigation/tabs/selectors';
 import { useAppSelector } from '@/ui/store';
 import { composeNewMessage, getMessengerThreads, getTotalUnreadCount } from '../../actions';
 import { ThreadType } from '../../model';
@@ -17,6 +18,7 @@ export default function MessengerTab() {
   const isTrainer = useAppSelector(User.isTrainer);
   const clientID = useAppSelector(({ messenger }) => messenger.requestParams.clientID);
   const isLoaded = useAppSelector(({ messenger }) => threadsOf(messenger, clientID).total !== null);
+  const isTabOpen = useAppSelector((state) => selectedTab(state) === 'Messenger');
 
   const load = useEffectEvent(() => {
     dispatch(wsCheck());
@@ -42,6 +44,7 @@ export default function MessengerTab() {
   if (!isTrainer) return list;
   return (
     <ClientSearchFilter
+      show={isTabOpen}
       selected={clientID}
       onChange={(client) => dispatch(getMessengerThreads({ clientID: client?.id ?? null, start: 0 }))}
     >
