@@ -14,6 +14,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   bar: () => import('./bar'),
   buttons: () => import('./buttons'),
   camera: () => import('./camera'),
+  charts: () => import('./charts'),
   dates: () => import('./dates'),
   dragging: () => import('./dragging'),
   emptyPages: () => import('./emptyPages'),

@@ -1,5 +1,5 @@
 import { dayjs } from '@/ui/format/day';
-import type { ChartPoint } from '@/ui/components/charts/LineChart';
+import type { ChartPoint } from '@/ui/components/charts/model';
 import type { RowMove } from '@/ui/components/draggableSectionList/model';
 import { configurableTiles } from '@/ui/texts/dashboard';
 

@@ -1,22 +1,50 @@
 import { scaleLinear } from 'd3-scale';
-import { area, curveMonotoneX, line } from 'd3-shape';
-import { createElement, useEffect, useId } from 'react';
+import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
-import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
+import { Svg } from 'react-native-svg';
+import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
+import { ChartFrame, type FrameProps } from './ChartFrame';
+import { Curves } from './Curves';
+import type { ChartPoint, GraphPoint } from './model';
 
-export interface ChartPoint {
-  x: number;
-  y: number;
-}
-
-interface Props {
+interface Lines<Point> {
   /** Each in the order of x. All share one scale. */
-  series: readonly (readonly ChartPoint[])[];
-  width: number;
-  height: number;
+  series: readonly (readonly Point[])[];
   color: string;
 }
+interface SmallProps extends Lines<ChartPoint> {
+  width: number;
+  height: number;
+  frame?: undefined;
+}
+interface GraphProps extends Lines<GraphPoint>, FrameProps {
+  /** A dot on each point. */
+  dotColor?: string | undefined;
+}
+
+/** Smooth lines, each above a coloured ground: bare ones for a tile, or with a frame a graph that answers touches. */
+export default function LineChart(props: SmallProps | GraphProps) {
+  return props.frame ? <Graph {...props} /> : <Small {...props} />;
+}
+
+const Graph = ({ series, color, dotColor, ...frame }: GraphProps) => (
+  <ChartFrame {...frame} points={series.flat()}>
+    {(plot) => (
+      <Curves
+        {...plot}
+        lines={series}
+        color={color}
+        lineWidth={2}
+        dotColor={dotColor}
+        ground={[
+          { offset: 0, color: colors.dashboardBg, opacity: 1 },
+          { offset: 0.5, color, opacity: 0.45 },
+        ]}
+      />
+    )}
+  </ChartFrame>
+);
 
 /** Points that lie nearer to each other than this many units of the drawing cannot be told apart. */
 const LEAST_STEP = 12;
@@ -43,9 +71,8 @@ function boundsOf(values: readonly number[]): [number, number] {
   return least === most ? [least - 1, most + 1] : [least, most];
 }
 
-/** Smooth lines without axes, each above a coloured ground. They rise when they come. */
-export default function LineChart({ series, width, height, color }: Props) {
-  const gradient = useId();
+/** Lines without axes. They rise when they come. */
+function Small({ series, width, height, color }: SmallProps) {
   const rise = useAnimatedValue(0);
   useEffect(() => {
     rise.setValue(0);
@@ -56,31 +83,22 @@ export default function LineChart({ series, width, height, color }: Props) {
   if (points.length === 0) return null;
   const toX = scaleLinear(boundsOf(points.map(({ x }) => x)), [0, width]);
   const toY = scaleLinear(boundsOf(points.map(({ y }) => y)), [height * 0.9, 1]);
-  const lineOf = line<ChartPoint>(
-    ({ x }) => toX(x),
-    ({ y }) => toY(y),
-  ).curve(curveMonotoneX);
-  const areaOf = area<ChartPoint>(
-    ({ x }) => toX(x),
-    height,
-    ({ y }) => toY(y),
-  ).curve(curveMonotoneX);
+  const isTall = height > TALL;
   return (
     <Animated.View aria-hidden style={[styles.chart, { transform: [{ scaleY: rise }] }]}>
       <Svg width={width} height={height}>
-        {createElement(
-          // Its types for browsers know no children.
-          Defs,
-          null,
-          <LinearGradient id={gradient} x1={0} y1={0} x2={0} y2={1}>
-            <Stop offset={0} stopColor={color} stopOpacity={height > TALL ? 0.25 : 0.45} />
-            <Stop offset={1} stopColor={color} stopOpacity={height > TALL ? 0 : 0.1} />
-          </LinearGradient>,
-        )}
-        {lines.map((one, index) => [
-          <Path key={`ground ${index}`} d={areaOf([...one]) ?? ''} fill={`url(#${gradient})`} />,
-          <Path key={`line ${index}`} d={lineOf([...one]) ?? ''} fill="none" stroke={color} strokeWidth={1.5} />,
-        ])}
+        <Curves
+          lines={lines}
+          toX={toX}
+          toY={toY}
+          height={height}
+          color={color}
+          lineWidth={1.5}
+          ground={[
+            { offset: 0, color, opacity: isTall ? 0.25 : 0.45 },
+            { offset: 1, color, opacity: isTall ? 0 : 0.1 },
+          ]}
+        />
       </Svg>
     </Animated.View>
   );
