@@ -1,6 +1,6 @@
-import type { BodyMeasures, BodyStatEntry, ReachedWeightGoal } from '@/feature/bodyStats/model';
+import type { BodyMeasures, BodyStatEntry, WeightGoal } from '@/feature/bodyStats/model';
 import { answersOf, RESPONSE_CODES } from './answers';
-import { anyRecord, number, or, orNull, record, text, type Form } from './forms';
+import { anyRecord, flag, number, or, orNull, record, text, type Form } from './forms';
 import { RequestError } from './httpClient';
 import type { RequestService } from './requestService';
 
@@ -18,8 +18,14 @@ const added = record<{ bodyStatsID: number; numberOfComments: number }>({
   bodyStatsID: number,
   numberOfComments: or(number, 0),
 });
-const outcome = record<{ goal: ReachedWeightGoal | null }>({
-  goal: or(orNull(record<ReachedWeightGoal>({})), null),
+const weightGoal = record<WeightGoal>({
+  achieved: or(flag, false),
+  weightGoal: number,
+  startWeight: number,
+  currentWeight: number,
+});
+const outcome = record<{ goal: WeightGoal | null }>({
+  goal: or(orNull(weightGoal), null),
 });
 /** The change is made by then, even if nothing is said about it. */
 const changed: typeof outcome = (value) => outcome(value ?? {});

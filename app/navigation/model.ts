@@ -41,6 +41,16 @@ interface FmsParams {
   isNavigatedFromGraph?: boolean | undefined;
 }
 
+interface BodyStatsParams {
+  id: number;
+  /** "YYYY-MM-DD" */
+  date?: string | undefined;
+  /** The way to other graphs is closed there. */
+  isNavigatedFromGraph?: boolean;
+  /** It was opened to be filled in: without a question it closes again. */
+  isCreatedFromGraph?: boolean;
+}
+
 /**
  * What each screen must be told. A route declared here must have its screen in `routes.ts`; one whose screen is still to
  * come takes any params until then. Ids rather than objects: the screen finds the rest in the store. Functions do not survive the storing of a workflow, so a screen must open without them.
@@ -182,6 +192,8 @@ export interface RouteParams {
   /** Without an id: of the new exercise. */
   ExerciseTags: { id?: number };
   ExerciseVideo: { uri: string };
+  BodyStats: BodyStatsParams;
+  BodyStatsInfo: BodyStatsParams;
   MessengerThread: {
     /** How it was opened; the store knows it better once the service has answered. */
     threadInfo?: ThreadInfo | undefined;

@@ -53,8 +53,6 @@ const WAITING: string[] = [
   'feature/appointments/actions moveAppointmentsItem',
   'feature/appointments/actions openCalendarAppointment',
 
-  'feature/bodyStats/actions openBodyStats',
-
   'feature/goals/actions fetchAllGoals',
   'feature/goals/actions fetchGoals',
   'feature/goals/actions openAllGoals',

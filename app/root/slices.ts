@@ -168,7 +168,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
-  bodyStats: { reducer: bodyStatsReducer, stored: 'nothing', signOut: 'reset' },
+  bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
   healthData: { reducer: healthDataReducer, stored: 'nothing', signOut: 'reset' },
   userAttachment: {

@@ -8,6 +8,8 @@ export interface BodyStats {
   userID: number;
   date: string;
   status: 'scheduled' | 'tracked';
+  /** The outside source of the figures. */
+  from?: string;
   bodyMeasures: Record<string, number | string | null>;
 }
 
@@ -162,7 +164,9 @@ export function seedHealth(health: Health, clock: Clock, client: Account, days: 
         leftBicep: 28,
         rightBicep: 28.5,
       });
-    health.bodyStats.add({ userID, date, status: 'tracked', bodyMeasures });
+    // What has girths was measured by hand.
+    const source = day % 28 === 0 ? {} : { from: 'withings' };
+    health.bodyStats.add({ userID, date, status: 'tracked', ...source, bodyMeasures });
   }
   health.bodyStats.add({ userID, date: clock.day(3), status: 'scheduled', bodyMeasures: {} });
 

@@ -16,7 +16,7 @@ function convert({ units }: Call, measures: BodyStats['bodyMeasures'], change: t
   );
 }
 
-function entryRow(call: Call, { id, userID, date, status, bodyMeasures }: BodyStats) {
+function entryRow(call: Call, { id, userID, date, status, from, bodyMeasures }: BodyStats) {
   const { data } = call;
   const height = data.account(userID)?.profile.height ?? null;
   return {
@@ -24,6 +24,7 @@ function entryRow(call: Call, { id, userID, date, status, bodyMeasures }: BodySt
     id,
     date,
     status,
+    from,
     numberOfComments: data.community.countComments(id),
     bodyMeasures: convert(call, withDerived(bodyMeasures, height), toUnit),
   };
@@ -42,8 +43,8 @@ function findEntry({ data, body }: Call) {
   return found;
 }
 
-/** The current weight goal, reached or not by the latest weight. */
-function checkGoal({ data }: Call, userID: number) {
+/** The current weight goal, reached or not by the latest weight; weights in the user's unit. */
+function checkGoal({ data, units }: Call, userID: number) {
   const goal = data.goals.goals.rows.find(
     (row) => row.userID === userID && row.type === 'weightGoal' && row.achieved === null,
   );
@@ -56,7 +57,14 @@ function checkGoal({ data }: Call, userID: number) {
     const details = { startWeight, currentWeight: weight, goalWeight: weightGoal, unit: 'kg' };
     data.community.accomplishments.add({ userID, itemDate: data.clock.day(), type: 'hitWeightGoal', data: details });
   }
-  return { id: goal.id, achieved: goal.achieved, weightGoal };
+  const inUnit = (kilograms: number) => toUnit(kilograms, units.unitWeight);
+  return {
+    id: goal.id,
+    achieved: isReached,
+    weightGoal: inUnit(weightGoal),
+    startWeight: inUnit(startWeight),
+    currentWeight: inUnit(weight),
+  };
 }
 
 export const bodystatsOperations: Operations = {

@@ -8,8 +8,12 @@ import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar
 import { findItemOfDay } from '@/feature/calendar/selectors';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
+import { setNumberOfComments } from '@/feature/comments/actions';
 import * as actions from './actions';
-import { bodyStatsChangeEpics, whileInProgress } from './changeEpics';
+import { bodyStatsChangeEpics } from './changeEpics';
+import { bodyStatsEntryEpics, toScreen } from './entryEpics';
+import type { BodyStatEntry } from './model';
+import { load, toStored, whileInProgress } from './loading';
 
 /** Days that have body stats already keep them. */
 const addEpic: AppEpic = (action$, store, { bodyStatsService }) =>
@@ -21,7 +25,13 @@ const addEpic: AppEpic = (action$, store, { bodyStatsService }) =>
       const state = store.getState();
       const client = User.getClientContext(state);
       const freeDates = dates.filter((day) => !findItemOfDay(state, day, 'bodyStat'));
-      return addToDates(store, freeDates, (day) => bodyStatsService.add(client, day), InfoBlock.showAddedBlock);
+      return addToDates(
+        store,
+        freeDates,
+        (day) => bodyStatsService.add(client, day),
+        InfoBlock.showAddedBlock,
+        (day) => load(store, () => bodyStatsService.get(client, day)),
+      );
     }),
   );
 
@@ -30,19 +40,26 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
     ofAction(actions.checkDateForBodystats),
     mergeMap(({ payload: { date } }) => {
       const client = User.getClientContext(store.getState());
-      const open = (id: number, isNew: boolean) =>
-        actions.openBodyStats(id, date, undefined, isNew || undefined, client, 'BodyStats', true);
       const add$ = defer(() => bodyStatsService.add(client, date)).pipe(
-        mergeMap(({ data }) => [open(data.bodyStatsID, true), refreshCalendar()]),
+        mergeMap(({ data: { bodyStatsID: id, numberOfComments } }) => [
+          actions.openBodyStats(id, date, undefined, true, client, 'BodyStats', true),
+          setNumberOfComments({ attachTo: id, numberOfComments }),
+          refreshCalendar(),
+        ]),
         orFail(tellNotAdded),
       );
+      const open = (entry: BodyStatEntry) => [
+        ...toStored(entry),
+        toScreen({ id: entry.id, date, userID: client, route: 'BodyStats', isCreatedFromGraph: true }),
+      ];
       return whileInProgress(
+        store,
         defer(() => bodyStatsService.get(client, date)).pipe(
-          mergeMap((entry) => (entry ? of(open(entry.id, false)) : whileCalendarLoads(store, add$))),
+          mergeMap((entry) => (entry ? open(entry) : whileCalendarLoads(store, add$))),
           orFail(tellNotAdded),
         ),
       );
     }),
   );
 
-export const bodyStatsEpic = combineEpics(addEpic, checkDateEpic, bodyStatsChangeEpics);
+export const bodyStatsEpic = combineEpics(addEpic, checkDateEpic, bodyStatsEntryEpics, bodyStatsChangeEpics);

@@ -1,3 +1,5 @@
+import { valuesToString } from '@/ui/format/numbers';
+
 /** A figure as it was measured: a number, or its text; empty or null where nothing was measured. */
 export type Measure = number | string | null;
 
@@ -16,10 +18,63 @@ export interface BodyStatEntry {
   bodyMeasures: BodyMeasures;
 }
 
-/** A weight goal that a saved weight has reached, in the user's unit. */
-export interface ReachedWeightGoal {
-  achieved?: unknown;
-  weightGoal?: number;
-  startWeight?: number;
-  currentWeight?: number;
+/** The user's weight goal, weights in their unit. */
+export interface WeightGoal {
+  achieved: boolean;
+  weightGoal: number;
+  startWeight: number;
+  currentWeight: number;
 }
+
+const emptyFields = <Name extends string>(...names: Name[]) =>
+  Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>;
+
+const SKINFOLDS = [
+  'caliperChest',
+  'caliperTriceps',
+  'caliperSubscapular',
+  'caliperAxilla',
+  'caliperAbdomen',
+  'caliperThigh',
+  'caliperSuprailiac',
+] as const;
+export type Skinfold = (typeof SKINFOLDS)[number];
+
+export const caliperDefault = { caliperBF: '', caliperMode: '3', ...emptyFields(...SKINFOLDS) };
+
+export const bodyMeasuresDefault = {
+  ...emptyFields(
+    'bodyWeight',
+    'bodyFatPercent',
+    'neck',
+    'shoulders',
+    'chest',
+    'leftBicep',
+    'leftForearm',
+    'waist',
+    'hips',
+    'leftThigh',
+    'leftCalf',
+    'rightBicep',
+    'rightForearm',
+    'rightThigh',
+    'rightCalf',
+    'restingHeartRate',
+    'bloodPressureSystolic',
+    'bloodPressureDiastolic',
+  ),
+  ...caliperDefault,
+};
+
+/** What screens show and change: every measure as a text, empty where there is none. */
+export type WorkingMeasures = typeof bodyMeasuresDefault & {
+  /** What the service makes of the others. */
+  fatMass?: string;
+  leanBodyMass?: string;
+  bodyMassIndex?: string;
+};
+
+export const toWorkingMeasures = (measures: BodyMeasures = {}): WorkingMeasures => ({
+  ...bodyMeasuresDefault,
+  ...valuesToString(measures),
+});

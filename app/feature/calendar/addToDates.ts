@@ -1,4 +1,16 @@
-import { concat, concatMap, defer, EMPTY, from, ignoreElements, of, type Observable, type ObservableInput } from 'rxjs';
+import {
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  endWith,
+  from,
+  ignoreElements,
+  mergeMap,
+  of,
+  type Observable,
+  type ObservableInput,
+} from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import type { Action, StateReader } from '@/base/effects/epic';
 import { whileBusy } from '@/base/effects/whileBusy';
@@ -22,12 +34,16 @@ export function addToDates(
   dates: readonly string[],
   add: (date: string) => ObservableInput<unknown>,
   confirm?: () => void,
+  /** What follows for a day that was added to. */
+  added: (date: string) => Observable<Action> = () => EMPTY,
 ): Observable<Action> {
   let failures = 0;
   const added$ = from(dates).pipe(
     concatMap((date) =>
       defer(() => add(date)).pipe(
         ignoreElements(),
+        endWith(date),
+        mergeMap(added),
         orFail(() => {
           failures += 1;
           return EMPTY;

@@ -21,7 +21,7 @@ export const changeItem = <Answer>(
     of(refreshCalendar()),
   );
 
-interface Move {
+interface Move<Answer> {
   /** Deletes what the item replaces, where the service can only do so before. Else it is deleted after the save. */
   clearDay?: (() => ObservableInput<unknown>) | undefined;
   /** Follows when that is deleted, however the save ends. */
@@ -29,14 +29,14 @@ interface Move {
   /** Told when the save fails. */
   failure?: string;
   /** Follows when it doesn't. */
-  moved?: Action[];
+  moved?: Action[] | ((answer: Answer) => Action[]);
 }
 
 /** Saves an item on its new day. */
-export function saveMove(
-  send: () => ObservableInput<unknown>,
+export function saveMove<Answer>(
+  send: () => ObservableInput<Answer>,
   { showInfoBlock }: Pick<MoveRequest, 'showInfoBlock'>,
-  { clearDay, cleared = [], failure, moved = [] }: Move,
+  { clearDay, cleared = [], failure, moved = [] }: Move<Answer>,
 ): Observable<Action> {
   let isCleared = false;
   const clearAndSend = () =>
@@ -49,9 +49,9 @@ export function saveMove(
     );
   return changeItem(
     clearAndSend,
-    () => {
+    (answer) => {
       if (showInfoBlock) InfoBlock.showMovedBlock();
-      return [...cleared, ...moved];
+      return [...cleared, ...(typeof moved === 'function' ? moved(answer) : moved)];
     },
     () => {
       const message = isCleared ? texts.errorNotReplaced : failure;

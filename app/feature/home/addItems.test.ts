@@ -4,7 +4,7 @@ import type { ApiResponse } from '@/api/requestService';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, type StateParts } from '@/testing/state';
 import { showInfo } from '@/base/alerts/actions';
-import { addBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
+import { addBodyStats } from '@/feature/bodyStats/actions';
 import { bodyStatsEpic } from '@/feature/bodyStats/epics';
 import { refreshCalendar, toggleIndicator } from '@/feature/calendar/actions';
 import { addCardio, openCardio } from '@/feature/cardio/actions';
@@ -49,9 +49,9 @@ test('days that have body stats get no second ones', async () => {
   const stored = { id: 7, date: TODAY, status: 'tracked', numberOfComments: 0, bodyMeasures: {} } as const;
   const get = jest.fn((_user: number, date: string) => Promise.resolve(date === TODAY ? stored : null));
   const day = { date: TODAY, items: [{ id: 7, type: 'bodyStat', status: 'tracked', title: '' }] } as const;
-  const { dispatch, actions } = runEpics([bodyStatsEpic], {
+  const { dispatch, getState } = runEpics([bodyStatsEpic], {
     state: { ...client, calendar: { data: [{ ...day, items: [...day.items] }] } },
-    services: { bodyStatsService: { add, get } },
+    services: { bodyStatsService: { add, get, getByID$: () => answer(stored) } },
   });
   dispatch(addBodyStats(DAYS));
   await settle();
@@ -59,7 +59,10 @@ test('days that have body stats get no second ones', async () => {
   dispatch(addBodyStats([TODAY]));
   dispatch(addBodyStats([DAYS[1] ?? '']));
   await settle();
-  expect(actions.filter(openBodyStats.match).map(({ payload }) => payload.id)).toEqual([7, 8]);
+  expect(getState().nav.routes.slice(-2)).toMatchObject([
+    { routeName: 'BodyStats', params: { id: 7 } },
+    { routeName: 'BodyStats', params: { id: 8 } },
+  ]);
 });
 
 test.each([

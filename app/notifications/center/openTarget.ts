@@ -72,7 +72,7 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
       return [openCardio(workoutID, date, client), comments()];
     case 'openBodyStatsComment':
       return [
-        openBodyStats(attachTo, undefined, 'vertical', false, client ?? User.openAccountId(state), undefined, false),
+        openBodyStats(attachTo, undefined, undefined, false, client ?? User.openAccountId(state), undefined, false),
         comments(),
       ];
     case 'openProgressPhotoComment':

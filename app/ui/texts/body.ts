@@ -5,6 +5,8 @@ export const bodyStats = {
   scheduledTitle: 'Body Stats',
   errorUnableToSave: 'Unable to save Body Stats',
   topText: 'Tap on a metric to go directly to its graph',
+  errorProfileTitle: 'Fill in client’s profile',
+  errorProfile: 'Client age and sex needed for caliper calculation',
   errorNotFound: 'Cannot find body stats. Entry may have been deleted.',
 } as const;
 

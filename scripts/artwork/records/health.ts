@@ -22,6 +22,10 @@ export const health: Group[] = [
     files: { star: 'star.fill', fitbit: 'mark:fitbit', mfp: 'draw:marks/mfp' },
   },
   {
+    folder: 'app/feature/bodyStats/ui/images',
+    files: { tap: 'hand-tap' },
+  },
+  {
     folder: 'app/feature/fms/ui/images',
     files: { notesBubble: 'chat-text' },
   },

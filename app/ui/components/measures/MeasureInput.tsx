@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, type Ref } from 'react';
 import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 import { colors } from '../../theme/colors';
 import { FigureField } from '../form/FigureInput';
+import { FOCUS_INSIDE } from '../Touchable';
 import { GrayLabel } from './GrayLabel';
 
 interface Props extends Pick<TextInputProps, 'onChangeText' | 'onFocus' | 'onBlur' | 'onSubmitEditing'> {
@@ -41,6 +42,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   invalid: { color: colors.inputError },
   value: {
+    ...FOCUS_INSIDE,
     flex: 1,
     minWidth: 56,
     height: 35,

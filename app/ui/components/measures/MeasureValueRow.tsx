@@ -25,7 +25,7 @@ export function MeasureValueRow({ title, value, unit, handlePress, disableGraphs
         <Label numberOfLines={1} style={styles.value}>
           {value}
         </Label>
-        <GrayLabel text={unit} />
+        {value !== '' && <GrayLabel text={unit} />}
         {!disableGraphs && <ListRightArrow />}
       </View>
     </ListItem>

@@ -1,0 +1,131 @@
+import { of, throwError } from 'rxjs';
+import { infoEpic, itemNotFoundEpic } from '@/base/alerts/epics';
+import type { ApiResponse } from '@/api/requestService';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { fetchGoals } from '@/feature/goals/actions';
+import { showSummaryBodyStats } from '@/feature/summary/actions';
+import { navigateTo } from '@/navigation/actions';
+import { alerts } from '@/platform/alert/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import { clientAccount } from '@/testing/state';
+import * as actions from './actions';
+import { bodyStatsEpic } from './epics';
+import type { BodyStatEntry } from './model';
+
+const entry: BodyStatEntry = {
+  id: 5,
+  date: '2026-03-01',
+  status: 'scheduled',
+  numberOfComments: 2,
+  bodyMeasures: { bodyWeight: 72 },
+};
+const goal = { achieved: true, weightGoal: 70, startWeight: 75, currentWeight: 70 };
+const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Data>);
+
+function start() {
+  const service = {
+    get: jest.fn(() => Promise.resolve<BodyStatEntry | null>({ ...entry, status: 'tracked' })),
+    getByID$: jest.fn(() => answer<BodyStatEntry | null>(entry)),
+    set: jest.fn(() => Promise.resolve<{ goal: typeof goal | null }>({ goal })),
+    delete: jest.fn(() => Promise.resolve({ goal })),
+  };
+  const app = runEpics([infoEpic, itemNotFoundEpic, bodyStatsEpic], {
+    state: { user: clientAccount, bodyStats: { data: { 5: entry } } },
+    services: { bodyStatsService: service as never },
+  });
+  const settle = async () => {
+    for (let step = 0; step < 20; step++) await new Promise(setImmediate);
+  };
+  const top = () => app.getState().nav.routes.at(-1);
+  return { ...app, service, settle, top };
+}
+const form = { ...entry, bodyMeasures: { bodyWeight: '70' }, isCreatedFromGraph: false };
+
+test('a saved weight that reaches a goal is celebrated before the entry, the calendar and the goals are loaded', async () => {
+  const { dispatch, service, settle, types, getState } = start();
+  dispatch(actions.saveBodyStats(form));
+  await settle();
+  expect(service.set).toHaveBeenCalledWith(
+    expect.objectContaining({ id: 5, userid: 21, status: 'tracked', bodyMeasures: { bodyWeight: '70' } }),
+  );
+  const steps = [showSummaryBodyStats.type, actions.bodyStat.type, refreshCalendar.type, fetchGoals.type] as string[];
+  expect(types().filter((type) => steps.includes(type))).toEqual(steps);
+  expect(getState().bodyStats).toMatchObject({ data: { 5: { status: 'tracked' } }, inProgress: false });
+});
+
+test('what was saved shows even if it cannot be loaded again', async () => {
+  const { dispatch, service, settle, getState } = start();
+  service.get.mockRejectedValue(new Error('offline'));
+  dispatch(actions.saveBodyStats(form));
+  await settle();
+  const { data, error } = getState().bodyStats;
+  expect([data[5], error[5]]).toEqual([{ ...entry, status: 'tracked', bodyMeasures: { bodyWeight: '70' } }, null]);
+});
+
+test('a refused save is told, and the next one is sent', async () => {
+  const { dispatch, service, settle, getState } = start();
+  service.set.mockRejectedValueOnce(refusal({ code: 5 }));
+  dispatch(actions.saveBodyStats(form));
+  await settle();
+  expect([alerts.pop()?.message, getState().bodyStats.inProgress]).toEqual(['Unable to save Body Stats', false]);
+  dispatch(actions.saveBodyStats(form));
+  await settle();
+  expect(service.set).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['that is gone', refusal({ code: 404 }), 'ENTRY_DELETED'],
+  ['that does not come', new Error('timeout'), 'CONNECTION_ERROR'],
+])('an entry %s has its own page until it loads', async (_what, failure, error) => {
+  const { dispatch, service, settle, getState, top } = start();
+  service.getByID$.mockReturnValueOnce(throwError(() => failure));
+  dispatch(actions.openBodyStats(5, '2026-03-01'));
+  await settle();
+  expect(top()).toMatchObject({ routeName: 'BodyStatsInfo', params: { id: 5, title: '1 Mar 2026' } });
+  expect(getState().bodyStats).toMatchObject({ data: { 5: entry }, error: { 5: { error } } });
+  dispatch(actions.updateBodyStatsByID(5));
+  await settle();
+  expect(getState().bodyStats.error[5]).toBeNull();
+});
+
+test('the first of two answers leaves the second entry loading', async () => {
+  const { dispatch, service, settle, getState } = start();
+  service.getByID$.mockReturnValueOnce(answer<BodyStatEntry | null>(entry));
+  dispatch(actions.showActivityIndicator(true));
+  dispatch(actions.updateBodyStatsByID(5));
+  await settle();
+  expect(getState().bodyStats.inProgress).toBe(true);
+});
+
+test('a deleted entry closes its own screen, and no other', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const { dispatch, settle, top, types, getState } = start();
+  dispatch(actions.openBodyStats(5));
+  dispatch(actions.deleteBodyStats(5, entry.date));
+  await settle();
+  expect([top()?.routeName === 'BodyStatsInfo', types().includes(showSummaryBodyStats.type)]).toEqual([false, true]);
+  // The closing screen still shows it.
+  expect(getState().bodyStats.data[5]).toBeDefined();
+  jest.advanceTimersByTime(1000);
+  expect(getState().bodyStats.data[5]).toBeUndefined();
+  // From a client's calendar, say.
+  dispatch(navigateTo('Profile', { id: 3 }));
+  dispatch(actions.deleteBodyStats(5, entry.date));
+  await settle();
+  expect(top()?.routeName).toBe('Profile');
+});
+
+test('a moved entry is loaded again; its goal counts unless another entry gave way', async () => {
+  const move = { type: 'bodyStat', id: 5, date: entry.date, newDate: '2026-03-02' } as const;
+  for (const [replace, celebrations] of [
+    [undefined, 1],
+    [6, 0],
+  ] as const) {
+    const { dispatch, service, settle, types } = start();
+    dispatch(actions.moveBodyStats({ ...move, ...(replace && { replace }) }));
+    await settle();
+    expect(service.getByID$).toHaveBeenCalledWith(21, 5);
+    expect(types().filter((type) => type === showSummaryBodyStats.type)).toHaveLength(celebrations);
+  }
+});

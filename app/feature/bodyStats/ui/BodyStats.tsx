@@ -1,0 +1,223 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { showInfo } from '@/base/alerts/actions';
+import { useSave } from '@/base/saving/useSave';
+import { unitsShort } from '@/base/settings/units';
+import { openComment } from '@/feature/comments/actions';
+import { CommentButton } from '@/feature/comments/CommentButton';
+import { numberOfComments } from '@/feature/comments/selectors';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { navigateBack } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { finishWorkflow } from '@/navigation/workflow/actions';
+import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { useForm } from '@/ui/components/form/useForm';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { MeasureInput } from '@/ui/components/measures/MeasureInput';
+import { MeasureValueRow } from '@/ui/components/measures/MeasureValueRow';
+import { ThickDivider } from '@/ui/components/measures/ThickDivider';
+import { PageModal } from '@/ui/components/overlay/PageModal';
+import { ScrollView } from '@/ui/components/scrolling';
+import { SideToggleButton } from '@/ui/components/SideToggleButton';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { formatDate } from '@/ui/format/dayTitles';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { useAppSelector } from '@/ui/store';
+import { bodyStats as texts } from '@/ui/texts/body';
+import { colors } from '@/ui/theme/colors';
+import { saveBodyStats } from '../actions';
+import { calculateBF3Site, calculateBF7Site, SEVEN_SITES } from '../caliper';
+import { describeMeasures, hasChanged, LEFT, MEASURE_TITLES, ORDER, RIGHT, type TypedMeasure } from '../form';
+import { toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
+import { ageOfClient, sexOfClient } from '../selectors';
+import { BodyPartImage } from './BodyPartImage';
+import { CaliperPanel, type CaliperResult } from './caliperbodyfat/CaliperPanel';
+import { MeasurementArea } from './MeasurementArea';
+import { MissingBodyStats } from './MissingBodyStats';
+
+type Props = ScreenProps<'BodyStats'>;
+
+/** Where a day's body stats are entered. */
+export default function BodyStats({ params }: Props) {
+  const entry = useAppSelector(({ bodyStats }) => bodyStats.data[params.id]);
+  return entry ? <Form entry={entry} params={params} /> : <MissingBodyStats id={params.id} title={params.title} />;
+}
+
+/** What is there again when the app was closed meanwhile. */
+interface Draft {
+  /** Whose it is. */
+  id: number;
+  bodyMeasures: WorkingMeasures;
+  caliperDialog: { visible: boolean };
+  bodyPart: string | undefined;
+  showRightSide: boolean;
+  formDirty: boolean;
+}
+
+function Form({ entry, params: { isCreatedFromGraph = false } }: { entry: BodyStatEntry } & Pick<Props, 'params'>) {
+  const dispatch = useDispatch();
+  const { id, date, status } = entry;
+  const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
+  const sex = useAppSelector(sexOfClient);
+  const age = useAppSelector(ageOfClient);
+  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
+
+  const { saved, save: keep } = useWorkflow<Draft>();
+  const draft = saved?.id === id ? saved : null;
+  const stored = toWorkingMeasures(entry.bodyMeasures);
+  /** With what isn't typed here; the form has the rest. */
+  const [base, setBase] = useState(draft?.bodyMeasures ?? stored);
+  const { form, fields, values, isDirty, isValid } = useForm(describeMeasures(base, unitWeight));
+  const measures = { ...base, ...values };
+  const [isCaliperOpen, setCaliperOpen] = useState(draft?.caliperDialog?.visible ?? false);
+  const [bodyPart, setBodyPart] = useState(draft?.bodyPart);
+  const [showRightSide, setRightSide] = useState(draft?.showRightSide ?? false);
+
+  const wasDirty = draft?.formDirty ?? false;
+  useEffect(() => {
+    if (wasDirty) form.setDirty(true);
+  }, [form, wasDirty]);
+  const isFirst = useRef(true);
+  useEffect(() => {
+    if (!isFirst.current)
+      keep({
+        id,
+        bodyMeasures: measures,
+        caliperDialog: { visible: isCaliperOpen },
+        bodyPart,
+        showRightSide,
+        formDirty: isDirty,
+      });
+    isFirst.current = false;
+    // Each change of a value is kept, whatever else is drawn anew.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [values, base]);
+  useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
+
+  const goBack = () => dispatch(navigateBack());
+  const { save, isSaving } = useSave(goBack);
+  const isBusy = inProgress || isSaving;
+  const cancel = () => {
+    if (isCreatedFromGraph || !hasChanged(measures, stored)) goBack();
+    else commonAlerts.showDiscardAlert(goBack);
+  };
+  useBackButton(cancel);
+  const checkAndSave = () => {
+    Keyboard.dismiss();
+    form.setDirty(true);
+    if (!hasChanged(measures, stored)) goBack();
+    else if (isValid) save(saveBodyStats({ ...entry, bodyMeasures: measures, isCreatedFromGraph }));
+    else commonAlerts.unableToSaveAlert();
+  };
+
+  const openCaliper = () => {
+    if (age !== null && sex !== null) setCaliperOpen(true);
+    else dispatch(showInfo(texts.errorProfileTitle, texts.errorProfile));
+  };
+  const takeSkinfolds = (result: CaliperResult) => {
+    const calculate = result.caliperMode === SEVEN_SITES ? calculateBF7Site : calculateBF3Site;
+    setBase({ ...base, ...result });
+    form.setState({ caliperBF: sex === null || age === null ? '' : calculate(sex, age, result) });
+    setCaliperOpen(false);
+  };
+
+  const inputs = useRef<Partial<Record<TypedMeasure, TextInput | null>>>({});
+  const input = (name: TypedMeasure, unit = unitBodystats) => (
+    <MeasureInput
+      ref={(field) => {
+        inputs.current[name] = field;
+      }}
+      title={MEASURE_TITLES[name]}
+      value={fields[name].value}
+      unit={unit}
+      valid={!fields[name].hasError}
+      onChangeText={fields[name].onChangeText}
+      onFocus={() => {
+        setBodyPart(name);
+        // The keys lead on to the other side, too.
+        if (LEFT.includes(name)) setRightSide(false);
+        else if (RIGHT.includes(name)) setRightSide(true);
+      }}
+      onSubmitEditing={() => inputs.current[ORDER[ORDER.indexOf(name) + 1] ?? name]?.focus()}
+    />
+  );
+  const site = (name: TypedMeasure) => (
+    <View key={name} style={name === 'rightThigh' && styles.apart}>
+      {input(name)}
+      <ListDivider />
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      <HideTalkingHead />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: formatDate(date, DisplayDateFormat),
+          headerLeft: <NavbarText text={texts.navigationBarCancelText} onPress={cancel} />,
+          headerRight: (
+            <>
+              {status === 'tracked' && (
+                <CommentButton
+                  count={comments}
+                  onPress={() => dispatch(openComment({ commentType: 'bodyStats', attachTo: id, status }))}
+                />
+              )}
+              <PrimaryText text={texts.navigationBarSaveText} onPress={checkAndSave} />
+            </>
+          ),
+          disabled: isBusy,
+        })}
+      />
+      <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
+        <View style={styles.row}>{input('bodyWeight', unitWeight)}</View>
+        <ListDivider offset={16} />
+        <View style={styles.row}>{input('bodyFatPercent', '%')}</View>
+        <ListDivider offset={16} />
+        <MeasureValueRow
+          title="Caliper Body Fat %"
+          value={fields.caliperBF.value}
+          unit="%"
+          valid={fields.caliperBF.isValid}
+          disableGraphs={false}
+          handlePress={openCaliper}
+        />
+        <ThickDivider />
+        <View role="tablist" style={styles.sides}>
+          <SideToggleButton text="Left Side" selected={!showRightSide} onPress={() => setRightSide(false)} />
+          <SideToggleButton text="Right Side" selected={showRightSide} onPress={() => setRightSide(true)} />
+        </View>
+        <MeasurementArea
+          showRightSide={showRightSide}
+          left={<View style={styles.left}>{LEFT.map(site)}</View>}
+          body={<BodyPartImage sex={sex} bodyPart={bodyPart} />}
+          right={<View style={styles.right}>{RIGHT.map(site)}</View>}
+        />
+      </ScrollView>
+      <PageModal label="Caliper Body Fat %" visible={isCaliperOpen} onRequestClose={() => setCaliperOpen(false)}>
+        <CaliperPanel
+          bodyMeasures={measures}
+          unit="mm"
+          sex={sex}
+          onSave={takeSkinfolds}
+          onClose={() => setCaliperOpen(false)}
+        />
+      </PageModal>
+      <LoadingOverlay inProgress={isBusy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  row: { paddingHorizontal: 16, paddingVertical: 6 },
+  sides: { flexDirection: 'row', marginTop: 16, marginBottom: 8 },
+  left: { paddingLeft: 16, paddingRight: 4 },
+  right: { paddingLeft: 4, paddingRight: 16 },
+  apart: { marginTop: 20 },
+});

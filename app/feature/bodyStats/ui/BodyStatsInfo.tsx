@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { openComment } from '@/feature/comments/actions';
+import { numberOfComments } from '@/feature/comments/selectors';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { TrackPanel } from '@/ui/components/TrackPanel';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { formatDate } from '@/ui/format/dayTitles';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { scheduledImages } from '@/ui/media/statusIcons';
+import { useAppSelector } from '@/ui/store';
+import { bodyStats as texts } from '@/ui/texts/body';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { colors } from '@/ui/theme/colors';
+import { closeBodyStats, deleteBodyStats } from '../actions';
+import type { BodyStatEntry } from '../model';
+import { TrackedBodyStats } from './bodyStatsInfo/TrackedBodyStats';
+import { MissingBodyStats } from './MissingBodyStats';
+
+type Props = ScreenProps<'BodyStatsInfo'>;
+
+/** A day's body stats: what was measured, or the way to enter it. */
+export default function BodyStatsInfo({ params }: Props) {
+  const entry = useAppSelector(({ bodyStats }) => bodyStats.data[params.id]);
+  const hasFailed = useAppSelector(({ bodyStats }) => Boolean(bodyStats.error[params.id]));
+  if (entry && !hasFailed) return <Info entry={entry} params={params} />;
+  return <MissingBodyStats id={params.id} title={params.title} />;
+}
+
+function Info({ entry, params }: { entry: BodyStatEntry } & Pick<Props, 'params'>) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const { id, date, status } = entry;
+  const { isNavigatedFromGraph = false } = params;
+  const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
+  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const [isMoving, setMoving] = useState(false);
+
+  const leave = () => dispatch(isNavigatedFromGraph ? navigateBack() : closeBodyStats());
+  useBackButton(leave);
+  const showMenu = buildActionSheet(
+    [
+      { option: moreMenu.move, action: () => setMoving(true) },
+      {
+        option: moreMenu.delete,
+        action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteBodyStats(id, date))),
+      },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+  );
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: formatDate(date, DisplayDateFormat),
+          headerLeft: <BackButton close={!isNavigatedFromGraph} disabled={inProgress} onPress={leave} />,
+          headerRight: (
+            <AnimatedEditNavbar
+              showEdit={status === 'tracked'}
+              isNavigatedFromGraph={isNavigatedFromGraph}
+              isLeavingEdit={(route) => route === 'BodyStats'}
+              numberOfComments={comments}
+              openComment={() => dispatch(openComment({ commentType: 'bodyStats', attachTo: id, status }))}
+              openMenu={showMenu}
+              onEdit={() => dispatch(navigateTo('BodyStats', { ...params, transition: { type: 'none' } }))}
+            />
+          ),
+          disabled: inProgress,
+        })}
+      />
+      {status === 'tracked' ? (
+        <TrackedBodyStats entry={entry} disableGraphs={isNavigatedFromGraph} />
+      ) : (
+        <TrackPanel
+          title={texts.scheduledTitle}
+          trackText={texts.scheduledButton}
+          image={scheduledImages.bodyStats}
+          onTrack={() => dispatch(navigateTo('BodyStats', params))}
+        />
+      )}
+      <DatePickerModal
+        visible={isMoving}
+        itemToMove={{ date, id, type: 'bodyStat' }}
+        onRequestClose={() => setMoving(false)}
+      />
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

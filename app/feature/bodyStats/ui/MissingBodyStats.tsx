@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton } from '@/navigation/bar/items';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { closeBodyStats, updateBodyStatsByID } from '../actions';
+
+/** In place of an entry that loads, has not come, or is gone. */
+export function MissingBodyStats({ id, title = 'BodyStats' }: { id: number; title?: string | undefined }) {
+  const dispatch = useDispatch();
+  const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
+  const error = useAppSelector(({ bodyStats }) => bodyStats.error[id]?.error);
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: title,
+          headerLeft: <CloseButton onPress={() => dispatch(closeBodyStats())} />,
+        })}
+      />
+      {!inProgress &&
+        (error === 'CONNECTION_ERROR' ? (
+          <NullScreen type="connection" onRetry={() => dispatch(updateBodyStatsByID(id))} />
+        ) : (
+          <NullScreen type="deletedEntry" />
+        ))}
+      <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
