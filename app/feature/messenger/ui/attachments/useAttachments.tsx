@@ -5,6 +5,7 @@ import * as User from '@/base/account/selectors';
 import { messengerMaxVideoDuration } from '@/core/config';
 import { isImage, isVideo } from '@/feature/files/fileTypes';
 import { openProductShareScreen } from '@/feature/products/actions';
+import { showAlert } from '@/platform/alert';
 import { CameraCapture } from '@/ui/components/cameraControls/CameraCapture';
 import { ImagePreview } from '@/ui/components/imagePreview/ImagePreview';
 import { PageModal } from '@/ui/components/overlay/PageModal';
@@ -12,6 +13,7 @@ import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
 import * as actions from '../../actions';
 import type { MessageAttachment, MessengerMessage, SendMode, ThreadInfo } from '../../model';
+import { getRecipients } from '../../threadKinds';
 import type { ThreadItemEvents } from '../thread/rowModel';
 import { usePickers } from './usePickers';
 import { VideoOfMessage } from './VideoOfMessage';
@@ -38,10 +40,12 @@ export function useAttachments(options: Options) {
       actions.openCommentDialog({ attachmentInfo, selectedClients, isGroupAdmin, mentionsAvailable, messageSendType }),
     ),
   );
+  const hasReceivers = Boolean(threadInfo.threadID) || getRecipients(threadInfo, selectedClients).length > 0;
   const leaveComposer = (then: () => void) => () => {
     blurComposer();
     Keyboard.dismiss();
-    then();
+    if (hasReceivers) then();
+    else showAlert('Choose who gets it first');
   };
   const closeCamera = () => setRecording(false);
 
@@ -52,7 +56,7 @@ export function useAttachments(options: Options) {
       ),
     ),
     onClickImagePicker: leaveComposer(pickFromGallery),
-    onClickAttach: pickDocument,
+    onClickAttach: leaveComposer(pickDocument),
     onClickShareProduct: () =>
       dispatch(
         openProductShareScreen(ownID, threadInfo, messageSendType, selectedClients, mentionsAvailable, isGroupAdmin),
