@@ -1,0 +1,45 @@
+import { button, expect, test, type Page } from './fixtures';
+import { enter, enterClientProfile } from './people';
+
+const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+/** Touches what lets the user choose a file, and chooses this one. */
+async function choose(page: Page, touch: Promise<void>, file: typeof plan): Promise<void> {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), touch]);
+  await chooser.setFiles(file);
+}
+
+test('a trainer keeps a document on a client: refused once, sent again, and deleted', async ({ page, service }) => {
+  await enterClientProfile(page);
+  await page.getByRole('tab', { name: 'Attachments' }).click();
+  await expect(page.getByText('Training agreement')).toBeVisible();
+  service.fail('file/upload', { status: 500 });
+  await button(page, 'Add').click();
+  await choose(page, button(page, 'BROWSE FILES').click(), plan);
+  await expect(page.getByText('Failed to send. Tap to retry')).toBeVisible();
+  service.calm();
+
+  await page.getByText('plan.pdf').click();
+  await button(page, 'Retry').click();
+  await expect(button(page, /^plan.pdf Added just now/)).toBeVisible();
+  await button(page, 'Options').first().click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('plan.pdf')).toBeHidden();
+});
+
+test('a trainer sends a document with a few words to it', async ({ page }) => {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Messages' }).click();
+  await button(page, /^Nora Whitfield/)
+    .first()
+    .click();
+  await choose(page, button(page, 'Attach a file').click(), plan);
+  await page.getByRole('textbox', { name: 'Say something about this file (optional)' }).fill('For next week');
+  await button(page, 'Post').click();
+  await expect(button(page, 'Open plan.pdf')).toBeVisible();
+  await expect(page.getByText('For next week').last()).toBeVisible();
+  // It is there for everybody: the thread comes anew with it.
+  await expect(button(page, 'Cancel upload')).toBeHidden();
+  await button(page, 'Back').click();
+  await expect(button(page, /^Nora Whitfield.*For next week/)).toBeVisible();
+});
