@@ -1,11 +1,15 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
+import { MarkedInput } from '@/platform/markedInput';
+import { toFontStyle } from '@/ui/components/Label';
+import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
-import { overrideBackspaceBehaviour } from '../../mentions';
+import { overrideBackspaceBehaviour, toMentionUser } from '../../mentions';
+import { renderMentions } from '../composer/renderMentions';
 
 const LONGEST = 160;
+const NOBODY: never[] = [];
 
 interface Props {
   value: string;
@@ -17,17 +21,20 @@ interface Props {
 
 /** A few words to what is posted. */
 export function CaptionField({ value, onChange, placeholder, callsEveryone }: Props) {
+  const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NOBODY;
   const lastKey = useRef('');
   const selection = useRef({ start: 0, end: 0 });
   const change = (text: string) =>
     onChange((lastKey.current === 'Backspace' ? overrideBackspaceBehaviour(text, selection.current) : null) ?? text);
   return (
-    <MultilineInput
+    <MarkedInput
       autoFocus
+      allowFontScaling={false}
       aria-label={placeholder}
       maxLength={LONGEST}
       numberOfLines={10}
       value={value}
+      parts={renderMentions(value, members.map(toMentionUser))}
       onChangeText={change}
       onFocus={() => value === '' && callsEveryone && onChange(`${texts.atEveryone} `)}
       onKeyPress={({ nativeEvent }) => {
@@ -40,7 +47,7 @@ export function CaptionField({ value, onChange, placeholder, callsEveryone }: Pr
       placeholderTextColor={colors.grayAluminium}
       underlineColorAndroid="transparent"
       textAlignVertical="top"
-      style={styles.field}
+      style={toFontStyle(styles.field, 'regular')}
     />
   );
 }
@@ -49,6 +56,7 @@ const styles = StyleSheet.create({
   field: {
     flexGrow: 1,
     minHeight: 88,
+    padding: 16,
     fontSize: 16,
     lineHeight: 22,
     color: colors.dark,

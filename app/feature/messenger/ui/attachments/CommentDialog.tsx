@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { addFile } from '@/feature/files/actions';
 import { isImage, isVideo } from '@/feature/files/fileTypes';
 import { navigateBack } from '@/navigation/actions';
@@ -8,7 +8,9 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { os } from '@/platform/os';
+import type { RootState } from '@/root/types';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -37,12 +39,13 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
   const { attachmentInfo: info, selectedClients = [], isGroupAdmin = false, mentionsAvailable = false } = props;
   const { messageSendType = 'single' } = props;
   const dispatch = useDispatch();
-  const sender = useAppSelector(getSender);
+  const store = useStore<RootState>();
   const shownThread = useAppSelector(({ messenger }) => messenger.threadInfo);
   // Another thread may come on screen meanwhile; the post goes where it was begun.
   const [threadInfo] = useState(shownThread);
   const chosenWorkout = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList[0]?.id);
   const workoutID = info.isWOD && chosenWorkout ? parseInt(chosenWorkout, 10) : null;
+  const isPostingWorkout = useAppSelector(({ messenger }) => messenger.importWorkoutInProgress);
   const [caption, setCaption] = useState('');
   const isPosted = useRef(false);
   const close = () => dispatch(navigateBack());
@@ -55,7 +58,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
       info,
       uri,
       caption,
-      sender,
+      sender: getSender(store.getState()),
       sendsStillsAlone: os === 'ios',
     });
     if (sendType === SendType.sendFirstMessage) dispatch(sendFirstMessage({ message, file }));
@@ -84,7 +87,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
           headerTitle: title,
           headerTitleReplaceable: false,
           headerLeft: <NavbarText text={texts.cancel} onPress={cancel} />,
-          headerRight: <PrimaryText text="Post" disabled={isPreparing} onPress={post} />,
+          headerRight: <PrimaryText text="Post" disabled={isPreparing || isPostingWorkout} onPress={post} />,
         })}
       />
       {isPreparing ? (
@@ -106,6 +109,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
               <PostPreview info={info} />
             )}
           </ScrollView>
+          <LoadingOverlay inProgress={isPostingWorkout} />
         </KeyboardSpacer>
       )}
     </View>
