@@ -20,6 +20,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
   emptyPages: () => import('./emptyPages'),
   forms: () => import('./forms'),
   guides: () => import('./guides'),
+  habits: () => import('./habits'),
   lists: () => import('./lists'),
   longLists: () => import('./longLists'),
   measures: () => import('./measures'),

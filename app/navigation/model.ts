@@ -1,3 +1,4 @@
+import type { Habit } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
@@ -218,6 +219,18 @@ export interface RouteParams {
     id: number | string;
   };
   RPE: { attachTo?: number; data?: RatedSave };
+  HabitList: object;
+  AddCustomHabit: object;
+  AddPortionGuides: {
+    /** Whole when it is edited, its type alone when it is new. */
+    habit: Pick<Habit, 'type'> & Partial<Habit>;
+  };
+  QuellorandHabit: {
+    habitType: string;
+    /** Absent for a new one. */
+    habit?: Habit | undefined;
+  };
+  UpcomingHabits: object;
   Cardio: { id: number; title: string };
   CardioInputsData: {
     id: number;

@@ -93,8 +93,8 @@ test.each<[string, Action[], string[]]>([
 
 test('a tap that leads to a screen still to come changes nothing, and the console says why', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  expect(describeStack(run(navigateTo('HabitList')))).toEqual(['SplashScreen']);
-  expect(warn.mock.calls).toEqual([[expect.stringContaining('HabitList')]]);
+  expect(describeStack(run(navigateTo('CustomHabitTrack')))).toEqual(['SplashScreen']);
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('CustomHabitTrack')]]);
 });
 
 test('nobody gets back behind a main screen, not even while it comes in', () =>

@@ -20,6 +20,7 @@ function settings(groupName: string, more: { addons?: object; permission?: objec
       allowManageClient: true,
       allowClientDeleteScheduled: true,
       showFreeStyleWorkout: true,
+      showSystemHabitsLibrary: true,
       enableTrainerProfile: true,
       enableClientSupport: true,
       ssoMute: false,

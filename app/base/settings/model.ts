@@ -89,6 +89,7 @@ export interface GroupPermission {
   allowManageClient?: boolean;
   allowClientDeleteScheduled?: boolean;
   showFreeStyleWorkout?: boolean;
+  showSystemHabitsLibrary?: boolean;
   enableTrainerProfile?: boolean;
   enableClientSupport?: boolean;
   ssoMute?: boolean;

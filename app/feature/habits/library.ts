@@ -98,7 +98,7 @@ const portions = (type: keyof typeof portionHabits, settings: Partial<PortionSet
 const lessons = (...types: (keyof typeof lessonHabits)[]): HabitLibraryItem[] =>
   types.map((type) => ({ type, ...lessonHabits[type], media: lessonMedia(type) }));
 
-export const LIST: readonly HabitLibraryCategory[] = [
+export const LIST: readonly (HabitLibraryCategory & { category: HabitCategory })[] = [
   { category: 'customHabit', items: [{ type: HABIT_TYPES.customHabit, title: 'Custom Habit' }] },
   {
     category: 'nutritionPortionGuides',

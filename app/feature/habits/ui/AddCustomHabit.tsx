@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { GoalEditorHeader } from '@/feature/goals/ui/GoalEditorHeader';
+import type { RootState } from '@/root/types';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { MeasureView } from '@/ui/components/measure';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { saveCustomHabit } from '../actions';
+import * as habitHelpers from '../habitHelpers';
+import { HABIT_TYPES } from '../library';
+import { getCustomHabitState } from '../selectors';
+import { AutocompleteInput } from './editor/AutocompleteInput';
+import { PracticeSchedule } from './editor/PracticeSchedule';
+import { useHabitEditor } from './editor/useHabitEditor';
+
+const MAX_LENGTH = 30;
+const TITLE = 'NAME OF HABIT';
+
+/** Schedules a habit that the trainer names, or changes when it is practised. */
+export default function AddCustomHabit() {
+  const store = useStore<RootState>();
+  const { plan, change, save, isSaving, close } = useHabitEditor(() => ({
+    ...getCustomHabitState(store.getState()).customHabitInfo,
+    type: HABIT_TYPES.customHabit,
+  }));
+  const { id, userID, name } = plan;
+  const names = useAppSelector((state) => getCustomHabitState(state).customTypeList);
+  const [nameBlockTop, setNameBlockTop] = useState(0);
+  const submit = () => {
+    Keyboard.dismiss();
+    save(saveCustomHabit(id ?? null, habitHelpers.format(plan), userID));
+  };
+  return (
+    <View style={styles.page}>
+      <GoalEditorHeader isNew={!id} disabled={name === '' || isSaving} onSave={submit} onBack={close} />
+      <View style={styles.page}>
+        <MeasureView onMeasure={({ y }) => setNameBlockTop(y)}>
+          <ListSection title={TITLE} />
+          <AutocompleteInput
+            label="Name of habit"
+            value={name}
+            names={names.map((type) => type.name)}
+            placeholder="E.g., Eat omega-3 oils"
+            maxLength={MAX_LENGTH}
+            editable={!id}
+            heightBeforeDropdown={nameBlockTop}
+            onChange={(text) => change({ name: text })}
+          />
+        </MeasureView>
+        <PracticeSchedule schedule={plan} onChange={change} />
+        <LoadingOverlay inProgress={isSaving} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.settingsBackground } });

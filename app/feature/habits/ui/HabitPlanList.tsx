@@ -1,0 +1,72 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { PagedRows } from '@/base/pagedList/PagedRows';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { appendHabitsListByStatus, getHabitsListByStatus } from '../actions';
+import { PLAN_STATUS, type Habit, type PlanStatus } from '../model';
+import { getHabitPlanNullScreen } from '../planTexts';
+import { getHabitPlansByStatus } from '../selectors';
+import { HabitTile } from './tile/HabitTile';
+import { useHabitMenu } from './useHabitMenu';
+
+/** The habit plans of the client in context that have one status. */
+export function HabitPlanList({ status }: { status: PlanStatus }) {
+  const dispatch = useDispatch();
+  const { habits, total, inProgress, inLoadingMore } = useAppSelector((state) => getHabitPlansByStatus(state, status));
+  const isTrainer = useAppSelector(User.isTrainer);
+  const clientName = useAppSelector((state) => User.firstName(User.profile(state, User.getClientContext(state))));
+  const isPast = status === PLAN_STATUS.PAST;
+  const { openProgress, openMenu } = useHabitMenu({
+    isPast,
+    progressDate: ({ startDate, endDate }) => (isPast && endDate) || startDate,
+  });
+  // Before the first request nothing has failed.
+  const [hasBegun, setBegun] = useState(inProgress);
+  if (inProgress && !hasBegun) setBegun(true);
+
+  const load = () => dispatch(getHabitsListByStatus(status));
+  useEffect(() => void dispatch(getHabitsListByStatus(status)), [dispatch, status]);
+
+  const Row = useMemo(
+    () =>
+      ({ item }: { item: Habit }) => (
+        <View style={styles.row}>
+          <HabitTile
+            habit={item}
+            isTrainer={isTrainer}
+            isPast={isPast}
+            isUpcoming={status === PLAN_STATUS.UPCOMING}
+            onPress={openProgress}
+            onMenuPress={openMenu}
+          />
+        </View>
+      ),
+    [isTrainer, isPast, status, openProgress, openMenu],
+  );
+  const isComplete = total !== null && habits.length >= total;
+  return (
+    <View style={styles.page}>
+      <PagedRows
+        rows={habits}
+        Row={Row}
+        empty={<NullScreen type="habit" size="medium" {...getHabitPlanNullScreen(status, clientName, isTrainer)} />}
+        isComplete={isComplete}
+        loading={inProgress ? 'first' : inLoadingMore ? 'next' : null}
+        failed={hasBegun && !inProgress && total === null ? 'first' : null}
+        mayExtend={!inProgress && !inLoadingMore && total !== null && !isComplete}
+        onRefresh={load}
+        onExtend={() => dispatch(appendHabitsListByStatus(status))}
+        onRetry={load}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  row: { paddingHorizontal: 16, paddingTop: 8 },
+});

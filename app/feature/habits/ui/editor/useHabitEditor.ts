@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
+import type { RootState } from '@/root/types';
+import { closeHabit } from '../../actions';
+import * as habitHelpers from '../../habitHelpers';
+import { returnHome } from '../../returnHome';
+
+type Plan = ReturnType<typeof habitHelpers.format>;
+type Fields = Partial<Parameters<typeof habitHelpers.format>[0]> & { type: string };
+
+/**
+ * What the editors of habits share: the plan as it stands in the form, filled up with the usual values, and its save,
+ * after which the user is back where the client's plans are.
+ */
+export function useHabitEditor(begin: () => Fields) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [plan, setPlan] = useState(() =>
+    habitHelpers.format({ userID: User.getClientContext(store.getState()), ...begin() }),
+  );
+  const { save, isSaving } = useSave(() => dispatch(returnHome(store.getState())));
+  return {
+    plan,
+    change: (more: Partial<Plan>) => setPlan((old) => ({ ...old, ...more })),
+    save,
+    isSaving,
+    close: () => dispatch(closeHabit()),
+  };
+}
