@@ -130,14 +130,7 @@ export const lessonVideoHost: string =
 /** Their still pictures stand with the service's own. */
 export const lessonPictures: string = process.env.EXPO_PUBLIC_LESSON_PICTURES ?? `https://videos.${InternalDomainUrl}`;
 export const sampleLesson = { hls: '/service/media/lesson.mp4', picture: '/service/media/lesson.png' };
-interface VideoLinks {
-  mobile: string;
-  hd: string;
-  fhd: string;
-}
-const sampleLinks: VideoLinks = { mobile: SAMPLE_VIDEO, hd: SAMPLE_VIDEO, fhd: SAMPLE_VIDEO };
-const movementVideos = JSON.parse(process.env.EXPO_PUBLIC_MOVEMENT_VIDEOS ?? '{}') as Partial<
-  Record<string, VideoLinks>
->;
-/** How a test of movement is done. The build brings the signed addresses as JSON, by the key of the test. */
-export const movementVideo = (test: string): VideoLinks => movementVideos[test] ?? sampleLinks;
+
+/** How tests of movement are done, as JSON: by the key of the test the signed addresses `mobile`, `hd` and `fhd`. */
+export const movementVideos: string = process.env.EXPO_PUBLIC_MOVEMENT_VIDEOS ?? '{}';
+export const sampleVideo = SAMPLE_VIDEO;

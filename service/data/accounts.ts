@@ -61,7 +61,8 @@ function profile(firstName: string, lastName: string, clock: Clock, setUp: boole
     timezone: 36,
     settings: {
       units: { bodystats: 'cm', distance: 'km', weight: 'kg' },
-      fmsType: 'full',
+      /** Nobody has been assessed before the first sign-in. */
+      fmsType: setUp ? 'full' : undefined,
       trainingPlanVisibleDay: 0,
       enableSignin: true,
       enableMessage: true,

@@ -5,7 +5,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
-import { isAnswered } from '@/base/effects/request';
+import { getErrorResponseData } from '@/base/effects/request';
 import { sendChange } from '@/base/effects/change';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
@@ -88,7 +88,7 @@ const switchEpic: AppEpic = (action$, store, { userService }) =>
         const profile = { id: userID, settings: { fmsType: otherType(chosenType(store.getState())) } };
         return userService.setProfile$(profile).pipe(
           map(() => userProfileUpdate(userID, profile)),
-          orFail((error) => (isAnswered(error) ? of(showInfo('', texts.errorTypeIsNotChanged)) : EMPTY)),
+          orFail((error) => (getErrorResponseData(error) ? of(showInfo('', texts.errorTypeIsNotChanged)) : EMPTY)),
         );
       });
     }, offline(dialogs.errorSave)),

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { movementVideo } from '@/core/config';
+import { movementVideos, sampleVideo } from '@/core/config';
 import { imageTable } from '@/ui/media/imageTable';
 import type { FmsType } from './model';
 
@@ -27,7 +27,10 @@ type Format = 'single' | 'L/R' | 'header';
 /** A score of 0 to 3, plus or minus, or a length. */
 export type FmsInput = 'int' | 'pass' | 'length';
 
-type Links = ReturnType<typeof movementVideo>;
+/** Of a video, by quality. */
+type Links = Record<'mobile' | 'hd' | 'fhd', string>;
+const supplied = JSON.parse(movementVideos) as Partial<Record<string, Links>>;
+const linksOf = (test: string): Links => supplied[test] ?? { mobile: sampleVideo, hd: sampleVideo, fhd: sampleVideo };
 
 export interface FmsTestDefinition {
   /** Its key, also among the results. */
@@ -68,10 +71,10 @@ const define = (definitions: Record<string, Definition>): Record<string, FmsTest
         ...(definition.format !== 'header' && {
           image: fmsImages[name as Picture],
           videoType: 'vimeo',
-          videoMobileUrl: movementVideo(name),
+          videoMobileUrl: linksOf(name),
         }),
         ...(definition.clearing && { clearingImage: fmsImages[definition.clearing] }),
-        ...(definition.clearing && hasClearingVideo && { videoMobileUrlClearing: movementVideo(definition.clearing) }),
+        ...(definition.clearing && hasClearingVideo && { videoMobileUrlClearing: linksOf(definition.clearing) }),
       },
     ]),
   );

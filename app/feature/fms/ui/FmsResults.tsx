@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { unitsShort } from '@/base/settings/units';
 import { useVideoQuality } from '@/feature/videos/useVideoQuality';
 import { navigateTo } from '@/navigation/actions';
-import { FigureField } from '@/ui/components/form/FigureInput';
+import { FigureInput } from '@/ui/components/form/FigureInput';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -38,12 +38,9 @@ interface Props {
 export const FmsResults = ({ type, results, score, editing }: Props) => (
   <>
     <View style={[styles.row, styles.header]}>
-      <Label style={styles.total}>
-        {texts.header.total}
-        {'  '}
-        <Label fontWeight="bold" style={styles.totalScore}>
-          {score ?? ''}
-        </Label>
+      <Label style={styles.head}>{texts.header.total}</Label>
+      <Label fontWeight="bold" style={styles.total}>
+        {score ?? ''}
       </Label>
       <Label style={[styles.head, styles.raw]}>{texts.header.raw}</Label>
       <Label style={[styles.head, styles.final]}>{texts.header.final}</Label>
@@ -168,13 +165,13 @@ function ValueCell({ test: { name, displayName, input = 'int' }, field, side, va
     return (
       <View style={styles.cell}>
         {heading}
-        <View style={styles.row}>
+        <View style={[styles.row, styles.length]}>
           {editing ? (
-            <FigureField
+            <FigureInput
               aria-label={label}
               value={text}
               onChangeText={(typed) => editing.onType(name, field, typed)}
-              style={[styles.value, styles.input]}
+              style={styles.input}
             />
           ) : (
             <NumberLabel style={styles.value}>{text}</NumberLabel>
@@ -183,9 +180,10 @@ function ValueCell({ test: { name, displayName, input = 'int' }, field, side, va
         </View>
       </View>
     );
+  const style = [styles.cell, side === undefined && styles.single];
   if (!editing)
     return (
-      <View style={styles.cell}>
+      <View style={style}>
         {heading}
         <NumberLabel style={styles.value}>{text}</NumberLabel>
       </View>
@@ -194,7 +192,7 @@ function ValueCell({ test: { name, displayName, input = 'int' }, field, side, va
     <Touchable
       accessibilityLabel={`${label}: ${text || 'Add'}`}
       onPress={() => editing.onPick(name, field, input)}
-      style={styles.cell}
+      style={style}
     >
       {heading}
       {text === '' ? <Label style={styles.add}>Add</Label> : <NumberLabel style={styles.value}>{text}</NumberLabel>}
@@ -207,8 +205,7 @@ const CELL = 56;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   header: { minHeight: 40, paddingLeft: 16, backgroundColor: colors.dashboardBg },
-  total: { flex: 1, fontSize: 13, color: colors.gray3 },
-  totalScore: { fontSize: 17, color: colors.dark },
+  total: { flex: 1, marginLeft: 8, fontSize: 17, color: colors.dark },
   head: { fontSize: 12, textAlign: 'center', color: colors.gray3 },
   raw: { width: 2 * CELL },
   final: { width: CELL },
@@ -233,11 +230,14 @@ const styles = StyleSheet.create({
   title: { marginBottom: 8, marginRight: 12, fontSize: 16, lineHeight: 21, color: colors.dark },
   photo: { width: 96, height: 54, borderRadius: 8 },
   values: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
-  lengths: { paddingRight: 16 },
-  cell: { minWidth: CELL, height: 54, alignItems: 'center', justifyContent: 'center' },
+  lengths: { paddingRight: 16, gap: 12 },
+  /** In the middle of the column for both sides. */
+  single: { width: 2 * CELL },
+  cell: { minWidth: CELL, minHeight: 54, alignItems: 'center', justifyContent: 'center' },
   side: { fontSize: 12, lineHeight: 16, color: colors.gray3 },
-  value: { fontSize: 24, lineHeight: 30, color: colors.dark },
-  input: { width: 60, height: 36, textAlign: 'right' },
+  value: { minHeight: 30, fontSize: 24, lineHeight: 30, color: colors.dark },
+  length: { minHeight: 30 },
+  input: { width: 60 },
   unit: { marginLeft: 4, fontSize: 13, color: colors.gray3 },
   add: { fontSize: 16, lineHeight: 30, color: colors.lightBlue },
   noteRow: { marginTop: 8, marginRight: 12, gap: 8 },

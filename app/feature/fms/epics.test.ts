@@ -1,0 +1,172 @@
+import { infoEpic } from '@/base/alerts/epics';
+import type { Action } from '@/base/effects/epic';
+import { saveSessionUser } from '@/base/session/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { navigateTo } from '@/navigation/actions';
+import { alerts } from '@/platform/alert/index.scripted';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import { clientAccount } from '@/testing/state';
+import { of, throwError } from 'rxjs';
+import * as actions from './actions';
+import { fmsEpic } from './epics';
+import type { FmsAssessment } from './model';
+
+const ME = 21;
+const planned: FmsAssessment = {
+  id: 5,
+  userID: ME,
+  date: '2026-03-01',
+  status: 'scheduled',
+  type: 'full',
+  exercises: [],
+};
+
+function start(fmsType?: string) {
+  const fmsService = {
+    get: jest.fn(async (_userID: number, id: number): Promise<FmsAssessment> => ({ ...planned, id, score: 14 })),
+    set: jest.fn(async () => ({})),
+    add: jest.fn(async () => ({ id: 9 })),
+    delete: jest.fn(async () => ({})),
+  };
+  const setProfile$ = jest.fn(() => of({}));
+  const app = runEpics([infoEpic, fmsEpic], {
+    state: {
+      user: clientAccount,
+      fms: { byId: { 5: planned, 6: { ...planned, id: 6, userID: 22, date: '2026-03-02' } } },
+      userProfile: { [ME]: { settings: { fmsType } } } as never,
+    },
+    services: { fmsService, userService: { setProfile$ } } as never,
+  });
+  const run = async (action: Action) => {
+    app.dispatch(action);
+    for (let step = 0; step < 20; step++) await new Promise(setImmediate);
+  };
+  const top = () => app.getState().nav.routes.at(-1);
+  const typeOf = () => app.getState().userProfile[ME]?.settings?.fmsType;
+  return { ...app, fmsService, setProfile$, run, top, typeOf };
+}
+beforeEach(() => void (alerts.length = 0));
+afterEach(() => setConnection({ type: 'wifi' }));
+
+test('results are saved in the user’s unit, and come back with the scores of the service', async () => {
+  const { run, fmsService, getState, types } = start();
+  const exercises = [{ type: 'forwardReach', leftScore: '12.5' }];
+  await run(actions.saveFMS({ ...planned, exercises }));
+  expect(fmsService.set).toHaveBeenCalledWith({ ...planned, exercises, status: 'tracked', unitBodystats: 'cm' });
+  expect(getState().fms).toMatchObject({ byId: { 5: { score: 14 } }, inProgress: false });
+  expect(types()).toContain(refreshCalendar.type);
+});
+
+test.each([
+  ['refused', () => Promise.reject(refusal({ code: 1 })), 'Unable to save FMS'],
+  ['lost', () => Promise.reject(new Error('timeout')), 'Unable to save FMS'],
+])('a save that is %s is told, and changes nothing', async (_how, answer, message) => {
+  const { run, fmsService, getState } = start();
+  fmsService.set.mockImplementation(answer);
+  await run(actions.saveFMS({ ...planned, exercises: [{ type: 'deepSquat', leftScore: 2 }] }));
+  expect(alerts).toMatchObject([{ title: '', message }]);
+  expect(getState().fms.byId[5]).toEqual(planned);
+});
+
+test('offline, what was asked for is named', async () => {
+  setConnection({ type: 'none' });
+  const { run, fmsService } = start();
+  for (const action of [actions.saveFMS(planned), actions.deleteFMS(5), actions.addFMS(['2026-03-03'])])
+    await run(action);
+  expect(alerts.map(({ message }) => message)).toEqual(
+    ['save', 'delete', 'add'].map((what) => `Unable to ${what}. Please check your internet connection`),
+  );
+  expect(fmsService.set).not.toHaveBeenCalled();
+});
+
+test('a day opens its assessment, and gets one if it has none of this client', async () => {
+  const { run, fmsService, top } = start();
+  await run(actions.addFMS(['2026-03-01']));
+  expect([top(), fmsService.add.mock.calls]).toMatchObject([{ routeName: 'FMS', params: { id: 5 } }, []]);
+  await run(actions.addFMS(['2026-03-02']));
+  expect([top(), fmsService.add.mock.calls]).toMatchObject([{ params: { id: 9 } }, [[ME, '2026-03-02']]]);
+});
+
+test('of several days only the free ones get an assessment, up to the first that fails', async () => {
+  const { run, fmsService, types } = start();
+  const days = ['2026-03-01', '2026-03-02', '2026-03-03', '2026-03-04'];
+  await run(actions.addFMS(days));
+  expect(fmsService.add.mock.calls.map(([, date]: unknown[]) => date)).toEqual(days.slice(1));
+  expect(types().filter((type) => type === refreshCalendar.type)).toHaveLength(1);
+
+  const failing = start();
+  failing.fmsService.add.mockRejectedValueOnce(new Error('timeout'));
+  await failing.run(actions.addFMS(days));
+  expect(failing.fmsService.add).toHaveBeenCalledTimes(1);
+  expect(failing.getState().calendar.isLoading).toBe(false);
+});
+
+test('one that was deleted elsewhere is forgotten; one that cannot be loaded stays', async () => {
+  const { run, fmsService, getState } = start();
+  fmsService.get.mockRejectedValueOnce(new Error('timeout'));
+  await run(actions.openFMS(5, planned.date));
+  expect(getState().fms).toMatchObject({ byId: { 5: planned }, notFound: [], inProgress: false });
+  fmsService.get.mockRejectedValueOnce(refusal({ code: 404 }));
+  await run(actions.updateFms(5));
+  expect(getState().fms).toMatchObject({ notFound: [5], inProgress: false });
+  expect(getState().fms.byId).not.toHaveProperty('5');
+});
+
+test('an answer for the account that was open before is dropped', async () => {
+  const { run, dispatch, fmsService, getState } = start();
+  let answer = (_record: FmsAssessment) => {};
+  fmsService.get.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  await run(actions.updateFms(5));
+  dispatch(saveSessionUser(77, 'client'));
+  answer({ ...planned, score: 3 });
+  await run({ type: 'nothing' });
+  expect(getState().fms).toMatchObject({ byId: { 5: planned }, inProgress: false });
+});
+
+test.each([
+  [undefined, 'modified'],
+  ['full', 'modified'],
+  ['modified', 'full'],
+])('the set of tests is switched from %s to %s, once the service agrees', async (before, after) => {
+  const { run, setProfile$, typeOf } = start(before);
+  setProfile$.mockReturnValueOnce(throwError(() => refusal({ code: 1 })));
+  await run(actions.switchFMS(5));
+  expect([typeOf(), alerts[0]?.message]).toEqual([before, expect.stringContaining("couldn't change type")]);
+  await run(actions.switchFMS(5));
+  expect(typeOf()).toBe(after);
+});
+
+test('the first choice of a set shows at once, also when it cannot be saved', async () => {
+  const { run, setProfile$, fmsService, typeOf } = start();
+  setProfile$.mockReturnValueOnce(throwError(() => new Error('timeout')));
+  await run(actions.updateFmsType(5, 'modified'));
+  expect([typeOf(), alerts[0]?.message, fmsService.set.mock.calls]).toEqual(['modified', "FMS type wasn't saved", []]);
+  await run(actions.updateFmsType(5, 'full'));
+  expect(fmsService.set).toHaveBeenCalledWith({ id: 5, type: 'full' });
+});
+
+test('a moved one takes the place of another, which goes first', async () => {
+  const { run, fmsService, getState } = start();
+  const move = { id: 5, type: 'fms', date: planned.date, newDate: '2026-03-02', replace: 6 } as const;
+  fmsService.set.mockRejectedValueOnce(new Error('timeout'));
+  await run(actions.moveFMS(move));
+  expect([fmsService.delete.mock.calls, Object.keys(getState().fms.byId)]).toEqual([[[6]], ['5']]);
+  expect(alerts).toHaveLength(1);
+});
+
+test('a deleted one closes its screen, unless another has been opened', async () => {
+  const { run, dispatch, fmsService, top } = start();
+  await run(actions.openFMS(5));
+  await run(actions.deleteFMS(5));
+  expect(top()?.routeName).not.toBe('FMS');
+  await run(actions.openFMS(5));
+  let answer = () => {};
+  fmsService.delete.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve({}))));
+  await run(actions.deleteFMS(5));
+  dispatch(navigateTo('NotificationCenter'));
+  answer();
+  await run({ type: 'nothing' });
+  expect(top()?.routeName).toBe('NotificationCenter');
+});
