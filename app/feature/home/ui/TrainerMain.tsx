@@ -1,3 +1,7 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+import { composeNewMessage } from '@/feature/messenger/actions';
+import { navbarEvents, NEW_MESSAGE_COMPOSE } from '@/navigation/bar/navbarEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { lazyView } from '@/ui/components/lazyView';
 import { messenger } from '@/ui/texts/messenger';
@@ -25,6 +29,15 @@ const tabsWithoutAppointments = withoutTab(tabs, 'Appts');
 
 /** The home of a trainer. */
 export default function TrainerMain(props: ScreenProps<'TrainerMain'>) {
+  const dispatch = useDispatch();
+  // Here and not in the tab, whose code may come after the first touch.
+  useEffect(
+    () =>
+      navbarEvents.on(NEW_MESSAGE_COMPOSE, () => {
+        dispatch(composeNewMessage({ type: 'newMessageCompose' }, true));
+      }),
+    [dispatch],
+  );
   const hasAppointments = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.appointment));
   const shown = hasAppointments ? tabs : tabsWithoutAppointments;
   return <MainScreen {...props} routeName="TrainerMain" screenType="trainer" tabs={shown} />;

@@ -2,12 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { wsCheck } from '@/live/actions';
-import { navbarEvents, NEW_MESSAGE_COMPOSE } from '@/navigation/bar/navbarEvents';
 import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
 import { selectedTab } from '@/navigation/tabs/selectors';
 import { useAppSelector } from '@/ui/store';
-import { composeNewMessage, getMessengerThreads, getTotalUnreadCount } from '../../actions';
-import { ThreadType } from '../../model';
+import { getMessengerThreads, getTotalUnreadCount } from '../../actions';
 import { threadsOf } from '../../selectors';
 import { ClientSearchFilter } from './ClientSearchFilter';
 import { firstThreads, ThreadList } from './ThreadList';
@@ -28,16 +26,11 @@ export default function MessengerTab() {
     dispatch(wsCheck());
     if (!isLoaded) dispatch(firstThreads(clientID));
   });
-  const compose = useEffectEvent(() => dispatch(composeNewMessage({ type: ThreadType.newMessageCompose }, isTrainer)));
   useEffect(() => {
     load();
-    const stops = [
-      observe(TAB_NAVIGATION, ({ routeName }) => {
-        if (routeName === 'Messenger') enter();
-      }),
-      navbarEvents.on(NEW_MESSAGE_COMPOSE, () => compose()),
-    ];
-    return () => stops.forEach((stop) => stop());
+    return observe(TAB_NAVIGATION, ({ routeName }) => {
+      if (routeName === 'Messenger') enter();
+    });
   }, []);
 
   const list = <ThreadList clientID={clientID} onRefresh={() => dispatch(getTotalUnreadCount())} />;
