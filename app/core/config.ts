@@ -38,6 +38,8 @@ export const oAuthClientSecret = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET ?? 
 export const androidProjectID = process.env.EXPO_PUBLIC_ANDROID_PROJECT_ID ?? '';
 export const qlAPIKey = process.env.EXPO_PUBLIC_QL_API_KEY ?? 'development';
 export const youtubeKey = process.env.EXPO_PUBLIC_YOUTUBE_KEY ?? '';
+/** Where clients buy plans by themselves, as the trainers' timeline calls it. */
+export const clientStoreName = process.env.EXPO_PUBLIC_CLIENT_STORE_NAME ?? 'your online store';
 export const whiteLabelAppType = editionType;
 
 /** Name and password with which developers open the choice of the service. Nothing in any other build. */
