@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   text: { fontSize: 14, lineHeight: 18, color: colors.dark },
   space: { flex: 1 },
   button: {
-    width: 76,
+    minWidth: 76,
     height: 30,
     paddingHorizontal: 16,
     borderWidth: 1,
