@@ -1,3 +1,4 @@
+import type { FmsAssessment, FmsTestResult } from '@/feature/fms/model';
 import { answersOf } from './answers';
 import { listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
@@ -18,9 +19,16 @@ interface Point {
 const series = record<{ points: Point[]; unit?: string }>({
   points: listOf(record<Point>({ id: number, date: text })),
 });
-type Assessment = { id: number; date: string; score: number; exercises: object[] };
+type Assessment = Pick<FmsAssessment, 'id' | 'date' | 'exercises'> & { score: number };
 const assessments = record<{ fms: Assessment[] }>({
-  fms: listOf(record<Assessment>({ id: number, date: text, score: number, exercises: listOf(record<object>({})) })),
+  fms: listOf(
+    record<Assessment>({
+      id: number,
+      date: text,
+      score: number,
+      exercises: listOf(record<FmsTestResult>({ type: text })),
+    }),
+  ),
 });
 
 /** Series of measures and assessments. */

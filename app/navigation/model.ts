@@ -242,6 +242,10 @@ export interface RouteParams {
   FMS: FmsParams;
   /** The form, above the results that it changes. */
   FMSEdit: FmsParams;
+  Graphs: {
+    /** "bodystats" or "fms", whose graph the store names; else a kind of health data. */
+    type: string;
+  };
   AddHealthData: {
     /** Of health data: "restingHeartRate", "bloodPressure" or "sleep". */
     type?: string;

@@ -59,6 +59,7 @@ const screens: Screens = {
   CardioTimerTracker: () => import('@/feature/cardio/ui/CardioTimerTracker'),
   FMS: () => import('@/feature/fms/ui/FmsScreen'),
   FMSEdit: () => import('@/feature/fms/ui/FmsScreen'),
+  Graphs: () => import('@/feature/graphs/ui/Graphs'),
   AddHealthData: () => import('@/feature/healthData/ui/AddHealthData'),
   NotificationFilter: () => import('@/notifications/center/NotificationFilter'),
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),

@@ -25,6 +25,7 @@ import { downloadProfileImageEpic } from '@/feature/files/profileImageEpic';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { healthDataEpic } from '@/feature/healthData/epics';
+import { graphsEpic } from '@/feature/graphs/epics';
 import { guideEpic } from '@/feature/guides/epics';
 import { habitsEpic } from '@/feature/habits/epics';
 import { locationEpic } from '@/feature/location/epics';
@@ -209,6 +210,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   exerciseSearchEpics,
   fitbitEpic,
   fmsEpic,
+  graphsEpic,
   groupSettingsEpic,
   guideEpic,
   habitsEpic,

@@ -59,14 +59,8 @@ const WAITING: string[] = [
   'feature/goals/actions resetGoalNutrition',
   'feature/goals/actions updateGoals',
 
-  'feature/graphs/actions openBodystatsGraphByType',
-  'feature/graphs/actions openFmsGraphByType',
-
   'feature/healthData/actions checkDevicesConnectivity',
   'feature/healthData/actions disconnectHealthKit',
-  'feature/healthData/actions getHealthDataByGraphTypeAndEndDate',
-  'feature/healthData/actions healthDataSaved',
-  'feature/healthData/actions openHealthDataGraph',
   'feature/healthData/actions relaunchHealthDataQueue',
 
   'feature/nutrition/actions openNullNutrition',

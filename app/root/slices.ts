@@ -1,5 +1,6 @@
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
+import { graphsReducer } from '@/feature/graphs/reducer';
 import { habitReducer, storedHabits } from '@/feature/habits/reducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
 import { clientPickerReducer, storedPicker } from '@/feature/clientPicker/reducer';
@@ -15,6 +16,7 @@ import { userAttachmentReducer } from '@/feature/files/attachmentReducer';
 import { downloadsReducer } from '@/feature/files/downloadsReducer';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { fmsReducer } from '@/feature/fms/reducer';
+import { selectedGraphReducer } from '@/feature/healthData/graphReducer';
 import { healthDataReducer } from '@/feature/healthData/reducer';
 import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
@@ -168,8 +170,10 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
+  graphs: { reducer: graphsReducer, stored: 'nothing', signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
+  selectedGraph: { reducer: selectedGraphReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   healthData: { reducer: healthDataReducer, stored: 'nothing', signOut: 'reset' },
   userAttachment: {
     reducer: userAttachmentReducer,

@@ -16,6 +16,7 @@ import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
 import type { CardioState } from '@/feature/cardio/reducer';
 import type { CommentsState } from '@/feature/comments/reducer';
 import type { FmsState } from '@/feature/fms/reducer';
+import type { SelectedGraphState } from '@/feature/healthData/graphReducer';
 import type { HealthDataState } from '@/feature/healthData/reducer';
 import type { DashboardState } from '@/feature/dashboard/reducer';
 import type { GuideState } from '@/feature/guides/reducer';
@@ -28,6 +29,7 @@ import type { OwnClientsState } from '@/feature/clients/ownReducer';
 import type { UserTrainersState } from '@/feature/trainers/model';
 import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
+import type { GraphsState } from '@/feature/graphs/reducer';
 import type { HabitState } from '@/feature/habits/reducer';
 import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
@@ -126,9 +128,11 @@ export interface RootState {
   // Goals, habits, food, body, health
   habit: HabitState;
   bodyStats: BodyStatsState;
+  graphs: GraphsState;
   fitbit: FitbitState;
   fms: FmsState;
   healthData: HealthDataState;
+  selectedGraph: SelectedGraphState;
   // Photos and files
   userAttachment: UserAttachmentState;
   downloads: DownloadsState;

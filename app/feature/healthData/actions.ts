@@ -1,4 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { DayMap } from './days';
+import type { Period } from './periods';
 
 export const disconnectHealthKit = createAction('HEALTH_DATA_DISCONNECT_HEALTH_KIT');
 
@@ -30,3 +32,21 @@ export const addHealthDataProgress = createAction('ADD_HEALTH_DATA_PROGRESS', (i
 }));
 /** The service has new data of this kind: days that were loaded before may be out of date. */
 export const healthDataSaved = createAction('HEALTH_DATA_SAVED', (type: string) => ({ payload: { type } }));
+
+/** Shows as many months of the open graph, up to today. */
+export const saveDateFilterHealthData = createAction('SAVE_DATE_FILTER', (dateFilter: number) => ({
+  payload: { dateFilter },
+}));
+/** Moves the open graph to the period that ends with this day. */
+export const graphChangeWindow = createAction('GRAPH_CHANGE_WINDOW', (date: string) => ({ payload: { date } }));
+
+export const resetGraph = createAction('GRAPH_RESET');
+export const setGraphConfig = createAction<Period & { type: string; duration: number }>('GRAPH_SET_CONFIG');
+/** What the service said of the days from the first date on. */
+export const updateGraphData = createAction('GRAPH_UPDATE_DATA', (days: DayMap, firstDate: string) => ({
+  payload: { days, firstDate },
+}));
+export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
+  payload: { isTracked },
+}));

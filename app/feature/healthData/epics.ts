@@ -1,4 +1,5 @@
 import { combineEpics } from '@/base/effects/epic';
+import { healthGraphEpic } from './graphEpic';
 import { manualEntryEpic } from './manualEpic';
 
-export const healthDataEpic = combineEpics(manualEntryEpic);
+export const healthDataEpic = combineEpics(healthGraphEpic, manualEntryEpic);

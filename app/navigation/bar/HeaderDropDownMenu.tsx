@@ -22,6 +22,7 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
+import { FoldingSection } from './FoldingSection';
 import { APPBAR_HEIGHT } from './measures';
 
 export interface DropDownRow {
@@ -43,6 +44,8 @@ export interface DropDownProps<Row extends DropDownRow> {
   onClose?: () => void;
   /** The menu stands in the middle of the window, else under the right edge of what opens it. */
   alignCenter?: boolean;
+  /** The sections show only their titles until these are touched. */
+  isFolding?: boolean;
 }
 
 interface Props<Row extends DropDownRow> extends DropDownProps<Row> {
@@ -69,6 +72,7 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
   onOpen,
   onClose,
   alignCenter = false,
+  isFolding = false,
   label,
   children,
 }: Props<Row>) {
@@ -122,13 +126,21 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
                 style={[
                   styles.panel,
                   alignCenter ? styles.centred : { right, width: PANEL_WIDTH },
+                  isFolding && styles.wide,
                   { maxHeight: height - top - 44, transform: [{ translateY }] },
                 ]}
               >
                 <ScrollView>
-                  {data.map((section, index) => (
-                    <Section key={index} {...section} isFirst={index === 0} onPress={choose} />
-                  ))}
+                  {data.map((section, index) =>
+                    isFolding ? (
+                      <View key={index}>
+                        {index > 0 && <ListDivider offset={16} />}
+                        <FoldingSection {...section} onPress={choose} />
+                      </View>
+                    ) : (
+                      <Section key={index} {...section} isFirst={index === 0} onPress={choose} />
+                    ),
+                  )}
                 </ScrollView>
               </Animated.View>
             </View>
@@ -188,6 +200,7 @@ const styles = StyleSheet.create({
     elevation: 6,
   },
   centred: { alignSelf: 'center', minWidth: PANEL_WIDTH },
+  wide: { width: '70%' },
   sectionTitle: { fontSize: 14, color: colors.dark },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   icon: { width: 24, height: 24 },

@@ -1,0 +1,102 @@
+import { defer, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { getErrorResponseData } from '@/base/effects/request';
+import { whileBusy } from '@/base/effects/whileBusy';
+import * as Units from '@/base/settings/units';
+import { fetchGoals } from '@/feature/goals/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { navigateTo } from '@/navigation/actions';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { APIFormat, dayjs } from '@/ui/format/day';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from './actions';
+import { getFmsData, type GraphValue } from './fmsSeries';
+import { converGraphNavTimeframeToQdUsageType, getGraphUnit, getTabByType, isFMS, type GraphPage } from './model';
+import { toFmsPeriods, toGraph } from './series';
+
+const open = (page: GraphPage, type: string, tab: string, events: readonly string[]): Action[] => [
+  navigateTo('Graphs', { type: page, transition: { type: 'slideVertical' } }),
+  actions.startGraph(type, tab),
+  actions.getGraphData(),
+  ...events.map((event) => qdUsageThrowEvent(event, { type })),
+];
+
+const openEpic: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.openBodystatsGraphByType, actions.openFmsGraphByType),
+    mergeMap(({ payload }) =>
+      typeof payload === 'string'
+        ? open('bodystats', payload, getTabByType(payload) ?? '', [
+            EVENT_ACTION.GRAPH_VIEW,
+            EVENT_ACTION.GRAPH_NAV_TIMEFRAME_3M,
+          ])
+        : open('fms', payload.type, payload.tab, [EVENT_ACTION.PROGRESS_FMS]),
+    ),
+  );
+
+const periodEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.saveDateFilter),
+    mergeMap(({ payload: { dateFilter } }) => [
+      actions.getGraphData(),
+      qdUsageThrowEvent(converGraphNavTimeframeToQdUsageType(dateFilter), { type: store.getState().graphs.type }),
+    ]),
+  );
+
+function askForValues(state: RootState, { GraphsService }: ServiceRegistry, unit: string): Observable<GraphValue[]> {
+  const { type, selectedTab, dateFilter } = state.graphs;
+  const userid = User.getClientContext(state);
+  if (isFMS(selectedTab)) {
+    const { unitBodystats } = Units.units(state);
+    const ask = (period: { startDate: string; endDate: string }) =>
+      GraphsService.getFMS$({ unitBodystats, view: 'date', type: selectedTab, userid, ...period });
+    return forkJoin(toFmsPeriods(dateFilter).map(ask)).pipe(
+      map((answers) => answers.flatMap(({ fms }) => fms).sort((a, b) => a.date.localeCompare(b.date))),
+      map((assessments) => getFmsData(assessments, type)),
+    );
+  }
+  const startDate = dayjs().subtract(dateFilter, 'month').format(APIFormat);
+  return GraphsService.getBodystats$({
+    type,
+    userid,
+    startDate,
+    endDate: getCurrentDate(),
+    ...(unit !== '' && { unit }),
+  }).pipe(map(({ points }) => points.map(({ id, date, value, score }) => ({ id, date, value: value || score || 0 }))));
+}
+
+const BUSY = [actions.showActivityIndicator(true), actions.showActivityIndicator(false)] as const;
+const tellFailure = (error: unknown) =>
+  of(showInfo('', getErrorResponseData(error)?.message || dialogs.errorNoConnection));
+
+/** Only what was asked for last is drawn: an answer for another graph would stand under the wrong title. */
+const loadEpic: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.getGraphData),
+    switchMap((action) =>
+      whileBusy(store, BUSY, () =>
+        of(action).pipe(
+          checkConnectionBefore(() => {
+            const state = store.getState();
+            const { type, selectedTab } = state.graphs;
+            const unit = getGraphUnit(selectedTab, type, Units.units(state));
+            return defer(() => askForValues(state, services, unit)).pipe(
+              mergeMap((values): Action[] => [
+                actions.saveGraphData(toGraph(values, { ...state.graphs, unit })),
+                ...(isFMS(selectedTab) ? [] : [fetchGoals(User.getClientContext(state))]),
+              ]),
+              orFail(tellFailure),
+            );
+          }),
+        ),
+      ),
+    ),
+  );
+
+export const graphsEpic = combineEpics(openEpic, periodEpic, loadEpic);

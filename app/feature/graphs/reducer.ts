@@ -1,0 +1,31 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { saveSessionUser } from '@/base/session/actions';
+import { saveDateFilter, saveGraphData, saveType, showActivityIndicator, startGraph } from './actions';
+import type { Graph } from './series';
+
+/** The graph of a body stat or a movement that was opened last. */
+export interface GraphsState extends Graph {
+  inProgress: boolean;
+  /** As the service names the measure; also that of an open graph of health data. */
+  type: string;
+  selectedTab: string;
+  /** Months. */
+  dateFilter: number;
+}
+
+const noData: Graph = {
+  graphData: [],
+  dateListData: [],
+  settings: { yAxisInterval: 1, xAxisLabels: [], isPlusMinus: false, maxValue: 1 },
+};
+const initial: GraphsState = { ...noData, inProgress: false, type: '', selectedTab: '', dateFilter: 3 };
+
+export const graphsReducer = createReducer(initial, (builder) =>
+  builder
+    .addCase(startGraph, ({ inProgress }, { payload }) => ({ ...initial, inProgress, ...payload }))
+    .addCase(saveDateFilter, (state, { payload }) => ({ ...state, ...noData, ...payload }))
+    .addCase(saveType, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveGraphData, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveSessionUser, (state) => ({ ...state, inProgress: false })),
+);

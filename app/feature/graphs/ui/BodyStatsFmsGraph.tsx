@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { openBodyStats } from '@/feature/bodyStats/actions';
+import { openFMS } from '@/feature/fms/actions';
+import { showGuide } from '@/feature/guides/guideEvents';
+import { GUIDE_GRAPH } from '@/feature/guides/model';
+import { useFocusEvents } from '@/navigation/focusEvents';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { APIFormat, dayjs } from '@/ui/format/day';
+import { useAppSelector } from '@/ui/store';
+import { graphView as texts } from '@/ui/texts/body';
+import { colors } from '@/ui/theme/colors';
+import { getGraphData, saveDateFilter } from '../actions';
+import { isFMS } from '../model';
+import { DateList } from './DateList';
+import { GraphChart } from './GraphChart';
+import { PeriodChips } from './PeriodChips';
+
+const PERIODS = [
+  { text: '3 month', months: 3 },
+  { text: '6 months', months: 6 },
+  { text: '1 year', months: 12 },
+  { text: '2 years', months: 24 },
+  { text: '3 years', months: 36 },
+];
+
+/** A body stat or a movement over time. Each value leads to the entry that it comes from. */
+export function BodyStatsFmsGraph({ title }: { title: string }) {
+  const dispatch = useDispatch();
+  const { graphData, dateListData, settings, dateFilter, selectedTab, inProgress } = useAppSelector(
+    (state) => state.graphs,
+  );
+  const client = useAppSelector(User.getClientContext);
+  const wasLeft = useRef(false);
+  useFocusEvents(({ type }) => {
+    if (type === 'willBlur') wasLeft.current = true;
+    // Entries may have changed on the way back.
+    if (type === 'willFocus' && wasLeft.current) dispatch(getGraphData());
+    if (type === 'didFocus') showGuide({ name: GUIDE_GRAPH });
+  });
+
+  const openEntry = (id: number, date: string) =>
+    dispatch(
+      isFMS(selectedTab)
+        ? openFMS(id, date, 'slideHorizontal', true)
+        : openBodyStats(id, date, 'slideHorizontal', true, client, undefined, true),
+    );
+  const chips = (
+    <PeriodChips options={PERIODS} selected={dateFilter} onPress={(months) => dispatch(saveDateFilter(months))} />
+  );
+  return (
+    <View style={styles.page}>
+      {graphData.length > 0 ? (
+        <DateList
+          header={
+            <>
+              {chips}
+              <GraphChart
+                title={title}
+                series={[graphData]}
+                settings={settings}
+                months={dateFilter}
+                onMarkerPress={({ id, date }) => openEntry(Number(id), dayjs(date).format(APIFormat))}
+              />
+            </>
+          }
+          sections={dateListData}
+          onPress={({ id, date }) => openEntry(Number(id), date)}
+        />
+      ) : (
+        <>
+          {chips}
+          {!inProgress && <NullScreen type="nutritionGraph" title={texts.graphNullTitle} text={texts.graphNullText} />}
+        </>
+      )}
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,134 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { graphChangeWindow, saveDateFilterHealthData } from '@/feature/healthData/actions';
+import { DESCRIPTION } from '@/feature/healthData/descriptions';
+import { isAddableHealthDataType, TITLE } from '@/feature/healthData/kinds';
+import { TYPE, type HealthDataType } from '@/feature/healthData/model';
+import {
+  FILTER_OPTIONS,
+  getNextStartEndDate,
+  getPastStartEndDate,
+  getStartEndDateByNumberOfMonth,
+  type Period,
+} from '@/feature/healthData/periods';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { Label } from '@/ui/components/Label';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
+import { dayjs, DisplayDateFormat } from '@/ui/format/day';
+import { imageTable } from '@/ui/media/imageTable';
+import { useAppSelector } from '@/ui/store';
+import { graphView as texts } from '@/ui/texts/body';
+import { colors } from '@/ui/theme/colors';
+import { toHealthGraph } from '../healthGraph';
+import { DateList } from './DateList';
+import { GraphChart } from './GraphChart';
+import { PeriodChips } from './PeriodChips';
+import { SleepTimesChart } from './SleepTimesChart';
+
+const healthTypeIcons: Partial<Record<HealthDataType, ImageSourcePropType>> = imageTable({
+  bloodPressure: require('./images/bloodPressure.png'),
+  step: require('./images/step.png'),
+  restingHeartRate: require('./images/heartRate.png'),
+  leanBodyMass: require('./images/lean-mass.png'),
+  sleep: require('./images/sleep.png'),
+});
+
+const count = (number: number, unit: string) => `${number} ${unit}${number > 1 ? 's' : ''}`;
+const toOption = (months: number) => ({
+  months,
+  text: months < 1 ? count(4 * months, 'week') : months < 12 ? count(months, 'month') : count(months / 12, 'year'),
+});
+const PERIODS = FILTER_OPTIONS.map(toOption);
+
+const toText = (date: string) => (date ? dayjs(date).format(DisplayDateFormat) : '');
+
+/** Steps, heart rate, blood pressure or sleep, day by day. */
+export function HealthDataGraph({ type }: { type: HealthDataType }) {
+  const dispatch = useDispatch();
+  const graph = useAppSelector((state) => state.selectedGraph);
+  const { startDate, endDate, duration, isTracked, inProgress, dataByDate } = graph;
+  /** Where the arrows lead, until that is loaded. */
+  const [ahead, setAhead] = useState<{ from: string; period: Period }>();
+  const loaded = `${type} ${startDate} ${endDate}`;
+  const shown = ahead?.from === loaded ? ahead.period : graph;
+  const { series, sections, settings, nights } = useMemo(
+    () => toHealthGraph(type, dataByDate, { startDate, endDate }),
+    [type, dataByDate, startDate, endDate],
+  );
+
+  const move = (period: Period, event: string) => {
+    setAhead({ from: loaded, period });
+    dispatch(graphChangeWindow(period.endDate));
+    dispatch(qdUsageThrowEvent(event, { type }));
+  };
+  const choose = (months: number) => {
+    setAhead({ from: loaded, period: getStartEndDateByNumberOfMonth(dayjs(), months) });
+    dispatch(saveDateFilterHealthData(months));
+  };
+  const isSleep = type === TYPE.sleep;
+  const title = TITLE[type] ?? '';
+  const untrackedText = isAddableHealthDataType(type) || type === TYPE.leanBodyMass;
+  return (
+    <View style={styles.page}>
+      <DateList
+        sections={sections}
+        header={
+          <>
+            <PeriodChips options={PERIODS} selected={duration} disabled={!isTracked} onPress={choose} />
+            <PaginationControl
+              title={`${toText(shown.startDate)} - ${toText(shown.endDate)}`}
+              disableInteractionLeft={!isTracked}
+              disableInteractionRight={!isTracked}
+              onPressLeft={() =>
+                move(getPastStartEndDate(shown.startDate, duration), EVENT_ACTION.GRAPH_NAV_TIMEFRAME_PREV)
+              }
+              onPressRight={() =>
+                move(getNextStartEndDate(shown.endDate, duration), EVENT_ACTION.GRAPH_NAV_TIMEFRAME_NEXT)
+              }
+            />
+            {isSleep && <ListSection title="Total Sleep Hours" />}
+            {series.length > 0 ? (
+              <GraphChart title={title} series={series} settings={settings} months={duration} />
+            ) : (
+              <View style={styles.empty}>
+                {!inProgress && (
+                  <NullScreen
+                    type="nutritionGraph"
+                    title={texts.graphNullTitle}
+                    text={
+                      isTracked
+                        ? texts.graphNullText
+                        : untrackedText
+                          ? texts.unTrackedManualAddGraphNullText
+                          : texts.unTrackedGraphNullText
+                    }
+                  />
+                )}
+              </View>
+            )}
+            {isSleep && series.length > 0 && (
+              <>
+                <ListSection title="Sleep Times" />
+                <SleepTimesChart nights={nights} labels={settings.xAxisLabels} />
+              </>
+            )}
+            <ListSection title={title} {...(healthTypeIcons[type] !== undefined && { icon: healthTypeIcons[type] })} />
+            <Label style={styles.description}>{DESCRIPTION[type]}</Label>
+          </>
+        }
+      />
+      <LoadingOverlay inProgress={inProgress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  empty: { minHeight: 300 },
+  description: { padding: 16, fontSize: 15, lineHeight: 21, color: colors.gray3 },
+});

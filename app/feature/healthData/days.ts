@@ -1,0 +1,39 @@
+import { enumerateDaysBetweenDates } from '@/ui/format/dateHelper';
+import { TYPE, type DayValue, type HealthRecord, type SleepDay } from './model';
+import type { Period } from './periods';
+
+/** What is known of a day. */
+export type HealthDay = HealthRecord | SleepDay;
+/** By date, "YYYY-MM-DD". Null: the service has nothing of the day. No key: it was not asked yet. */
+export type DayMap = Partial<Record<string, HealthDay | null>>;
+
+export const generateDates = ({ startDate, endDate }: Period): DayMap =>
+  Object.fromEntries(enumerateDaysBetweenDates(startDate, endDate).map((date) => [date, null]));
+
+/** Of two records of a day the later one counts. */
+export const mapDataByDate = (records: readonly HealthDay[], period: Period): DayMap => ({
+  ...generateDates(period),
+  ...Object.fromEntries(records.map((record) => [record.date, record])),
+});
+
+export const isMissingData = (days: DayMap, period: Period) =>
+  Object.keys(generateDates(period)).some((date) => !(date in days));
+
+/**
+ * Adds what has come. Answers on sleep begin at 6 pm of the first day: they lack its night, which is known better from
+ * the period before.
+ */
+export function mergeDays(known: DayMap, added: DayMap, type: string, firstDate: string): DayMap {
+  const firstNight = type === TYPE.sleep ? known[firstDate] : null;
+  return { ...known, ...added, ...(firstNight && { [firstDate]: firstNight }) };
+}
+
+const figureOf = (day: HealthDay, figure?: string) =>
+  'value' in day ? day.value : ((figure === undefined ? Object.values(day.data)[0] : day.data[figure]) ?? 0);
+
+/** The days of the period that have a value: by default that of their first figure. */
+export const getGraphDataByDates = (days: DayMap, { startDate, endDate }: Period, figure?: string): DayValue[] =>
+  enumerateDaysBetweenDates(startDate, endDate).flatMap((date) => {
+    const day = days[date];
+    return day ? [{ date, id: day.id, value: figureOf(day, figure) }] : [];
+  });

@@ -1,0 +1,55 @@
+import { createReducer } from '@reduxjs/toolkit';
+import { saveSessionUser } from '@/base/session/actions';
+import {
+  healthDataSaved,
+  resetGraph,
+  setGraphConfig,
+  setGraphIsTracked,
+  setGraphProgress,
+  updateGraphData,
+} from './actions';
+import { mergeDays, type DayMap } from './days';
+import type { Period } from './periods';
+
+/** The graph of health data that was opened last. */
+export interface SelectedGraphState extends Period {
+  /** Empty until a graph is open. */
+  type: string;
+  /** Months; half a month is two weeks. */
+  duration: number;
+  inProgress: boolean;
+  dataByDate: DayMap;
+  /** The client has data of this kind. */
+  isTracked: boolean;
+}
+
+const initial: SelectedGraphState = {
+  type: '',
+  duration: 3,
+  startDate: '',
+  endDate: '',
+  inProgress: false,
+  dataByDate: {},
+  isTracked: false,
+};
+
+export const selectedGraphReducer = createReducer(initial, (builder) =>
+  builder
+    .addCase(resetGraph, () => initial)
+    .addCase(setGraphConfig, (state, { payload }) => ({
+      ...state,
+      ...payload,
+      // The days of one kind mean nothing to another.
+      dataByDate: payload.type === state.type ? state.dataByDate : {},
+    }))
+    .addCase(updateGraphData, (state, { payload: { days, firstDate } }) => ({
+      ...state,
+      dataByDate: mergeDays(state.dataByDate, days, state.type, firstDate),
+    }))
+    .addCase(healthDataSaved, (state, { payload }) =>
+      payload.type === state.type ? { ...state, dataByDate: {} } : state,
+    )
+    .addCase(setGraphIsTracked, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(setGraphProgress, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveSessionUser, (state) => ({ ...state, inProgress: false })),
+);
