@@ -49,7 +49,10 @@ interface ItemProps {
 
 function HealthDataListItem({ entry, onPress }: ItemProps) {
   const { dateFormated, value, units } = entry;
-  const shown = units === HEALTH_DATA_UNIT.sleep ? toDuration(Number(value)) : { value: typeof value === 'number' ? toFigure(value) : value, unit: units };
+  const shown =
+    units === HEALTH_DATA_UNIT.sleep
+      ? toDuration(Number(value))
+      : { value: typeof value === 'number' ? toFigure(value) : value, unit: units };
   const row = (
     <ListItem>
       <View style={styles.row}>

@@ -16,6 +16,13 @@ interface Props {
   dotColor?: string | undefined;
 }
 
+const RADIUS = { most: 5, least: 2 };
+/** Dots that stand close together are smaller. */
+const radiusOf = (xs: readonly number[]) => {
+  const gap = (Math.max(...xs) - Math.min(...xs)) / Math.max(xs.length - 1, 1);
+  return xs.length > 1 ? Math.min(Math.max(gap / 2, RADIUS.least), RADIUS.most) : RADIUS.most;
+};
+
 /** Smooth lines, each above a coloured ground. */
 export function Curves({ lines, toX, toY, height, color, lineWidth, ground, dotColor }: Props) {
   const gradient = useId();
@@ -35,14 +42,19 @@ export function Curves({ lines, toX, toY, height, color, lineWidth, ground, dotC
           ))}
         </LinearGradient>,
       )}
-      {lines.map((one, index) => [
-        <Path key={`ground ${index}`} d={areaOf([...one]) ?? ''} fill={`url(#${gradient})`} />,
-        <Path key={`line ${index}`} d={lineOf([...one]) ?? ''} fill="none" stroke={color} strokeWidth={lineWidth} />,
-        dotColor &&
-          one.map((point, place) => (
-            <Circle key={`dot ${index} ${place}`} cx={xOf(point)} cy={yOf(point)} r={5} fill={dotColor} />
-          )),
-      ])}
+      {lines.map((one, index) => {
+        // A single point makes no line.
+        const dots = one.length === 1 ? color : dotColor;
+        const radius = radiusOf(one.map(xOf));
+        return [
+          <Path key={`ground ${index}`} d={areaOf([...one]) ?? ''} fill={`url(#${gradient})`} />,
+          <Path key={`line ${index}`} d={lineOf([...one]) ?? ''} fill="none" stroke={color} strokeWidth={lineWidth} />,
+          dots !== undefined &&
+            one.map((point, place) => (
+              <Circle key={`dot ${index} ${place}`} cx={xOf(point)} cy={yOf(point)} r={radius} fill={dots} />
+            )),
+        ];
+      })}
     </>
   );
 }

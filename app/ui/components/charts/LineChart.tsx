@@ -28,23 +28,27 @@ export default function LineChart(props: SmallProps | GraphProps) {
   return props.frame ? <Graph {...props} /> : <Small {...props} />;
 }
 
-const Graph = ({ series, color, dotColor, ...frame }: GraphProps) => (
-  <ChartFrame {...frame} points={series.flat()}>
-    {(plot) => (
-      <Curves
-        {...plot}
-        lines={series}
-        color={color}
-        lineWidth={2}
-        dotColor={dotColor}
-        ground={[
-          { offset: 0, color: colors.dashboardBg, opacity: 1 },
-          { offset: 0.5, color, opacity: 0.45 },
-        ]}
-      />
-    )}
-  </ChartFrame>
-);
+function Graph({ series, color, dotColor, ...frame }: GraphProps) {
+  const [from, to] = frame.frame.x;
+  const lines = series.map((points) => points.filter(({ x }) => x >= from && x <= to));
+  return (
+    <ChartFrame {...frame} points={lines.flat()}>
+      {(plot) => (
+        <Curves
+          {...plot}
+          lines={lines}
+          color={color}
+          lineWidth={2}
+          dotColor={dotColor}
+          ground={[
+            { offset: 0, color: colors.dashboardBg, opacity: 1 },
+            { offset: 0.5, color, opacity: 0.45 },
+          ]}
+        />
+      )}
+    </ChartFrame>
+  );
+}
 
 /** Points that lie nearer to each other than this many units of the drawing cannot be told apart. */
 const LEAST_STEP = 12;
