@@ -131,23 +131,27 @@ async function measureStarts(browser: Browser, emptyURL: string, baseURL: string
 
 const ROWS = 3000;
 
-/** Notifications, all of them loaded at once; the processor is slowed four times. */
+/** The messages of a group, all of them loaded at once; the processor is slowed four times. */
 async function measureLongList(browser: Browser, baseURL: string) {
   const page = await openPage(browser, { baseURL });
   await enter(page, 'client');
-  // The start has its own figure.
-  await page.waitForLoadState('networkidle');
-  await page.route('**/userNotification/getList', async (route) => {
+  await page.route('**/message/getMessages', async (route) => {
     const response = await route.fetch();
-    const answer = (await response.json()) as { notifications: { id: number }[] };
-    const notifications = Array.from({ length: ROWS }, (_, id) => {
-      return { ...answer.notifications[id % answer.notifications.length], id, title: `Row ${id}.` };
+    const answer = (await response.json()) as { messages: { messageID: number }[] };
+    const messages = Array.from({ length: ROWS }, (_, messageID) => {
+      return { ...answer.messages[messageID % answer.messages.length], messageID, body: `Row ${messageID}.` };
     });
-    await route.fulfill({ response, json: { ...answer, notifications, total: ROWS } });
+    await route.fulfill({ response, json: { ...answer, messages, total: ROWS } });
   });
+  const open = () => page.getByRole('button', { name: 'Harbour Runners' }).click();
+  // The first time its code is loaded, too.
+  await open();
+  await page.getByText(`Row ${ROWS - 1}.`).waitFor();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByText(`Row ${ROWS - 1}.`).waitFor({ state: 'detached' });
   await slowDown(page);
-  await page.evaluate(announce, 'Row 0.');
-  const drawn = await waitUntilDrawn(page, () => page.getByRole('button', { name: /^Notifications/ }).click());
+  await page.evaluate(announce, `Row ${ROWS - 1}.`);
+  const drawn = await waitUntilDrawn(page, open);
   const { arrived, frame } = await page.evaluate(async () => {
     const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     let list: Element | undefined;
@@ -166,11 +170,11 @@ async function measureLongList(browser: Browser, baseURL: string) {
       await new Promise(requestAnimationFrame);
     }
     return {
-      arrived: answers.findLast(({ name }) => name.endsWith('userNotification/getList'))?.responseEnd ?? NaN,
+      arrived: answers.findLast(({ name }) => name.endsWith('message/getMessages'))?.responseEnd ?? NaN,
       frame: (performance.now() - start) / steps,
     };
   });
-  report(`A list of ${ROWS} rows opens within`, `${Math.round(drawn - arrived)} ms`, 'at most 500 ms');
+  report(`A thread of ${ROWS} messages opens within`, `${Math.round(drawn - arrived)} ms`, 'at most 300 ms');
   report('A frame while it scrolls', `${frame.toFixed(1)} ms`, 'at most 20 ms');
   await page.close();
 }

@@ -76,13 +76,6 @@ export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...prop
   const inputCursorLocation = useRef<Selection>({ start: 0, end: 0 });
   const field = useRef<TextInput>(null);
 
-  // What was written to each alone is not for all together.
-  const [wasSeparate, setWasSeparate] = useState(isSeparateGroupMessage);
-  if (wasSeparate !== isSeparateGroupMessage) {
-    setWasSeparate(isSeparateGroupMessage);
-    setInputValue('');
-  }
-
   const change = (text: string) => {
     inputCursorLocation.current = cursorAfter(inputValue, text);
     setInputValue(text);

@@ -73,7 +73,13 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
       }
     >
       {messages.length > 0 && !errorState ? (
-        <ThreadList messages={messages} thread={ROWS} events={events} pickingID={reactions.pickingID} />
+        <ThreadList
+          messages={messages}
+          thread={ROWS}
+          events={events}
+          pickingID={reactions.pickingID}
+          onPressGround={reactions.closePicker}
+        />
       ) : (
         <ThreadNullScreen threadInfo={thread} isLoading={isLoading} errorState={errorState} />
       )}

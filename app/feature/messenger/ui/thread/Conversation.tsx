@@ -62,7 +62,7 @@ export function Conversation({ passed, isClosed }: Props) {
   const { threadInfo, record, messages, isTrainer, mentions, mentioned } = thread;
   const { threadID } = threadInfo;
   const isBroken = errorState || threadNotFoundErrState;
-  const newMessage = useNewMessage(self);
+  const newMessage = useNewMessage(self, () => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;
   const typing = useTyping(threadID, self);
   const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
@@ -211,6 +211,7 @@ export function Conversation({ passed, isClosed }: Props) {
           events={events}
           editedID={edited?.messageID}
           pickingID={reactions.pickingID}
+          onPressGround={reactions.closePicker}
           onOldest={loadOlder}
           onNewestVisible={onNewestVisible}
         />

@@ -17,12 +17,12 @@ import { setArchive } from '../../actions';
 import { ThreadType } from '../../model';
 import { getMainPMClientID, isSimple } from '../../threadKinds';
 import { ThreadHeader, ThreadTitle } from './ThreadHeader';
-import type { useNewMessage } from './useNewMessage';
+import type { NewMessage } from './useNewMessage';
 import type { Thread } from './useThread';
 
 interface Props {
   thread: Thread;
-  newMessage: ReturnType<typeof useNewMessage>;
+  newMessage: NewMessage;
   isClosed: boolean;
   isLoading: boolean;
   /** The thread counts as unread once its screen has closed. */
@@ -43,7 +43,7 @@ export function ConversationHeader({ thread, newMessage, isClosed, isLoading, on
   const { threadID, archived = false, ccUsers = [] } = threadInfo;
   const { navHeaderShow, selectedClients, messageSendType, chooseSendType, leave } = newMessage;
   const isToSeveral = threadInfo.type === ThreadType.newMessageCompose && navHeaderShow && selectedClients.length > 1;
-  useBackButton(() => (isToSeveral ? leave() : void dispatch(navigateBack())));
+  useBackButton(leave, isToSeveral);
 
   if (isToSeveral) {
     return (

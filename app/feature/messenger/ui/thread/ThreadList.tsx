@@ -23,13 +23,16 @@ interface Props {
   onOldest?: () => void;
   /** The newest message comes into sight, or leaves it. */
   onNewestVisible?: (isVisible: boolean) => void;
+  /** A touch beside all that answers one. */
+  onPressGround?: () => void;
 }
 
 /** So much of the newest message may be hidden while it counts as seen. */
 const HIDDEN = 0.95;
 
 /** The messages of a thread: the newest one stands at the bottom, and stays there while others come. */
-export function ThreadList({ ref, messages, thread, events, editedID, pickingID, onOldest, onNewestVisible }: Props) {
+export function ThreadList({ ref, messages, thread, events, editedID, pickingID, ...props }: Props) {
+  const { onOldest, onNewestVisible, onPressGround } = props;
   const list = useRef<FlatList<ShownMessage>>(null);
   const newestHeight = useRef(0);
   useImperativeHandle(ref, () => ({
@@ -38,44 +41,53 @@ export function ThreadList({ ref, messages, thread, events, editedID, pickingID,
   const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) =>
     onNewestVisible?.(contentOffset.y <= newestHeight.current * HIDDEN);
   return (
-    <FlatList
-      ref={list}
-      inverted
-      data={messages}
-      keyExtractor={({ messageID }) => String(messageID)}
-      extraData={[thread, editedID, pickingID]}
-      renderItem={({ item, index }) => (
-        <View
-          onLayout={
-            index === 0
-              ? ({ nativeEvent }) => {
-                  newestHeight.current = nativeEvent.layout.height;
-                }
-              : undefined
-          }
-        >
-          <ThreadItem
-            message={item}
-            thread={thread}
-            events={events}
-            isEdited={item.messageID === editedID}
-            isPicking={item.messageID === pickingID}
-          />
-        </View>
-      )}
-      initialNumToRender={12}
-      // A few rows fit into a frame; ten would stop the scrolling for a moment.
-      maxToRenderPerBatch={4}
-      updateCellsBatchingPeriod={16}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="interactive"
-      onScroll={onScroll}
-      scrollEventThrottle={16}
-      onEndReachedThreshold={0.5}
-      onEndReached={onOldest}
-      contentContainerStyle={styles.content}
-    />
+    <View
+      onStartShouldSetResponder={() => {
+        onPressGround?.();
+        return false;
+      }}
+      style={styles.page}
+    >
+      <FlatList
+        ref={list}
+        inverted
+        data={messages}
+        keyExtractor={({ messageID }) => String(messageID)}
+        extraData={[thread, editedID, pickingID]}
+        renderItem={({ item, index }) => (
+          <View
+            onLayout={
+              index === 0
+                ? ({ nativeEvent }) => {
+                    newestHeight.current = nativeEvent.layout.height;
+                  }
+                : undefined
+            }
+          >
+            <ThreadItem
+              message={item}
+              thread={thread}
+              events={events}
+              isEdited={item.messageID === editedID}
+              isPicking={item.messageID === pickingID}
+            />
+          </View>
+        )}
+        initialNumToRender={8}
+        windowSize={9}
+        // A few rows fit into a frame; ten would stop the scrolling for a moment.
+        maxToRenderPerBatch={4}
+        updateCellsBatchingPeriod={16}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        onEndReachedThreshold={0.5}
+        onEndReached={onOldest}
+        contentContainerStyle={styles.content}
+      />
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingVertical: 8 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, content: { paddingVertical: 8 } });

@@ -9,8 +9,11 @@ import type { SendMode } from '../../model';
 
 const MOST_IN_A_GROUP = 10;
 
-/** To whom a new message goes, and whether to all together. `self` is the user who writes it. */
-export function useNewMessage(self: number) {
+/**
+ * To whom a new message goes, and whether to all together. `self` is the user who writes it. What was written for the
+ * one is not for the other: `clearText` empties the composer.
+ */
+export function useNewMessage(self: number, clearText: () => void) {
   const dispatch = useDispatch();
   const [selectedClients, setSelectedClients] = useState<ClientRecord[]>([]);
   const [messageSendType, setMessageSendType] = useState<SendMode | null>('single');
@@ -43,6 +46,7 @@ export function useNewMessage(self: number) {
       );
     },
     chooseSendType: (mode: SendMode) => {
+      if (mode !== messageSendType) clearText();
       setMessageSendType(mode);
       checkLimit(selectedClients, mode);
     },
@@ -53,3 +57,4 @@ export function useNewMessage(self: number) {
     },
   };
 }
+export type NewMessage = ReturnType<typeof useNewMessage>;
