@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';
@@ -57,6 +58,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
   const unit = getUnitByHealthDataType(type) ?? '';
   return (
     <View style={styles.page}>
+      <HideTalkingHead />
       <Header
         {...buildHeaderProps({
           headerTitle: title,
@@ -128,6 +130,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
       </View>
       <DatePickerModal
         mode="select"
+        subtitle={false}
         visible={isPicking}
         onDatesPicked={([picked]) => picked && setDate(picked)}
         onRequestClose={() => setPicking(false)}

@@ -1,0 +1,32 @@
+import { button, expect, test } from './fixtures';
+import { enter } from './people';
+
+test('a trainer chooses the tests for a new client, and enters results that outlive a refused save', async ({
+  page,
+  service,
+}) => {
+  await enter(page, 'trainer');
+  await page.getByRole('tab', { name: 'Clients' }).click();
+  await button(page, /^Theo Marsh/).click();
+  await button(page, 'Open').click();
+  await page.getByRole('tab', { name: 'Calendar' }).click();
+  await button(page, 'Add').click();
+  await button(page, 'FMS').click();
+  await button(page, 'Add Stats Now').click();
+  await button(page, 'Modified FMS').click();
+  await expect(page.getByRole('heading', { name: 'Modified FMS' })).toBeVisible();
+  await button(page, 'Add Stats Now').click();
+  await button(page, 'Deep Squat: Add').click();
+  await button(page, '3').click();
+  await page.getByLabel('Forward Reach, Left').fill('12,5');
+
+  service.fail('fms/set', { status: 200, code: 1, times: 1 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Unable to save FMS')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByLabel('Forward Reach, Left')).toHaveValue('12.5');
+
+  await button(page, 'Save').click();
+  await button(page, /^FMS Score 3/).click();
+  await expect(page.getByText('12.5')).toBeVisible();
+});
