@@ -70,6 +70,8 @@ export function createGoals(newID: () => number) {
     streaks(habitID: number, today: string) {
       let current = 0;
       let longest = 0;
+      /** Of the streaks that have ended. */
+      let longestBefore = 0;
       let start = '';
       let longestStreakStartDate = '';
       let longestStreakEndDate = '';
@@ -83,9 +85,18 @@ export function createGoals(newID: () => number) {
             longestStreakStartDate = start;
             longestStreakEndDate = date;
           }
-        } else if (date < today) current = 0;
+        } else if (date < today) {
+          longestBefore = longest;
+          current = 0;
+        }
       }
-      return { currentStreak: current, longestStreak: longest, longestStreakStartDate, longestStreakEndDate };
+      return {
+        currentStreak: current,
+        longestStreak: longest,
+        longestStreakStartDate,
+        longestStreakEndDate,
+        streakBroken: longestBefore > 0 && current > longestBefore,
+      };
     },
   };
 }

@@ -13,7 +13,6 @@ function habitRow({ data }: Call, habit: Habit) {
     totalItems: days.length,
     totalCompleted,
     totalCompletedAllTime: totalCompleted,
-    streakBroken: false,
     ...data.goals.streaks(habit.id, data.clock.day()),
   };
 }

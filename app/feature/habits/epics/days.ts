@@ -1,7 +1,7 @@
 import { concat, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { showSummaryHabit } from '@/feature/summary/actions';
@@ -27,22 +27,26 @@ const patchDay = (state: RootState, id: number, status: 'scheduled' | 'tracked')
 const complete: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.completeHabit),
-    mergeMap(({ payload: { dailyItemID } }) => {
-      const userID = User.getClientContext(store.getState());
-      return whileUnderWay(
-        changeItem(
-          () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.TRACKED }),
-          (streak) => [
-            // Whoever has gone on to another client would take it for that one's.
-            ...(User.getClientContext(store.getState()) === userID ? [showSummaryHabit(streak)] : []),
-            patchDay(store.getState(), dailyItemID, STATUS.TRACKED),
-            actions.getDailyItemHabitByID(userID, dailyItemID),
-            qdUsageThrowEvent(EVENT_ACTION.HABIT_COMPLETE),
-          ],
-          tellNotSaved,
-        ),
-      );
-    }),
+    // A second tap would celebrate twice.
+    exhaustMapBy(
+      ({ payload }) => payload.dailyItemID,
+      ({ payload: { dailyItemID } }) => {
+        const userID = User.getClientContext(store.getState());
+        return whileUnderWay(
+          changeItem(
+            () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.TRACKED }),
+            (streak) => [
+              // Whoever has gone on to another client would take it for that one's.
+              ...(User.getClientContext(store.getState()) === userID ? [showSummaryHabit(streak)] : []),
+              patchDay(store.getState(), dailyItemID, STATUS.TRACKED),
+              actions.getDailyItemHabitByID(userID, dailyItemID),
+              qdUsageThrowEvent(EVENT_ACTION.HABIT_COMPLETE),
+            ],
+            tellNotSaved,
+          ),
+        );
+      },
+    ),
   );
 
 const revert: AppEpic = (action$, store, { habitsService }) =>

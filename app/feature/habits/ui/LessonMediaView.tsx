@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     gap: 16,
     marginTop: os === 'ios' && isTablet() ? 59 : 16,
   },
-  wide: { width: '100%', maxWidth: 375, minHeight: 200, paddingHorizontal: 16 },
+  wide: { width: '100%', maxWidth: 375, minHeight: 200, paddingHorizontal: 16, paddingBottom: 8 },
   still: {
     width: 95,
     height: 168,
