@@ -5,7 +5,7 @@ import { chromium, type Browser, type BrowserContextOptions, type ConsoleMessage
 import { bringBrowser } from '../scripts/browser.mjs';
 import { EXPO_FOR_BROWSERS } from '../scripts/prepare.mjs';
 import { enter } from '../e2e/people';
-import { createService } from '../service/server';
+import { createService, type Service } from '../service/server';
 import type { StoreBench } from './storePage';
 
 const RUNS = 7;
@@ -130,16 +130,22 @@ async function measureStarts(browser: Browser, emptyURL: string, baseURL: string
 }
 
 const ROWS = 3000;
+/** Milliseconds between two of them. */
+const PAUSE = 1_200_000;
+/** So many more come in a second. */
+const LIVE = 50;
 
 /** The messages of a group, all of them loaded at once; the processor is slowed four times. */
-async function measureLongList(browser: Browser, baseURL: string) {
+async function measureThread(browser: Browser, baseURL: string, { data }: Service) {
   const page = await openPage(browser, { baseURL });
   await enter(page, 'client');
   await page.route('**/message/getMessages', async (route) => {
     const response = await route.fetch();
-    const answer = (await response.json()) as { messages: { messageID: number }[] };
+    const answer = (await response.json()) as { messages: { workoutInfo: object | null }[] };
+    const texts = answer.messages.filter(({ workoutInfo }) => !workoutInfo);
     const messages = Array.from({ length: ROWS }, (_, messageID) => {
-      return { ...answer.messages[messageID % answer.messages.length], messageID, body: `Row ${messageID}.` };
+      const sentTime = new Date(Date.now() - (ROWS - messageID) * PAUSE).toISOString().slice(0, -1);
+      return { ...texts[messageID % texts.length], messageID, sentTime, body: `Row ${messageID}.` };
     });
     await route.fulfill({ response, json: { ...answer, messages, total: ROWS } });
   });
@@ -169,13 +175,35 @@ async function measureLongList(browser: Browser, baseURL: string) {
       list.scrollBy(0, 100);
       await new Promise(requestAnimationFrame);
     }
-    return {
-      arrived: answers.findLast(({ name }) => name.endsWith('message/getMessages'))?.responseEnd ?? NaN,
-      frame: (performance.now() - start) / steps,
-    };
+    const frame = (performance.now() - start) / steps;
+    list.scrollTo(0, 0);
+    return { arrived: answers.findLast(({ name }) => name.endsWith('message/getMessages'))?.responseEnd ?? NaN, frame };
   });
   report(`A thread of ${ROWS} messages opens within`, `${Math.round(drawn - arrived)} ms`, 'at most 300 ms');
   report('A frame while it scrolls', `${frame.toFixed(1)} ms`, 'at most 20 ms');
+
+  await page.unroute('**/message/getMessages');
+  await page.waitForTimeout(1000);
+  const { threadID, senderID } = data.messages.messages.findLast(({ workoutInfo }) => workoutInfo)!;
+  const longest = page.evaluate(async () => {
+    const end = performance.now() + 2000;
+    let longestFrame = 0;
+    for (let last = performance.now(); last < end;) {
+      await new Promise(requestAnimationFrame);
+      longestFrame = Math.max(longestFrame, performance.now() - last);
+      last = performance.now();
+    }
+    return longestFrame;
+  });
+  for (let i = 0; i < LIVE; i++) {
+    data.messages.addMessage({ threadID, senderID, body: `Live ${i}.` });
+    await page.waitForTimeout(1000 / LIVE);
+  }
+  report(`The longest frame while ${LIVE} messages come a second`, `${Math.round(await longest)} ms`, 'at most 200 ms');
+  await page
+    .getByText(`Live ${LIVE - 1}.`)
+    .last()
+    .waitFor();
   await page.close();
 }
 
@@ -249,7 +277,7 @@ async function measure() {
   ]);
   measureScripts();
   await measureStarts(browser, emptyURL, appURL);
-  await measureLongList(browser, appURL);
+  await measureThread(browser, appURL, services[2]);
   await measureTyping(browser, appURL);
   await measureStore(browser, storeURL);
   await browser.close();
