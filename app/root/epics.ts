@@ -25,6 +25,7 @@ import { downloadProfileImageEpic } from '@/feature/files/profileImageEpic';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { fmsEpic } from '@/feature/fms/epics';
 import { healthDataEpic } from '@/feature/healthData/epics';
+import { goalsEpic } from '@/feature/goals/epics';
 import { graphsEpic } from '@/feature/graphs/epics';
 import { guideEpic } from '@/feature/guides/epics';
 import { habitsEpic } from '@/feature/habits/epics';
@@ -210,6 +211,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   exerciseSearchEpics,
   fitbitEpic,
   fmsEpic,
+  goalsEpic,
   graphsEpic,
   groupSettingsEpic,
   guideEpic,

@@ -53,12 +53,6 @@ const WAITING: string[] = [
   'feature/appointments/actions moveAppointmentsItem',
   'feature/appointments/actions openCalendarAppointment',
 
-  'feature/goals/actions fetchAllGoals',
-  'feature/goals/actions fetchGoals',
-  'feature/goals/actions openAllGoals',
-  'feature/goals/actions resetGoalNutrition',
-  'feature/goals/actions updateGoals',
-
   'feature/healthData/actions checkDevicesConnectivity',
   'feature/healthData/actions disconnectHealthKit',
   'feature/healthData/actions relaunchHealthDataQueue',

@@ -1,5 +1,6 @@
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
+import { goalsReducer, storedGoals } from '@/feature/goals/reducer';
 import { graphsReducer } from '@/feature/graphs/reducer';
 import { habitReducer, storedHabits } from '@/feature/habits/reducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
@@ -164,6 +165,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   // What is written about a scheduled item waits here until that is saved.
   comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
+  goals: { reducer: goalsReducer, stored: { pick: ({ goals }) => storedGoals(goals) }, signOut: 'reset', isCopy: true },
   habit: {
     reducer: habitReducer,
     stored: { pick: ({ habit }) => storedHabits(habit) },

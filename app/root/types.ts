@@ -29,6 +29,7 @@ import type { OwnClientsState } from '@/feature/clients/ownReducer';
 import type { UserTrainersState } from '@/feature/trainers/model';
 import type { LoginState } from '@/feature/login/model';
 import type { LoginSequenceState } from '@/feature/loginSequence/model';
+import type { GoalsState } from '@/feature/goals/reducer';
 import type { GraphsState } from '@/feature/graphs/reducer';
 import type { HabitState } from '@/feature/habits/reducer';
 import type { MealPlansState } from '@/feature/mealPlans/model';
@@ -126,6 +127,7 @@ export interface RootState {
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;
   // Goals, habits, food, body, health
+  goals: GoalsState;
   habit: HabitState;
   bodyStats: BodyStatsState;
   graphs: GraphsState;

@@ -1,0 +1,95 @@
+import { mergeMap, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { sendChange } from '@/base/effects/change';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { saveAtService } from '@/base/saving/saveAtService';
+import { units } from '@/base/settings/units';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { showSummaryCustomGoal } from '@/feature/summary/actions';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from '../actions';
+import { goalTypes } from '../model';
+
+/** The screen stays as it is. */
+const sayNothing = () => [];
+
+const remove: AppEpic = (action$, _store, { goalService }) =>
+  action$.pipe(
+    ofAction(actions.deleteGoal),
+    mergeMap(({ payload: { id, userID, achieved } }) =>
+      sendChange(
+        () => goalService.delete$(id),
+        () => [actions.fetchGoals(userID, achieved)],
+        () => of(showInfo(dialogs.errorDelete)),
+      ),
+    ),
+  );
+
+const setProgress: AppEpic = (action$, store, { goalService }) =>
+  action$.pipe(
+    ofAction(actions.updateGoalProgress),
+    mergeMap(({ payload: { id, userID, progressPercent } }) => {
+      const isReached = progressPercent === 100;
+      const showsPastGoals = watchTop(store, 'AllGoals')();
+      return sendChange(
+        () => goalService.setProgress$(id, progressPercent),
+        () => [
+          isReached && showsPastGoals ? actions.fetchAllGoals(userID) : actions.fetchGoals(userID, false),
+          ...(isReached ? [showSummaryCustomGoal(), refreshCalendar()] : []),
+        ],
+        sayNothing,
+      );
+    }),
+  );
+
+interface Save {
+  /** Of a goal that the service knows already. */
+  id: number | null | undefined;
+  userID: number;
+  type: string;
+  fields: object;
+}
+
+/** The editor keeps what was entered until the service has it, and closes by itself. */
+const save = (action: Action, { id, userID, type, fields }: Save, { goalService }: ServiceRegistry) =>
+  saveAtService(
+    action,
+    () => (id ? goalService.set$(id, fields) : goalService.add$(userID, type, fields)),
+    () => [actions.fetchGoals(userID, false)],
+    sayNothing,
+    null,
+  );
+
+const saveCustom: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(actions.saveCustomGoal),
+    mergeMap((action) => {
+      const { id, userID, text } = action.payload;
+      return save(action, { id, userID, type: goalTypes.custom, fields: { text } }, services);
+    }),
+  );
+
+const saveWeight: AppEpic = (action$, store, services) =>
+  action$.pipe(
+    ofAction(actions.saveWeightGoal),
+    mergeMap((action) => {
+      const { id, userID, weightGoal, startWeight } = action.payload;
+      const { unitWeight } = units(store.getState());
+      const fields = { weightGoal, startWeight, startDate: getCurrentDate(), unitWeight };
+      return save(action, { id, userID, type: goalTypes.weight, fields }, services);
+    }),
+  );
+
+const saveNutrition: AppEpic = (action$, _store, services) =>
+  action$.pipe(
+    ofAction(actions.saveNutritionGoal),
+    mergeMap((action) => {
+      const { id, userID, data } = action.payload;
+      return save(action, { id, userID, type: goalTypes.nutrition, fields: data }, services);
+    }),
+  );
+
+export const changeEpics = combineEpics(remove, setProgress, saveCustom, saveWeight, saveNutrition);

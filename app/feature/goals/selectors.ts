@@ -1,0 +1,21 @@
+import type { RootState } from '@/root/types';
+import { goalTypes, type Goal } from './model';
+
+const NONE: Goal[] = [];
+type State = Pick<RootState, 'goals'>;
+
+/** The user's goals as far as they are loaded: those still ahead, or the achieved ones. */
+export const getGoalsFromState = ({ goals: { list } }: State, userID: number, achieved = false): Goal[] =>
+  (achieved ? list.achievedById : list.byId)[userID] ?? NONE;
+
+const isOf =
+  (kind: string) =>
+  ({ type }: Goal) =>
+    type === kind;
+
+export const findWeightGoal = (state: State, userID: number) =>
+  getGoalsFromState(state, userID).find(isOf(goalTypes.weight));
+export const findNutritionGoal = (state: State, userID: number) =>
+  getGoalsFromState(state, userID).find(isOf(goalTypes.nutrition));
+export const findCustomGoals = (state: State, userID: number) =>
+  getGoalsFromState(state, userID).filter(isOf(goalTypes.custom));
