@@ -42,10 +42,8 @@ export const graphChangeWindow = createAction('GRAPH_CHANGE_WINDOW', (date: stri
 
 export const resetGraph = createAction('GRAPH_RESET');
 export const setGraphConfig = createAction<Period & { type: string; duration: number }>('GRAPH_SET_CONFIG');
-/** What the service said of the days from the first date on. */
-export const updateGraphData = createAction('GRAPH_UPDATE_DATA', (days: DayMap, firstDate: string) => ({
-  payload: { days, firstDate },
-}));
+/** What the service said of these days. */
+export const updateGraphData = createAction<DayMap>('GRAPH_UPDATE_DATA');
 export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
   payload: { isTracked },

@@ -1,5 +1,5 @@
 import { enumerateDaysBetweenDates } from '@/ui/format/dateHelper';
-import { TYPE, type DayValue, type HealthRecord, type SleepDay } from './model';
+import type { DayValue, HealthRecord, SleepDay } from './model';
 import type { Period } from './periods';
 
 /** What is known of a day. */
@@ -18,15 +18,6 @@ export const mapDataByDate = (records: readonly HealthDay[], period: Period): Da
 
 export const isMissingData = (days: DayMap, period: Period) =>
   Object.keys(generateDates(period)).some((date) => !(date in days));
-
-/**
- * Adds what has come. Answers on sleep begin at 6 pm of the first day: they lack its night, which is known better from
- * the period before.
- */
-export function mergeDays(known: DayMap, added: DayMap, type: string, firstDate: string): DayMap {
-  const firstNight = type === TYPE.sleep ? known[firstDate] : null;
-  return { ...known, ...added, ...(firstNight && { [firstDate]: firstNight }) };
-}
 
 const figureOf = (day: HealthDay, figure?: string) =>
   'value' in day ? day.value : ((figure === undefined ? Object.values(day.data)[0] : day.data[figure]) ?? 0);

@@ -9,6 +9,7 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
+import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { isMissingData, mapDataByDate, type HealthDay } from './days';
 import { setDateTimeTo6pm, sumSleepDataByDate, TYPE } from './model';
@@ -73,9 +74,14 @@ function ask(
       .getList$({ userID, type, startDate, endDate })
       .pipe(map(({ data }) => ({ days: data.healthData ?? [], isTracked: data.isTracked ?? false })));
   }
-  return service
-    .getListSleep$({ userID, startTime: setDateTimeTo6pm(startDate), endTime: setDateTimeTo6pm(endDate) })
-    .pipe(map(({ data }) => ({ days: sumSleepDataByDate(data.sleep ?? []), isTracked: data.isTracked ?? false })));
+  // The first night began on the evening before.
+  const startTime = setDateTimeTo6pm(dayjs(startDate).subtract(1, 'day'));
+  return service.getListSleep$({ userID, startTime, endTime: setDateTimeTo6pm(endDate) }).pipe(
+    map(({ data }) => ({
+      days: sumSleepDataByDate(data.sleep ?? []).filter(({ date }) => date >= startDate && date <= endDate),
+      isTracked: data.isTracked ?? false,
+    })),
+  );
 }
 
 const BUSY = [actions.setGraphProgress(true), actions.setGraphProgress(false)] as const;
@@ -94,10 +100,7 @@ const loadEpic: AppEpic = (action$, store, { healthDataService }) =>
       const answer$ = defer(() => ask(healthDataService, client, graphType, period)).pipe(
         mergeMap(({ days, isTracked }): Action[] =>
           store.getState().selectedGraph.type === graphType
-            ? [
-                actions.setGraphIsTracked(isTracked),
-                actions.updateGraphData(mapDataByDate(days, period), period.startDate),
-              ]
+            ? [actions.setGraphIsTracked(isTracked), actions.updateGraphData(mapDataByDate(days, period))]
             : [],
         ),
       );

@@ -8,7 +8,7 @@ import {
   setGraphProgress,
   updateGraphData,
 } from './actions';
-import { mergeDays, type DayMap } from './days';
+import type { DayMap } from './days';
 import type { Period } from './periods';
 
 /** The graph of health data that was opened last. */
@@ -42,9 +42,9 @@ export const selectedGraphReducer = createReducer(initial, (builder) =>
       // The days of one kind mean nothing to another.
       dataByDate: payload.type === state.type ? state.dataByDate : {},
     }))
-    .addCase(updateGraphData, (state, { payload: { days, firstDate } }) => ({
+    .addCase(updateGraphData, (state, { payload }) => ({
       ...state,
-      dataByDate: mergeDays(state.dataByDate, days, state.type, firstDate),
+      dataByDate: { ...state.dataByDate, ...payload },
     }))
     .addCase(healthDataSaved, (state, { payload }) =>
       payload.type === state.type ? { ...state, dataByDate: {} } : state,

@@ -1,0 +1,102 @@
+import { of, Subject, throwError } from 'rxjs';
+import { infoEpic } from '@/base/alerts/epics';
+import type { Action } from '@/base/effects/epic';
+import { alerts } from '@/platform/alert/index.scripted';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import { clientAccount } from '@/testing/state';
+import * as actions from './actions';
+import { graphsEpic } from './epics';
+
+function start() {
+  const GraphsService = {
+    getBodystats$: jest.fn((_query: object): unknown => of({ points: [] })),
+    getFMS$: jest.fn((_query: object): unknown => of({ fms: [] })),
+  };
+  const app = runEpics([infoEpic, graphsEpic], {
+    state: { user: clientAccount },
+    services: { GraphsService } as never,
+  });
+  const run = async (action: Action) => {
+    app.dispatch(action);
+    for (let step = 0; step < 10; step++) await new Promise(setImmediate);
+  };
+  return { ...app, GraphsService, run };
+}
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 17, 12), doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  alerts.length = 0;
+});
+afterEach(() => {
+  jest.useRealTimers();
+  setConnection({ type: 'wifi' });
+});
+
+test('a body stat is asked for three months back, and drawn in whole months', async () => {
+  const { run, getState, GraphsService } = start();
+  GraphsService.getBodystats$.mockReturnValue(
+    of({
+      points: [
+        { id: 1, date: '2024-02-20', value: 82 },
+        { id: 2, date: '2024-03-01', value: 0, score: 81 },
+      ],
+    }),
+  );
+  await run(actions.openBodystatsGraphByType('bodyweight'));
+  expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'Graphs', params: { type: 'bodystats' } });
+  expect(GraphsService.getBodystats$.mock.calls).toEqual([
+    [{ type: 'bodyweight', userid: 21, startDate: '2024-02-17', endDate: '2024-05-17', unit: 'kg' }],
+  ]);
+  expect(getState().graphs).toMatchObject({
+    inProgress: false,
+    selectedTab: 'biometrics',
+    graphData: [
+      { x: -9, y: 82 },
+      { x: 1, y: 81, marker: { id: 2, date: '1 Mar 2024', units: 'kg', value: '81' } },
+    ],
+    dateListData: [{ title: 'Mar' }, { title: 'Feb' }],
+    settings: { maxValue: 92, xAxisLabels: ['Mar 24', 'Apr 24', 'May 24', 'Jun 24'] },
+  });
+});
+
+test('assessments of three years come in three answers, and stand in the order of their dates', async () => {
+  const { run, getState, GraphsService } = start();
+  await run(actions.openFmsGraphByType('totalscore', 'full'));
+  GraphsService.getFMS$.mockClear();
+  let id = 0;
+  GraphsService.getFMS$.mockImplementation((query) => {
+    const { endDate } = query as { endDate: string };
+    return of({ fms: [{ id: ++id, date: endDate, score: id, exercises: [] }] });
+  });
+  await run(actions.saveDateFilter(36));
+  expect(GraphsService.getFMS$.mock.calls).toMatchObject([
+    [{ startDate: '2023-05-17', endDate: '2024-05-17', type: 'full', view: 'date' }],
+    [{ startDate: '2022-05-17', endDate: '2023-05-17' }],
+    [{ startDate: '2021-05-17', endDate: '2022-05-17' }],
+  ]);
+  expect(getState().graphs.graphData.map(({ y }) => y)).toEqual([3, 2, 1]);
+});
+
+test.each([
+  ['offline', 'Please check your internet connection'],
+  ['refused', 'No such measure'],
+])('%s, the user is told and nothing covers the graph', async (how, message) => {
+  const { run, getState, GraphsService } = start();
+  await run(actions.openBodystatsGraphByType('neck'));
+  if (how === 'offline') setConnection({ type: 'none' });
+  GraphsService.getBodystats$.mockReturnValue(throwError(() => refusal({ code: 1, message })));
+  await run(actions.saveDateFilter(12));
+  expect(alerts).toMatchObject([{ title: '', message }]);
+  expect(getState().graphs).toMatchObject({ inProgress: false, dateFilter: 12 });
+});
+
+test('a late answer does not stand under the title of another graph', async () => {
+  const { run, getState, GraphsService } = start();
+  const late = new Subject();
+  GraphsService.getBodystats$.mockReturnValueOnce(late);
+  await run(actions.openBodystatsGraphByType('neck'));
+  await run(actions.openBodystatsGraphByType('waist'));
+  late.next({ points: [{ id: 1, date: '2024-05-01', value: 33 }] });
+  expect(getState().graphs).toMatchObject({ type: 'waist', graphData: [] });
+});
