@@ -74,7 +74,8 @@ export function ThreadList({ ref, messages, thread, events, editedID, pickingID,
           </View>
         )}
         initialNumToRender={8}
-        windowSize={9}
+        // Messages can arrive by the dozen: then all that is kept beyond the screen is drawn anew.
+        windowSize={5}
         // A few rows fit into a frame; ten would stop the scrolling for a moment.
         maxToRenderPerBatch={4}
         updateCellsBatchingPeriod={16}
