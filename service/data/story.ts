@@ -154,6 +154,14 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
   const own = <T extends { userID: number | null }>(rows: T[]) => rows.findLast(({ userID }) => userID === client.id);
   const workout = training.dailyWorkouts.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
   const session = cardio.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
+  const stats = health.bodyStats.rows.findLast((row) => row.userID === client.id && row.status === 'tracked');
+  if (stats)
+    community.addComment({
+      type: 'bodyStats',
+      attachTo: stats.id,
+      userID: trainer.id,
+      comments: 'Down again, and your waist as well. It is working.',
+    });
   const comment = (attachType: string, row: { id: number } | undefined, more = {}) => ({
     type: 'comment.new',
     attachType,
@@ -170,7 +178,7 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
     [`${coach} updated your meal plan`, { type: 'trainerUpdate', action: 'trainerUpdate.mealPlan' }],
     [`${coach} commented on your workout`, comment('dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
     [`${coach} commented on your run`, comment('dailyWorkout', session, { workoutType: 'cardio' })],
-    [`${coach} commented on your body stats`, comment('bodyStats', own(health.bodyStats.rows))],
+    [`${coach} commented on your body stats`, comment('bodyStats', stats)],
     [`${coach} commented on your meals`, comment('dailyNutrition', own(nutrition.rows))],
     [`${coach} commented on your progress photo`, comment('progressPhoto', own(photos.photos.rows))],
     ['You have a new message', { type: 'msg.new' }],
