@@ -117,6 +117,7 @@ export interface RouteParams {
     /** The client. */
     id: number;
   };
+  TimelineFilter: object;
   TrainerNoteFilter: { id: number; attachTo?: number | null | undefined };
 
   Main: object;

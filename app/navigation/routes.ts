@@ -70,6 +70,7 @@ const screens: Screens = {
   UploaderScreen: () => import('@/feature/files/ui/UploaderScreen'),
   TrainerNotes: () => import('@/feature/notes/ui/TrainerNotes'),
   UserTags: () => import('@/feature/userTags/ui/UserTags'),
+  TimelineFilter: () => import('@/feature/timeline/ui/TimelineFilter'),
   TrainerNoteFilter: () => import('@/feature/notes/ui/TrainerNoteFilter'),
   ClientProfile: () => import('@/feature/profile/ui/ClientProfile'),
   EditProfile: () => import('@/feature/profile/ui/EditProfile'),

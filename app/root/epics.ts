@@ -58,6 +58,7 @@ import { userGroupEpic } from '@/feature/userGroups/epics';
 import { rpeEpics } from '@/feature/workout/saveEpics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
 import { workoutBuilderEpics } from '@/feature/workoutBuilder/epics';
+import { timelineEpic } from '@/feature/timeline/epics';
 import { userTagEpic } from '@/feature/userTags/epics';
 import { rehydrateEpics } from '@/lifecycle/rehydrateEpics';
 import { tokenRefreshEpic } from '@/lifecycle/tokenRefresh';
@@ -259,6 +260,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   userEpic,
   userGroupEpic,
   userTrainersEpic,
+  timelineEpic,
   userTagEpic,
   webSocketEpic,
   welcomeVideoEpic,

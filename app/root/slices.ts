@@ -45,6 +45,7 @@ import {
   storedPlanWorkouts,
   trainingPlansReducer,
 } from '@/feature/trainingPlans/reducer';
+import { timelineFilterReducer, timelineReducer } from '@/feature/timeline/reducer';
 import { userTagReducer } from '@/feature/userTags/reducer';
 import { connectionTypeReducer } from '@/live/connectivity/reducer';
 import { networkQueueReducer, runtimeReducer, syncQueueReducer } from '@/live/queues/reducers';
@@ -217,6 +218,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   locationTrainerPicker: { reducer: locationTrainerPickerReducer, stored: 'all', signOut: 'reset' },
   contactListReducer: { reducer: contactListReducer, stored: 'all', signOut: 'reset', isCopy: true },
+  timeline: { reducer: timelineReducer, stored: 'nothing', signOut: 'reset' },
+  timelineFilter: { reducer: timelineFilterReducer, stored: 'all', signOut: 'reset' },
   userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
   welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
   profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },

@@ -51,6 +51,8 @@ import type { WorkoutState } from '@/feature/workout/reducer';
 import type { NotesState } from '@/feature/notes/model';
 import type { PlanWorkoutsState, ScheduledWorkoutsState, TrainingPlansState } from '@/feature/trainingPlans/model';
 import type { VideoState } from '@/feature/trainerVideos/reducer';
+import type { TimelineState } from '@/feature/timeline/reducer';
+import type { TimelineFilter } from '@/feature/timeline/model';
 import type { UserTagState } from '@/feature/userTags/reducer';
 import type { UserGroupsState } from '@/feature/userGroups/reducer';
 import type { ConnectionTypeState, ConnectivityState } from '@/live/connectivity/reducer';
@@ -126,6 +128,8 @@ export interface RootState {
   messagePictures: MessagePicturesState;
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;
+  timeline: TimelineState;
+  timelineFilter: TimelineFilter;
   // Goals, habits, food, body, health
   goals: GoalsState;
   habit: HabitState;

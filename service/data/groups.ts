@@ -22,6 +22,9 @@ export interface Activity {
   /** "YYYY-MM-DD HH:mm:ss" in UTC. */
   date: string;
   data: object;
+  /** A refund has these beside its data. */
+  charge?: object;
+  invoice?: object;
 }
 
 export interface Comment {

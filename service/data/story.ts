@@ -228,12 +228,13 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
 
 function seedActivities(data: Data, client: Account, trainer: Account) {
   const { community, training, cardio, health, goals, photos, exercises, clock } = data;
-  const add = (account: Account, type: string, when: number | string, details: object) =>
+  const add = (account: Account, type: string, when: number | string, details: object, beside: object = {}) =>
     community.activities.add({
       userID: account.id,
       type,
       date: typeof when === 'string' ? when : clock.stamp(when * 60),
       data: details,
+      ...beside,
     });
   const others = data.clients(1).filter(({ status, id }) => status === 'active' && id > 219);
   const workouts = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
@@ -278,6 +279,39 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   add(client, 'habits', 15, { habits: habitDays });
   add(client, 'nutritionHitGoal', 26, {});
   add(client, 'hitTextGoal', 290, { goal: { id: goals.goals.rows[3]?.id, textGoal: 'Ten push-ups in a row' } });
+  const weight = goals.goals.rows.find(({ userID, type }) => userID === client.id && type === 'weightGoal');
+  add(client, 'hitWeightGoal', 700, { goal: { id: weight?.id, weightGoal: 65 } });
+  const first = sessions[0];
+  const runDetails = { id: first?.id, name: exercises.find(first?.exerciseID ?? 0)?.name, date: first?.date };
+  add(client, 'missedCardio', 310, { dailyWorkout: runDetails });
+  const photo = photos.photos.rows.findLast(({ userID }) => userID === client.id);
+  const meals = data.nutrition.rows.findLast(({ userID }) => userID === client.id);
+  const commented: [string, object][] = [
+    ['commentWorkout', { dailyWorkout: { id: newest?.id, name: newest?.name, date: newest?.date } }],
+    ['commentCardio', { dailyWorkout: runDetails }],
+    ['commentBodyStats', { bodyStats: { id: entry?.id } }],
+    ['commentPhoto', { photo: { id: photo?.id, date: photo?.date } }],
+    ['commentNutrition', { dailyNutrition: { id: meals?.id, date: meals?.date } }],
+  ];
+  for (const [index, [type, details]] of commented.entries())
+    add(client, type, 33 + index * 30, { ...details, numberOfComments: 1 + (index % 2) });
+  const plan = { name: 'Gold', type: 'plan' };
+  const startDate = clock.stamp(-3 * 24 * 60);
+  const payments: [string, object, object?][] = [
+    ['paymentAddCreditCard', {}],
+    ['paymentUpdateCreditCard', {}],
+    ['paymentInvitation', { plan }],
+    ['paymentRefund', {}, { charge: { amount: 1999, amountRefunded: 1999 }, invoice: { invoiceNumber: 1031 } }],
+    ['paymentTrainerPurchase', { plan, subscription: { status: 'upcoming', startDate } }],
+    ['paymentNewClientPurchase', { plan, subscription: { status: 'active' } }],
+    ['paymentInvitationPurchase', { plan, subscription: { status: 'upcoming', startDate } }],
+    ['paymentDeclinePurchase', { plan }],
+    ['paymentSelfCancel', { plan }],
+    ['automationPayment', { program: { id: 1, name: 'Strong Start' } }],
+    ['autoImportedUser', { applicationType: 'a spreadsheet' }],
+  ];
+  for (const [index, [type, details, beside]] of payments.entries())
+    add(others[index] ?? client, type, 60 + index * 45, details, beside);
   for (const [index, account] of others.slice(0, 18).entries()) {
     const missed = training.dailyWorkouts.rows.find(({ userID }) => userID === account.id);
     const kinds: [string, object][] = [

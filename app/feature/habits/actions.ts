@@ -52,9 +52,10 @@ export const storeCustomTypeList = createAction('STORE_CUSTOM_TYPE_LIST', (custo
 
 // A day of a plan
 
-export const openPreviewHabit = createAction('HABIT_OPEN_PREVIEW', (dailyItemID: number, date: string) => ({
-  payload: { id: dailyItemID, date },
-}));
+export const openPreviewHabit = createAction(
+  'HABIT_OPEN_PREVIEW',
+  (dailyItemID: number, date?: string, clientID?: number) => ({ payload: { id: dailyItemID, date, clientID } }),
+);
 export const getDailyItemHabitByID = createAction(
   'HABIT_GET_DAILY_ITEM_BY_ID',
   (userID: number, dailyItemID: number) => ({ payload: { userID, dailyItemID } }),

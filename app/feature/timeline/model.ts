@@ -100,3 +100,22 @@ export interface TimelineActivity {
   charge?: Maybe<{ amount?: Maybe<number>; amountRefunded?: Maybe<number> }>;
   invoice?: Maybe<Invoice>;
 }
+
+/** Whose activities are shown. */
+export const views = {
+  all: { name: 'All Locations', value: 'all' },
+  trainer: { name: 'My Clients Only', value: 'trainer' },
+} as const;
+export type View = keyof typeof views;
+
+export type Direction = 'older' | 'newer';
+
+/** What the service is asked by. Only the view can be chosen so far. */
+export interface TimelineFilter {
+  view: View;
+  clientID: number | null;
+  trainerID: number | null;
+  locationID: number | null;
+  userGroupID: number | null;
+  category: string;
+}

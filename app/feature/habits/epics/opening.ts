@@ -44,9 +44,9 @@ export const openingEpics = combineEpics(
   on(actions.openQuellorandHabit, ({ habitType, habit }) => [
     navigateTo('QuellorandHabit', { habitType, habit, ...(habit ? fromBelow : fromTheSide) }),
   ]),
-  on(actions.openPreviewHabit, ({ id, date }) => [
+  on(actions.openPreviewHabit, ({ id, date, clientID }) => [
     actions.previewHabitProgress(false),
-    navigateTo('PreviewHabit', { id, date, ...fromBelow }),
+    navigateTo('PreviewHabit', { id, date, clientID, ...fromBelow }),
   ]),
   on(actions.openUpcomingHabitPlans, () => [
     actions.resetHabitPlanByStatus(PLAN_STATUS.UPCOMING),

@@ -24,13 +24,6 @@ import {
 } from '../actions';
 import { activeWorkoutKind, toChannel } from '../model';
 
-/** The bell has news. */
-const loadOwn: AppEpic = (action$, store) =>
-  action$.pipe(
-    ofAction(refreshOverviewData),
-    map(() => getUserSettings({ userid: User.signedInId(store.getState()) })),
-  );
-
 const load: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(getUserSettings),
@@ -114,4 +107,4 @@ const switchFeature: AppEpic = (action$, store, { userService }) => {
   );
 };
 
-export const settingsEpic = combineEpics(loadOwn, load, saveQuietly, save, saveForm, switchFeature);
+export const settingsEpic = combineEpics(load, saveQuietly, save, saveForm, switchFeature);

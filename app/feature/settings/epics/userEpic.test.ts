@@ -113,7 +113,7 @@ test('new units load every cached profile in them', async () => {
   await new Promise(setImmediate);
   answer({}, 0);
   expect(sent()[1]).toEqual([[ME, CLIENT], 'cm']);
-  expect(types().slice(-3)).toEqual(['REFRESH_OVERVIEW_DATA', 'GET_USER_SETTIINGS', 'FETCH_ALL_GOALS']);
+  expect(types().slice(-2)).toEqual(['REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS']);
 });
 
 test('a saved profile keeps its units where profiles have them, and no height without its unit', async () => {
