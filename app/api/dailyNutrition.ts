@@ -1,4 +1,4 @@
-import type { DailyNutrition, NutritionFood, NutritionMeal } from '@/feature/nutrition/model';
+import type { DailyNutrition, NutritionDay, NutritionFood, NutritionMeal } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
 import { listOf, number, optional, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
@@ -14,9 +14,8 @@ const day = { date: text, meals: optional(listOf(meal)) };
 const days = record<{ nutrition?: DailyNutrition[] }>({
   nutrition: listOf(record<DailyNutrition>({ ...day, id: number })),
 });
-/** A day without food has no id, or there is nothing of it. */
-type AskedDay = Omit<DailyNutrition, 'id'> & { id?: number };
-const oneDay = record<{ nutrition: AskedDay | null }>({ nutrition: or(orNull(record<AskedDay>(day)), null) });
+/** Of a day without food there may be nothing. */
+const oneDay = record<{ nutrition: NutritionDay | null }>({ nutrition: or(orNull(record<NutritionDay>(day)), null) });
 
 /** What was eaten on a day. */
 export function createDailyNutritionService(request: RequestService) {

@@ -232,6 +232,12 @@ export interface RouteParams {
     habit?: Habit | undefined;
   };
   UpcomingHabits: object;
+  Meals: {
+    /** "YYYY-MM-DD"; without it the day is known by its id. */
+    date?: string | undefined;
+    id?: number | undefined;
+  };
+  NutritionGraph: object;
   Cardio: { id: number; title: string };
   CardioInputsData: {
     id: number;

@@ -57,11 +57,6 @@ const WAITING: string[] = [
   'feature/healthData/actions disconnectHealthKit',
   'feature/healthData/actions relaunchHealthDataQueue',
 
-  'feature/nutrition/actions openNullNutrition',
-  'feature/nutrition/actions openNutrition',
-  'feature/nutrition/actions openNutritionGraphScreen',
-  'feature/nutrition/actions storeMfpSyncError',
-
   'feature/photos/actions openGallery',
   'feature/photos/actions openPhoto',
 

@@ -21,6 +21,8 @@ import { selectedGraphReducer } from '@/feature/healthData/graphReducer';
 import { healthDataReducer } from '@/feature/healthData/reducer';
 import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
+import { mfpReducer } from '@/feature/nutrition/mfpReducer';
+import { dailyNutritionReducer, nutritionReducer } from '@/feature/nutrition/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { toStored } from '@/feature/profile/model';
@@ -172,6 +174,18 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: { pick: ({ habit }) => storedHabits(habit) },
     signOut: 'reset',
     isCopy: true,
+  },
+  dailyNutrition: { reducer: dailyNutritionReducer, stored: 'all', signOut: 'reset', isCopy: true },
+  nutritionReducer: {
+    reducer: nutritionReducer,
+    stored: { without: ['inProgress'] },
+    signOut: 'reset',
+    isCopy: true,
+  },
+  mfp: {
+    reducer: mfpReducer,
+    stored: { without: ['isEnableInProgress'] },
+    signOut: { keepBecause: "the next user's status replaces it before it shows" },
   },
   graphs: { reducer: graphsReducer, stored: 'nothing', signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },

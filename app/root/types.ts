@@ -36,6 +36,8 @@ import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
+import type { MfpState } from '@/feature/nutrition/mfpReducer';
+import type { DailyNutritionState, NutritionGraphState } from '@/feature/nutrition/reducer';
 import type { ProgramState } from '@/feature/programs/model';
 import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
@@ -133,6 +135,9 @@ export interface RootState {
   // Goals, habits, food, body, health
   goals: GoalsState;
   habit: HabitState;
+  dailyNutrition: DailyNutritionState;
+  nutritionReducer: NutritionGraphState;
+  mfp: MfpState;
   bodyStats: BodyStatsState;
   graphs: GraphsState;
   fitbit: FitbitState;

@@ -31,7 +31,7 @@ function settings(level: number | null, setUp: boolean) {
     mobileVideoQuality: 1,
     feature: { newWorkoutTracker: true } as Record<string, boolean>,
     reminderTime: 7,
-    nutritionTrackingPerference: 'mfp',
+    nutritionTrackingPerference: 'trackWithMFP',
     fitbitConnected: false,
     withingsConnected: false,
     mfpConnected: false,

@@ -30,6 +30,7 @@ function settings(groupName: string, more: { addons?: object; permission?: objec
       trainerEditCustomExercisesEnabled: false,
       ...more.permission,
     },
+    compliance: { nutritionDeviation: 10 },
     socialMedia: { facebook: groupName.replace(' ', ''), twitter: '', instagram: groupName.replace(' ', '') },
     themes: { splashBackground: '#FFFFFF', ...more.themes } as Record<string, unknown>,
     welcomeVideo: null as { status: string; videoUrls: Record<string, string> } | null,

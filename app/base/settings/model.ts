@@ -104,6 +104,8 @@ export interface GroupSettings {
   groupName?: string;
   addons?: GroupAddons;
   permission?: GroupPermission;
+  /** By how many percent a nutrition goal may be missed. */
+  compliance?: { nutritionDeviation?: number | null };
   socialMedia?: { facebook?: string; twitter?: string; instagram?: string };
   hasLogo?: boolean;
   logoUrl?: string;

@@ -3,7 +3,7 @@ import { openBodystatsGraphByType, openFmsGraphByType } from '@/feature/graphs/a
 import { openHealthDataGraph } from '@/feature/healthData/actions';
 import { TYPE } from '@/feature/healthData/model';
 import { openNutritionGraphScreen } from '@/feature/nutrition/actions';
-import { getCurrentStartEnd } from '@/feature/nutrition/model';
+import { getCurrentStartEnd } from '@/feature/nutrition/windows';
 import { openGallery } from '@/feature/photos/actions';
 import type { TileKind, TileRecord } from './model';
 

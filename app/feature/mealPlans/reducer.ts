@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
 import type { MealPlansState } from './model';
 
@@ -6,6 +7,10 @@ const initialState: MealPlansState = { inProgress: false, openingMealPlanPdf: fa
 
 export const mealPlansReducer = createReducer(initialState, (builder) =>
   builder
+    // Whatever loads for a former client ends untold.
+    .addCase(saveSessionUser, (state) => {
+      state.inProgress = false;
+    })
     .addCase(actions.fetchMealPlanDataSuccess, (state, { payload: { data, userId } }) => {
       state.data[userId] = { ...data.mealPlan };
     })

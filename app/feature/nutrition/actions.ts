@@ -1,12 +1,18 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { MfpStatus } from '@/api/mfp';
+import type { DailyNutrition, NutritionDay } from './model';
 
+interface DayToOpen {
+  date?: string;
+  id?: number;
+  /** The client; by default whose data are open. */
+  userID?: number | undefined;
+  openVertical?: boolean;
+}
 /** Opens a day of food: by its entry, or by user and date. */
-export const openNutrition = createAction(
-  'OPEN_NUTRITION',
-  ({ openVertical = false, ...day }: { date?: string; id?: number; userID?: number; openVertical?: boolean }) => ({
-    payload: { ...day, openVertical },
-  }),
-);
+export const openNutrition = createAction('OPEN_NUTRITION', ({ openVertical = false, ...day }: DayToOpen) => ({
+  payload: { ...day, openVertical },
+}));
 /** Opens a day on which nothing was tracked. */
 export const openNullNutrition = createAction<{ date: string; openVertical?: boolean }>('OPEN_NULL_NUTRITION');
 /** Without dates it shows the current ones. */
@@ -14,5 +20,39 @@ export const openNutritionGraphScreen = createAction(
   'OPEN_NUTRITION_GRAPH_SCREEN',
   (startDate?: string, endDate?: string) => ({ payload: { startDate, endDate } }),
 );
-/** The outside food diary could not be read. */
+/** Loads these days for the graph. */
+export const getNutritionGraphData = createAction('GET_NUTRITION_GRAPH_DATA', (startDate: string, endDate: string) => ({
+  payload: { startDate, endDate },
+}));
+
+// What the effects store.
+
+export const fetchDailyNutritionDataSuccess = createAction(
+  'FETCH_DAILY_NUTRITION_DATA_SUCCESS',
+  (userID: number, nutrition: NutritionDay) => ({ payload: { userID, nutrition } }),
+);
+/** The graph's days have come. */
+export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (nutrition: DailyNutrition[] = []) => ({
+  payload: { nutrition },
+}));
+/** The days that the graph shows. */
+export const updateNutritionDate = createAction('UPDATE_NUTRITION_DATE', (startDate: string, endDate: string) => ({
+  payload: { startDate, endDate },
+}));
+/** The graph's days did not come. */
+export const updateNutritionError = createAction('UPDATE_NUTRITION_ERROR');
+export const nutritionShowActivityIndicator = createAction(
+  'NUTRITION_SHOW_ACTIVITY_INDICATOR',
+  (inProgress: boolean) => ({ payload: { inProgress } }),
+);
+
+// The link to the outside food diary.
+
+/** What is not given stays as it was. */
+export const storeMfpStatus = createAction<Partial<MfpStatus>>('STORE_MFP_STATUS');
+/** The diary is being opened to the service, or closed. */
+export const storeMfpEnableInProgress = createAction('STORE_MFP_ENABLE_IN_PROGRESS', (isEnableInProgress: boolean) => ({
+  payload: { isEnableInProgress },
+}));
+/** The diary could not be read. */
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');

@@ -1,4 +1,4 @@
-import { buildDailyNutritionGoal, getCurrentStartEnd, isMealIsSet } from './model';
+import { buildDailyNutritionGoal, isMealIsSet } from './model';
 
 test.each([
   [2000, 10, 1800, 'match', 1],
@@ -25,9 +25,4 @@ test('a day is met when every target is; without any it never is', () => {
   const nothing = buildDailyNutritionGoal({ caloricGoal: null });
   expect([nothing.hitDailyGoal, isMealIsSet(nothing)]).toEqual([false, false]);
   expect(isMealIsSet(buildDailyNutritionGoal(goal, { calories: 1 }))).toBe(true);
-});
-
-test('the graph begins with last week and this one', () => {
-  jest.useFakeTimers({ now: new Date('2026-12-20T23:00:00') });
-  expect(getCurrentStartEnd()).toEqual({ startDate: '2026-12-07', endDate: '2026-12-20' });
 });

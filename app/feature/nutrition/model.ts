@@ -1,7 +1,3 @@
-import { isTablet } from '@/core/appState';
-import { os } from '@/platform/os';
-import { APIFormat, dayjs } from '@/ui/format/day';
-
 /** Targets of a day. What has no target is absent or null. */
 export interface NutritionTargets {
   caloricGoal?: number | null;
@@ -48,6 +44,14 @@ export interface DailyNutrition {
   /** Those that hold for the day, and by how many percent they may be missed. */
   goal?: (NutritionTargets & { nutritionDeviation?: number | null }) | null;
 }
+
+/** A day as its page shows it, with or without food. */
+export type NutritionDay = Omit<DailyNutrition, 'id'> & {
+  /** Absent while nothing was tracked. */
+  id?: number;
+  /** Made up here from the goal: nothing was tracked. */
+  isNullData?: true;
+};
 
 export interface MacroGoal {
   goal: number;
@@ -96,14 +100,3 @@ export function buildDailyNutritionGoal(
 /** Whether anything was eaten towards a target. */
 export const isMealIsSet = ({ calories, protein, fat, carbs }: DailyNutritionGoalRecord) =>
   [calories, protein, fat, carbs].some((macro) => macro !== null && macro.progress > 0);
-
-/** The days that the graph shows first: whole weeks up to this one, on an iPad the month. */
-export function getCurrentStartEnd(weeks = 2): { startDate: string; endDate: string } {
-  const today = dayjs();
-  const monday = today.subtract((today.day() + 6) % 7, 'day');
-  const [start, end] =
-    os === 'ios' && isTablet()
-      ? [today.startOf('month'), today.endOf('month')]
-      : [monday.subtract(weeks - 1, 'week'), monday.add(6, 'day')];
-  return { startDate: start.format(APIFormat), endDate: end.format(APIFormat) };
-}

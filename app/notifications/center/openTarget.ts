@@ -78,7 +78,10 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openProgressPhotoComment':
       return [openPhoto(attachTo, date ?? '', 'photo', attachToUser), comments()];
     case 'openDailyNutritionComment':
-      return [openNutrition({ id: attachTo }), openComment({ attachTo, commentType: attachType, attachToUser })];
+      return [
+        openNutrition({ id: attachTo, userID: client }),
+        openComment({ attachTo, commentType: attachType, attachToUser }),
+      ];
     case 'openGoal':
       return [openAllGoals(clientID)];
     case 'openMfpAppScreen':

@@ -28,7 +28,7 @@ import { selectWorkout } from '../selectors';
 import { IntervalControls } from './interval/IntervalControls';
 import { IntervalSlide } from './interval/IntervalSlide';
 import { NextInterval } from './interval/NextInterval';
-import { Slides } from './interval/Slides';
+import { Slides } from '@/ui/components/Slides';
 import { useIntervals } from './interval/useIntervals';
 
 /** Plays an interval workout: each exercise and rest for its time. */

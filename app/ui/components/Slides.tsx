@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { CoverableView } from '@/platform/covering';
-import { ScrollView } from '@/ui/components/scrolling';
+import { ScrollView } from './scrolling';
 
 interface Props {
   /** The slide that belongs on the screen. */

@@ -1,0 +1,45 @@
+import { isTablet } from '@/core/appState';
+import { os } from '@/platform/os';
+import { APIFormat, dayjs, type Dayjs } from '@/ui/format/day';
+
+// The days that the graph shows at once: whole weeks, on an iPad a month. Windows follow on each other without a gap.
+
+interface Window {
+  startDate: string;
+  endDate: string;
+}
+
+const isByMonth = () => os === 'ios' && isTablet();
+const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
+
+const toWindow = (start: Dayjs, end: Dayjs): Window => ({
+  startDate: start.format(APIFormat),
+  endDate: end.format(APIFormat),
+});
+const monthOf = (date: Dayjs) => toWindow(date.startOf('month'), date.endOf('month'));
+const weeksFrom = (monday: Dayjs, weeks: number) => toWindow(monday, monday.add(weeks * 7 - 1, 'day'));
+
+/** The weeks up to this one. */
+export const getCurrentStartEnd = (weeks = 2): Window =>
+  isByMonth() ? monthOf(dayjs()) : weeksFrom(mondayOf(dayjs()).subtract(weeks - 1, 'week'), weeks);
+export const getNextStartEnd = (endDate: string, weeks = 2): Window =>
+  isByMonth()
+    ? monthOf(dayjs(endDate).startOf('month').add(1, 'month'))
+    : weeksFrom(mondayOf(dayjs(endDate)).add(1, 'week'), weeks);
+export const getPastStartEnd = (startDate: string, weeks = 2): Window =>
+  isByMonth()
+    ? monthOf(dayjs(startDate).startOf('month').subtract(1, 'month'))
+    : weeksFrom(mondayOf(dayjs(startDate)).subtract(weeks, 'week'), weeks);
+
+const toText = (date: string) => dayjs(date).format('DD MMM YYYY');
+export const getStartEndText = (startDate: string, endDate: string): string =>
+  startDate && endDate ? `${toText(startDate)} - ${toText(endDate)}` : '';
+
+/** How many days stand below the graph. */
+export const getLableCount = (startDate: string, weeks = 2): number =>
+  isByMonth() ? dayjs(startDate).daysInMonth() : weeks * 7;
+/** Of each day its weekday's first letter. */
+export const getXAxisLabelsByDays = (startDate: string): string[] =>
+  Array.from({ length: getLableCount(startDate) }, (_, day) =>
+    dayjs(startDate).add(day, 'day').format('ddd').charAt(0),
+  );
