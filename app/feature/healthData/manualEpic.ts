@@ -2,6 +2,7 @@ import { defer, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { whileBusy } from '@/base/effects/whileBusy';
+import { fetchHealthDataTiles } from '@/feature/dashboard/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
@@ -35,6 +36,7 @@ export const manualEntryEpic: AppEpic = (action$, store, { healthDataService }) 
               actions.healthDataSaved(type),
               actions.getHealthDataByGraphTypeAndEndDate(type, getCurrentDate()),
               ...(isOnTop() ? [navigateBack()] : []),
+              fetchHealthDataTiles(),
               qdUsageThrowEvent(convertHealthKitTypeToQdUsageEvent(type)),
             ]),
           ),

@@ -82,6 +82,13 @@ test('of two kinds of movement screens the latest one counts', () => {
   });
 });
 
+test('of two heart rates of a day the later one shows, not their sum', () => {
+  const healthData = [61, 58].map((restingHeartRate, id) => ({ id, date: '2026-05-30', data: { restingHeartRate } }));
+  const { dispatch, getState } = run({ healthDataService: { getList$: () => answer({ healthData }) } });
+  dispatch(actions.fetchSelectedTiles([{ type: 'restingHeartRate' }]));
+  expect(getState().clientDashboard.progress).toMatchObject({ heartRate: { value: 58 } });
+});
+
 test("a late answer never shows one client's data under another's name, nor holds the other's back", () => {
   const answers = new Map<number, Subject<never>>();
   const ask = (user: number) => {

@@ -52,7 +52,12 @@ const LOADS: Record<MeasureKind, Load> = {
     ),
   restingHeartRate: (request) =>
     healthData(request, TYPE.restingHeartRate).pipe(
-      map((records) => toTile(sumDataByDate(records), request.units.unitRestingHeartRate, TYPE.restingHeartRate)),
+      map((records) => {
+        // Of several readings of a day the last one counts: their sum would be no heart rate.
+        const byDay = new Map(records.map(({ date, data }) => [dayjs(date).format(APIFormat), data.restingHeartRate]));
+        const days = [...byDay].map(([date, value]) => ({ date, value }));
+        return toTile(days, request.units.unitRestingHeartRate, TYPE.restingHeartRate);
+      }),
     ),
   bloodPressure: (request) =>
     healthData(request, TYPE.bloodPressure).pipe(
