@@ -1,10 +1,12 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { saveSessionUser } from '@/base/session/actions';
 import { saveDateFilter, saveGraphData, saveType, showActivityIndicator, startGraph } from './actions';
-import type { Graph } from './series';
+import type { Graph, GraphSettings } from './series';
 
 /** The graph of a body stat or a movement that was opened last. */
-export interface GraphsState extends Graph {
+export interface GraphsState extends Omit<Graph, 'settings'> {
+  /** Null until the service has answered. */
+  settings: GraphSettings | null;
   inProgress: boolean;
   /** As the service names the measure; also that of an open graph of health data. */
   type: string;
@@ -13,10 +15,10 @@ export interface GraphsState extends Graph {
   dateFilter: number;
 }
 
-const noData: Graph = {
+const noData = {
   graphData: [],
   dateListData: [],
-  settings: { yAxisInterval: 1, xAxisLabels: [], isPlusMinus: false, maxValue: 1 },
+  settings: null,
 };
 const initial: GraphsState = { ...noData, inProgress: false, type: '', selectedTab: '', dateFilter: 3 };
 

@@ -53,7 +53,7 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   );
   return (
     <View style={styles.page}>
-      {graphData.length > 0 ? (
+      {settings && graphData.length > 0 ? (
         <DateList
           header={
             <>
@@ -73,7 +73,10 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
       ) : (
         <>
           {chips}
-          {!inProgress && <NullScreen type="nutritionGraph" title={texts.graphNullTitle} text={texts.graphNullText} />}
+          {!inProgress && settings && (
+            <NullScreen type="nutritionGraph" title={texts.graphNullTitle} text={texts.graphNullText} />
+          )}
+          {!inProgress && !settings && <NullScreen type="connection" onRetry={() => dispatch(getGraphData())} />}
         </>
       )}
       <LoadingOverlay inProgress={inProgress} />

@@ -1,7 +1,12 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { graphChangeWindow, saveDateFilterHealthData } from '@/feature/healthData/actions';
+import {
+  getHealthDataByGraphTypeAndEndDate,
+  graphChangeWindow,
+  saveDateFilterHealthData,
+} from '@/feature/healthData/actions';
+import { isMissingData } from '@/feature/healthData/days';
 import { DESCRIPTION } from '@/feature/healthData/descriptions';
 import { isAddableHealthDataType, TITLE } from '@/feature/healthData/kinds';
 import { TYPE, type HealthDataType } from '@/feature/healthData/model';
@@ -47,6 +52,11 @@ const PERIODS = FILTER_OPTIONS.map(toOption);
 
 const toText = (date: string) => (date ? dayjs(date).format(DisplayDateFormat) : '');
 
+const untrackedTextOf = (type: HealthDataType) =>
+  isAddableHealthDataType(type) || type === TYPE.leanBodyMass
+    ? texts.unTrackedManualAddGraphNullText
+    : texts.unTrackedGraphNullText;
+
 /** Steps, heart rate, blood pressure or sleep, day by day. */
 export function HealthDataGraph({ type }: { type: HealthDataType }) {
   const dispatch = useDispatch();
@@ -72,7 +82,18 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
   };
   const isSleep = type === TYPE.sleep;
   const title = TITLE[type] ?? '';
-  const untrackedText = isAddableHealthDataType(type) || type === TYPE.leanBodyMass;
+  const emptyPage = isMissingData(dataByDate, { startDate, endDate }) ? (
+    <NullScreen
+      type="connection"
+      onRetry={() => dispatch(getHealthDataByGraphTypeAndEndDate(type, endDate, duration))}
+    />
+  ) : (
+    <NullScreen
+      type="nutritionGraph"
+      title={texts.graphNullTitle}
+      text={isTracked ? texts.graphNullText : untrackedTextOf(type)}
+    />
+  );
   return (
     <View style={styles.page}>
       <DateList
@@ -95,21 +116,7 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
             {series.length > 0 ? (
               <GraphChart title={title} series={series} settings={settings} months={duration} />
             ) : (
-              <View style={styles.empty}>
-                {!inProgress && (
-                  <NullScreen
-                    type="nutritionGraph"
-                    title={texts.graphNullTitle}
-                    text={
-                      isTracked
-                        ? texts.graphNullText
-                        : untrackedText
-                          ? texts.unTrackedManualAddGraphNullText
-                          : texts.unTrackedGraphNullText
-                    }
-                  />
-                )}
-              </View>
+              <View style={styles.empty}>{!inProgress && emptyPage}</View>
             )}
             {isSleep && series.length > 0 && (
               <>

@@ -45,9 +45,9 @@ export function PeriodChips({ options, selected, onPress, disabled = false }: Pr
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 8, backgroundColor: colors.white },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 4, backgroundColor: colors.white },
   disabled: { opacity: 0.5 },
   option: { minHeight: FINGER, justifyContent: 'center' },
-  chip: { height: 28, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 14 },
+  chip: { height: 28, justifyContent: 'center', paddingHorizontal: 7, borderRadius: 14 },
   text: { fontSize: 13, lineHeight: 18 },
 });
