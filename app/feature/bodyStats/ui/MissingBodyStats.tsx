@@ -4,6 +4,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton } from '@/navigation/bar/items';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { closeBodyStats, updateBodyStatsByID } from '../actions';
@@ -13,12 +14,14 @@ export function MissingBodyStats({ id, title = 'BodyStats' }: { id: number; titl
   const dispatch = useDispatch();
   const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
   const error = useAppSelector(({ bodyStats }) => bodyStats.error[id]?.error);
+  const close = () => dispatch(closeBodyStats());
+  useBackButton(close);
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
           headerTitle: title,
-          headerLeft: <CloseButton onPress={() => dispatch(closeBodyStats())} />,
+          headerLeft: <CloseButton onPress={close} />,
         })}
       />
       {!inProgress &&
