@@ -1,4 +1,4 @@
-import type { Habit } from '@/feature/habits/model';
+import type { Habit, PlanStatus } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
@@ -220,6 +220,18 @@ export interface RouteParams {
     id: number | string;
   };
   RPE: { attachTo?: number; data?: RatedSave };
+  AllGoals: object;
+  /** Opened among plans to come, it offers only what can wait. */
+  AddGoal: { planStatus?: PlanStatus | undefined };
+  FitnessGoal: object;
+  /** Without an id a new goal begins. */
+  CustomGoal: { id?: number | undefined };
+  WeightGoal: { id?: number | undefined };
+  /** The store knows which one. */
+  NutritionGoal: object;
+  NutritionGoalType: object;
+  MealTracking: object;
+  Macros: object;
   HabitList: object;
   AddCustomHabit: object;
   AddPortionGuides: {

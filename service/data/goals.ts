@@ -6,7 +6,7 @@ export interface Goal {
   id: number;
   userID: number;
   type: 'weightGoal' | 'textGoal' | 'nutritionGoal';
-  /** "YYYY-MM-DD HH:mm:ss" in UTC; null while the goal is current. */
+  /** "YYYY-MM-DD HH:mm:ss" in local time; null while the goal is current. */
   achieved: string | null;
   progress: number;
   text?: string;

@@ -47,7 +47,7 @@ export const goalOperations: Operations = {
     const goal = data.goals.goals.get(number(body, 'id'));
     goal.progress = number(body, 'progress');
     if (goal.progress < 100) return;
-    goal.achieved = data.clock.stamp();
+    goal.achieved = data.clock.now().format('YYYY-MM-DD HH:mm:ss');
     const { userID, text: goalText } = goal;
     data.community.accomplishments.add({ userID, itemDate: data.clock.day(), type: 'hitTextGoal', data: { goalText } });
   },

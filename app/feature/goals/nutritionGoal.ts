@@ -57,7 +57,8 @@ export const toEditedGoal = (goal: Goal): NutritionGoalData => ({
   fatPercent: goal.fatPercent ?? null,
 });
 
-const rounded = (value: number) => Number(toShortText(value));
+/** Sums of such numbers come out whole, too. */
+export const rounded = (value: number) => Number(toShortText(value));
 
 export const getGramsFromPercent = (calories: number, percent: number, macro: Macro) =>
   rounded((calories * percent) / 100 / CALORIES_PER_GRAM[macro]);

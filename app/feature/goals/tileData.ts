@@ -1,5 +1,6 @@
 import { colors } from '@/ui/theme/colors';
 import { goalTypes, type Goal, type Macro } from './model';
+import { MACROS_OF } from './macros';
 import { getNutritionGoalType } from './nutritionGoal';
 
 /** A part of a tile's bar. With a value or a label it has a caption below. */
@@ -22,8 +23,7 @@ export interface GoalTileData {
   progressBar?: GoalProgressSegment[] | null;
 }
 
-const MACRO_LABELS: Record<Macro, string> = { protein: 'Protein', carbs: 'Carbs', fat: 'Fat' };
-const SHOWN_MACROS = { calorieOnly: null, protein: ['protein'], fullMacros: ['protein', 'carbs', 'fat'] } as const;
+export const MACRO_LABELS: Record<Macro, string> = { protein: 'Protein', carbs: 'Carbs', fat: 'Fat' };
 
 const toSegment = (goal: Goal, macro: Macro): GoalProgressSegment => ({
   progress: goal[`${macro}Percent`],
@@ -42,7 +42,7 @@ function toNutritionTile(goal: Goal) {
   return {
     title: `Eat ${goal.caloricGoal} calories per day${addition}`,
     currentProgress: null,
-    progressBar: SHOWN_MACROS[kind]?.map((macro) => toSegment(goal, macro)) ?? null,
+    progressBar: kind === 'calorieOnly' ? null : MACROS_OF[kind].map((macro) => toSegment(goal, macro)),
   };
 }
 

@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { appendHabitsListByStatus, getHabitsListByStatus } from '../actions';
@@ -24,9 +25,7 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
     isPast,
     progressDate: ({ startDate, endDate }) => (isPast && endDate) || startDate,
   });
-  // Before the first request nothing has failed.
-  const [hasBegun, setBegun] = useState(inProgress);
-  if (inProgress && !hasBegun) setBegun(true);
+  const hasFailed = useHasFailed(total !== null, inProgress);
 
   const load = () => dispatch(getHabitsListByStatus(status));
   useEffect(() => void dispatch(getHabitsListByStatus(status)), [dispatch, status]);
@@ -56,7 +55,7 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
         empty={<NullScreen type="habit" size="medium" {...getHabitPlanNullScreen(status, clientName, isTrainer)} />}
         isComplete={isComplete}
         loading={inProgress ? 'first' : inLoadingMore ? 'next' : null}
-        failed={hasBegun && !inProgress && total === null ? 'first' : null}
+        failed={hasFailed ? 'first' : null}
         mayExtend={!inProgress && !inLoadingMore && total !== null && !isComplete}
         onRefresh={load}
         onExtend={() => dispatch(appendHabitsListByStatus(status))}

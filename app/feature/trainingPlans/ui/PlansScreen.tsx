@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { fetchGoals } from '@/feature/goals/actions';
+import { GoalsHabitsSection } from '@/feature/goals/ui/section/GoalsHabitsSection';
+import { GoalsSection } from '@/feature/goals/ui/section/GoalsSection';
 import { getCurrentHabitsGoals } from '@/feature/habits/actions';
+import { getIsHabitsEnabled } from '@/feature/habits/selectors';
 import { MealPlanSection } from '@/feature/mealPlans/ui/MealPlanSection';
 import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { openWorkoutDef } from '@/feature/workout/actions';
@@ -40,6 +43,7 @@ function Program() {
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
   const failed = useAppSelector((state) => state.trainingPlans.failed);
   const isOpeningDocument = useAppSelector((state) => state.mealPlans.openingMealPlanPdf);
+  const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
 
   const refresh = () => {
@@ -77,6 +81,7 @@ function Program() {
           refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
           ListHeaderComponent={
             <View style={styles.head}>
+              {hasHabits ? <GoalsHabitsSection /> : <GoalsSection />}
               <MealPlanSection />
               {plan ? (
                 <>

@@ -1,0 +1,116 @@
+import { of, Subject, throwError } from 'rxjs';
+import { infoEpic } from '@/base/alerts/epics';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { showSummaryCustomGoal } from '@/feature/summary/actions';
+import type { RouteName } from '@/navigation/routeNames';
+import { alerts } from '@/platform/alert/index.scripted';
+import type { ServiceRegistry } from '@/root/types';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import { trainerAccount } from '@/testing/state';
+import * as actions from '../actions';
+import type { Goal } from '../model';
+import { getGoalsFromState } from '../selectors';
+import { goalsEpic } from '.';
+
+const goal = (id: number, type = 'textGoal', more: Partial<Goal> = {}): Goal => ({ id, type, ...more });
+const CLIENT = 21;
+
+/** Answers like the service: 45 goals are achieved, one is current. */
+const getGoals = (_user: number, achieved = false, start = 0, count = 20) => {
+  const ids = Array.from({ length: 45 }, (_, index) => 100 + index);
+  const goals = achieved ? ids.slice(start, start + count).map((id) => goal(id)) : [goal(1)];
+  return of({ data: { goals, total: achieved ? ids.length : 1 } }) as never;
+};
+
+/** A trainer is inside the account of the client. */
+function start(goalService: Partial<ServiceRegistry['goalService']> = {}, top: RouteName = 'SessionMain') {
+  const get$ = jest.fn(getGoals);
+  const app = runEpics([infoEpic, goalsEpic], {
+    state: {
+      user: trainerAccount,
+      session: { userid: CLIENT },
+      nav: { index: 0, routes: [{ key: top, routeName: top }] },
+    },
+    services: { goalService: { get$, ...goalService } },
+  });
+  const goals = (achieved = false) => getGoalsFromState(app.getState(), CLIENT, achieved);
+  return { ...app, get$, goals };
+}
+
+describe('achieved goals', () => {
+  test('come by twenties to their end, and again only after a load of all', () => {
+    const { dispatch, get$, goals } = start();
+    dispatch(actions.fetchAllGoals(CLIENT));
+    const counts = [goals(true).length];
+    for (let page = 0; page < 3; page++) {
+      dispatch(actions.getPastGoals());
+      counts.push(goals(true).length);
+    }
+    expect(counts).toEqual([20, 40, 45, 45]);
+    expect(get$.mock.calls.map(([, achieved, from]) => [achieved, from])).toEqual([
+      [true, 0],
+      [false, undefined],
+      [true, 20],
+      [true, 40],
+    ]);
+    dispatch(actions.fetchAllGoals(CLIENT));
+    dispatch(actions.fetchGoals(CLIENT));
+    dispatch(actions.getPastGoals());
+    expect(goals(true)).toHaveLength(20);
+  });
+
+  test('stay when the next load of all fails', () => {
+    const { dispatch, get$, goals, getState } = start();
+    dispatch(actions.fetchAllGoals(CLIENT));
+    get$.mockImplementation((_user, achieved) =>
+      achieved ? (throwError(() => new Error('offline')) as never) : getGoals(CLIENT),
+    );
+    dispatch(actions.fetchAllGoals(CLIENT));
+    expect([goals().length, goals(true).length, getState().goals.list.inProgress]).toEqual([1, 20, false]);
+  });
+});
+
+describe('the progress of a custom goal', () => {
+  test.each<[number, RouteName, boolean[]]>([
+    [99, 'AllGoals', [false]],
+    [100, 'AllGoals', [true, false]],
+    [100, 'SessionMain', [false]],
+  ])('at %i %% on %s', (percent, top, loaded) => {
+    const { dispatch, get$, types } = start({ setProgress$: () => of({}) as never }, top);
+    dispatch(actions.updateGoalProgress(1, CLIENT, percent));
+    expect(get$.mock.calls.map(([, achieved]) => achieved)).toEqual(loaded);
+    const celebrates = [showSummaryCustomGoal.type, refreshCalendar.type].map((type) => types().includes(type));
+    expect(celebrates).toEqual([percent === 100, percent === 100]);
+  });
+});
+
+test('a goal that the service does not delete stays', () => {
+  const { dispatch, goals } = start({ delete$: () => throwError(() => refusal({ code: 5 })) });
+  dispatch(actions.updateGoals(CLIENT, [goal(1)]));
+  dispatch(actions.deleteGoal(1, CLIENT, false));
+  expect([alerts.pop()?.title, goals().length]).toEqual(['Unable to delete', 1]);
+});
+
+test('a new nutrition goal has nothing of the one that was edited before', () => {
+  const { dispatch, getState } = start();
+  dispatch(actions.updateGoals(CLIENT, [goal(7, 'nutritionGoal', { caloricGoal: 1800, proteinPercent: 25 })]));
+  dispatch(actions.openNutritionGoal(7, CLIENT));
+  expect(getState().goals.nutritionGoal).toMatchObject({ id: 7, goalType: 'protein', caloricGoal: 1800 });
+  dispatch(actions.openNutritionGoal());
+  expect(getState().goals.nutritionGoal).toMatchObject({ id: null, goalType: 'calorieOnly', caloricGoal: 2400 });
+});
+
+test('the editor of a weight goal gets the last weight of its own client only', () => {
+  const answers = [new Subject<never>(), new Subject<never>()];
+  const waiting = [...answers];
+  const app = runEpics([goalsEpic], {
+    state: { user: trainerAccount, session: { userid: CLIENT } },
+    services: { userService: { getClientSummary$: () => waiting.shift() as never } },
+  });
+  app.dispatch(actions.openWeightGoal());
+  app.dispatch(actions.openWeightGoal());
+  answers[1]?.next({ data: { lastWeight: 82 } } as never);
+  answers[0]?.next({ data: { lastWeight: 60 } } as never);
+  expect(app.getState().clientSummary.summary.lastWeight).toBe(82);
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { navigateBack } from '@/navigation/actions';
+import type { RootState } from '@/root/types';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { SelectableItem } from '@/ui/components/list/SelectableItem';
+import { goals } from '@/ui/texts/goals';
+import { colors } from '@/ui/theme/colors';
+import { updateGoalNutritionType } from '../actions';
+import { nutritionGoalTypes } from '../model';
+import { GoalEditorHeader } from './GoalEditorHeader';
+
+const texts = goals.goalType;
+
+/** What the nutrition goal covers. The cross takes the choice over, with the macros that belong to it. */
+export default function NutritionGoalType() {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [choice, setChoice] = useState(() => store.getState().goals.nutritionGoal.goalType);
+  const apply = () => {
+    dispatch(updateGoalNutritionType(choice));
+    dispatch(navigateBack());
+  };
+  return (
+    <View style={styles.page}>
+      <GoalEditorHeader title={texts.title} hideHeaderRight onBack={apply} />
+      {Object.values(nutritionGoalTypes).map((type) => (
+        <View key={type}>
+          <SelectableItem
+            size="settings"
+            text={texts[type]}
+            selected={type === choice}
+            onPress={() => setChoice(type)}
+          />
+          <ListDivider offset={16} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.settingsBackground } });

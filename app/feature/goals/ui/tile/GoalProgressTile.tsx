@@ -1,0 +1,130 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { checkDateForBodystats } from '@/feature/bodyStats/actions';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { showAlert } from '@/platform/alert';
+import type { RootState } from '@/root/types';
+import { Label } from '@/ui/components/Label';
+import { SliderModal } from '@/ui/components/sheet/SliderModal';
+import { NumberLabel } from '@/ui/components/texts';
+import { FOCUS_INSIDE, Touchable } from '@/ui/components/Touchable';
+import { formatDateTime } from '@/ui/format/dateHelper';
+import { dialogs } from '@/ui/texts/dialogs';
+import { goals as texts } from '@/ui/texts/goals';
+import { colors } from '@/ui/theme/colors';
+import { updateGoalProgress } from '../../actions';
+import { goalTypes } from '../../model';
+import type { GoalTileData } from '../../tileData';
+import { goalImages } from '../goalImages';
+import { GoalTitle } from '../GoalTitle';
+import { TileIcon } from '../TileIcon';
+import { TileOptionsButton } from '../TileOptionsButton';
+import { GoalProgressBar } from './GoalProgressBar';
+import { useGoalMenu } from './useGoalMenu';
+
+interface Props {
+  goal: GoalTileData;
+  /** A tap on a weight or nutrition goal. Custom goals answer by themselves: their progress is set here. */
+  onTilePress?: ((goal: GoalTileData) => void) | undefined;
+  /** It lies on a ground of its own. */
+  noBackground?: boolean;
+}
+
+type Sheet = 'progress' | 'weight' | null;
+
+/** A goal of the client in context, and how near it is. */
+export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false }: Props) => {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [sheet, setSheet] = useState<Sheet>(null);
+  const close = () => setSheet(null);
+  const openMenu = useGoalMenu(goal, { addWeight: () => setSheet('weight'), update: () => setSheet('progress') });
+
+  const { id, type, title = '', achieved, currentProgress, progressBar } = goal;
+  const isCustom = type === goalTypes.custom;
+  const press = () => {
+    if (!isCustom) onTilePress?.(goal);
+    else if (achieved)
+      showAlert(texts.archivedCustomGoal.title, texts.archivedCustomGoal.content, [{ text: dialogs.ok }]);
+    else setSheet('progress');
+  };
+  const value = currentProgress && `${currentProgress.value} ${currentProgress.unit}`;
+  const isPressable = isCustom || onTilePress !== undefined;
+  return (
+    <View style={[styles.tile, !noBackground && styles.ground]}>
+      <Touchable
+        role={isPressable ? 'button' : 'none'}
+        accessibilityLabel={[title, value].filter(Boolean).join(', ')}
+        disabled={!isPressable}
+        onPress={press}
+        style={[FOCUS_INSIDE, styles.main]}
+      >
+        <TileIcon
+          icon={goalImages[type as keyof typeof goalImages] ?? goalImages.textGoal}
+          isAchieved={achieved !== null}
+        />
+        <View style={styles.texts}>
+          <View style={[styles.head, openMenu && styles.besideMenu]}>
+            <View style={styles.title}>
+              <GoalTitle title={title} />
+            </View>
+            {currentProgress && (
+              <NumberLabel style={styles.figure}>
+                {currentProgress.value}
+                <Label style={styles.unit}>{currentProgress.unit}</Label>
+              </NumberLabel>
+            )}
+          </View>
+          {achieved && (
+            <Label fontWeight="medium" style={styles.achieved}>
+              {`Achieved ${formatDateTime(achieved, false, false, 'on')}`}
+            </Label>
+          )}
+          {!achieved && progressBar && <GoalProgressBar data={progressBar} />}
+        </View>
+      </Touchable>
+      {openMenu && (
+        <View style={styles.menu}>
+          <TileOptionsButton name={title} onPress={openMenu} />
+        </View>
+      )}
+      {isCustom && (
+        <SliderModal
+          visible={sheet === 'progress'}
+          title={title}
+          value={progressBar?.[0]?.progress ?? 0}
+          saveButtonText="Update"
+          onCancel={close}
+          onSave={(percent) => {
+            close();
+            dispatch(updateGoalProgress(id, User.getClientContext(store.getState()), percent));
+          }}
+        />
+      )}
+      {type === goalTypes.weight && (
+        <DatePickerModal
+          mode="select"
+          visible={sheet === 'weight'}
+          onDatesPicked={([day]) => day !== undefined && dispatch(checkDateForBodystats(day))}
+          onRequestClose={close}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: 10 },
+  ground: { backgroundColor: colors.dashboardBg },
+  main: { flexDirection: 'row', gap: 12, padding: 16 },
+  texts: { flex: 1, gap: 8 },
+  head: { flexDirection: 'row', gap: 12 },
+  besideMenu: { paddingRight: 32 },
+  title: { flex: 1 },
+  figure: { fontSize: 26, lineHeight: 26, color: colors.dark },
+  unit: { fontSize: 13, color: colors.gray3 },
+  achieved: { fontSize: 11, lineHeight: 14, color: colors.green3 },
+  menu: { position: 'absolute', top: 16, right: 12 },
+});
