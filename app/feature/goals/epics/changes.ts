@@ -5,6 +5,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
+import { getNutritionGraphData } from '@/feature/nutrition/actions';
 import { showSummaryCustomGoal } from '@/feature/summary/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
@@ -51,14 +52,16 @@ interface Save {
   userID: number;
   type: string;
   fields: object;
+  /** Beside the goals that are loaded anew. */
+  more?: Action[];
 }
 
 /** The editor keeps what was entered until the service has it, and closes by itself. */
-const save = (action: Action, { id, userID, type, fields }: Save, { goalService }: ServiceRegistry) =>
+const save = (action: Action, { id, userID, type, fields, more = [] }: Save, { goalService }: ServiceRegistry) =>
   saveAtService(
     action,
     () => (id ? goalService.set$(id, fields) : goalService.add$(userID, type, fields)),
-    () => [actions.fetchGoals(userID, false)],
+    () => [actions.fetchGoals(userID, false), ...more],
     sayNothing,
     null,
   );
@@ -83,12 +86,15 @@ const saveWeight: AppEpic = (action$, store, services) =>
     }),
   );
 
-const saveNutrition: AppEpic = (action$, _store, services) =>
+/** The graph of food draws the goal. */
+const saveNutrition: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.saveNutritionGoal),
     mergeMap((action) => {
       const { id, userID, data } = action.payload;
-      return save(action, { id, userID, type: goalTypes.nutrition, fields: data }, services);
+      const { startDate, endDate } = store.getState().nutritionReducer;
+      const more = startDate === '' ? [] : [getNutritionGraphData(startDate, endDate)];
+      return save(action, { id, userID, type: goalTypes.nutrition, fields: data, more }, services);
     }),
   );
 

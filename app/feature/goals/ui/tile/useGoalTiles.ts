@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import { units } from '@/base/settings/units';
 import { openBodystatsGraphByType } from '@/feature/graphs/actions';
 import { openNutritionGraphScreen } from '@/feature/nutrition/actions';
-import { getCurrentStartEnd } from '@/feature/nutrition/model';
 import { useSteady } from '@/ui/components/useSteady';
 import { useAppSelector } from '@/ui/store';
 import { goalTypes } from '../../model';
@@ -23,9 +22,7 @@ export function useOpenGoalGraph() {
   const { openGraph } = useSteady({
     openGraph: ({ type }: GoalTileData) => {
       if (type === goalTypes.weight) dispatch(openBodystatsGraphByType('bodyweight'));
-      if (type !== goalTypes.nutrition) return;
-      const { startDate, endDate } = getCurrentStartEnd();
-      dispatch(openNutritionGraphScreen(startDate, endDate));
+      if (type === goalTypes.nutrition) dispatch(openNutritionGraphScreen());
     },
   });
   return openGraph;
