@@ -18,6 +18,7 @@ import { isFMS } from '../model';
 import { DateList } from './DateList';
 import { GraphChart } from './GraphChart';
 import { PeriodChips } from './PeriodChips';
+import { useWeightGoal } from './useWeightGoal';
 
 const PERIODS = [
   { text: '3 month', months: 3 },
@@ -33,7 +34,9 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   const { graphData, dateListData, settings, dateFilter, selectedTab, inProgress } = useAppSelector(
     (state) => state.graphs,
   );
+  const isLoadingGoals = useAppSelector((state) => state.goals.list.inProgress);
   const client = useAppSelector(User.getClientContext);
+  const weightGoal = useWeightGoal();
   const wasLeft = useRef(false);
   useFocusEvents(({ type }) => {
     if (type === 'willBlur') wasLeft.current = true;
@@ -48,8 +51,11 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
         ? openFMS(id, date, 'slideHorizontal', true)
         : openBodyStats(id, date, 'slideHorizontal', true, client, undefined, true),
     );
-  const chips = (
-    <PeriodChips options={PERIODS} selected={dateFilter} onPress={(months) => dispatch(saveDateFilter(months))} />
+  const head = (
+    <>
+      {weightGoal.tile}
+      <PeriodChips options={PERIODS} selected={dateFilter} onPress={(months) => dispatch(saveDateFilter(months))} />
+    </>
   );
   return (
     <View style={styles.page}>
@@ -57,12 +63,13 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
         <DateList
           header={
             <>
-              {chips}
+              {head}
               <GraphChart
                 title={title}
                 series={[graphData]}
                 settings={settings}
                 months={dateFilter}
+                goal={weightGoal.line}
                 onMarkerPress={({ id, date }) => openEntry(Number(id), dayjs(date).format(APIFormat))}
               />
             </>
@@ -72,14 +79,14 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
         />
       ) : (
         <>
-          {chips}
+          {head}
           {!inProgress && settings && (
             <NullScreen type="nutritionGraph" title={texts.graphNullTitle} text={texts.graphNullText} />
           )}
           {!inProgress && !settings && <NullScreen type="connection" onRetry={() => dispatch(getGraphData())} />}
         </>
       )}
-      <LoadingOverlay inProgress={inProgress} />
+      <LoadingOverlay inProgress={inProgress || isLoadingGoals} />
     </View>
   );
 }
