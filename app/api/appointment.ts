@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
-import type { Appointment, AppointmentType, VideoCallToken } from '@/feature/appointments/model';
+import type { Appointment, AppointmentType } from '@/feature/appointments/model';
+import type { VideoCallToken } from '@/feature/appointments/videoCall/model';
 import { answersOf } from './answers';
 import { listOf, number, record, text, withId } from './forms';
 import type { RequestService } from './requestService';

@@ -16,7 +16,7 @@ test('every epic belongs to another, or to the list in epics.ts', () => {
   const imported = new Set(
     find(/^import \{([^}]*)\}/gm).flatMap(({ found }) => found.split(',').map((name) => name.trim().split(' ')[0])),
   );
-  const epics = find(/^export const (\w+(?=: AppEpic\b)|(?!create|combine)\w*Epics?\b)/gm);
+  const epics = find(/^export const (\w+(?=: AppEpic\b)|(?!create|combine)\w*Epics?\b(?! = createAction))/gm);
   expect(epics.length).toBeGreaterThan(50);
   const isJoinedWhereItStands = ({ file, found }: (typeof epics)[number]) =>
     (sources.find((source) => source.file === file)?.text.split(new RegExp(`\\b${found}\\b`)).length ?? 0) > 2;
@@ -49,7 +49,6 @@ test('no two actions share a type', () => {
 
 /** Dispatched already, though the features that will handle them are still to come: each takes its own out. */
 const WAITING: string[] = [
-  'feature/appointments/actions appointmentsData',
   'feature/appointments/actions moveAppointmentsItem',
   'feature/appointments/actions openCalendarAppointment',
 

@@ -1,3 +1,4 @@
+import { appointments } from '@/feature/appointments/reducer';
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
 import { goalsReducer, storedGoals } from '@/feature/goals/reducer';
@@ -204,6 +205,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: 'all',
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
+  appointments: { reducer: appointments, stored: 'nothing', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
   ownClients: { reducer: ownClientsReducer, stored: 'all', signOut: 'reset', isCopy: true },
   userTrainers: {

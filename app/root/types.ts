@@ -1,5 +1,6 @@
 import type { Epic } from '@/base/effects/epic';
 import type { AccountState } from '@/base/account/model';
+import type { AppointmentsState } from '@/feature/appointments/reducer';
 import type { BodyStatsState } from '@/feature/bodyStats/reducer';
 import type { BrandingSettings } from '@/feature/branding/model';
 import type { CalendarState } from '@/feature/calendar/reducer';
@@ -149,6 +150,7 @@ export interface RootState {
   downloads: DownloadsState;
   uploader: UploaderState;
   // Appointments, products, payment
+  appointments: AppointmentsState;
   paymentInfo: PaymentInfoState;
   // Clients, notes, tags
   userTrainers: UserTrainersState;

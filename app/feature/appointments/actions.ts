@@ -1,21 +1,67 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { Appointment } from './model';
 import type { MoveRequest } from '@/feature/calendar/actions';
+import type { Appointment, AppointmentChange, AppointmentSaveData, AppointmentType, Times } from './model';
 
+// What the user asks for.
+
+/** Opens an appointment; without an id a new one on this day, "YYYY-MM-DD". */
+export const openAppointment = createAction('OPEN_APPOINTMENT', (id: number | null, date: string) => ({
+  payload: { id, date },
+}));
+/** The same for one of the calendar, which may not be held yet. */
+export const openCalendarAppointment = createAction('OPEN_CALENDAR_APPOINTMENT', (id: number, date: string) => ({
+  payload: { id, date },
+}));
+/** Loads one anew. */
+export const fetechAppointment = createAction('FETECH_APPOINTMENT', (id: number) => ({ payload: { id } }));
+/** Adds one, in local time. `text` is the name of its type. */
+export const addAppointments = createAction(
+  'APPOINTMENTS_ADD',
+  (data: AppointmentSaveData, dates: Times[], text: string) => ({ payload: { data, dates, text } }),
+);
+
+/** How the save of one date of a series went. */
+export interface Outcome {
+  ok: boolean;
+  code?: number | undefined;
+}
+/** Adds the first of these dates, in local time, to a series, and goes on with the others. */
+export const addRepeatAppointment = createAction(
+  'ADD_REPEAT_APPOINTMENT',
+  (
+    data: AppointmentSaveData,
+    dates: Times[],
+    recurrenceRoot: number | null,
+    successCount: Outcome[],
+    failCount: Outcome[],
+    totalAppointments: number,
+    text: string,
+  ) => ({ payload: { data, dates, recurrenceRoot, successCount, failCount, totalAppointments, text } }),
+);
+/** Saves an appointment; times are local. */
+export const updateAppointment = createAction<AppointmentChange>('APPOINTMENT_UPDATE');
+export type DeleteAction = 'single' | 'future' | 'all';
+/** Deletes one appointment, that and the later ones of its series, or the whole series. */
+export const removeAppointment = createAction(
+  'APPOINTMENT_REMOVE',
+  (id: number, date: string, deleteAction: DeleteAction = 'single') => ({ payload: { id, date, deleteAction } }),
+);
+/** Moves one to another day; its time of day stays. */
+export const moveAppointmentsItem = createAction<MoveRequest>('MOVE_APPOINTMENTS_ITEM');
+/** Loads what the tile of a client shows. */
+export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ payload: { id } }));
+
+// What the effects store.
+
+/** Takes the place of the one with its id. */
+export const appt = createAction('APPOINTMENT', (item: Appointment) => ({ payload: { item } }));
 /** Adds appointments, in local time, to those that are held; by id. */
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, Appointment>) => ({
   payload: { data },
 }));
-/** Opens an appointment of the calendar. */
-export const openCalendarAppointment = createAction('OPEN_CALENDAR_APPOINTMENT', (id: number, date: string) => ({
-  payload: { id, date },
+/** A request begins, or ends. The notification centre's list has the same action: each flag follows the other. */
+export { toggleLoading as toggleIndicatorAction } from '@/notifications/center/actions';
+export const appointmentType = createAction('APPOINTMENT_TYPE', (data: AppointmentType[]) => ({ payload: { data } }));
+export const toggleLoadingAppointmentType = createAction('TOGGLE_LOADING_APPOINTMENT_TYPE', (isLoading: boolean) => ({
+  payload: { isLoading },
 }));
-/** Deletes one appointment, that and the later ones of its series, or the whole series. */
-export const removeAppointment = createAction(
-  'APPOINTMENT_REMOVE',
-  (id: number, date: string, deleteAction: 'single' | 'future' | 'all' = 'single') => ({
-    payload: { id, date, deleteAction },
-  }),
-);
-/** Moves one to another day; its time of day stays. */
-export const moveAppointmentsItem = createAction<MoveRequest>('MOVE_APPOINTMENTS_ITEM');

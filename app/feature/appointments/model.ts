@@ -10,11 +10,15 @@ export interface Attendent {
   profileIconUrl?: string | null;
 }
 
-export interface Appointment {
-  id: number;
-  /** "YYYY-MM-DD HH:mm:ss": UTC from the service, local once it is stored. */
+/** "YYYY-MM-DD HH:mm:ss" */
+export interface Times {
   startDate: string;
   endDate: string;
+}
+
+/** Its times are UTC from the service, local once it is stored. */
+export interface Appointment extends Times {
+  id: number;
   /** The trainer's. */
   userID?: number;
   appointmentType?: { appointmentTypeID?: number; name: string; isGroupAppointment?: boolean };
@@ -37,8 +41,12 @@ export interface AppointmentType {
   actionInfo?: { isVideoCall?: boolean } | null;
 }
 
-/** Opens the room of one call. */
-export interface VideoCallToken {
-  token: string;
-  room: string;
+/** What the editor saves of an appointment, or of each one in a series. */
+export interface AppointmentSaveData {
+  appointmentTypeID: number;
+  notes: string | null;
+  attendents: { userID: number }[];
+  actionInfo: { isVideoCall?: boolean };
+  isRecurring?: boolean;
 }
+export type AppointmentChange = AppointmentSaveData & Times & { id: number };
