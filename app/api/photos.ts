@@ -1,4 +1,5 @@
 import { defer } from 'rxjs';
+import type { ProgressPhoto, ProgressPhotoDay } from '@/feature/photos/model';
 import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { UploadResponse } from '@/platform/transfer/types';
@@ -7,25 +8,20 @@ import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';
 
-interface Photo {
-  id: number;
-  date: string;
-  pose: 'front' | 'side' | 'back';
-  numberOfComments: number;
+/** A picture that was taken or picked. */
+export interface UploadedPhoto {
+  uri: string;
+  path?: string;
+  fileSize?: number;
+  size?: number;
 }
-const photos = record<{ photos: Photo[] }>({
-  photos: listOf(record<Photo>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
+
+const photos = record<{ photos: ProgressPhoto[] }>({
+  photos: listOf(record<ProgressPhoto>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
 });
-/** The photo ids of a day's poses; 0 or nothing where one is missing. */
-interface PhotoDay {
-  date: string;
-  front?: number;
-  side?: number;
-  back?: number;
-}
-const day = record<PhotoDay>({ date: text });
-const photoDays = record<{ photos: PhotoDay[] }>({ photos: listOf(day) });
-const thumbnails = record<{ data: PhotoDay[] }>({ data: listOf(day) });
+const day = record<ProgressPhotoDay>({ date: text });
+const photoDays = record<{ photos: ProgressPhotoDay[] }>({ photos: listOf(day) });
+const thumbnails = record<{ data: ProgressPhotoDay[] }>({ data: listOf(day) });
 
 /** Progress photos. */
 export function createPhotoService(request: RequestService) {
@@ -52,7 +48,7 @@ export function createPhotoService(request: RequestService) {
       userID: number,
       pose: number,
       date: string,
-      file: { uri: string; path?: string; fileSize?: number; size?: number },
+      file: UploadedPhoto,
       progress?: (percent: number) => Progress,
     ) =>
       defer(() =>

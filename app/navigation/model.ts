@@ -1,5 +1,6 @@
 import type { Habit, PlanStatus } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
+import type { Pose } from '@/feature/photos/model';
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
@@ -106,6 +107,24 @@ export interface RouteParams {
     uri?: string | undefined;
   };
   UploaderScreen: object;
+  PhotoList: object;
+  PhotoDialog: {
+    /** Of a photo, or of the calendar's reminder to take some. */
+    id: number;
+    type: string;
+    /** "YYYY-MM-DD" */
+    date: string;
+    /** Whose photos they are. */
+    userID: number;
+  };
+  TakePhoto: {
+    /** "YYYY-MM-DD" */
+    date: string;
+    /** It begins with this pose, after which it closes. */
+    step?: Pose | undefined;
+    /** The pose cannot be skipped. */
+    singlePose?: boolean | undefined;
+  };
   TrainerNotes: {
     /** The client. */
     id: number;

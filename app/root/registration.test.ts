@@ -56,9 +56,6 @@ const WAITING: string[] = [
   'feature/healthData/actions disconnectHealthKit',
   'feature/healthData/actions relaunchHealthDataQueue',
 
-  'feature/photos/actions openGallery',
-  'feature/photos/actions openPhoto',
-
   'feature/products/actions openProductShareScreen',
   'feature/products/actions openViewProductScreen',
 ];

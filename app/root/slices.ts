@@ -27,6 +27,7 @@ import { dailyNutritionReducer, nutritionReducer } from '@/feature/nutrition/red
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { toStored } from '@/feature/profile/model';
+import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
 import { savingReducer } from '@/base/saving/reducer';
 import * as User from '@/base/account/selectors';
 import { messagePicturesReducer } from '@/feature/messenger/pictureReducer';
@@ -193,6 +194,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
   selectedGraph: { reducer: selectedGraphReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   healthData: { reducer: healthDataReducer, stored: 'nothing', signOut: 'reset' },
+  photos: { reducer: photosReducer, stored: 'nothing', signOut: 'reset' },
+  photoUploads: { reducer: photoUploadsReducer, stored: 'nothing', signOut: 'reset' },
   userAttachment: {
     reducer: userAttachmentReducer,
     stored: { without: ['isLoading', 'isDownloadingFile'] },

@@ -39,6 +39,7 @@ import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { MfpState } from '@/feature/nutrition/mfpReducer';
 import type { DailyNutritionState, NutritionGraphState } from '@/feature/nutrition/reducer';
+import type { PhotosState, PhotoUploadsState } from '@/feature/photos/reducer';
 import type { ProgramState } from '@/feature/programs/model';
 import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
@@ -146,6 +147,8 @@ export interface RootState {
   healthData: HealthDataState;
   selectedGraph: SelectedGraphState;
   // Photos and files
+  photos: PhotosState;
+  photoUploads: PhotoUploadsState;
   userAttachment: UserAttachmentState;
   downloads: DownloadsState;
   uploader: UploaderState;

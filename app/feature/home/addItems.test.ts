@@ -72,10 +72,15 @@ test.each([
 ])('a photo day with %s opens', async (_name, reminders, photos, opened) => {
   const services = {
     ReminderService: { getByDate$: () => answer({ reminders }), add$: () => answer({ id: 9 }) },
-    PhotoService: { getRange$: () => answer({ photos }) },
+    PhotoService: {
+      getRange$: () => answer({ photos }),
+      getStartEndList$: () => answer({ photos: [] }),
+      getNextList$: () => answer({ photos: [] }),
+    },
   };
   const { dispatch, actions } = runEpics([photosEpic], { state: client, services });
   dispatch(schedulePhoto([TODAY]));
   await settle();
-  expect(actions.slice(2)).toEqual([loading[0], opened, refreshCalendar(), loading[1]]);
+  expect(actions.slice(2, 4)).toEqual([loading[0], opened]);
+  expect(actions.slice(-2)).toEqual([refreshCalendar(), loading[1]]);
 });

@@ -2,28 +2,45 @@ import { concat, map, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { calendarUndo, refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem, saveMove } from '@/feature/calendar/changeItem';
 import { updatePhotosTile } from '@/feature/dashboard/actions';
 import { popToTop } from '@/navigation/actions';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { getCurrentDate } from '@/ui/format/dateHelper';
-import { photos } from '@/ui/texts/body';
-import { deletePhoto, deleteTrackedPhoto, deleteTrackedPhotoCalendar, movePhoto, type PhotoSet } from './actions';
-import { REMINDER } from './model';
+import {
+  deletePhoto,
+  deleteTrackedPhoto,
+  deleteTrackedPhotoCalendar,
+  movePhoto,
+  photosChanged,
+  refreshPhotoComments,
+} from './actions';
+import { countDays, idsOf, isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from './model';
+import { photoListOf } from './selectors';
 
-const idsOf = ({ side, front, back }: PhotoSet) => [side, front, back].flatMap((id) => id || []);
+/** What shows a user's photos elsewhere, and is not drawn from the gallery's list. */
+export const tellChanged = (userID: number): Action[] => [photosChanged(userID), updatePhotosTile()];
+
+/** The gallery loses what was deleted, if it holds anything. */
+function afterDelete(state: RootState, userID: number): Action[] {
+  const size = countDays(photoListOf(state, userID).photos);
+  return [...tellChanged(userID), ...(size > 0 ? [refreshPhotoComments(size)] : [])];
+}
 
 /** A reminder closes its screen and is gone at once. */
 const deleteEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
   action$.pipe(
     ofAction(deletePhoto),
     checkConnectionBefore(({ payload: { id, type } }) => {
-      const user = User.openAccountId(store.getState());
-      if (type !== REMINDER) return changeItem(() => PhotoService.delete$(user, [id]));
+      const user = User.getClientContext(store.getState());
+      if (type !== REMINDER)
+        return changeItem(
+          () => PhotoService.delete$(user, [id]),
+          () => afterDelete(store.getState(), user),
+        );
       return concat(
         of(popToTop(), removeCalendarItem(id, REMINDER)),
         changeItem(() => ReminderService.delete$(user, id)),
@@ -34,15 +51,16 @@ const deleteEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) 
 const deleteDayEpic: AppEpic = (action$, store, { PhotoService }) =>
   action$.pipe(
     ofAction(deleteTrackedPhoto),
-    checkConnectionBefore(({ payload: { item } }) =>
-      changeItem(
-        () => PhotoService.delete$(User.openAccountId(store.getState()), idsOf(item)),
+    checkConnectionBefore(({ payload: { item } }) => {
+      const user = User.getClientContext(store.getState());
+      return changeItem(
+        () => PhotoService.delete$(user, idsOf(item)),
         () => {
           InfoBlock.showDeletedBlock();
-          return [];
+          return afterDelete(store.getState(), user);
         },
-      ),
-    ),
+      );
+    }),
   );
 
 /** A row of the calendar knows one photo of its day. */
@@ -68,16 +86,12 @@ const moveEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
     ofAction(movePhoto),
     checkConnectionBefore(({ payload: { item, existingItem } }) => {
       const { id, type, newDate, replace } = item;
-      if (type !== REMINDER && newDate > getCurrentDate())
-        return of(
-          showInfo(photos.dialog.undableToAddTitle, photos.dialog.unableToAddMessage),
-          calendarUndo(),
-          refreshCalendar(),
-        );
-      const user = User.openAccountId(store.getState());
+      if (type !== REMINDER && !isAllowedToAddPhotos(newDate))
+        return of(showInfo(...NOT_TO_THE_FUTURE), calendarUndo(), refreshCalendar());
+      const user = User.getClientContext(store.getState());
       const move = (): Observable<unknown> =>
         type === REMINDER ? ReminderService.set$(user, id, newDate) : PhotoService.move$(id, newDate);
-      const moved = [updatePhotosTile()];
+      const moved = tellChanged(user);
       if (existingItem?.type === REMINDER)
         return saveMove(() => move().pipe(mergeMap(() => ReminderService.delete$(user, existingItem.id))), item, {
           moved,

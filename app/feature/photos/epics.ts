@@ -8,6 +8,9 @@ import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import { photoChangeEpics } from './changeEpics';
+import { photoLoadEpics } from './loadEpics';
+import { photoOpenEpics } from './openEpics';
+import { photoUploadEpics } from './uploadEpic';
 import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
 import { REMINDER } from './model';
 
@@ -49,4 +52,11 @@ const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService 
     }),
   );
 
-export const photosEpic = combineEpics(scheduleEpic, checkDateEpic, photoChangeEpics);
+export const photosEpic = combineEpics(
+  scheduleEpic,
+  checkDateEpic,
+  photoOpenEpics,
+  photoLoadEpics,
+  photoUploadEpics,
+  photoChangeEpics,
+);

@@ -56,7 +56,6 @@ export const health: Group[] = [
     folder: 'app/feature/photos/ui/images',
     files: {
       icCamera: 'camera-plus',
-      icPhotoScheduled: 'camera',
       timer: 'timer',
       guides: 'grid-four',
       cameraSwitch: 'camera-rotate',

@@ -1,0 +1,104 @@
+import { forkJoin, map, mergeMap, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { loadPages, type Wish } from '@/base/pagedList/loadPages';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import * as actions from './actions';
+import { countDays, GALLERY_STEP, PHOTO_DIALOG_STEP, type ProgressPhoto } from './model';
+import { photoListOf } from './selectors';
+
+interface PhotoWish extends Wish {
+  userID: number;
+  ask: (service: ServiceRegistry['PhotoService']) => Observable<ProgressPhoto[]>;
+  /** No indicator tells of it. */
+  isQuiet?: boolean;
+}
+
+const photosOf = map(({ data }: { data: { photos: ProgressPhoto[] } }) => data.photos);
+
+/** Typed by what asks, each with its own way to the same list. */
+function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): PhotoWish {
+  const userID = User.getClientContext(state);
+  const loaded = countDays(photoListOf(state, userID).photos);
+  const ofUser = { query: userID, userID };
+  const newest =
+    (count: number, start = 0): PhotoWish['ask'] =>
+    (service) =>
+      service.getList$(userID, count, start).pipe(photosOf);
+
+  if (actions.loadPhotosAround.match(action)) {
+    const { date } = action.payload;
+    return {
+      ...ofUser,
+      start: 0,
+      isChanged: true,
+      // Stored only together: without the days before it, the list would seem to end there.
+      ask: (service) =>
+        forkJoin([
+          service.getStartEndList$(userID, date, getCurrentDate()).pipe(photosOf),
+          service.getNextList$(userID, date, { previous: PHOTO_DIALOG_STEP }).pipe(photosOf),
+        ]).pipe(map((lists) => lists.flat())),
+    };
+  }
+  if (actions.getPhotos.match(action)) {
+    const { date } = action.payload;
+    return {
+      ...ofUser,
+      start: loaded,
+      isQuiet: true,
+      ask: (service) => service.getNextList$(userID, date, { previous: PHOTO_DIALOG_STEP }).pipe(photosOf),
+    };
+  }
+  if (actions.loadMoreGalleryItems.match(action))
+    return { ...ofUser, start: loaded, pause: 500, ask: newest(GALLERY_STEP, loaded) };
+  if (actions.openGallery.match(action)) return { ...ofUser, start: 0, ask: newest(GALLERY_STEP) };
+  return {
+    ...ofUser,
+    start: 0,
+    isChanged: true,
+    isQuiet: actions.refreshPhotoComments.match(action),
+    ask: newest(action.payload.size ?? (loaded || GALLERY_STEP)),
+  };
+}
+
+const ASKING = [
+  actions.openGallery,
+  actions.loadMoreGalleryItems,
+  actions.refreshPhotoGallery,
+  actions.refreshPhotoComments,
+  actions.loadPhotosAround,
+  actions.getPhotos,
+] as const;
+
+const tell = ({ userID, start, isQuiet }: PhotoWish, isLoading: boolean) => {
+  if (isQuiet) return [];
+  return [start > 0 ? actions.photosListAppending(userID, isLoading) : actions.photosListProgress(userID, isLoading)];
+};
+
+const listEpic = loadPages({
+  on: ASKING,
+  wish: toWish,
+  userID: User.getClientContext,
+  ask: ({ ask }, { PhotoService }) => ask(PhotoService),
+  arrived: (photos, { userID, start }) => [
+    start > 0 ? actions.photosListAppend(userID, photos) : actions.photosList(userID, photos),
+  ],
+  failed: ({ userID, start }) => [actions.photosListFailed(userID, start > 0 ? 'next' : 'first')],
+  begun: (wish) => tell(wish, true),
+  ended: (wish) => tell(wish, false),
+});
+
+const dayEpic: AppEpic = (action$, _store, { PhotoService }) =>
+  action$.pipe(
+    ofAction(actions.getPhotosByDate),
+    mergeMap(({ payload: { startDate, endDate, userID } }) =>
+      PhotoService.getRange$(userID, startDate, endDate).pipe(
+        map(({ data }) => actions.photoDays(userID, data.photos)),
+        orFail(),
+      ),
+    ),
+  );
+
+export const photoLoadEpics = combineEpics(listEpic, dayEpic);

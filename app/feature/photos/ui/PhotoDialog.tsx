@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { showInfo } from '@/base/alerts/actions';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { isItem } from '@/feature/calendar/model';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { TrackPanel } from '@/ui/components/TrackPanel';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { scheduledImages } from '@/ui/media/statusIcons';
+import { useAppSelector } from '@/ui/store';
+import { photos as texts } from '@/ui/texts/body';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { colors } from '@/ui/theme/colors';
+import { closePhoto, deletePhoto, openTakePhoto } from '../actions';
+import { isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from '../model';
+import { photoListOf, photoUploadOf } from '../selectors';
+import { GalleryView } from './gallery/GalleryView';
+
+/** One day: its photos, or what asks for some. */
+export default function PhotoDialog({ params: { id, type, date: openedDate, userID } }: ScreenProps<'PhotoDialog'>) {
+  // The reminder may be moved while it is on the screen.
+  const date = useAppSelector(
+    ({ calendar }) =>
+      calendar.data.find(({ items }) => type === REMINDER && items.some(isItem(id, REMINDER)))?.date ?? openedDate,
+  );
+  const hasPhotos = useAppSelector((state) => photoListOf(state, userID).photos.some((photo) => photo.date === date));
+  const upload = useAppSelector((state) => photoUploadOf(state, date));
+  const [earlierUpload] = useState(upload);
+  const isSent = upload !== earlierUpload && upload?.progress === 100 && !upload.active;
+  // Once the gallery shows it stays, whatever is deleted there.
+  const [isGallery, setGallery] = useState(type !== REMINDER);
+  if (!isGallery && (hasPhotos || isSent)) setGallery(true);
+  return isGallery ? <GalleryView date={date} id={id} userID={userID} /> : <Reminder id={id} date={date} />;
+}
+
+function Reminder({ id, date }: { id: number; date: string }) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const [isMoving, setMoving] = useState(false);
+  const close = () => dispatch(closePhoto());
+  useBackButton(close);
+  const showMenu = buildActionSheet(
+    [
+      { option: moreMenu.move, action: () => setMoving(true) },
+      {
+        option: moreMenu.delete,
+        action: () => commonAlerts.showDeleteAlert(() => dispatch(deletePhoto(id, REMINDER))),
+      },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+  );
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: formatDate(date, DisplayDateFormat),
+          headerLeft: <CloseButton onPress={close} />,
+          headerRight: <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />,
+        })}
+      />
+      <TrackPanel
+        title={texts.scheduledTitle}
+        trackText={texts.addPhotos}
+        image={scheduledImages.photos}
+        onTrack={() => dispatch(isAllowedToAddPhotos(date) ? openTakePhoto(date) : showInfo(...NOT_TO_THE_FUTURE))}
+      />
+      <DatePickerModal
+        visible={isMoving}
+        itemToMove={{ date, id, type: REMINDER }}
+        onRequestClose={() => setMoving(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

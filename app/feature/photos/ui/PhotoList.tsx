@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { PagedRows } from '@/base/pagedList/PagedRows';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import { Label } from '@/ui/components/Label';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { getCurrentDate } from '@/ui/format/dateHelper';
+import { useAppSelector } from '@/ui/store';
+import { photos as texts } from '@/ui/texts/body';
+import { colors } from '@/ui/theme/colors';
+import { loadMoreGalleryItems, refreshPhotoGallery, takePhoto } from '../actions';
+import { POSES } from '../model';
+import { photoListOf, photoSetsOf } from '../selectors';
+import { PhotoListNullScreen } from './list/PhotoListNullScreen';
+import { PhotoRow } from './list/PhotoRow';
+
+/** All progress photos, one row a day. */
+export default function PhotoList() {
+  const dispatch = useDispatch();
+  const sets = useAppSelector((state) => photoSetsOf(state));
+  const { inProgress, isAppending, isComplete, failed } = useAppSelector((state) => photoListOf(state));
+  const isLoadingFirst = inProgress && sets.length === 0;
+  const take = () => dispatch(takePhoto(getCurrentDate()));
+  const refresh = () => dispatch(refreshPhotoGallery());
+  const extend = () => dispatch(loadMoreGalleryItems());
+  return (
+    <View style={styles.page}>
+      <HideTalkingHead />
+      <Header
+        {...buildHeaderProps({
+          headerTitle: 'Photos',
+          headerTintColor: colors.lightBlue,
+          headerLeft: <CloseButton />,
+          headerRight: (
+            <NavbarItem
+              icon={require('./images/icCamera.png')}
+              label="Take photos"
+              disableInteraction={isLoadingFirst}
+              onPress={take}
+            />
+          ),
+        })}
+      />
+      {sets.length > 0 && (
+        <View style={styles.titles}>
+          {POSES.map((pose) => (
+            <Label key={pose} fontWeight="medium" style={styles.title}>
+              {texts.dialog[pose]}
+            </Label>
+          ))}
+        </View>
+      )}
+      {isLoadingFirst ? (
+        <LoadingOverlay inProgress overlayColor={colors.transparent} />
+      ) : (
+        <PagedRows
+          rows={sets}
+          keyOf={({ date }) => date}
+          Row={PhotoRow}
+          Separator={ListDivider}
+          empty={<PhotoListNullScreen onAdd={take} />}
+          isComplete={isComplete}
+          loading={inProgress ? 'first' : isAppending ? 'next' : null}
+          failed={failed}
+          mayExtend={!inProgress && !isAppending && !isComplete && !failed}
+          onRefresh={refresh}
+          onExtend={extend}
+          onRetry={failed === 'next' ? extend : refresh}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  titles: {
+    flexDirection: 'row',
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.listSeparatorColor,
+  },
+  title: { flex: 1, fontSize: 13, textAlign: 'center', color: colors.gray },
+});

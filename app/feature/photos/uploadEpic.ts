@@ -1,0 +1,71 @@
+import { concat, concatMap, defer, filter, from, map, merge, mergeMap, of, takeUntil, throwError } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { clearData } from '@/core/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import type { AppEpic, RootState } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
+import * as actions from './actions';
+import { tellChanged } from './changeEpics';
+import { countDays, GALLERY_STEP, poseCodes, uploadTexts, type NewPhoto, type PhotoUploadState } from './model';
+import { photoListOf } from './selectors';
+
+const NONE = { progress: 0, active: false };
+/** As the system says it. */
+const OFFLINE = 'The Internet connection appears to be offline';
+
+/** One day more than before is loaded: the photos may be older than all that the gallery holds. */
+function showNew(state: RootState, userID: number): Action[] {
+  const changed = [refreshCalendar(), ...tellChanged(userID)];
+  if (User.getClientContext(state) !== userID) return changed;
+  const size = countDays(photoListOf(state, userID).photos) + 1;
+  return [...changed, actions.refreshPhotoGallery(Math.max(size, GALLERY_STEP))];
+}
+
+/** The photos go to whose they are, though a trainer may have left this client's account meanwhile. */
+const sendEpic: AppEpic = (action$, store, { PhotoService }) =>
+  action$.pipe(
+    ofAction(actions.uploadPhoto),
+    mergeMap(({ payload: { date, photos, userID = User.getClientContext(store.getState()) } }) => {
+      const tell = (upload: PhotoUploadState) => actions.photoProgress(userID, date, upload);
+      let sent = 0;
+      const send = ({ pose, fileInfo }: NewPhoto) => {
+        const report = (progress: number) => tell({ progress, active: true, text: uploadTexts[pose] });
+        return concat(of(report(0)), PhotoService.uploadPhoto$(userID, poseCodes[pose], date, fileInfo, report)).pipe(
+          mergeMap((event) => {
+            if ('type' in event) return [event];
+            sent += 1;
+            return [];
+          }),
+        );
+      };
+      const end$ = defer(() =>
+        // One that the system has cancelled ends without an answer.
+        sent === photos.length ? of(tell({ progress: 100, active: false })) : throwError(() => new Error('Not sent')),
+      );
+      const send$ = concat(of(tell({ progress: 0, active: true })), from(photos).pipe(concatMap(send)), end$).pipe(
+        orFail((error) => [
+          ...(String((error as Error).message).includes(OFFLINE) ? [showInfo('', dialogs.errorNoConnection)] : []),
+          tell({ ...NONE, error: true, retryAction: actions.uploadPhoto(date, photos, userID) }),
+        ]),
+      );
+      const isCancelled$ = action$.pipe(
+        ofAction(actions.cancelPhotoUpload),
+        filter(({ payload }) => payload.date === date && User.getClientContext(store.getState()) === userID),
+      );
+      return concat(
+        send$,
+        defer(() => showNew(store.getState(), userID)),
+      ).pipe(takeUntil(merge(isCancelled$, action$.pipe(ofAction(clearData)))));
+    }),
+  );
+
+const cancelEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.cancelPhotoUpload),
+    map(({ payload: { date } }) => actions.photoProgress(User.getClientContext(store.getState()), date, NONE)),
+  );
+
+export const photoUploadEpics = combineEpics(sendEpic, cancelEpic);
