@@ -1,0 +1,27 @@
+import { button, expect, test } from './fixtures';
+import { enter } from './people';
+
+test('a client adds a heart rate to its graph, and goes on to other graphs and their entries', async ({ page }) => {
+  await enter(page, 'client');
+  await button(page, /^Resting HR/).click();
+  await button(page, 'Add').click();
+  const rate = page.getByRole('textbox');
+  await rate.fill('1000');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Unable to save')).toBeVisible();
+  await button(page, /^OK$/i).click();
+  await rate.fill('48');
+  await button(page, 'Save').click();
+  await expect(page.getByText('48', { exact: true }).last()).toBeVisible();
+
+  await button(page, 'Resting Heart Rate').click();
+  await button(page, 'Body Measurements').click();
+  await button(page, 'Neck').click();
+  await button(page, /: 33 cm$/)
+    .first()
+    .click();
+  await expect(page.getByText('BODY WEIGHT / COMPOSITION')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Got it!').click();
+  await expect(button(page, 'Neck')).toBeVisible();
+});
