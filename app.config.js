@@ -112,6 +112,7 @@ module.exports = {
       // What the app shares with its own extensions.
       'com.apple.security.application-groups': [`group.${id}`],
       'com.apple.developer.healthkit': true,
+      'com.apple.developer.healthkit.background-delivery': true,
     },
     // Only then may a screen decide how the phone is held, on tablets too.
     requireFullScreen: true,

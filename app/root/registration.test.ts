@@ -52,10 +52,6 @@ const WAITING: string[] = [
   'feature/appointments/actions moveAppointmentsItem',
   'feature/appointments/actions openCalendarAppointment',
 
-  'feature/healthData/actions checkDevicesConnectivity',
-  'feature/healthData/actions disconnectHealthKit',
-  'feature/healthData/actions relaunchHealthDataQueue',
-
   'feature/products/actions openProductShareScreen',
   'feature/products/actions openViewProductScreen',
 ];

@@ -40,6 +40,7 @@ import { createUserTagService } from '@/api/userTag';
 import { createUploadVideoService } from '@/api/videoUpload';
 import { createWithingsService } from '@/api/withings';
 import { createWorkoutDefService } from '@/api/workoutDef';
+import { AppleWatch, HealthKitManager } from '@/platform/healthStore';
 import { LoginSequence } from '@/feature/loginSequence/permissions';
 import { SharedGroupPrefs } from '@/lifecycle/sharedGroupPrefs';
 import { Reminder } from '@/notifications/reminders/schedule';
@@ -99,6 +100,8 @@ export function createServiceRegistry() {
     healthDataService: createHealthDataService(RequestService),
     // What else reaches outside the app
     RequestService,
+    AppleWatch,
+    HealthKitManager,
     Ws: createWebSocketClient(() => RequestService.fetch({ url: 'user/tOSCheck' })),
     ImageCache,
     LoginSequence,

@@ -6,15 +6,21 @@ export const healthDataOperations: Operations = {
     const [userID, type] = [number(body, 'userID'), text(body, 'type')];
     const [startDate, endDate] = [day(body, 'startDate'), day(body, 'endDate')];
     const own = data.health.records.rows.filter((row) => row.userID === userID && row.type === type);
-    return { healthData: own.filter(({ date }) => date >= startDate && date <= endDate), isTracked: own.length > 0 };
+    return {
+      healthData: own.filter(({ date }) => date.slice(0, 10) >= startDate && date.slice(0, 10) <= endDate),
+      isTracked: own.length > 0,
+    };
   },
-  /** One value a day and source: a new one takes the place of the old. */
+  /**
+   * One value a day and source: a new one takes the place of the old. With a time of day it stands beside the others of
+   * its day, and the app adds them up.
+   */
   'healthData/add': ({ data, body }) => {
     const { records } = data.health;
     const added = {
       userID: number(body, 'userID'),
       type: text(body, 'type'),
-      date: day(body, 'date'),
+      date: day(body, 'date') && text(body, 'date'),
       source: text(body, 'source'),
       data: record(body, 'data') as Record<string, number>,
     };

@@ -1,0 +1,184 @@
+import * as HealthKit from '@kingstinct/react-native-healthkit';
+import { storage } from '../storage';
+import { createListeners } from './listeners';
+import { DAY, dayjs, TIME } from './time';
+import { EVENTS, SLEEP_TYPE, type EnergyBurned, type HealthStore, type Quantity, type Watch } from './types';
+
+const STEPS = 'HKQuantityTypeIdentifierStepCount';
+const ACTIVE = 'HKQuantityTypeIdentifierActiveEnergyBurned';
+const BASAL = 'HKQuantityTypeIdentifierBasalEnergyBurned';
+const HEART = 'HKQuantityTypeIdentifierRestingHeartRate';
+const SYSTOLIC = 'HKQuantityTypeIdentifierBloodPressureSystolic';
+const DIASTOLIC = 'HKQuantityTypeIdentifierBloodPressureDiastolic';
+const PRESSURE = 'HKCorrelationTypeIdentifierBloodPressure';
+const SLEEP = 'HKCategoryTypeIdentifierSleepAnalysis';
+/** Blood pressure itself cannot be asked for, only its two figures. */
+const toRead = [STEPS, ACTIVE, BASAL, HEART, SYSTOLIC, DIASTOLIC, SLEEP] as const;
+
+type Sum = typeof STEPS | typeof ACTIVE | typeof BASAL;
+const UNITS: Record<Sum, string> = { [STEPS]: 'count', [ACTIVE]: 'kcal', [BASAL]: 'kcal' };
+
+const stamp = (date: Date) => dayjs(date).format(TIME);
+const toFilter = (start: string, end: string) => ({
+  limit: 0,
+  filter: { date: { startDate: dayjs(start).toDate(), endDate: dayjs(end).toDate() } },
+});
+
+/**
+ * What was read last: of steps and energy the sum of each day, of the others the time. So nothing counts twice, and what
+ * a watch hands in late is not lost. It outlives the app, as what it tells of does.
+ */
+const KEY = 'healthStore.read';
+type Memory = Partial<Record<string, number>>;
+const memory = JSON.parse(storage.get(KEY) ?? '{}') as Memory;
+function remember(changes: Memory): void {
+  const oldest = dayjs().subtract(2, 'day').format(DAY);
+  for (const key of Object.keys(memory))
+    if (key.includes(' ') && (key.split(' ')[1] ?? '') < oldest) delete memory[key];
+  storage.set(KEY, JSON.stringify(Object.assign(memory, changes)));
+}
+
+/** A phone and a watch count the same steps: the store knows how to add them up, by days. */
+async function readSums(type: Sum, start: string, end: string): Promise<(Quantity & { added: number })[]> {
+  const midnight = dayjs(start).startOf('day').toDate();
+  const { filter } = toFilter(start, end);
+  const days = await HealthKit.queryStatisticsCollectionForQuantity(
+    type,
+    ['cumulativeSum'],
+    midnight,
+    { day: 1 },
+    {
+      filter,
+      unit: UNITS[type],
+    },
+  );
+  return days.flatMap(({ startDate, sumQuantity }) => {
+    if (!startDate || !sumQuantity) return [];
+    const { quantity } = sumQuantity;
+    const key = `${type} ${dayjs(startDate).format(DAY)}`;
+    const added = quantity - (memory[key] ?? 0);
+    remember({ [key]: quantity });
+    const endOfDay = dayjs(startDate).endOf('day');
+    return [{ endDate: (endOfDay.isAfter(dayjs()) ? dayjs() : endOfDay).format(TIME), quantity, added }];
+  });
+}
+
+let lastSums: Promise<unknown> = Promise.resolve();
+/** One after the other: what two readings at once find new would count twice. */
+function readDays(...args: Parameters<typeof readSums>): ReturnType<typeof readSums> {
+  const sums = lastSums.then(() => readSums(...args));
+  lastSums = sums.catch(() => undefined);
+  return sums;
+}
+
+const toEnergy = (days: Quantity[], name: 'activeEnergy' | 'restingEnergy'): EnergyBurned[] =>
+  days.map(({ endDate, quantity }) => ({ endDate, [name]: quantity }));
+
+const SLEEP_TYPES = {
+  [HealthKit.CategoryValueSleepAnalysis.inBed]: SLEEP_TYPE.inbed,
+  [HealthKit.CategoryValueSleepAnalysis.awake]: SLEEP_TYPE.awake,
+} as Partial<Record<number, (typeof SLEEP_TYPE)['inbed' | 'awake']>>;
+
+const reads = {
+  getStep: (start, end) => readDays(STEPS, start, end),
+  getActiveEnergyBurned: async (start, end) => toEnergy(await readDays(ACTIVE, start, end), 'activeEnergy'),
+  getBasalEnergyBurned: async (start, end) => toEnergy(await readDays(BASAL, start, end), 'restingEnergy'),
+  getRestingHeartRate: async (start, end) => {
+    const samples = await HealthKit.queryQuantitySamples(HEART, { ...toFilter(start, end), unit: 'count/min' });
+    return samples.map(({ endDate, quantity }) => ({ endDate: stamp(endDate), quantity }));
+  },
+  getBloodPressure: async (start, end) => {
+    const samples = await HealthKit.queryCorrelationSamples(PRESSURE, toFilter(start, end));
+    return samples.map(({ endDate, objects }) => {
+      const figure = (type: string) =>
+        objects.flatMap((one) => ('quantityType' in one && one.quantityType === type ? one.quantity : []))[0] ?? 0;
+      return { endDate: stamp(endDate), systolic: figure(SYSTOLIC), diastolic: figure(DIASTOLIC) };
+    });
+  },
+  getSleepAnalysis: async (start, end) => {
+    const samples = await HealthKit.queryCategorySamples(SLEEP, toFilter(start, end));
+    return samples.map(({ startDate, endDate, value }) => ({
+      startDate: dayjs(startDate).utc().format(TIME),
+      endDate: dayjs(endDate).utc().format(TIME),
+      // The phases of sleep all are sleep.
+      type: SLEEP_TYPES[value] ?? SLEEP_TYPE.asleep,
+    }));
+  },
+} satisfies Partial<HealthStore>;
+
+const { addListener, tell } = createListeners();
+
+/** What has come since this kind was read last; at first nothing, for the whole store is read then. */
+async function readNew<Sample>(kind: string, read: (start: string, end: string) => Promise<Sample[]>) {
+  const now = Date.now();
+  const since = memory[kind];
+  remember({ [kind]: now });
+  return since ? read(stamp(new Date(since)), stamp(new Date(now))) : [];
+}
+/** What was added to the sums of yesterday and today. */
+async function readAdded(type: Sum): Promise<Quantity[]> {
+  const days = await readDays(type, stamp(dayjs().subtract(1, 'day').startOf('day').toDate()), stamp(new Date()));
+  return days.flatMap(({ endDate, added }) => (added > 0 ? [{ endDate, quantity: added }] : []));
+}
+
+/** Which changes lead to which event. */
+const CHANGES = {
+  [STEPS]: async () => tell(EVENTS.STEP_CHANGE, await readAdded(STEPS)),
+  [ACTIVE]: async () => {
+    const [active, resting] = await Promise.all([readAdded(ACTIVE), readAdded(BASAL)]);
+    const byDate = new Map<string, EnergyBurned>();
+    for (const sample of [...toEnergy(active, 'activeEnergy'), ...toEnergy(resting, 'restingEnergy')]) {
+      const date = sample.endDate.slice(0, DAY.length);
+      byDate.set(date, { ...byDate.get(date), ...sample });
+    }
+    tell(EVENTS.ENERGY_BURNED_CHANGE, [...byDate.values()]);
+  },
+  [HEART]: async () => tell(EVENTS.RESTING_HEART_RATE_CHANGE, await readNew(HEART, reads.getRestingHeartRate)),
+  [DIASTOLIC]: async () => tell(EVENTS.BLOOD_PRESSURE_CHANGE, await readNew(PRESSURE, reads.getBloodPressure)),
+  [SLEEP]: async () => tell(EVENTS.SLEEP_CHANGE, await readNew(SLEEP, reads.getSleepAnalysis)),
+};
+
+let observers: { remove: () => void }[] = [];
+function stopObserving(): void {
+  for (const observer of observers) observer.remove();
+  observers = [];
+}
+
+/** iOS says whether the user was asked, never what the answer was: who refused shares an empty store. */
+async function mayRead(): Promise<boolean> {
+  if (!HealthKit.isHealthDataAvailable()) return false;
+  const status = await HealthKit.getRequestStatusForAuthorization({ toRead });
+  return status === HealthKit.AuthorizationRequestStatus.unnecessary;
+}
+
+export const appleHealth: HealthStore = {
+  ...reads,
+  getHKPermission: mayRead,
+  requestAuthorization: () => HealthKit.requestAuthorization({ toRead }),
+  async setUpBackgroundQueries() {
+    // Observing what was never asked for ends the app.
+    if (!(await mayRead())) return;
+    stopObserving();
+    for (const [type, onChange] of Object.entries(CHANGES) as [keyof typeof CHANGES, () => Promise<void>][]) {
+      // A locked phone gives nothing out. What is new is told with the next change.
+      observers.push(HealthKit.subscribeToChanges(type, () => void onChange().catch(() => undefined)));
+      await HealthKit.enableBackgroundDelivery(type, HealthKit.UpdateFrequency.hourly);
+    }
+  },
+  async clearHealthKitConnection() {
+    stopObserving();
+    for (const key of Object.keys(memory)) delete memory[key];
+    storage.remove(KEY);
+    await HealthKit.disableAllBackgroundDelivery();
+  },
+  addListener,
+};
+
+/** Only a watch measures how the heart beats at rest. */
+export const appleWatch: Watch = {
+  async isPaired() {
+    if (!(await mayRead())) return false;
+    const [latest] = await HealthKit.queryQuantitySamples(HEART, { limit: 1, ascending: false });
+    return latest?.sourceRevision.productType?.startsWith('Watch') ?? false;
+  },
+};

@@ -1,0 +1,2 @@
+/** A browser has no other apps. */
+export const launch = (_packageId: string): boolean => false;

@@ -1,0 +1,4 @@
+import { randomUUID } from 'expo-crypto';
+
+/** An id that nobody else will choose. */
+export const generateUUID = (): string => randomUUID();
