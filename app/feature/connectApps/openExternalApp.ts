@@ -1,7 +1,7 @@
 import { launch } from '@/platform/launcher';
 import { canOpenLink, openLink } from '@/platform/links';
 
-const isPackage = (link: string) => /^com\./.test(link);
+const isPackage = (link: string) => link.startsWith('com.');
 
 /** Opens the app behind a link or an Android package, or else the fallback: the page where the app can be had. */
 export async function openExternalApp(link: string, fallback?: string): Promise<void> {
