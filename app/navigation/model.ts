@@ -1,4 +1,5 @@
-import type { Habit, PlanStatus } from '@/feature/habits/model';
+import type { ProgressOf } from '@/feature/habits/actions';
+import type { Habit, HabitDailyItem, PlanStatus } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
 import type { Pose } from '@/feature/photos/model';
 import type { OpenMode } from '@/feature/profile/model';
@@ -263,6 +264,15 @@ export interface RouteParams {
     habit?: Habit | undefined;
   };
   UpcomingHabits: object;
+  PastHabitsGoals: object;
+  PreviewHabit: {
+    /** Of the daily item. */
+    id: number;
+    /** "YYYY-MM-DD"; the item's own when absent. */
+    date?: string | undefined;
+  };
+  CustomHabitTrack: Pick<HabitDailyItem, 'habit' | 'status'>;
+  ProgressCalendar: ProgressOf;
   Meals: {
     /** "YYYY-MM-DD"; without it the day is known by its id. */
     date?: string | undefined;

@@ -93,8 +93,8 @@ test.each<[string, Action[], string[]]>([
 
 test('a tap that leads to a screen still to come changes nothing, and the console says why', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  expect(describeStack(run(navigateTo('CustomHabitTrack')))).toEqual(['SplashScreen']);
-  expect(warn.mock.calls).toEqual([[expect.stringContaining('CustomHabitTrack')]]);
+  expect(describeStack(run(navigateTo('Nowhere' as 'AllGoals')))).toEqual(['SplashScreen']);
+  expect(warn.mock.calls).toEqual([[expect.stringContaining('Nowhere')]]);
 });
 
 test('nobody gets back behind a main screen, not even while it comes in', () =>

@@ -118,9 +118,9 @@ export interface ProgressOf {
   type: string;
   name: string;
   /** Of the plan, unless that is given whole. */
-  id?: number;
-  habit?: Habit;
-  userID?: number;
+  id?: number | undefined;
+  habit?: Habit | undefined;
+  userID?: number | undefined;
 }
 export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (dailyItem: ProgressOf) => ({
   payload: { dailyItem },

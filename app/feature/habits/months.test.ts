@@ -2,6 +2,7 @@ import type { HabitDailyItem } from './model';
 import * as months from './months';
 
 const day = (date: string) => ({ date }) as HabitDailyItem;
+const days = (...statuses: HabitDailyItem['status'][]) => statuses.map((status) => ({ status }) as HabitDailyItem);
 
 test('the months of a range, over the turn of the year', () => {
   expect(months.generateMonthsFromStartEnd('2023-11-30', '2024-01-01')).toEqual([
@@ -28,4 +29,18 @@ test('days to come are left out', () => {
   const shown = (date: string) => months.getHabitCalendarByDate(held, date, '2024-03-05T12:00:00Z');
   expect(shown('2024-03-20')).toEqual([day('2024-03-04'), day('2024-03-05')]);
   expect(shown('2024-04-01')).toBeUndefined();
+});
+
+test.each([
+  [days('tracked', 'scheduled', 'tracked', 'tracked'), 75],
+  [days('tracked', ...Array.from({ length: 7 }, () => 'scheduled' as const)), 13],
+  [[], null],
+  [undefined, null],
+])('a month is so far done, in percent (%#)', (month, percentage) =>
+  expect(months.getCompletion(month)).toBe(percentage),
+);
+
+test('the next month opens once the last day of this one has begun in UTC', () => {
+  expect(months.areMonthsLast('2024-03-31', '2024-03-30T23:59:00Z')).toBe(true);
+  expect(months.areMonthsLast('2024-03-31', '2024-03-31T00:00:00Z')).toBe(false);
 });

@@ -60,3 +60,12 @@ export function getHabitCalendarByDate(
 export const convertToCalenderArray = (
   days: readonly HabitDailyItem[] | undefined,
 ): Record<string, HabitDailyItem> | undefined => days && Object.fromEntries(days.map((item) => [item.date, item]));
+
+/** Of days that have begun so many were done, in percent. Null when there are none. */
+export function getCompletion(days: readonly HabitDailyItem[] = []): number | null {
+  const done = days.filter(({ status }) => status === 'tracked').length;
+  return days.length === 0 ? null : Math.round((100 * done) / days.length);
+}
+
+/** Whether the months that end on this day are the last ones to look at. */
+export const areMonthsLast = (endDate: string, now: DateValue) => dayjs.utc(endDate).isAfter(now);

@@ -1,6 +1,6 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
-import { noPlans, PLAN_STATUS, type Habit, type HabitPlans, type PlanStatus } from './model';
+import { noPlans, PLAN_STATUS, type Habit, type HabitDailyItem, type HabitPlans, type PlanStatus } from './model';
 
 /** Whether the business of the signed-in user has habits, also while a client's account is open. */
 export const getIsHabitsEnabled = (state: RootState) => User.own.groupSettings(state).addons?.habits?.enabled ?? false;
@@ -8,6 +8,11 @@ export const getIsHabitsEnabled = (state: RootState) => User.own.groupSettings(s
 export const getCustomHabitState = ({ habit }: RootState) => habit.customHabit;
 export const getPreviewHabitState = ({ habit }: RootState) => habit.previewHabit;
 export const getHabitDailyItem = ({ habit }: RootState, dailyItemID: number) => habit.data[dailyItemID] ?? null;
+/** Only what can be shown: not the bare status of a day that was checked off elsewhere. */
+export function getWholeDay(state: RootState, dailyItemID: number): HabitDailyItem | null {
+  const day = getHabitDailyItem(state, dailyItemID);
+  return day?.habit ? (day as HabitDailyItem) : null;
+}
 export const getHabitPlansByStatus = ({ habit }: RootState, status: PlanStatus): HabitPlans =>
   (habit.plans as Partial<RootState['habit']['plans']>)[status] ?? noPlans;
 export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar.dataByDate;

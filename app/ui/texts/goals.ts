@@ -129,4 +129,10 @@ export const habit = {
       'The same habit has already been scheduled.  Start this block later, or extend the other block’s end date.',
   },
   complete: 'COMPLETE',
+  progress: {
+    percentage: 'Precentage completion',
+    longestStreak: 'Longest Streak',
+    totalCompleted: 'Total Completed',
+    days: 'Days',
+  },
 } as const;

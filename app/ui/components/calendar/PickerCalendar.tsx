@@ -8,6 +8,7 @@ import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { buildMonth, countWeeks, type DayMark, type MarkedDates } from './months';
 import { FlatList } from '../scrolling';
+import { Weekdays } from './Weekdays';
 
 export interface CalendarDayProps {
   /** As "YYYY-MM-DD". */
@@ -28,7 +29,6 @@ interface Props {
   dayComponent?: ComponentType<CalendarDayProps>;
 }
 
-const WEEKDAYS = ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'];
 /** Far enough for any plan; the list draws only what is near. */
 const YEARS = 10;
 const TITLE_HEIGHT = 42;
@@ -54,11 +54,7 @@ export function PickerCalendar({ markedDates, onDayPress, current, isSelectable 
   return (
     <View style={styles.page}>
       <View style={styles.weekdays}>
-        {WEEKDAYS.map((name) => (
-          <Label key={name} style={styles.weekday}>
-            {name}
-          </Label>
-        ))}
+        <Weekdays />
       </View>
       <FlatList
         data={months}
@@ -162,12 +158,9 @@ function CalendarDay({ day, mark = {}, isToday, isDimmed, onPress }: CalendarDay
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   weekdays: {
-    flexDirection: 'row',
-    paddingVertical: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.listSeparatorColor,
   },
-  weekday: { flex: 1, fontSize: 13, textAlign: 'center', color: colors.dark },
   title: {
     height: TITLE_HEIGHT - 20,
     margin: 10,

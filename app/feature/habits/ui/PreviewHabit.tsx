@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { navbarImages } from '@/navigation/bar/barImages';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import type { RootState } from '@/root/types';
+import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
+import { PrimaryButton } from '@/ui/components/Button';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useHasFailed } from '@/ui/components/useHasFailed';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
+import { useAppSelector } from '@/ui/store';
+import { habit as texts } from '@/ui/texts/goals';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { colors } from '@/ui/theme/colors';
+import {
+  completeHabit,
+  deleteDailyHabitItem,
+  getDailyItemHabitByID,
+  openEditHabit,
+  openProgressCalendar,
+  reverToScheduledHabit,
+} from '../actions';
+import { getTypeListByCategory } from '../display';
+import { HABIT_CATEGORIES, HABIT_TYPES } from '../library';
+import type { HabitDailyItem } from '../model';
+import { getPreviewHabitState, getWholeDay } from '../selectors';
+import { CustomHabitTrack } from './CustomHabitTrack';
+import { LessonHabitTrack } from './day/LessonHabitTrack';
+import { PortionGuideHabitTrack } from './day/PortionGuideHabitTrack';
+
+const PORTION_GUIDES = getTypeListByCategory(HABIT_CATEGORIES.nutritionPortionGuides);
+
+function DayView(day: HabitDailyItem) {
+  if (day.type === HABIT_TYPES.customHabit) return <CustomHabitTrack {...day} />;
+  return PORTION_GUIDES.includes(day.type) ? <PortionGuideHabitTrack {...day} /> : <LessonHabitTrack {...day} />;
+}
+
+/** One day of a habit, to be checked off. */
+export default function PreviewHabit({ params: { id, date } }: ScreenProps<'PreviewHabit'>) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const showSheet = useActionSheet();
+  const today = useToday();
+  const isTrainer = useAppSelector(User.isTrainer);
+  const day = useAppSelector((state) => getWholeDay(state, id));
+  const { inProgress } = useAppSelector(getPreviewHabitState);
+  const hasFailed = useHasFailed(day !== null, inProgress);
+
+  const load = () => dispatch(getDailyItemHabitByID(User.getClientContext(store.getState()), id));
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), [id]);
+
+  const isTracked = day?.status === 'tracked';
+  const shownDate = day?.date ?? date;
+  const showMenu = buildActionSheet(
+    [
+      { option: moreMenu.edit, hide: !isTrainer, action: () => day && dispatch(openEditHabit(day.habit)) },
+      { option: moreMenu.revertToScheduled, hide: !isTracked, action: () => dispatch(reverToScheduledHabit(id)) },
+      { option: moreMenu.delete, hide: !isTrainer, action: () => dispatch(deleteDailyHabitItem(id)) },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+  );
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: inProgress || !shownDate ? '' : getDayLabel(shownDate),
+          headerLeft: <CloseButton />,
+          headerRight: (
+            <>
+              <NavbarItem
+                icon={navbarImages.graph}
+                label="Progress"
+                onPress={() => day && dispatch(openProgressCalendar(day))}
+              />
+              {(isTrainer || isTracked) && <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />}
+            </>
+          ),
+          disabled: inProgress || !day,
+        })}
+      />
+      <View style={styles.page}>
+        {day && <DayView key={id} {...day} />}
+        {hasFailed && <NullScreen onRetry={load} />}
+        {day?.status === 'scheduled' && (date ?? day.date) <= today && (
+          <BottomFloatingContainer>
+            <PrimaryButton text={texts.complete} onPress={() => dispatch(completeHabit(id))} />
+          </BottomFloatingContainer>
+        )}
+        <LoadingOverlay inProgress={inProgress} overlayColor={colors.activityOverlayColor} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,44 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isTablet } from '@/core/appState';
+import { Label } from '@/ui/components/Label';
+import { ScrollView } from '@/ui/components/scrolling';
+import { colors } from '@/ui/theme/colors';
+import { getHandImageByPortionType, type PortionEntry } from '../../display';
+import { handPortionImages } from '../handPortionImages';
+import { BUTTON_STRIP } from './MainContainer';
+
+/** What counts as a food group. */
+export function PortionExamplesPage({ id, title, examples }: PortionEntry) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: BUTTON_STRIP + bottom }]}>
+      <Label role="heading" fontWeight="bold" style={styles.title}>
+        {title}
+      </Label>
+      <Image source={handPortionImages[getHandImageByPortionType(id)]} style={styles.hand} />
+      <View style={styles.examples}>
+        {examples.map((food) => (
+          <Label key={food.title} fontWeight="bold" style={styles.food}>
+            {`• ${food.title}`}
+            {food.example && <Label style={styles.note}>{` (${food.example})`}</Label>}
+          </Label>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    alignItems: 'center',
+    gap: 16,
+    paddingTop: isTablet() ? 128 : 32,
+    paddingHorizontal: isTablet() ? 161 : 16,
+  },
+  title: { fontSize: 21, lineHeight: 28, color: colors.dark },
+  hand: { width: 155, height: 103, resizeMode: 'contain' },
+  examples: { alignSelf: 'stretch', gap: 8 },
+  food: { fontSize: 17, lineHeight: 22, color: colors.dark },
+  note: { fontSize: 17, color: colors.gray },
+});
