@@ -38,7 +38,7 @@ export function LessonMediaView({
           style={styles.play}
         />
       </View>
-      <View style={[styles.texts, trackingScreen && styles.narrow]}>
+      <View style={[styles.texts, trackingScreen ? styles.narrow : styles.filling]}>
         {!trackingScreen && (
           <Label role="heading" fontWeight="medium" style={styles.title}>
             {title}
@@ -71,8 +71,9 @@ const styles = StyleSheet.create({
   },
   thumbnail: { ...StyleSheet.absoluteFill, resizeMode: 'cover' },
   play: { width: 41, height: 41 },
-  texts: { flex: 1, gap: 8 },
-  narrow: { flex: 0, width: 171 },
+  texts: { gap: 8 },
+  filling: { flex: 1 },
+  narrow: { width: 171 },
   title: { fontSize: 21, lineHeight: 28, color: colors.dark },
   description: { fontSize: 17, lineHeight: 22, color: colors.gray2 },
 });

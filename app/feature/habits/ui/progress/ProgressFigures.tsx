@@ -58,7 +58,7 @@ const Figure = ({ label, detail = '', value = '', unit }: FigureProps) => (
       </View>
       <NumberLabel style={styles.value}>
         {value}
-        <Label style={styles.unit}>{` ${unit}`}</Label>
+        {unit !== '' && <Label style={styles.unit}>{` ${unit}`}</Label>}
       </NumberLabel>
     </View>
     <ListDivider />
