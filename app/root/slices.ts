@@ -189,7 +189,8 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: { without: ['isEnableInProgress'] },
     signOut: { keepBecause: "the next user's status replaces it before it shows" },
   },
-  graphs: { reducer: graphsReducer, stored: 'nothing', signOut: 'reset' },
+  // A form that was opened from a graph leads back to it, also after a restart.
+  graphs: { reducer: graphsReducer, stored: { only: ['type', 'selectedTab', 'dateFilter'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
   selectedGraph: { reducer: selectedGraphReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },

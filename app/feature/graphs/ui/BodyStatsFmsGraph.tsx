@@ -6,7 +6,7 @@ import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_GRAPH } from '@/feature/guides/model';
-import { useFocusEvents } from '@/navigation/focusEvents';
+import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { APIFormat, dayjs } from '@/ui/format/day';
@@ -37,7 +37,7 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   const isLoadingGoals = useAppSelector((state) => state.goals.list.inProgress);
   const client = useAppSelector(User.getClientContext);
   const weightGoal = useWeightGoal();
-  const wasLeft = useRef(false);
+  const wasLeft = useRef(!useIsOnTop());
   useFocusEvents(({ type }) => {
     if (type === 'willBlur') wasLeft.current = true;
     // Entries may have changed on the way back.
