@@ -62,7 +62,7 @@ export default function NutritionGoal() {
               <ListDivider offset={16} />
               <SettingsListItem
                 title={MACRO_LABELS[macro]}
-                value={`${data[`${macro}Grams`] ?? 0}g   ${data[`${macro}Percent`] ?? 0}%`}
+                value={`${data[`${macro}Grams`] ?? 0}g\u00A0\u00A0\u00A0${data[`${macro}Percent`] ?? 0}%`}
                 onPress={() => dispatch(navigateTo('Macros'))}
               />
             </View>

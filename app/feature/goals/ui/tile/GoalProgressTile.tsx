@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12 },
   besideMenu: { paddingRight: 32 },
   title: { flex: 1 },
-  figure: { fontSize: 26, lineHeight: 26, color: colors.dark },
+  figure: { marginVertical: -4, fontSize: 26, lineHeight: 30, color: colors.dark },
   unit: { fontSize: 13, color: colors.gray3 },
   achieved: { fontSize: 11, lineHeight: 14, color: colors.green3 },
   menu: { position: 'absolute', top: 16, right: 12 },
