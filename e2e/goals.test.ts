@@ -12,8 +12,10 @@ test("a trainer adds a goal in a client's account, and celebrates it once it is 
   await button(page, 'Add').click();
 
   await button(page, /^Stand on my hands/).click();
-  await page.getByRole('slider', { name: 'Stand on my hands' }).focus();
-  for (let percent = 0; percent < 100; percent++) await page.keyboard.press('ArrowRight');
+  const slider = page.getByRole('slider', { name: 'Stand on my hands' });
+  const { width } = (await slider.boundingBox()) ?? { width: 0 };
+  await slider.click({ position: { x: width - 4, y: 30 } });
+  await expect(page.getByText('100%')).toBeVisible();
   await button(page, 'Update').click();
   await expect(page.getByText(/You just hit your goal!/)).toBeVisible();
   await button(page, 'Close').click();
