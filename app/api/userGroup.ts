@@ -26,7 +26,7 @@ export function createUserGroupService(request: RequestService) {
   return {
     userGroupAdd: (name: string, icon: string, type: string, post: string) =>
       data('userGroup/add', { name, icon, type, permission: { post } }, withId),
-    userGroupGetList$: (view?: string, start?: number, count?: number) =>
+    userGroupGetList$: (view?: string, start?: number | null, count?: number | null) =>
       answer$('userGroup/getList', { view, start, count }, groups),
     get$: (id: number) => answer$('userGroup/get', { id }, group),
     getUserList: (id: number) => data('userGroup/getUserList', { id }, members),

@@ -229,6 +229,24 @@ export interface RouteParams {
   };
   /** How much of a thread the user is told of. */
   MessengerNotifications: { threadInfo: { threadID: number } };
+  AddGroup: object;
+  GroupViewAll: object;
+  GroupViewMembers: { threadInfo: { id: number; name: string; role?: string } };
+  GroupAddNewMembers: {
+    /** Who is in the group. */
+    hiddenClients: readonly { id: number }[];
+    /** Of the group, not of its messages. */
+    threadId: number;
+    totalUsers: number;
+    threadName: string;
+  };
+  GroupSettings: {
+    groupID: number;
+    /** The user leads the group. */
+    isAdmin: boolean;
+  };
+  SubscribeToProgram: { groupID: number };
+  RenameGroup: { id: number; name: string; icon: string };
   /** `commentProps` go on to the page on which something is said to the workout. */
   ImportWorkoutScreen: { title?: string; commentProps: Post };
   LiveFeedList: {

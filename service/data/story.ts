@@ -4,6 +4,7 @@ import { milestoneOf } from './bestStats';
 import { toStamp } from './clock';
 import { CARDIO } from './exercises';
 import type { Activity } from './groups';
+import { addGroup, seedGroupSizes } from './groupSeeds';
 import { nameOf } from './training';
 
 /** What happened around the sample client and her trainer in the last weeks, and what comes next. */
@@ -14,36 +15,15 @@ export function seedStory(data: Data, client: Account, trainer: Account, owner: 
   seedNotifications(data, client, trainer, owner);
   seedActivities(data, client, trainer);
   seedOffice(data, client, trainer, owner);
+  seedGroupSizes(data, trainer, owner);
 }
 
 function seedGroups(data: Data, client: Account, trainer: Account, owner: Account) {
-  const { clock, messages, community, training } = data;
+  const { clock, messages, training } = data;
   const clients = data.clients(1).filter(({ status }) => status === 'active');
-  const addGroup = (name: string, icon: string, members: Account[], admin: Account) => {
-    const id = data.newID();
-    const thread = messages.addThread({
-      threadType: 'userGroupThread',
-      subject: name,
-      userGroupID: id,
-      members: [admin, ...members].map((member) => member.id),
-    });
-    community.groups.add({
-      id,
-      businessID: 1,
-      threadID: thread.threadID,
-      name,
-      icon: `qd-emoji-${icon}`,
-      type: 'trainingGroup',
-      permission: { post: 'anyone' },
-      addons: { autoPostWorkout: { enabled: true }, autoPostGoal: { enabled: true } },
-      roles: Object.fromEntries(thread.members.map((member) => [member, member === admin.id ? 'admin' : 'member'])),
-    });
-    return thread;
-  };
-
-  const runners = addGroup('Harbour Runners', 'athletic_shoe', [client, ...clients.slice(7, 18)], trainer);
-  const mornings = addGroup('Early Birds', 'sunrise', [client, trainer, ...clients.slice(12, 20)], owner);
-  addGroup('Winter Lifting Club', 'weight_lifter', clients.slice(9, 24), trainer);
+  const runners = addGroup(data, 'Harbour Runners', 'athletic_shoe', [client, ...clients.slice(7, 18)], trainer);
+  const mornings = addGroup(data, 'Early Birds', 'sunrise', [client, trainer, ...clients.slice(12, 20)], owner);
+  addGroup(data, 'Winter Lifting Club', 'weight_lifter', clients.slice(9, 24), trainer);
 
   const say = (threadID: number, sender: Account | undefined, hoursAgo: number, body: string, more = {}) =>
     messages.addMessage({ threadID, senderID: sender?.id ?? 0, body, sentTime: clock.time(hoursAgo * 60), ...more });

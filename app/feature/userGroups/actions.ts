@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { UnreadCount } from '@/feature/messenger/model';
-import type { GroupAddons, GroupMember, UserGroupRecord } from './model';
+import type { GroupAddons, GroupMember, GroupRole, PostRule, UserGroupRecord } from './model';
 
 /** The answer of the service as it is; without a list there are no groups. */
 export const userGroupsSave = createAction<{ userGroups?: UserGroupRecord[] }>('USER_GROUP_GETLIST_SAVE');
@@ -24,7 +24,7 @@ export const userGroupSaveUnreadCount = createAction<UnreadCount>('GROUP_SAVE_UN
 
 export const userGroupGetList = createAction(
   'USER_GROUP_GET_LIST',
-  (view?: string, start?: number, count?: number, triggerInfoJoinBlock = false) => ({
+  (view?: string, start?: number | null, count?: number | null, triggerInfoJoinBlock = false) => ({
     payload: { view, start, count, triggerInfoJoinBlock },
   }),
 );
@@ -34,3 +34,44 @@ export const openNewGroupById = createAction('OPEN_NEW_GROUP_BY_ID', (id: number
 export const getUserList = createAction('GET_USER_LIST', (id: number) => ({ payload: { id } }));
 /** Loads the group itself. */
 export const getUserGroup = createAction('GET_USER_GROUP', (id: number) => ({ payload: { id } }));
+
+// What a group's people and leaders change
+
+/** The new group's thread opens. */
+export const userGroupAdd = createAction(
+  'USER_GROUP_ADD',
+  (name: string, icon: string, groupType: string, permission: PostRule) => ({
+    payload: { name, icon, groupType, permission },
+  }),
+);
+export const setGroup = createAction('SET_GROUP', (id: number, name: string, icon: string) => ({
+  payload: { id, name, icon },
+}));
+export const deleteGroup = createAction('DELETE_GROUP', (id: number) => ({ payload: { id } }));
+
+export const joinUser = createAction('JOIN_USER', (id: number, email: string | null, userID: number) => ({
+  payload: { id, email, userID },
+}));
+export const addUsers = createAction('ADD_USERS', (id: number, email: string | null, usersID: readonly number[]) => ({
+  payload: { id, email, usersID },
+}));
+/** Removes a member. Who removes themselves leaves the group. */
+export const deleteUser = createAction('DELETE_USER', (id: number, userId: number) => ({ payload: { id, userId } }));
+export const setUserRole = createAction('SET_USER_ROLE', (id: number, userID: number, role: GroupRole) => ({
+  payload: { id, userID, role },
+}));
+
+export const getAddons = createAction('GET_ADDONS', (id: number) => ({ payload: { id } }));
+/** Names only the add-ons that change. */
+export const setAddons = createAction('SET_ADDONS', (id: number, addons: NonNullable<GroupAddons['addons']>) => ({
+  payload: { id, addons },
+}));
+export const setPermission = createAction('SET_PERMISSION', (id: number, permission: { post: PostRule }) => ({
+  payload: { id, permission },
+}));
+/** The members follow the program from `startDate`, "YYYY-MM-DD". */
+export const subscribeToProgram = createAction(
+  'SUBSCRIBE_TO_PROGRAM',
+  (id: number, programId: number, startDate: string) => ({ payload: { id, programId, startDate } }),
+);
+export const unsubscribeFromProgram = createAction('UNSUBSCRIBE_FROM_PROGRAM', (id: number) => ({ payload: { id } }));

@@ -49,6 +49,9 @@ export const groupIcons = imageTable({
 const PREFIX = 'qd-emoji-';
 const byName: Partial<Record<string, ImageSourcePropType>> = groupIcons;
 
+/** What a group's `icon` can be. */
+export const groupIconNames = Object.keys(groupIcons).map((name) => PREFIX + name);
+
 export const findKnownGroupIcon = (icon: string) => byName[icon.slice(PREFIX.length)];
 /** The picture that a group's `icon` names. */
 export const findGroupIcon = (icon: string) => findKnownGroupIcon(icon) ?? groupIcons.lion;

@@ -1,3 +1,15 @@
+/** Who may write to a group. */
+export type PostRule = 'anyone' | 'trainer';
+/** "admin" shows as leader. */
+export type GroupRole = 'admin' | 'member';
+
+/** With more members a group posts nothing by itself. */
+export const LARGE_GROUP_LIMIT = 200;
+/** So many are too many. */
+export const GROUP_MAX_LIMIT = 999;
+/** Letters of a name. */
+const LONGEST_NAME = 100;
+
 /** A community inside the business, with a message thread of its own. */
 export interface UserGroupRecord {
   id: number;
@@ -26,8 +38,7 @@ export interface GroupMember {
   lastName: string;
   profileIconUrl?: string | null;
   type: 'trainer' | 'client';
-  /** "admin" shows as leader. */
-  role: 'admin' | 'member';
+  role: GroupRole;
   trainerRole?: string;
   /** Mentions call the member so. */
   profileName?: string;
@@ -47,3 +58,25 @@ export const isGroupAdmin = (record?: { role?: string } | null): boolean => reco
 /** Whether the user may write to the group. */
 export const postPermission = ({ permission }: Pick<UserGroupRecord, 'permission'>, isAdmin: boolean): boolean =>
   isAdmin || (permission?.post ?? 'anyone') === 'anyone';
+
+/** The business's owner and its admins stay leaders. */
+export const trainerOwnerOrAmin = ({ trainerRole }: Pick<GroupMember, 'trainerRole'>): boolean =>
+  trainerRole === 'owner' || trainerRole === 'admin';
+
+export const withMasterProgram = ({ masterProgram }: Pick<UserGroupRecord, 'masterProgram'>): boolean =>
+  Boolean(masterProgram?.id);
+export const masterProgramName = ({ masterProgram }: Pick<UserGroupRecord, 'masterProgram'>): string =>
+  masterProgram?.name ?? '';
+
+export const isValidName = (name: string): boolean => name.trim() !== '' && name.length <= LONGEST_NAME;
+
+type SizeCheck = 'tooLarge' | 'becomesLarge' | 'fits';
+const checkPosts = (members: number, joining: number): SizeCheck =>
+  members <= LARGE_GROUP_LIMIT && members + joining > LARGE_GROUP_LIMIT ? 'becomesLarge' : 'fits';
+
+/** Whether a group takes one more who joins, and what that does to it. */
+export const checkJoining = (members: number): SizeCheck =>
+  members >= GROUP_MAX_LIMIT ? 'tooLarge' : checkPosts(members, 1);
+/** The same for people whom a leader adds: the last place stays free. */
+export const checkAdding = (members: number, added: number): SizeCheck =>
+  members + added >= GROUP_MAX_LIMIT ? 'tooLarge' : checkPosts(members, added);

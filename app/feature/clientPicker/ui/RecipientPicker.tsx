@@ -1,18 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import type { ClientRecord } from '@/feature/clients/model';
-import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
 import { ScrollView } from '@/ui/components/scrolling';
 import { chipsImages } from '@/ui/components/searchBar/chipsImages';
-import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import { clearClients, searchMoreClients, updateNewMessageUsers } from '../actions';
-import { isAnswered } from '../selectors';
+import { clearClients, updateNewMessageUsers } from '../actions';
 import { ChipsInput, type ChipsInputHandle } from './ChipsInput';
-import { ClientSearchResultList } from './ClientSearchResultList';
+import { RecipientResults } from './RecipientResults';
 
 /** So much of the page below it is covered while nobody searches. */
 export const CHIPS_INPUT_DEFAULT_HEIGHT = 55;
@@ -134,7 +130,7 @@ function Picker({
           }}
           style={styles.results}
         >
-          <Results
+          <RecipientResults
             text={text}
             without={[...selectedClients, ...hiddenClients]}
             onChoose={add}
@@ -146,37 +142,6 @@ function Picker({
         </View>
       )}
     </View>
-  );
-}
-
-interface ResultsProps {
-  text: string;
-  without: readonly { id: number }[];
-  onChoose: (person: ClientRecord) => void;
-  onLeave: () => void;
-}
-
-function Results({ text, without, onChoose, onLeave }: ResultsProps) {
-  const dispatch = useDispatch();
-  const people = useAppSelector((state) =>
-    state.clientPicker.search === '' ? User.clients(state) : state.clientPicker.clients,
-  );
-  const inProgress = useAppSelector((state) => state.clientPicker.inProgress);
-  const isFound = useAppSelector((state) => isAnswered(state, text));
-  const taken = new Set(without.map(({ id }) => id));
-  return (
-    <>
-      <ClientSearchResultList
-        data={people.filter(({ id }) => !taken.has(id))}
-        hideMessage={!isFound}
-        onPressRow={onChoose}
-        onClickOutsideInput={onLeave}
-        onEndReached={() => {
-          if (text !== '') dispatch(searchMoreClients());
-        }}
-      />
-      <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} />
-    </>
   );
 }
 

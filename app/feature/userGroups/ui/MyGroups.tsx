@@ -1,77 +1,71 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { NotificationBadge, Type } from '@/navigation/bar/Badge';
+import * as User from '@/base/account/selectors';
+import { navigateTo } from '@/navigation/actions';
+import { updateWorkflowState } from '@/navigation/workflow/actions';
+import { Workflow } from '@/navigation/workflow/selectors';
+import { ActionSectionTitle } from '@/ui/components/ActionSectionTitle';
 import { Label } from '@/ui/components/Label';
+import { layoutAnimation } from '@/ui/components/layout';
 import { ScrollView } from '@/ui/components/scrolling';
-import { PureSectionTitle } from '@/ui/components/texts';
-import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
 import { groups as texts } from '@/ui/texts/groups';
 import { colors } from '@/ui/theme/colors';
-import * as User from '@/base/account/selectors';
-import { openMessengerThread } from '@/feature/messenger/actions';
-import { findGroupIcon } from '../groupIcons';
-import type { UserGroupRecord } from '../model';
+import { openGroup } from '../openGroup';
+import { AddGroupButton, GroupIconItem } from './GroupCards';
 
-const PAGE = 20;
+/** Stands among what else the user's screens have saved. */
+const isCollapsed = (state: { collapseGroup?: boolean } | null) => state?.collapseGroup ?? false;
 
-function GroupTile({ group, onPress }: { group: UserGroupRecord; onPress: () => void }) {
-  const { name, icon, unread, totalUnreadMessages } = group;
+/** The communities to which the user belongs; nothing for a client who is in none. Trainers also add groups here. */
+export function MyGroups({ insets = 0 }: { insets?: number }) {
+  const dispatch = useDispatch();
+  const isTrainer = useAppSelector(User.isTrainer);
+  const isClosed = useAppSelector((state) => isTrainer && isCollapsed(Workflow.state(state)));
+  const all = useAppSelector((state) => state.userGroups.data);
+  const groups = all.filter((group) => group.isCurrentUserInGroup);
+  if (groups.length === 0 && !isTrainer) return null;
+
+  const fold = () => {
+    layoutAnimation.configureNext();
+    dispatch(updateWorkflowState({ collapseGroup: !isClosed }));
+  };
+  const addButton = isTrainer && <AddGroupButton onPress={() => dispatch(navigateTo('AddGroup'))} />;
+  const viewAll = { text: texts.viewAll.toUpperCase(), onPress: () => dispatch(navigateTo('GroupViewAll')) };
   return (
-    <View style={styles.place}>
-      <Touchable onPress={onPress} style={styles.tile}>
-        <Image source={findGroupIcon(icon)} style={styles.icon} />
-        <Label numberOfLines={2} style={styles.name}>
-          {name}
-        </Label>
-      </Touchable>
-      {unread && (
-        <View style={styles.badge}>
-          <NotificationBadge count={totalUnreadMessages} type={Type.userGroups} />
+    <View style={{ marginHorizontal: -insets }}>
+      <View style={{ paddingHorizontal: insets }}>
+        <ActionSectionTitle
+          title={texts.myGroups}
+          fold={isTrainer ? { isClosed, onPress: fold } : undefined}
+          action={isTrainer && !isClosed && all.length > 0 ? viewAll : undefined}
+        />
+      </View>
+      {!isClosed && groups.length === 0 && (
+        <View style={[styles.none, { paddingHorizontal: insets }]}>
+          {addButton}
+          <Label style={styles.description}>{texts.description}</Label>
         </View>
+      )}
+      {!isClosed && groups.length > 0 && (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={[styles.tiles, { paddingHorizontal: insets || 16 }]}
+        >
+          {groups.map((group) => (
+            <GroupIconItem key={group.id} group={group} onPress={() => dispatch(openGroup(group, isTrainer))} />
+          ))}
+          {addButton}
+        </ScrollView>
       )}
     </View>
   );
 }
 
-/** The communities to which a client belongs; nothing for who is in none. */
-export function MyGroups({ insets = 0 }: { insets?: number }) {
-  const dispatch = useDispatch();
-  const isTrainer = useAppSelector(User.isTrainer);
-  const groups = useAppSelector((state) => state.userGroups.data).filter((group) => group.isCurrentUserInGroup);
-  if (groups.length === 0) return null;
-  const open = (group: UserGroupRecord) =>
-    dispatch(openMessengerThread(group.threadID, PAGE, 0, '', null, { ...group, type: 'groupMessage' }, isTrainer));
-  return (
-    <View style={{ marginHorizontal: -insets }}>
-      <View style={{ paddingHorizontal: insets }}>
-        <PureSectionTitle>{texts.myGroups}</PureSectionTitle>
-      </View>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={{ paddingHorizontal: insets ? insets - 4 : 12 }}
-      >
-        {groups.map((group) => (
-          <GroupTile key={group.id} group={group} onPress={() => open(group)} />
-        ))}
-      </ScrollView>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  place: { paddingTop: 16, paddingHorizontal: 4 },
-  tile: {
-    width: 120,
-    height: 144,
-    alignItems: 'center',
-    padding: 10,
-    borderRadius: 10,
-    backgroundColor: colors.dashboardBg,
-    overflow: 'hidden',
-  },
-  icon: { width: 64, height: 64, margin: 12 },
-  name: { fontSize: 15, lineHeight: 16, textAlign: 'center', color: colors.dark },
-  badge: { position: 'absolute', top: 8, right: 1 },
+  none: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingTop: 16 },
+  description: { flex: 1, fontSize: 16, color: colors.gray },
+  // The room above is the badges', too.
+  tiles: { gap: 8, paddingTop: 16 },
 });

@@ -25,6 +25,7 @@ import type { RowThread, ThreadItemEvents } from './rowModel';
 import { ThreadFrame } from './ThreadFrame';
 import { ThreadList, type ThreadListHandle } from './ThreadList';
 import { ThreadNullScreen } from './ThreadNullScreen';
+import { useGroupMenu } from './useGroupMenu';
 import { useItemMenu } from './useItemMenu';
 import { useMentions } from './useMentions';
 import { useNameMenu } from './useNameMenu';
@@ -64,6 +65,7 @@ export function Conversation({ passed, isClosed }: Props) {
   const isBroken = errorState || threadNotFoundErrState;
   const newMessage = useNewMessage(self, () => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;
+  const groupMenu = useGroupMenu(thread);
   const typing = useTyping(threadID, self);
   const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
   /** A client writes to nobody else. */
@@ -166,6 +168,8 @@ export function Conversation({ passed, isClosed }: Props) {
           newMessage={newMessage}
           isClosed={isClosed}
           isLoading={isLoadingMessages}
+          isGone={threadNotFoundErrState}
+          showGroupMenu={groupMenu.showGroupMenu}
           onUnread={() => {
             threadStatus.current = THREAD_STATUS.UNREAD;
           }}
@@ -225,6 +229,7 @@ export function Conversation({ passed, isClosed }: Props) {
           totalUsers={totalUsers}
           selectedClients={selectedClients}
           messageSendType={messageSendType}
+          onAddMember={groupMenu.addMember}
         />
       )}
       {isAppendingMessages && (

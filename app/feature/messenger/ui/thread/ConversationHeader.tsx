@@ -25,6 +25,10 @@ interface Props {
   newMessage: NewMessage;
   isClosed: boolean;
   isLoading: boolean;
+  /** There is no such thread any more. */
+  isGone: boolean;
+  /** Opens what can be done with a group. */
+  showGroupMenu: () => void;
   /** The thread counts as unread once its screen has closed. */
   onUnread: () => void;
 }
@@ -35,7 +39,15 @@ const SEND_TYPES = [
 ] as const;
 
 /** The bar of a conversation, with what can be done to the whole of it. */
-export function ConversationHeader({ thread, newMessage, isClosed, isLoading, onUnread }: Props) {
+export function ConversationHeader({
+  thread,
+  newMessage,
+  isClosed,
+  isLoading,
+  isGone,
+  showGroupMenu,
+  onUnread,
+}: Props) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const isInSession = useAppSelector(User.isSwitchIntoSession);
@@ -100,8 +112,8 @@ export function ConversationHeader({ thread, newMessage, isClosed, isLoading, on
         ...(threadID && isTrainer && !isInSession && isPrivate
           ? [{ label: archived ? 'Unarchive' : 'Archive', icon: navbarImages.archive, onPress: askToArchive }]
           : []),
-        ...(threadID && (isPrivate ? ccUsers.length > 0 : isInSession)
-          ? [{ label: 'More', icon: navbarImages.more, onPress: showMenu }]
+        ...((isPrivate ? threadID && ccUsers.length > 0 : !isGone)
+          ? [{ label: 'More', icon: navbarImages.more, onPress: isPrivate || isInSession ? showMenu : showGroupMenu }]
           : []),
       ]}
     >

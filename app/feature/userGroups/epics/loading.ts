@@ -1,23 +1,25 @@
-import { concat, defer, map, mergeMap, of, switchMap } from 'rxjs';
+import { concat, defer, map, mergeMap, of, switchMap, takeUntil, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction } from '@/base/effects/epic';
-import { openMessengerThread, updateThreadInfo } from '@/feature/messenger/actions';
-import { ThreadType } from '@/feature/messenger/model';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { updateThreadInfo } from '@/feature/messenger/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
 import {
   addonsProgress,
+  clearGroupAddons,
   fetchUsersProgress,
+  getAddons,
   getUserGroup,
   getUserList,
   openNewGroupById,
+  storeGroupAddons,
   userGroupGetList,
   userGroupsSave,
   userListSave,
-} from './actions';
-import type { UserGroupRecord } from './model';
+} from '../actions';
+import { openGroup, toThread } from '../openGroup';
 
 /** Without a view a trainer gets all groups of the business, a client the own ones. */
 const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
@@ -35,8 +37,6 @@ const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
     }),
   );
 
-const toThread = (group: UserGroupRecord) => ({ ...group, type: ThreadType.groupMessage });
-
 const loadMembers: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(getUserList),
@@ -49,21 +49,37 @@ const loadMembers: AppEpic = (action$, _store, { userGroupService }) =>
     ),
   );
 
+/** Groups have one indicator for what takes a while. */
+export const busily = (work$: Observable<Action>) => concat(of(addonsProgress(true)), work$, of(addonsProgress(false)));
+
 /** The group as it is now, for its open thread and for the list of groups. */
-const reloadGroup: AppEpic = (action$, store, { userGroupService }) =>
-  action$.pipe(
+export const reload = ([, store, { userGroupService }]: Parameters<AppEpic>, id: number): Observable<Action> =>
+  userGroupService.get$(id).pipe(
+    mergeMap(({ data: group }) => [
+      ...(store.getState().messenger.threadInfo.id === id ? [updateThreadInfo(toThread(group))] : []),
+      userGroupGetList('all'),
+    ]),
+    orFail(),
+  );
+
+const loadGroup: AppEpic = (...access) =>
+  access[0].pipe(
     ofAction(getUserGroup),
-    checkConnectionBefore(({ payload: { id } }) =>
-      concat(
-        of(addonsProgress(true)),
-        userGroupService.get$(id).pipe(
-          mergeMap(({ data: group }) => [
-            ...(store.getState().messenger.threadInfo.id === id ? [updateThreadInfo(toThread(group))] : []),
-            userGroupGetList('all'),
-          ]),
+    checkConnectionBefore(({ payload: { id } }) => busily(reload(access, id))),
+  );
+
+const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(getAddons),
+    switchMap(({ payload: { id } }) =>
+      busily(
+        userGroupService.getAddons$(id).pipe(
+          map(({ data: { addons, permission } }) =>
+            storeGroupAddons({ id, ...(addons && { addons }), ...(permission && { permission }) }),
+          ),
+          takeUntil(action$.pipe(ofAction(clearGroupAddons))),
           orFail(),
         ),
-        of(addonsProgress(false)),
       ),
     ),
   );
@@ -76,11 +92,11 @@ const openThread: AppEpic = (action$, store, { userGroupService }) =>
       return concat(
         of(userGroupGetList()),
         userGroupService.get$(id).pipe(
-          map(({ data: group }) => openMessengerThread(group.threadID, 20, 0, '', null, toThread(group), isTrainer)),
+          map(({ data: group }) => openGroup(group, isTrainer)),
           orFail(),
         ),
       );
     }),
   );
 
-export const userGroupEpic = combineEpics(loadGroups, loadMembers, reloadGroup, openThread);
+export const loadingEpic = combineEpics(loadGroups, loadMembers, loadGroup, loadAddons, openThread);

@@ -1,0 +1,135 @@
+import { of, Subject, throwError } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import type { ThreadInfo } from '@/feature/messenger/model';
+import { navigateBack, navigateTo, popToTop } from '@/navigation/actions';
+import { setConnection } from '@/platform/connectivity/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import { trainerAccount } from '@/testing/state';
+import { INFO_BLOCK, infoEvents } from '@/ui/components/overlay/infoBlock';
+import * as actions from '../actions';
+import type { UserGroupRecord } from '../model';
+import { userGroupEpic } from './';
+
+const SELF = trainerAccount.userid;
+const runners = { id: 7, threadID: 70, name: 'Runners', masterProgram: {} } as UserGroupRecord;
+
+function start(services: object = {}, threadInfo: ThreadInfo = {}) {
+  const userGroupService = {
+    userGroupGetList$: jest.fn(() => of({ data: { userGroups: [runners] } })),
+    get$: jest.fn(() => of({ data: runners })),
+    getUserList: jest.fn(() => of({ users: [], total: 0 })),
+    ...services,
+  };
+  const app = runEpics([userGroupEpic], {
+    state: { user: trainerAccount, messenger: { threadInfo } },
+    services: { userGroupService: userGroupService as never },
+  });
+  const notices: string[] = [];
+  stop = infoEvents.on(INFO_BLOCK, ({ text }) => notices.push(text));
+  const count = ({ type }: { type: string }) => app.types().filter((each) => each === type).length;
+  const settle = () => new Promise((resolve) => setTimeout(resolve));
+  return { ...app, notices, count, settle };
+}
+let stop: (() => void) | undefined;
+afterEach(() => {
+  stop?.();
+  setConnection({ type: 'wifi' });
+});
+
+const addRunners = actions.userGroupAdd('Runners', 'qd-emoji-rocket', 'trainingGroup', 'trainer');
+
+test('the form of a new group closes at once, and only the form, however often Add is tapped', async () => {
+  const answer$ = new Subject<{ id: number }>();
+  const { dispatch, count, settle, actions: all } = start({ userGroupAdd: () => answer$ });
+  dispatch(navigateTo('GroupViewAll'));
+  dispatch(navigateTo('AddGroup'));
+  dispatch(addRunners);
+  dispatch(addRunners);
+  await settle();
+  expect([count(navigateBack), count(actions.openNewGroupById)]).toEqual([1, 0]);
+  answer$.next({ id: 7 });
+  expect(all).toContainEqual(actions.openNewGroupById(7));
+});
+
+test('without a connection the form of a new group stays', async () => {
+  setConnection({ type: 'none' });
+  const userGroupAdd = jest.fn();
+  const { dispatch, count, settle } = start({ userGroupAdd });
+  dispatch(navigateTo('AddGroup'));
+  dispatch(addRunners);
+  await settle();
+  expect([userGroupAdd.mock.calls.length, count(navigateBack), count(showInfo)]).toEqual([0, 0, 1]);
+});
+
+test.each([
+  ['new', addRunners, 20, 1],
+  ['renamed', actions.setGroup(7, 'Runners', ''), 20, 1],
+  ['renamed', actions.setGroup(7, 'Runners', ''), 1, 0],
+])('a %s group whose name is refused (%#)', async (_, action, code, told) => {
+  const refuse = () => throwError(() => refusal({ code }));
+  const { dispatch, notices, settle, actions: all } = start({ userGroupAdd: refuse, setGroup: refuse });
+  dispatch(action);
+  await settle();
+  const dialogs = all.filter(showInfo.match).map(({ payload }) => payload.title);
+  expect([dialogs, notices]).toEqual([Array(told).fill('A group with the same name already exists.'), []]);
+});
+
+test('one of several new members is refused: nothing is told, and the busy flag goes', async () => {
+  const addUser = jest.fn((_id: number, _email: null, userID: number) =>
+    userID === 2 ? throwError(() => refusal({ code: 1 })) : of({}),
+  );
+  const { dispatch, notices, count, settle, getState } = start({ addUser });
+  dispatch(actions.addUsers(7, null, [1, 2, 3]));
+  await settle();
+  expect([notices, count(actions.getUserList), getState().userGroups.userAdditionInProgress]).toEqual([[], 0, false]);
+  dispatch(actions.addUsers(7, null, [1, 3]));
+  await settle();
+  expect([notices, count(actions.getUserList)]).toEqual([['Added'], 1]);
+});
+
+test.each([
+  ['leaves the group on screen', SELF, 7, 1],
+  ['has left it, and reads another thread by now', SELF, 8, 0],
+  ['removes another member', 99, 7, 0],
+])('who %s', async (_, userID, openID, pops) => {
+  const { dispatch, notices, count, settle } = start({ deleteUser: () => of({}) }, { id: openID });
+  dispatch(actions.deleteUser(7, userID));
+  await settle();
+  expect([notices, count(popToTop), count(actions.getUserList)]).toEqual([['Done'], pops, 1]);
+});
+
+test('who joins hears of it once the group stands among the own ones', async () => {
+  const list$ = new Subject<object>();
+  const { dispatch, notices, settle } = start({ addUser: () => of({}), userGroupGetList$: () => list$ });
+  dispatch(actions.joinUser(7, null, SELF));
+  await settle();
+  expect(notices).toEqual([]);
+  list$.next({ data: { userGroups: [] } });
+  expect(notices).toEqual(['Joined']);
+});
+
+test('a switch keeps its place until the service has saved it', async () => {
+  const setAddons$ = jest.fn((..._asked: unknown[]) => throwError(() => refusal({ code: 1 })) as never);
+  const { dispatch, settle, getState, actions: all } = start({ setAddons$ });
+  dispatch(actions.storeGroupAddons({ id: 7, permission: { post: 'anyone' } }));
+  const shown = () => getState().userGroups.groupAddons[7];
+  dispatch(actions.setPermission(7, { post: 'trainer' }));
+  await settle();
+  expect([shown()?.permission, getState().userGroups.inProgress]).toEqual([{ post: 'anyone' }, false]);
+  expect(all).toContainEqual(showInfo('', 'Unable to save Settings'));
+  setAddons$.mockReturnValue(of({}) as never);
+  dispatch(actions.setAddons(7, { autoPostGoal: { enabled: true } }));
+  await settle();
+  expect(shown()).toEqual({ id: 7, permission: { post: 'anyone' }, addons: { autoPostGoal: { enabled: true } } });
+});
+
+test.each([
+  ['saved', () => of({}), ['Done']],
+  ['refused', () => throwError(() => refusal({ code: 1 })), []],
+])('the end of a program is told when it is %s', async (_, setAddons$, told) => {
+  const { dispatch, notices, settle } = start({ setAddons$ });
+  dispatch(actions.unsubscribeFromProgram(7));
+  await settle();
+  expect(notices).toEqual(told);
+});

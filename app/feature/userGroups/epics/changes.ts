@@ -1,0 +1,205 @@
+import { concat, defer, EMPTY, forkJoin, mergeMap, of, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
+import { sendChange, type Failure } from '@/base/effects/change';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { saveAtService } from '@/base/saving/saveAtService';
+import { navigateBack, popToTop } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic } from '@/root/types';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { messenger as messengerTexts } from '@/ui/texts/messenger';
+import { addons as addonTexts } from '@/ui/texts/support';
+import * as actions from '../actions';
+import { busily, reload } from './loading';
+
+const NAME_EXISTS = 20;
+const silently: Failure = () => EMPTY;
+const tellOfName: Failure = (refusal) =>
+  refusal?.code === NAME_EXISTS
+    ? of(showInfo(messengerTexts.groupNameExistsErrTitle, messengerTexts.groupNameExistsErrDescript))
+    : EMPTY;
+const tellOfSettings: Failure = () => of(showInfo('', addonTexts.errorMessage));
+
+/** After a change that the user sees nowhere else. */
+const confirmed = (follows$: Observable<Action>) =>
+  defer(() => {
+    InfoBlock.showDoneBlock();
+    return follows$;
+  });
+
+/** The form closes before the answer. A second tap, by which it is gone, closes nothing more. */
+const add: AppEpic = (action$, store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(actions.userGroupAdd),
+    checkConnectionBefore(({ payload: { name, icon, groupType, permission } }) =>
+      concat(
+        watchTop(store, 'AddGroup')() ? of(navigateBack()) : EMPTY,
+        sendChange(
+          () => userGroupService.userGroupAdd(name, icon, groupType, permission),
+          ({ id }) => [actions.openNewGroupById(id)],
+          tellOfName,
+        ),
+      ),
+    ),
+  );
+
+const rename: AppEpic = (...access) => {
+  const [action$, , { userGroupService }] = access;
+  return action$.pipe(
+    ofAction(actions.setGroup),
+    mergeMap((action) => {
+      const { id, name, icon } = action.payload;
+      return saveAtService(
+        action,
+        () => userGroupService.setGroup(id, name, icon),
+        () => confirmed(reload(access, id)),
+        tellOfName,
+      );
+    }),
+  );
+};
+
+const remove: AppEpic = (action$, _store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(actions.deleteGroup),
+    checkConnectionBefore(({ payload: { id } }) =>
+      concat(
+        of(navigateBack()),
+        sendChange(
+          () => userGroupService.deleteGroup(id),
+          () => [actions.userGroupGetList('all')],
+          silently,
+        ),
+      ),
+    ),
+  );
+
+const join: AppEpic = (action$, _store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(actions.joinUser),
+    checkConnectionBefore(({ payload: { id, email, userID } }) =>
+      sendChange(
+        () => userGroupService.addUser(id, email, userID),
+        () => [actions.userGroupGetList('all', null, null, true)],
+        silently,
+      ),
+    ),
+  );
+
+/** All or nothing is told: who was added stays so, even if others could not be. */
+const addMembers: AppEpic = (action$, _store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(actions.addUsers),
+    mergeMap((action) => {
+      const { id, email, usersID } = action.payload;
+      const added$ = saveAtService(
+        action,
+        () => forkJoin(usersID.map((userID) => userGroupService.addUser(id, email, userID))),
+        () => {
+          InfoBlock.showAddedBlock();
+          return [actions.getUserList(id)];
+        },
+        silently,
+        null,
+      );
+      return concat(of(actions.addUsersProgress(true)), added$, of(actions.addUsersProgress(false)));
+    }),
+  );
+
+/** Who leaves a group leaves its screens, too, if they still show. */
+const removeMember: AppEpic = (action$, store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(actions.deleteUser),
+    mergeMap(({ payload: { id, userId } }) => {
+      const isLeaving = userId === User.signedInId(store.getState());
+      const isGroupOpen = () => store.getState().messenger.threadInfo.id === id;
+      return sendChange(
+        () => userGroupService.deleteUser(id, userId),
+        () => {
+          const left = () => [actions.userGroupGetList('all'), ...(isGroupOpen() ? [popToTop()] : [])];
+          return confirmed(of(actions.getUserList(id), ...(isLeaving ? left() : [])));
+        },
+        silently,
+      );
+    }),
+  );
+
+const changeRole: AppEpic = (...access) => {
+  const [action$, , { userGroupService }] = access;
+  return action$.pipe(
+    ofAction(actions.setUserRole),
+    checkConnectionBefore(({ payload: { id, userID, role } }) =>
+      busily(
+        sendChange(
+          () => userGroupService.setUserRole$(id, userID, role),
+          () => concat(reload(access, id), of(actions.getUserList(id))),
+          silently,
+        ),
+      ),
+    ),
+  );
+};
+
+/** What a switch shows changes only once the service has it. */
+const saveAddons: AppEpic = (action$, _store, { userGroupService }) =>
+  action$.pipe(
+    ofAction(actions.setAddons, actions.setPermission),
+    checkConnectionBefore(({ payload }) => {
+      const { id, addons, permission } = { addons: undefined, permission: undefined, ...payload };
+      return busily(
+        sendChange(
+          () => userGroupService.setAddons$(id, addons, permission),
+          () => [actions.storeGroupAddons(payload)],
+          tellOfSettings,
+        ),
+      );
+    }),
+  );
+
+const subscribe: AppEpic = (...access) => {
+  const [action$, , { userGroupService }] = access;
+  return action$.pipe(
+    ofAction(actions.subscribeToProgram),
+    mergeMap((action) => {
+      const { id, programId, startDate } = action.payload;
+      const masterProgram = { enabled: true, program: { id: programId }, startType: 'specificDate', startDate };
+      return saveAtService(
+        action,
+        () => userGroupService.setAddons$(id, { masterProgram }),
+        () => confirmed(reload(access, id)),
+        silently,
+      );
+    }),
+  );
+};
+
+const unsubscribe: AppEpic = (...access) => {
+  const [action$, , { userGroupService }] = access;
+  return action$.pipe(
+    ofAction(actions.unsubscribeFromProgram),
+    checkConnectionBefore(({ payload: { id } }) =>
+      busily(
+        sendChange(
+          () => userGroupService.setAddons$(id, { masterProgram: {} }),
+          () => confirmed(reload(access, id)),
+          silently,
+        ),
+      ),
+    ),
+  );
+};
+
+export const changesEpic = combineEpics(
+  add,
+  rename,
+  remove,
+  join,
+  addMembers,
+  removeMember,
+  changeRole,
+  saveAddons,
+  subscribe,
+  unsubscribe,
+);

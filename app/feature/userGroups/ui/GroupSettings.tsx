@@ -1,0 +1,109 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { setGroupNotification } from '@/feature/settings/actions';
+import { Choices, SettingsPage } from '@/feature/settings/ui/SettingsPage';
+import type { ScreenProps } from '@/navigation/model';
+import { Label } from '@/ui/components/Label';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { ScrollView } from '@/ui/components/scrolling';
+import { SettingsListItem } from '@/ui/components/settingsList/SettingsListItem';
+import { useAppSelector } from '@/ui/store';
+import { groups as texts } from '@/ui/texts/groups';
+import { colors } from '@/ui/theme/colors';
+import { clearGroupAddons, getAddons, setAddons, setPermission } from '../actions';
+import { LARGE_GROUP_LIMIT } from '../model';
+
+const LEVELS = [
+  { name: texts.notificationAll, value: 'all' },
+  { name: texts.notificationMention, value: 'mention' },
+  { name: texts.notificationNone, value: 'none' },
+] as const;
+
+const AUTO_POSTS = [
+  { name: texts.autoPostWorkoutText, type: 'autoPostWorkout' },
+  { name: texts.autoPostCardioText, type: 'autoPostCardio' },
+  { name: texts.autoPostNutritionText, type: 'autoPostNutrition' },
+  { name: texts.autoPostGoalText, type: 'autoPostGoal' },
+  { name: texts.autoPostHabitText, type: 'autoPostHabit' },
+] as const;
+
+const RULES = [
+  { name: texts.anyone, value: 'anyone' },
+  { name: texts.trainersOnly, value: 'trainer' },
+] as const;
+
+/** What the group posts by itself, and who may write: for its leaders. */
+function LeaderSettings({ groupID }: { groupID: number }) {
+  const dispatch = useDispatch();
+  const { addons, permission } = useAppSelector((state) => state.userGroups.groupAddons[groupID]) ?? {};
+  const { totalUsers = 0, userFetchingInProgress } = useAppSelector((state) => state.userGroups);
+  const isLarge = totalUsers > LARGE_GROUP_LIMIT;
+  return (
+    <>
+      <View>
+        <ListSection title={texts.autoPostTitle.toUpperCase()} />
+        {AUTO_POSTS.map(({ name, type }, i) => {
+          const enabled = addons?.[type]?.enabled ?? false;
+          return (
+            <View key={type}>
+              {i > 0 && <ListDivider offset={16} />}
+              <SettingsListItem
+                switchType
+                title={name}
+                value={enabled}
+                disabled={isLarge || userFetchingInProgress}
+                onToggleSwitch={() => dispatch(setAddons(groupID, { [type]: { enabled: !enabled } }))}
+              />
+            </View>
+          );
+        })}
+        <ListDivider />
+        {isLarge && <Label style={styles.note}>{texts.largeGroupNote}</Label>}
+      </View>
+      <Choices
+        title={texts.canPost.toUpperCase()}
+        choices={RULES}
+        isChosen={(rule) => rule === permission?.post}
+        onChoose={(post) => dispatch(setPermission(groupID, { post }))}
+      />
+    </>
+  );
+}
+
+/** How much of a group notifies the user, and for leaders how the group works. */
+export default function GroupSettings({ params: { groupID, isAdmin } }: ScreenProps<'GroupSettings'>) {
+  const dispatch = useDispatch();
+  const open = useAppSelector((state) => state.userProfile.groupNotification);
+  const inProgress = useAppSelector((state) => state.userGroups.inProgress);
+  useEffect(() => {
+    dispatch(getAddons(groupID));
+    return () => void dispatch(clearGroupAddons());
+  }, [dispatch, groupID]);
+  return (
+    <SettingsPage isWhole title="Settings">
+      <View style={styles.page}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <Choices
+            title={texts.notificationTitle}
+            choices={LEVELS}
+            isChosen={(level) => level === (open?.notification ?? 'all')}
+            onChoose={(notification) =>
+              open && dispatch(setGroupNotification({ threadId: open.threadId, notification }))
+            }
+          />
+          {isAdmin && <LeaderSettings groupID={groupID} />}
+        </ScrollView>
+        <LoadingOverlay inProgress={inProgress} />
+      </View>
+    </SettingsPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingVertical: 16 },
+  note: { marginTop: 8, marginHorizontal: 16, fontSize: 13, color: colors.gray },
+});

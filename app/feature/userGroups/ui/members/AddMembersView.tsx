@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSave } from '@/base/saving/useSave';
+import { clearClients, updateNewMessageUsers } from '@/feature/clientPicker/actions';
+import { RecipientResults } from '@/feature/clientPicker/ui/RecipientResults';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { showAlert } from '@/platform/alert';
+import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { SearchBar } from '@/ui/components/searchBar/SearchBar';
+import { navbar } from '@/ui/texts/dialogs';
+import { groupAddNewMembers, groups as texts } from '@/ui/texts/groups';
+import { colors } from '@/ui/theme/colors';
+import { addUsers } from '../../actions';
+import { checkAdding } from '../../model';
+
+interface Props {
+  group: { id: number; name: string };
+  /** Who is in it is not offered. */
+  members: readonly { id: number }[];
+  totalUsers: number;
+  onCancel: () => void;
+  onAdded: () => void;
+}
+
+/** A leader chooses people and adds them to a group. */
+export function AddMembersView({ group, members, totalUsers, onCancel, onAdded }: Props) {
+  const dispatch = useDispatch();
+  const [text, setText] = useState('');
+  const [chosen, setChosen] = useState<readonly number[]>([]);
+  const { save, isSaving } = useSave(onAdded);
+  useEffect(() => void dispatch(clearClients()), [dispatch]);
+
+  const search = (next: string) => {
+    setText(next);
+    dispatch(clearClients());
+    if (next !== '') dispatch(updateNewMessageUsers({ search: next }));
+  };
+  const add = () => {
+    const send = () => save(addUsers(group.id, null, chosen));
+    const size = checkAdding(totalUsers, chosen.length);
+    if (size === 'fits') return send();
+    if (size === 'tooLarge') {
+      const { title, subtitle, ok } = groupAddNewMembers.maxReached;
+      return showAlert(title, subtitle, [{ text: ok }]);
+    }
+    const { title, subtitle, ok, cancel } = groupAddNewMembers.over200prompt;
+    showAlert(title(chosen.length), subtitle(group.name), [
+      { text: cancel, style: 'cancel' },
+      { text: ok, onPress: send },
+    ]);
+  };
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: 'Add Members',
+          headerLeft: <NavbarText text={navbar.cancel} onPress={onCancel} />,
+          headerRight: <PrimaryText text={navbar.add} disabled={chosen.length === 0 || isSaving} onPress={add} />,
+        })}
+      />
+      <SearchBar placeholder={texts.clientPickerPlaceholder} value={text} onChangeText={search} />
+      <ListDivider />
+      <View style={styles.page}>
+        <RecipientResults
+          text={text}
+          without={members}
+          chosen={chosen}
+          onChoose={({ id }) =>
+            setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
+          }
+          onLeave={() => Keyboard.dismiss()}
+        />
+        <LoadingOverlay inProgress={isSaving} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
