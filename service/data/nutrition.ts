@@ -93,7 +93,8 @@ export function seedNutrition(days: ReturnType<typeof createNutrition>, clock: C
       fiberGrams: 28,
       sugarGrams: 41,
       sodiumGrams: 1780,
-      meals,
+      // Some diaries tell only the sums.
+      meals: day % 7 === -3 ? [] : meals,
     });
   }
 }

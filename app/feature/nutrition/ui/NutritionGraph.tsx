@@ -4,6 +4,9 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { fetchGoals } from '@/feature/goals/actions';
 import { findNutritionGoal } from '@/feature/goals/selectors';
+import { GoalProgressTile } from '@/feature/goals/ui/tile/GoalProgressTile';
+import { useGoalTiles } from '@/feature/goals/ui/tile/useGoalTiles';
+import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
@@ -36,6 +39,7 @@ export default function NutritionGraph() {
   const series = useMemo(() => constructData(nutrition, startDate), [nutrition, startDate]);
   const userID = useAppSelector(User.getClientContext);
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
+  const tile = useGoalTiles(userID).find(({ id }) => id === goal?.id);
   useEffect(() => void dispatch(fetchGoals(userID)), [dispatch, userID]);
 
   const show = (window: { startDate: string; endDate: string }) =>
@@ -58,6 +62,7 @@ export default function NutritionGraph() {
         </View>
       ) : (
         <>
+          {tile && <GoalProgressTile goal={tile} noBackground />}
           <ListDivider />
           <PaginationControl
             title={getStartEndText(startDate, endDate)}
@@ -82,6 +87,7 @@ export default function NutritionGraph() {
                 />
               ))}
               <MacroDistributionCard bars={series.macros} startDate={startDate} />
+              <TalkingHeadSpacer />
             </ScrollView>
           )}
         </>

@@ -1,6 +1,6 @@
 import { arc, pie, type PieArcDatum } from 'd3-shape';
-import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { G, Path, Svg } from 'react-native-svg';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
@@ -36,6 +36,7 @@ const EMPTY_RING: Slice = { name: '', value: 100, color: colors.gray7 };
 /** A ring whose slices tell what they are when they are touched. */
 export default function PieChart({ slices, size, text }: Props) {
   const [touched, setTouched] = useState<string>();
+  const ring = useRef<View>(null);
   const growth = useAnimatedValue(0);
   useEffect(() => timing(growth, 1, 900, Easing.out(Easing.cubic)).start(), [growth]);
 
@@ -51,11 +52,14 @@ export default function PieChart({ slices, size, text }: Props) {
     return { x: Math.sin(angle) * distance, y: -Math.cos(angle) * distance };
   };
   const open = isEmpty ? undefined : arcs.find(({ data }) => data.name === touched);
-  const touch = (name: string) => {
-    setTouched(name === touched ? undefined : name);
-    // Its types for browsers want an object back.
-    return {};
-  };
+  /** The slice in the direction of the touch. */
+  const touch = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
+    ring.current?.measureInWindow((left, top) => {
+      const [x, y] = [pageX - left - size / 2, pageY - top - size / 2];
+      const angle = (Math.atan2(x, -y) + 2 * Math.PI) % (2 * Math.PI);
+      const name = arcs.find(({ startAngle, endAngle }) => angle >= startAngle && angle < endAngle)?.data.name;
+      setTouched(name === touched || Math.hypot(x, y) > size / 2 ? undefined : name);
+    });
   const marked = open && away(open, radius * 0.85);
 
   return (
@@ -71,7 +75,7 @@ export default function PieChart({ slices, size, text }: Props) {
             const { x, y } = away(one, one === open ? SHIFT : 0);
             return (
               <G key={name} x={x} y={y}>
-                <Path d={toPath(one) ?? ''} fill={color} {...(!isEmpty && { onPress: () => touch(name) })} />
+                <Path d={toPath(one) ?? ''} fill={color} />
               </G>
             );
           })}
@@ -94,6 +98,15 @@ export default function PieChart({ slices, size, text }: Props) {
           </View>
         )}
       </View>
+      {!isEmpty && (
+        <View
+          ref={ring}
+          collapsable={false}
+          style={StyleSheet.absoluteFill}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={touch}
+        />
+      )}
       {open && marked && (
         <View style={styles.untouched}>
           <MarkerBox

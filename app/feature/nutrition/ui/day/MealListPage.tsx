@@ -18,7 +18,8 @@ const MealSectionHeader = ({ title, totalCalories }: MealSection) => (
   </View>
 );
 
-const MealListItem = ({ name, calories, description }: MealSection['data'][number]) => (
+type Food = MealSection['data'][number];
+const MealListItem = ({ food: { name, calories, description } }: { food: Food }) => (
   <View style={styles.row}>
     <View style={styles.line}>
       <Label numberOfLines={1} ellipsizeMode="tail" style={styles.name}>
@@ -43,7 +44,7 @@ export function MealListPage({ day, userID }: { day: NutritionDay; userID: numbe
       ListHeaderComponent={MealListTitle}
       ListFooterComponent={TalkingHeadSpacer}
       renderSectionHeader={({ section }) => <MealSectionHeader {...section} />}
-      renderItem={({ item }) => <MealListItem {...item} />}
+      renderItem={({ item }) => <MealListItem food={item} />}
     />
   );
 }

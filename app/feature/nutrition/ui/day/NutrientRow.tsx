@@ -1,4 +1,5 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { meals as texts } from '@/ui/texts/nutrition';
 import { colors } from '@/ui/theme/colors';
@@ -13,7 +14,7 @@ function Column({ title, value, valueSize, color, hasStar = false }: ColumnProps
       <Label style={styles.title}>{title}</Label>
       <View style={styles.value}>
         <Label style={[size, { color }]}>{value}</Label>
-        {hasStar && <Image source={star} accessibilityLabel="On goal" style={styles.star} />}
+        {hasStar && <Icon source={star} color={color} style={styles.star} />}
       </View>
     </View>
   );
