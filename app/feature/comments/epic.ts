@@ -4,6 +4,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { generateID } from '@/core/id';
 import { ThreadType } from '@/feature/messenger/model';
+import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
@@ -131,6 +132,9 @@ const closeEpic: AppEpic = (action$, store) =>
       const count = (comments[attachTo] ?? []).filter(({ failed }) => !failed).length;
       const tell = actions.setNumberOfComments({ attachTo, numberOfComments: count });
       if (isKept(threadInfo)) return [tell];
+      // The gallery has counts of its own, with its photos.
+      if (threadInfo.commentType === 'progressPhoto')
+        return [actions.commentClear({ attachTo }), actions.commentIsLoading(false), refreshPhotoComments()];
       const isLoaded = loaded?.attachTo === attachTo;
       return [...(isLoaded ? [tell] : []), actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
     }),

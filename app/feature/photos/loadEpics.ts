@@ -18,8 +18,10 @@ interface PhotoWish extends Wish {
 
 const photosOf = map(({ data }: { data: { photos: ProgressPhoto[] } }) => data.photos);
 
-/** Typed by what asks, each with its own way to the same list. */
-function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): PhotoWish {
+/** Each way to load has its own request, but all fill the same list. */
+function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState, isLoading: boolean): PhotoWish | null {
+  // What is on its way counts them, too, and may be another day's surroundings.
+  if (actions.refreshPhotoComments.match(action) && isLoading) return null;
   const userID = User.getClientContext(state);
   const loaded = countDays(photoListOf(state, userID).photos);
   const ofUser = { query: userID, userID };

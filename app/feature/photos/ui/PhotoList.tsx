@@ -32,7 +32,6 @@ export default function PhotoList() {
       <Header
         {...buildHeaderProps({
           headerTitle: 'Photos',
-          headerTintColor: colors.lightBlue,
           headerLeft: <CloseButton />,
           headerRight: (
             <NavbarItem

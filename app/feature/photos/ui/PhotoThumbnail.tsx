@@ -4,9 +4,16 @@ import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import { buildPhotoSource } from '../model';
 
-/** A progress photo of the user whose account is shown, small. */
-export function PhotoThumbnail({ id, style }: { id: number; style: StyleProp<ImageStyle> }) {
-  const userID = useAppSelector((state) => User.openAccountId(state));
+interface Props {
+  id: number;
+  /** Whose photo it is; that of the user whose account is shown when absent. */
+  userID?: number;
+  style: StyleProp<ImageStyle>;
+}
+
+/** A progress photo, small. */
+export function PhotoThumbnail({ id, userID, style }: Props) {
+  const shown = useAppSelector((state) => User.openAccountId(state));
   const Authorization = useAppSelector(User.auth);
-  return <CachedImage source={buildPhotoSource(userID, { Authorization }, id)} style={style} />;
+  return <CachedImage source={buildPhotoSource(userID ?? shown, { Authorization }, id)} style={style} />;
 }

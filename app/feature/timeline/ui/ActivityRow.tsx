@@ -6,6 +6,7 @@ import { colors } from '@/ui/theme/colors';
 import { toLinkAction } from '../links';
 import type { Link, ShownActivity } from '../sentences';
 import { findBadgeImage } from './badgeImages';
+import { PhotoStrip } from './PhotoStrip';
 
 function ActivityLink({ link, clientID }: { link: Link; clientID: number }) {
   const dispatch = useDispatch();
@@ -39,13 +40,16 @@ export function ActivityRow({ item: { user, messages } }: { item: ShownActivity 
             return <ActivityLink key={index} link={message} clientID={user?.id ?? 0} />;
           })}
         </Label>
-        {messages.map((message) =>
-          typeof message !== 'string' && message.type === 'date' ? (
+        {messages.map((message) => {
+          if (typeof message === 'string') return null;
+          if (message.type === 'progressPhoto')
+            return <PhotoStrip key="photos" date={message.date} user={message.user} />;
+          return message.type === 'date' ? (
             <Label key="date" numberOfLines={1} style={styles.date}>
               {message.value}
             </Label>
-          ) : null,
-        )}
+          ) : null;
+        })}
       </View>
     </View>
   );

@@ -24,7 +24,8 @@ interface Props {
   actions: readonly SwipeAction[];
   /** The user has opened it. */
   onOpen?: (() => void) | undefined;
-  onPress: () => void;
+  /** Absent when the content has buttons of its own. Keys and assistive tools reach those alone: they offer the actions. */
+  onPress?: () => void;
   /** What else assistive tools can do with the row. */
   moves?: RowMoves | undefined;
   children: ReactNode;
@@ -34,6 +35,7 @@ interface Props {
 const BUTTON = 88;
 /** So far a finger moves before a touch counts as a swipe, in points. */
 const SLOP = 10;
+const GROUP = { role: 'group', accessible: false, focusable: false } as const;
 const KEYS: Partial<Record<string, boolean>> = { ArrowLeft: true, ArrowRight: false };
 
 /** Closes the row that is open. */
@@ -98,7 +100,7 @@ export function SwipeRow({ ref, actions, onOpen, onPress, moves, children, style
     // A browser sends a click after a swipe, too.
     if (wasSwipe) return;
     if (isOpen) setOpen(false);
-    else onPress();
+    else onPress?.();
   };
   // A view's types don't know keys, though browsers send them.
   const onKeys = {
@@ -160,8 +162,9 @@ export function SwipeRow({ ref, actions, onOpen, onPress, moves, children, style
             else moves?.onAccessibilityAction?.(event);
           }}
           style={[styles.front, FOCUS_INSIDE, style]}
+          {...(!onPress && GROUP)}
         >
-          {children}
+          {onPress ? children : <View style={(isOpen || isMoving) && styles.untouched}>{children}</View>}
         </Touchable>
       </Animated.View>
     </View>
@@ -170,6 +173,7 @@ export function SwipeRow({ ref, actions, onOpen, onPress, moves, children, style
 
 const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
+  untouched: { pointerEvents: 'none' },
   buttons: { ...StyleSheet.absoluteFill, flexDirection: 'row', justifyContent: 'flex-end' },
   button: { width: BUTTON, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: 14, lineHeight: 18, color: colors.white },

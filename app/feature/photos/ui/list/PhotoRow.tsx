@@ -10,19 +10,21 @@ import { colors } from '@/ui/theme/colors';
 import { deleteTrackedPhoto, openGalleryPhoto, takePhoto } from '../../actions';
 import { POSES, type Pose, type ProgressPhotoSet } from '../../model';
 
-function PhotoCell({ set, pose }: { set: ProgressPhotoSet; pose: Pose }) {
+function PhotoCell({ set, pose, onRemove }: { set: ProgressPhotoSet; pose: Pose; onRemove: () => void }) {
   const dispatch = useDispatch();
   const { date, displayDate, [pose]: id, sources } = set;
   const name = texts.dialog[pose];
   return (
     <Touchable
       aria-label={id ? `${name}, ${displayDate}` : `Add ${name}, ${displayDate}`}
+      accessibilityActions={[{ name: 'remove', label: `Delete ${displayDate}` }]}
+      onAccessibilityAction={onRemove}
       onPress={() => dispatch(id ? openGalleryPhoto(id, date, 'photo') : takePhoto(date, pose))}
       style={[styles.cell, FOCUS_INSIDE]}
     >
       <View style={styles.photo}>
         {id > 0 && (
-          <CachedImage source={sources[pose]} activityIndicatorColor={colors.lightBlue} style={styles.photo} />
+          <CachedImage source={sources[pose]} activityIndicatorColor={colors.lightBlue} style={styles.picture} />
         )}
       </View>
       <Label style={styles.label}>{id ? displayDate : 'Add'}</Label>
@@ -35,10 +37,10 @@ export function PhotoRow({ item: set }: { item: ProgressPhotoSet }) {
   const dispatch = useDispatch();
   const remove = () => dispatch(deleteTrackedPhoto(set));
   return (
-    <SwipeRow actions={[{ label: moreMenu.delete, color: colors.red, onPress: remove }]} onPress={() => {}}>
+    <SwipeRow actions={[{ label: moreMenu.delete, color: colors.red, onPress: remove }]}>
       <View style={styles.row}>
         {POSES.map((pose) => (
-          <PhotoCell key={pose} set={set} pose={pose} />
+          <PhotoCell key={pose} set={set} pose={pose} onRemove={remove} />
         ))}
       </View>
     </SwipeRow>
@@ -60,6 +62,8 @@ const styles = StyleSheet.create({
     borderColor: colors.listSeparatorColor,
     overflow: 'hidden',
   },
-  photo: { width: 80, height: 80, backgroundColor: colors.photoPlaceholder },
+  photo: { width: 80, height: 80, backgroundColor: colors.photoPlaceholder, overflow: 'hidden' },
+  /** A square leaves out the legs, not the head. */
+  picture: { width: '100%', aspectRatio: 3 / 4 },
   label: { paddingVertical: 6, fontSize: 13, color: colors.lightBlue },
 });
