@@ -25,7 +25,7 @@ export const noPhotos: UserPhotoList = {
   failed: null,
   days: {},
 };
-const of = (state: PhotosState, { userID }: { userID: number }) => (state[userID] ??= { ...noPhotos });
+const of = (state: PhotosState, { userID }: { userID: number }) => (state[userID] ??= { ...noPhotos, days: {} });
 
 export const photosReducer = createReducer<PhotosState>({}, (builder) =>
   builder

@@ -1,0 +1,197 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import type { ApiResponse } from '@/api/requestService';
+import { showPromt } from '@/base/alerts/actions';
+import { commentsCloseThread } from '@/feature/comments/actions';
+import { commentEpic } from '@/feature/comments/epic';
+import { runEpics } from '@/testing/epics';
+import { clientAccount, trainerAccount } from '@/testing/state';
+import * as actions from './actions';
+import { photosEpic } from './epics';
+import { buildSets, type NewPhoto, type Pose, type ProgressPhoto } from './model';
+import { findPhotoDay, photoListOf, photoSetsOf, photoUploadOf } from './selectors';
+
+const TODAY = '2025-03-12';
+beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T12:00:00`) }));
+
+const ME = clientAccount.userid;
+const CLIENT = 30;
+const photo = (id: number, date: string, pose: Pose = 'front', numberOfComments = 0): ProgressPhoto => ({
+  id,
+  date,
+  pose,
+  numberOfComments,
+});
+const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Data>);
+const list = (...photos: ProgressPhoto[]) => answer({ photos });
+
+function start(user = clientAccount) {
+  const PhotoService = {
+    getList$: jest.fn((_user: number, _count: number, _start?: number) => list(photo(1, '2025-03-01'))),
+    getStartEndList$: jest.fn((_user: number, date: string) => list(photo(5, date, 'side'))),
+    getNextList$: jest.fn((_user: number, _date: string) => list(photo(4, '2024-12-01'))),
+    getRange$: jest.fn((_user: number, date: string) => answer({ photos: [{ date, front: 3 }] })),
+    delete$: jest.fn((_user: number, _ids: number[]) => answer(undefined)),
+    uploadPhoto$: jest.fn(),
+  };
+  const app = runEpics([photosEpic, commentEpic], {
+    state: { user },
+    services: { PhotoService: PhotoService as never },
+  });
+  const ids = (userID = user.userid) => photoListOf(app.getState(), userID).photos.map(({ id }) => id);
+  return { ...app, PhotoService, ids };
+}
+
+test('photos of a day are one set, the newest day first; of two of one pose the later one counts', () => {
+  const photos = [photo(1, '2025-03-01'), photo(2, '2025-03-05', 'side', 4), photo(3, '2025-03-01')];
+  const sets = buildSets({ userID: ME, photos, headers: { Authorization: 'me' } });
+  expect(sets).toMatchObject([
+    { date: '2025-03-05', displayDate: '5 Mar', front: 0, side: 2, numberOfComments: { front: 0, side: 4 } },
+    { date: '2025-03-01', fullDate: '1 Mar 2025', front: 3, side: 0 },
+  ]);
+  expect(Object.keys(sets[0]?.sources ?? {})).toEqual(['side']);
+  expect(sets[0]?.sources.side).toMatchObject({
+    uri: expect.stringMatching(/userid=21&photoid=2&thumbnail=true$/) as string,
+    headers: { Authorization: 'me' },
+  });
+});
+
+test("a trainer who follows a link gets the client's photos, and works on them until the dialog closes", () => {
+  const { dispatch, getState, ids, PhotoService } = start(trainerAccount);
+  dispatch(actions.openPhoto(5, '2025-01-01', 'photo', CLIENT));
+  expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'PhotoDialog', params: { userID: CLIENT } });
+  expect(ids(CLIENT)).toEqual([5, 4]);
+  dispatch(actions.getPhotos({ date: '2024-12-01' }));
+  expect(PhotoService.getNextList$).toHaveBeenLastCalledWith(CLIENT, '2024-12-01', { previous: 5 });
+  dispatch(actions.deletePhoto(5, 'photo'));
+  jest.runOnlyPendingTimers();
+  dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5 } }));
+  expect(PhotoService.getList$).toHaveBeenLastCalledWith(CLIENT, 2, 0);
+  dispatch(actions.closePhoto());
+  expect(photoListOf(getState())).toMatchObject({ photos: [], inProgress: false });
+});
+
+test('what is around a day is stored whole or not at all, and a failure is told', () => {
+  const { dispatch, getState, ids, PhotoService } = start();
+  dispatch(actions.openGallery());
+  expect(ids()).toEqual([1]);
+  PhotoService.getNextList$.mockReturnValueOnce(throwError(() => new Error()));
+  dispatch(actions.openPhoto(5, '2025-01-01', 'photo'));
+  expect(photoListOf(getState())).toMatchObject({ photos: [], failed: 'first', inProgress: false });
+  dispatch(actions.loadPhotosAround('2025-01-01'));
+  expect(photoListOf(getState())).toMatchObject({ failed: null });
+  expect(ids()).toEqual([5, 4]);
+});
+
+test('a page of the gallery begins after the days that are there, though a day has several photos', () => {
+  const { dispatch, ids, PhotoService } = start();
+  PhotoService.getList$.mockReturnValueOnce(list(photo(7, TODAY), photo(8, TODAY, 'side'), photo(6, '2025-03-05')));
+  dispatch(actions.openGallery());
+  dispatch(actions.loadMoreGalleryItems());
+  dispatch(actions.loadMoreGalleryItems());
+  jest.advanceTimersByTime(500);
+  expect(PhotoService.getList$.mock.calls).toEqual([
+    [ME, 8, 0],
+    [ME, 8, 2],
+  ]);
+  expect(ids()).toEqual([7, 8, 6, 1]);
+});
+
+test('days of the timeline stay beside each other and beside the gallery, until photos change', () => {
+  const { dispatch, getState } = start(trainerAccount);
+  const dates = ['2025-02-01', '2025-02-08'];
+  for (const date of dates) dispatch(actions.getPhotosByDate(date, date, CLIENT));
+  dispatch(actions.photosList(CLIENT, []));
+  const days = () => dates.map((date) => findPhotoDay(getState(), CLIENT, date)?.front);
+  expect(days()).toEqual([3, 3]);
+  dispatch(actions.photosChanged(CLIENT));
+  expect(days()).toEqual([undefined, undefined]);
+});
+
+test('a new series asks before it replaces one, a single pose does not', () => {
+  const { dispatch, actions: heard, getState } = start();
+  dispatch(actions.photosList(ME, [photo(1, TODAY)]));
+  dispatch(actions.takePhoto(TODAY));
+  const { payload } = heard.at(-1) as ReturnType<typeof showPromt>;
+  expect(payload).toMatchObject({
+    title: "Replace Today's Photos",
+    buttons: [{ text: 'Cancel' }, { text: 'Replace' }],
+  });
+  expect(getState().nav.routes.at(-1)?.routeName).not.toBe('TakePhoto');
+  dispatch(actions.takePhoto(TODAY, 'back'));
+  expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'TakePhoto', params: { step: 'back' } });
+});
+
+describe('uploads', () => {
+  const photos: NewPhoto[] = [
+    { pose: 'front', fileInfo: { uri: 'front.jpg' } },
+    { pose: 'back', fileInfo: { uri: 'back.jpg' } },
+  ];
+  const sent = { status: 200, body: '' };
+
+  test('go one after the other, to whose they are, and a failed one sends all again', () => {
+    const { dispatch, getState, PhotoService } = start();
+    const first$ = new Subject();
+    PhotoService.uploadPhoto$.mockReturnValueOnce(first$).mockReturnValueOnce(throwError(() => new Error()));
+    dispatch(actions.uploadPhoto('2024-05-01', photos));
+    expect(PhotoService.uploadPhoto$.mock.calls).toEqual([
+      [ME, 0, '2024-05-01', photos[0]?.fileInfo, expect.any(Function)],
+    ]);
+    const state = () => photoUploadOf(getState(), '2024-05-01');
+    expect(state()).toEqual({ progress: 0, active: true, text: 'Uploading front photo' });
+    first$.next(sent);
+    first$.complete();
+    expect(PhotoService.uploadPhoto$).toHaveBeenLastCalledWith(
+      ME,
+      20,
+      '2024-05-01',
+      photos[1]?.fileInfo,
+      expect.any(Function),
+    );
+    expect(state()).toMatchObject({ progress: 0, active: false, error: true });
+    PhotoService.uploadPhoto$.mockClear().mockReturnValue(of(sent));
+    dispatch(state()?.retryAction ?? { type: 'none' });
+    expect(PhotoService.uploadPhoto$).toHaveBeenCalledTimes(2);
+    expect(state()).toEqual({ progress: 100, active: false });
+  });
+
+  test('the gallery then holds a day that is older than all it had', () => {
+    const { dispatch, PhotoService } = start();
+    dispatch(
+      actions.photosList(
+        ME,
+        Array.from({ length: 9 }, (_, index) => photo(index, `2025-02-0${index + 1}`)),
+      ),
+    );
+    PhotoService.uploadPhoto$.mockReturnValue(of(sent));
+    dispatch(actions.uploadPhoto('2024-05-01', photos));
+    expect(PhotoService.getList$).toHaveBeenLastCalledWith(ME, 10, 0);
+  });
+
+  test('a cancel ends those of its own day alone', () => {
+    const { dispatch, getState, PhotoService } = start();
+    const other$ = new Subject();
+    PhotoService.uploadPhoto$.mockReturnValueOnce(NEVER).mockReturnValueOnce(other$).mockReturnValueOnce(of(sent));
+    dispatch(actions.uploadPhoto('2024-05-01', photos));
+    dispatch(actions.uploadPhoto('2024-06-01', photos));
+    dispatch(actions.cancelPhotoUpload('2024-05-01'));
+    expect(photoUploadOf(getState(), '2024-05-01')).toEqual({ progress: 0, active: false });
+    other$.next(sent);
+    other$.complete();
+    expect(photoUploadOf(getState(), '2024-06-01')).toEqual({ progress: 100, active: false });
+  });
+
+  test('one that the system has cancelled has failed', () => {
+    const { dispatch, getState, PhotoService } = start();
+    PhotoService.uploadPhoto$.mockReturnValueOnce(of()).mockReturnValueOnce(of(sent));
+    dispatch(actions.uploadPhoto(TODAY, photos));
+    expect(photoUploadOf(getState(), TODAY)).toMatchObject({ error: true });
+  });
+});
+
+test('sets are the same objects while nothing changes', () => {
+  const { dispatch, getState } = start();
+  dispatch(actions.openGallery());
+  const before = photoSetsOf(getState());
+  dispatch(actions.photosListProgress(ME, true));
+  expect(photoSetsOf(getState())).toBe(before);
+});
