@@ -1,22 +1,5 @@
 import type { Appointment } from '@/feature/appointments/model';
-import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
 import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
-
-interface Times {
-  startDate: string;
-  endDate: string;
-}
-
-const toLocal = (text: string) => {
-  const time = dayjs.utc(text);
-  return time.isValid() ? time.local().format(APIDateTimeFormat) : text;
-};
-/** The service's times are UTC. */
-export const toLocalTimes = <Appointment extends Times>(appointment: Appointment): Appointment => ({
-  ...appointment,
-  startDate: toLocal(appointment.startDate),
-  endDate: toLocal(appointment.endDate),
-});
 
 /** Appointments in days; those of a day by their start. */
 export function convertCalendarAppointments(items: readonly AppointmentItem[]): CalendarDay[] {

@@ -7,15 +7,11 @@ import { pacedBy } from '@/base/effects/pace';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { appointmentsData } from '@/feature/appointments/actions';
+import { toLocalTimes } from '@/feature/appointments/times';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
-import {
-  combineCalendarItems,
-  convertAppointments,
-  convertCalendarAppointments,
-  toLocalTimes,
-} from './appointmentDays';
+import { combineCalendarItems, convertAppointments, convertCalendarAppointments } from './appointmentDays';
 import { itemEpics } from './itemEpics';
 import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
 import { windowOf } from './selectors';

@@ -2,8 +2,8 @@ import { Dimensions, type ImageSourcePropType } from 'react-native';
 import type { UserUnits } from '@/core/units';
 import { calendarImages } from '@/ui/components/calendar/calendarImages';
 import { formatTime } from '@/ui/format/dateHelper';
-import { dayjs, type Dayjs } from '@/ui/format/day';
 import { toShortText } from '@/ui/format/numbers';
+import { getAppointmentTypeText } from '@/feature/appointments/times';
 import { CardioTypes, toMeters } from '@/feature/cardio/model';
 import { getTargetDetailData } from '@/feature/cardio/targets';
 import type { AppointmentItem, CalendarItem, CardioItem, WorkoutItem } from './model';
@@ -48,13 +48,6 @@ function describeTarget({ detail = {} }: CardioItem, { unitDistance }: Units): s
   return `${title}${zone}${targetDetail.text ? '' : '.'}`;
 }
 
-const clockTime = (time: Dayjs) => time.format(time.minute() === 0 ? 'h' : 'h:mm');
-/** "9 - 10:30 AM" */
-function timeRange({ startDate, endDate }: AppointmentItem['detail']): string {
-  const end = dayjs(endDate);
-  return `${clockTime(dayjs(startDate))} - ${clockTime(end)} ${end.format('A')}`;
-}
-
 function attendeesOf({ trainerName, attendents = [] }: AppointmentItem['detail']): string {
   if (trainerName) return trainerName;
   const names = attendents.map(({ firstname = '', lastname = '' }) => `${firstname} ${lastname.slice(0, 1)}`.trim());
@@ -67,5 +60,6 @@ export const describeWorkout = (item: WorkoutItem, units: Units): SubtitlePart[]
 export const describeCardio = (item: CardioItem, units: Units): SubtitlePart[] =>
   isDone(item) ? describeDone(item, units) : [describeTarget(item, units)];
 
-export const appointmentTitle = ({ detail, title }: AppointmentItem) => `${timeRange(detail)} ${title || '-'}`;
+export const appointmentTitle = ({ detail, title }: AppointmentItem) =>
+  `${getAppointmentTypeText(detail, true)} ${title || '-'}`;
 export const describeAppointment = ({ detail }: AppointmentItem): SubtitlePart[] => [attendeesOf(detail)];
