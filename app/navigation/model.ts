@@ -316,6 +316,14 @@ export interface RouteParams {
     /** Of health data: "restingHeartRate", "bloodPressure" or "sleep". */
     type?: string;
   };
+  Appointment: {
+    /** Left out for a new one. */
+    id?: number;
+    /** "YYYY-MM-DD" */
+    date: string;
+    /** It opens in its editor. */
+    edit?: boolean;
+  };
   NotificationFilter: object;
   NotificationCenter: object;
   DeveloperTools: object;

@@ -85,6 +85,7 @@ const screens: Screens = {
   AddHealthData: () => import('@/feature/healthData/ui/AddHealthData'),
   NotificationFilter: () => import('@/notifications/center/NotificationFilter'),
   NotificationCenter: () => import('@/notifications/center/NotificationCenter'),
+  Appointment: () => import('@/feature/appointments/ui/Appointment'),
   editPlan: () => import('@/feature/trainingPlans/ui/EditPlanScreen'),
   ImageCropper: () => import('@/feature/profile/ui/ImageCropper'),
   Profile: () => import('@/feature/clientProfile/ui/Profile'),

@@ -49,8 +49,7 @@ test('no two actions share a type', () => {
 
 /** Dispatched already, though the features that will handle them are still to come: each takes its own out. */
 const WAITING: string[] = [
-  'feature/appointments/actions moveAppointmentsItem',
-  'feature/appointments/actions openCalendarAppointment',
+  'feature/appointments/videoCall/actions openVideoCall',
 
   'feature/products/actions openProductShareScreen',
   'feature/products/actions openViewProductScreen',

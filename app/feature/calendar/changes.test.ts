@@ -27,7 +27,8 @@ async function run(type: CalendarItemKind, action: Action, answers: Record<strin
   const sent: string[] = [];
   network.answer = ({ url }) => {
     const operation = url.split('/').slice(-2).join('/');
-    sent.push(operation);
+    // With each refresh.
+    if (operation !== 'appointment/getAppointmentTypeList') sent.push(operation);
     return operation in answers ? { body: answers[operation] } : { status: 500 };
   };
   const data = [{ date: DATE, items: [calendarItem(type)] }];

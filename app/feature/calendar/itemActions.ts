@@ -7,7 +7,8 @@ import { kindOf } from './kinds';
 import type { CalendarItem, CalendarItemKind } from './model';
 
 type Touch = 'click' | 'delete' | 'complete';
-const nothing = (touch: Touch, type: string, id: number, date: string): Action => ({
+/** For what nothing follows from a touch. */
+export const ignoreTouch = (touch: Touch, type: string, id: number, date: string): Action => ({
   ...noOp(),
   meta: { type, id, date, message: `No ${touch} handler for ${type} in calendar` },
 });
@@ -21,14 +22,14 @@ export function getClickAction(
 ): Action {
   if (type === 'header') return activateAddMenuButton(date);
   const from = fromThingsToDo ? EVENT_FROM.THINGS_TO_DO : EVENT_FROM.CALENDAR;
-  return kindOf(type)?.open(id, date, from) ?? nothing('click', type, id, date);
+  return kindOf(type)?.open(id, date, from) ?? ignoreTouch('click', type, id, date);
 }
 
 export const getDeleteAction = (type: CalendarItemKind, id: number, date: string): Action =>
-  kindOf(type)?.remove?.(id, date) ?? nothing('delete', type, id, date);
+  kindOf(type)?.remove?.(id, date) ?? ignoreTouch('delete', type, id, date);
 
 export const getCompleteAction = (type: CalendarItemKind, id: number, date: string): Action =>
-  kindOf(type)?.complete?.(id) ?? nothing('complete', type, id, date);
+  kindOf(type)?.complete?.(id) ?? ignoreTouch('complete', type, id, date);
 
 /** Saves it on its new day. */
 export const getMoveAction = (item: MoveRequest, existing?: CalendarItem): Action =>

@@ -16,6 +16,13 @@ export const appt = {
   cancel: 'Cancel',
 } as const;
 
+export const opening = {
+  noTypesTitle: 'No appointment types',
+  noTypesMessage: 'Go to your Settings in the web app and create new appointments types',
+  deniedTitle: 'Unable to view appointment',
+  deniedMessage: 'You can only view your own appointment details.',
+} as const;
+
 export const videoCall = {
   /** By the state of the lobby. While the call is connected there is no text. */
   lobby: {

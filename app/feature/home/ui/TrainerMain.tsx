@@ -9,8 +9,8 @@ import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import { withoutTab } from '../tabsModel';
 import { MainScreen } from './MainScreen';
-import { TabPlaceholder } from './TabPlaceholder';
 
+const ApptsTab = lazyView(() => import('@/feature/appointments/ui/ApptsTab'));
 const ClientsTab = lazyView(() => import('@/feature/clients/ui/ClientsTab'));
 const MessengerTab = lazyView(() => import('@/feature/messenger/ui/threads/MessengerTab'));
 const MessengerFilterDropdown = lazyView(() => import('@/feature/messenger/ui/threads/MessengerFilterDropdown'));
@@ -21,7 +21,7 @@ const ClientTypeHeader = lazyView(() => import('@/feature/clients/ui/ClientTypeH
 const tabs = {
   Overview: { screen: Overview },
   Clients: { screen: ClientsTab, title: <ClientTypeHeader /> },
-  Appts: { screen: () => <TabPlaceholder type="session" title="Appts" /> },
+  Appts: { screen: ApptsTab },
   Messenger: { screen: MessengerTab, label: messenger.tabBarLabel, title: <MessengerFilterDropdown /> },
   More: { screen: TrainerMoreScreen },
 };

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+import { fetechAppointment } from '../actions';
+import { findAppointment, isSavingAppointment } from '../selectors';
+import { AppointmentReadOnlyView } from './AppointmentReadOnlyView';
+import { AppointmentScreen } from './AppointmentScreen';
+
+/** An appointment: for its clients to read, for its trainer to change, or a new one. */
+export default function Appointment({ params }: ScreenProps<'Appointment'>) {
+  const { id, date, edit, title } = params;
+  const appointment = useAppSelector((state) => findAppointment(state, id));
+  const isReadOnly = useAppSelector(User.isClientSession);
+  if (id && !appointment) return <MissingAppointment id={id} title={title} />;
+  if (isReadOnly) return appointment && <AppointmentReadOnlyView appointment={appointment} />;
+  return <AppointmentScreen appointment={appointment} date={date} startsWithEdit={edit} />;
+}
+
+/** In place of one that loads, or has not come. */
+function MissingAppointment({ id, title = '' }: { id: number; title?: string | undefined }) {
+  const dispatch = useDispatch();
+  const isLoading = useAppSelector(isSavingAppointment);
+  return (
+    <View style={styles.page}>
+      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton /> })} />
+      <View style={styles.page}>
+        {!isLoading && <NullScreen type="connection" onRetry={() => dispatch(fetechAppointment(id))} />}
+        <LoadingOverlay inProgress={isLoading} overlayColor={colors.transparent} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
+import { navigateBack } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton } from '@/navigation/bar/items';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { PageIndicator } from '@/ui/components/pageIndicator/PageIndicator';
+import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
+import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { Slides } from '@/ui/components/Slides';
+import { DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { useAppSelector } from '@/ui/store';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { colors } from '@/ui/theme/colors';
+import { removeAppointment, type DeleteAction } from '../actions';
+import { toClient, toTilePages } from '../form';
+import type { Appointment } from '../model';
+import { getTileSize } from '../options';
+import { isSavingAppointment } from '../selectors';
+import { AppointmentDetails } from './AppointmentDetails';
+import { AppointmentClientList } from './editor/AppointmentClientList';
+import { AppointmentEditor } from './editor/AppointmentEditor';
+import { AttendeeTilePage } from './tiles/AttendeeTilePage';
+
+interface Props {
+  /** None yet: it is a new one. */
+  appointment: Appointment | undefined;
+  /** "YYYY-MM-DD" */
+  date: string;
+  startsWithEdit?: boolean | undefined;
+}
+
+/** A trainer's own page of an appointment. */
+export function AppointmentScreen({ appointment, date, startsWithEdit = false }: Props) {
+  const dispatch = useDispatch();
+  const [editing, setEditing] = useState<'form' | 'clients' | null>(startsWithEdit ? 'form' : null);
+  if (!appointment) return <AppointmentEditor date={date} onClose={() => dispatch(navigateBack())} />;
+  if (!editing) return <AppointmentView appointment={appointment} onEdit={setEditing} />;
+  return (
+    <AppointmentEditor
+      appointment={appointment}
+      date={appointment.startDate}
+      startsWithClients={editing === 'clients'}
+      onClose={() => setEditing(null)}
+    />
+  );
+}
+
+interface ViewProps {
+  appointment: Appointment;
+  onEdit: (what: 'form' | 'clients') => void;
+}
+
+/** The clients of a group have pages of their own beside it. */
+function AppointmentView({ appointment, onEdit }: ViewProps) {
+  const isLoading = useAppSelector(isSavingAppointment);
+  const [isMoving, setMoving] = useState(false);
+  const [index, setIndex] = useState(0);
+  const showMenu = useMenu(appointment, () => setMoving(true));
+  const { id, startDate, attendents = [], appointmentType } = appointment;
+  const pages = toTilePages(appointment, getTileSize());
+  const shown = Math.min(index, pages.length);
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          disabled: isLoading,
+          headerTitle: formatDate(startDate, DisplayDateFormat),
+          headerLeft: <CloseButton />,
+          headerRight: (
+            <AnimatedEditNavbar showEdit hideCommentButton openMenu={showMenu} onEdit={() => onEdit('form')} />
+          ),
+        })}
+      />
+      <View style={styles.page}>
+        <Slides
+          index={shown}
+          count={pages.length + 1}
+          isFixed={pages.length === 0}
+          onTurn={setIndex}
+          renderSlide={(slide) => {
+            const tiles = pages[slide - 1];
+            return tiles ? (
+              <AttendeeTilePage tiles={tiles} onAdd={() => onEdit('clients')} />
+            ) : (
+              <AppointmentDetails appointment={appointment}>
+                <AppointmentClientList clients={attendents.map(toClient)} />
+              </AppointmentDetails>
+            );
+          }}
+        />
+        {appointmentType?.isGroupAppointment && <PageIndicator number={pages.length + 1} active={shown} />}
+        <LoadingOverlay inProgress={isLoading} />
+      </View>
+      <DatePickerModal
+        visible={isMoving}
+        itemToMove={{ type: 'appointment', id, date: startDate.slice(0, 10) }}
+        onRequestClose={() => setMoving(false)}
+      />
+    </View>
+  );
+}
+
+/** Of a series the user says how much is deleted. */
+function useMenu({ id, startDate, isRecurring }: Appointment, move: () => void) {
+  const dispatch = useDispatch();
+  const showSheet = useActionSheet();
+  const remove = (deleteAction?: DeleteAction) => () =>
+    dispatch(removeAppointment(id, startDate.slice(0, 10), deleteAction));
+  const askForSeries = buildActionSheet(
+    [
+      { option: moreMenu.deleteThis, action: remove('single') },
+      { option: moreMenu.deleteAfter, action: remove('future') },
+      { option: moreMenu.deleteAll, action: remove('all') },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+    moreMenu.deleteTitle,
+  );
+  return buildActionSheet(
+    [
+      { option: moreMenu.move, action: move },
+      {
+        option: moreMenu.delete,
+        action: isRecurring ? askForSeries : () => commonAlerts.showDeleteAlert(remove()),
+      },
+      { option: moreMenu.cancel },
+    ],
+    showSheet,
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useSave } from '@/base/saving/useSave';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { showAlert } from '@/platform/alert';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
+import { ListSection } from '@/ui/components/list/ListSection';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
+import { ScrollView } from '@/ui/components/scrolling';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { dayjs, DisplayDateFormat } from '@/ui/format/day';
+import { formatDate } from '@/ui/format/dayTitles';
+import { useAppSelector } from '@/ui/store';
+import { appt as texts } from '@/ui/texts/appointments';
+import { navbar } from '@/ui/texts/dialogs';
+import { colors } from '@/ui/theme/colors';
+import { addAppointments, addRepeatAppointment, updateAppointment } from '../../actions';
+import {
+  areThereChangesInClients,
+  createForm,
+  findClientProblem,
+  getOfferedTypes,
+  isSameForm,
+  toForm,
+  withOption,
+  type AppointmentClient,
+} from '../../form';
+import type { Appointment } from '../../model';
+import { getOptionRows, isRepeated, limitOf, prepareSavingData, repeatOnRow } from '../../options';
+import { weekdayOf } from '../../repeat';
+import { appointmentTypes, getIsVideoCallEnabled, isSavingAppointment } from '../../selectors';
+import { AppointmentClientList } from './AppointmentClientList';
+import { AppointmentClientPicker } from './AppointmentClientPicker';
+import { AppointmentOptionPicker } from './AppointmentOptionPicker';
+import { AppointmentOptionsList } from './AppointmentOptionsList';
+
+const LONGEST_NOTES = 300;
+
+interface Props {
+  /** Left out for a new one. */
+  appointment?: Appointment;
+  /** The day of a new one. */
+  date: string;
+  /** The user chooses clients first. */
+  startsWithClients?: boolean;
+  onClose: () => void;
+}
+
+/** Books an appointment, or changes one. */
+export function AppointmentEditor({ appointment, date, startsWithClients = false, onClose }: Props) {
+  const dispatch = useDispatch();
+  const allTypes = useAppSelector(appointmentTypes);
+  const isVideoCallEnabled = useAppSelector(getIsVideoCallEnabled);
+  const types = getOfferedTypes(allTypes, isVideoCallEnabled, appointment);
+  const [start, setStart] = useState(() => (appointment ? toForm(appointment) : createForm(date, types)));
+  const [form, setForm] = useState(start);
+  /** Who is chosen in the open picker. */
+  const [picked, setPicked] = useState<readonly AppointmentClient[] | null>(startsWithClients ? form.clients : null);
+  const [isChoosingDays, setChoosingDays] = useState(false);
+  const { save, isSaving } = useSave(onClose);
+  const inProgress = useAppSelector(isSavingAppointment) || isSaving;
+
+  const { options, clients, notes, isVideoCall } = form;
+  const type = types.find(({ appointmentTypeID }) => appointmentTypeID === options.appointmentTypeID);
+  const limit = limitOf(type);
+
+  const submit = () => {
+    Keyboard.dismiss();
+    if (picked) {
+      setForm({ ...form, clients: picked });
+      setPicked(null);
+      return;
+    }
+    const problem = findClientProblem(clients, type);
+    if (problem) {
+      showAlert(problem.title, problem.message);
+      setForm({ ...start, notes });
+      return;
+    }
+    const { data, dates } = prepareSavingData(options, clients, notes, { isVideoCall });
+    const [times] = dates;
+    const name = type?.name ?? '';
+    if (!times) showAlert(texts.errorRepeatTitle, texts.errorRepeatMessage);
+    else if (appointment && isSameForm(form, start)) onClose();
+    else if (appointment) save(updateAppointment({ ...data, ...times, id: appointment.id }));
+    else if (isRepeated(options)) dispatch(addRepeatAppointment(data, dates, null, [], [], dates.length, name));
+    else dispatch(addAppointments(data, dates, name));
+  };
+  const cancel = () => {
+    if (inProgress) return;
+    const isChanged = picked ? areThereChangesInClients(clients, picked) : !isSameForm(form, start);
+    const leave = picked ? () => setPicked(null) : onClose;
+    if (isChanged) commonAlerts.showDiscardAlert(leave);
+    else leave();
+  };
+  useBackButton(cancel);
+
+  // It was moved elsewhere meanwhile.
+  const startTime = appointment?.startDate;
+  if (startTime && startTime !== start.options.startTime) {
+    setStart(withOption(start, 'startTime', startTime, types));
+    setForm(withOption(form, 'startTime', startTime, types));
+  }
+
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          disabled: inProgress,
+          headerTitle: formatDate(options.startTime, DisplayDateFormat),
+          headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
+          headerRight: <PrimaryText text={appointment ? navbar.save : navbar.add} onPress={submit} />,
+        })}
+      />
+      <View style={styles.page}>
+        <KeyboardSpacer>
+          <ScrollView keyboardShouldPersistTaps="handled">
+            <AppointmentOptionsList
+              options={options}
+              rows={getOptionRows(options, types, !appointment)}
+              onSave={(key, value) => setForm(withOption(form, key, value, types))}
+              onChooseDays={() => {
+                const repeatOn = [weekdayOf(dayjs(options.startTime)), ...options.repeatOn];
+                setForm(withOption(form, 'repeatOn', repeatOn, types));
+                setChoosingDays(true);
+              }}
+            />
+            <AppointmentClientList
+              clients={clients}
+              onChange={(next) => setForm({ ...form, clients: next })}
+              onAdd={clients.length < limit ? () => setPicked(clients) : undefined}
+            />
+            <ListSection title="Notes" />
+            <MultilineInput
+              accessibilityLabel="Notes"
+              placeholder={texts.noteInputPlaceholder}
+              placeholderTextColor={colors.grayAluminium}
+              maxLength={LONGEST_NOTES}
+              value={notes}
+              onChangeText={(text) => setForm({ ...form, notes: text })}
+              style={styles.notes}
+            />
+          </ScrollView>
+        </KeyboardSpacer>
+        <AppointmentClientPicker
+          visible={picked !== null}
+          selected={picked ?? clients}
+          limit={limit}
+          onChange={setPicked}
+        />
+        <LoadingOverlay inProgress={inProgress} />
+      </View>
+      <AppointmentOptionPicker
+        visible={isChoosingDays}
+        row={repeatOnRow}
+        selected={options.repeatOn}
+        onSave={(days) => {
+          setForm(withOption(form, 'repeatOn', days, types));
+          setChoosingDays(false);
+        }}
+        onCancel={() => setChoosingDays(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  notes: { minHeight: 120, fontSize: 16, lineHeight: 22, color: colors.dark, textAlignVertical: 'top' },
+});
