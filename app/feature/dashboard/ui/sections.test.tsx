@@ -7,7 +7,7 @@ import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { calendarData, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from '@/feature/calendar/actions';
-import { openNullNutrition } from '@/feature/nutrition/actions';
+import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import {
   dashboardAccomplishmentsInProgress,
@@ -58,6 +58,14 @@ test('the day shows its food goal in place of its food, and asks for another wee
 
   act(() => void store.dispatch(storeUserSessionCount(21)));
   expect(heading()).toHaveTextContent('THINGS TO DO TODAY');
+});
+
+test('a day whose food is still loading does not open as one without food', async () => {
+  const { actions, store } = drawDay({ caloricGoal: 2000 }, '2026-03-02');
+  await settle();
+  act(() => void store.dispatch(dashboardNutritionInProgress(true)));
+  press(/^Hit your daily nutrition goal/);
+  expect(actions.at(-1)).toEqual(openNutrition({ date: '2026-03-12', openVertical: true }));
 });
 
 test('who goes on faster than the weeks come gets one after the other', () => {

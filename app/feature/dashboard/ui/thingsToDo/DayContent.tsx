@@ -33,7 +33,8 @@ export function DayContent({ date, isFocused, onRetry }: Props) {
   const units = useAppSelector(unitsOf);
   const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
   const nutrition = useAppSelector((state) => state.clientDashboard.todo.nutrition);
-  const hasLoaded = useHasLoaded(useAppSelector((state) => state.clientDashboard.todo.inProgress));
+  const isLoading = useAppSelector((state) => state.clientDashboard.todo.inProgress);
+  const hasLoaded = useHasLoaded(isLoading);
 
   const isGoalKnown = goal !== undefined || hasLoaded;
   // A food goal stands in place of the day's food.
@@ -42,7 +43,9 @@ export function DayContent({ date, isFocused, onRetry }: Props) {
   const eaten = nutrition.find((one) => one.date === date);
   const macros = goal && buildDailyNutritionGoal(goal, eaten);
   const openFood = () => {
-    const open = macros && isMealIsSet(macros) ? openNutrition : openNullNutrition;
+    // While the days of food are loading, nobody knows that there is none.
+    const isEmpty = !isLoading && !(macros && isMealIsSet(macros));
+    const open = isEmpty ? openNullNutrition : openNutrition;
     dispatch(open({ date, openVertical: true }));
   };
 
