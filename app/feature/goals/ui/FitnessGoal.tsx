@@ -6,7 +6,6 @@ import { BackButton } from '@/navigation/bar/items';
 import { showAlert } from '@/platform/alert';
 import { SettingsSectionList } from '@/ui/components/settingsList/SettingsSectionList';
 import { useAppSelector } from '@/ui/store';
-import { dialogs } from '@/ui/texts/dialogs';
 import { goals as texts } from '@/ui/texts/goals';
 import { colors } from '@/ui/theme/colors';
 import { openCustomGoal, openWeightGoal } from '../actions';
@@ -24,7 +23,7 @@ export default function FitnessGoal() {
   const addCustom = () => {
     if (customGoals < MAX_CUSTOM_GOALS) return dispatch(openCustomGoal());
     const { moreThanFiveGoalsTitle, moreThanFiveGoalsContent } = texts.custom;
-    return showAlert(moreThanFiveGoalsTitle, moreThanFiveGoalsContent, [{ text: dialogs.ok }]);
+    return showAlert(moreThanFiveGoalsTitle, moreThanFiveGoalsContent, [{ text: 'OK' }]);
   };
   const rows = [
     { id: 'textGoal', name: texts.addNew.textGoal.title, icon: goalImages.textGoal, onPress: addCustom },

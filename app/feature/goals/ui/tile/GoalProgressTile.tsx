@@ -11,7 +11,6 @@ import { SliderModal } from '@/ui/components/sheet/SliderModal';
 import { NumberLabel } from '@/ui/components/texts';
 import { FOCUS_INSIDE, Touchable } from '@/ui/components/Touchable';
 import { formatDateTime } from '@/ui/format/dateHelper';
-import { dialogs } from '@/ui/texts/dialogs';
 import { goals as texts } from '@/ui/texts/goals';
 import { colors } from '@/ui/theme/colors';
 import { updateGoalProgress } from '../../actions';
@@ -46,8 +45,7 @@ export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false 
   const isCustom = type === goalTypes.custom;
   const press = () => {
     if (!isCustom) onTilePress?.(goal);
-    else if (achieved)
-      showAlert(texts.archivedCustomGoal.title, texts.archivedCustomGoal.content, [{ text: dialogs.ok }]);
+    else if (achieved) showAlert(texts.archivedCustomGoal.title, texts.archivedCustomGoal.content, [{ text: 'OK' }]);
     else setSheet('progress');
   };
   const value = currentProgress && `${currentProgress.value} ${currentProgress.unit}`;
@@ -106,6 +104,7 @@ export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false 
       {type === goalTypes.weight && (
         <DatePickerModal
           mode="select"
+          subtitle={false}
           visible={sheet === 'weight'}
           onDatesPicked={([day]) => day !== undefined && dispatch(checkDateForBodystats(day))}
           onRequestClose={close}
