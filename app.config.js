@@ -13,6 +13,9 @@ const id = process.env.APP_ID ?? 'com.quellorand.app';
 /** A business's own app brings a folder with pictures of the same names. */
 const pictures = process.env.APP_PICTURES ?? './app/assets/images/identity';
 
+/** Under which the business has registered its app with the social network: logins lead back by a link of this name. */
+const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID;
+
 /** A folder with the icons that businesses have for the standard app, each "ID.png" after its business. */
 const businessIcons = process.env.APP_ICONS;
 
@@ -97,7 +100,7 @@ const withIosFiles = (config) =>
 module.exports = {
   name,
   slug: 'quellorand',
-  scheme: 'quellorand',
+  scheme: facebookAppId ? ['quellorand', `fb${facebookAppId}`] : 'quellorand',
   version: '1.0.0',
   orientation: 'portrait',
   platforms: ['ios', 'android', 'web'],

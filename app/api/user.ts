@@ -127,7 +127,7 @@ export function createUserService(request: RequestService) {
     setGroupNotificationSettings$: ({ threadId, notification }: { threadId: number; notification?: GroupLevel }) =>
       answer$('/message/setThreadSettings', { threadID: threadId, notification }),
     timelineAddEvent$: () => data$('timeline/addEvent', { type: 'facebookConnect', data: {} }),
-    setFbToken$: (userid: number, token: string) => answer$('/facebook/setConnect', { userid, token }),
+    setFbToken$: (userid: number, token: string | null) => answer$('/facebook/setConnect', { userid, token }),
     getFbToken$: (userid: number) => data$('/facebook/getConnect', { userid }, facebook),
     getClientSummary: (userid: number, unitWeight?: string) =>
       data('/user/getClientSummary', { userid, unitWeight }, summary),

@@ -2,6 +2,7 @@ import type { ProgressOf } from '@/feature/habits/actions';
 import type { Habit, HabitDailyItem, PlanStatus } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
 import type { Pose } from '@/feature/photos/model';
+import type { ConnectedFlag } from '@/base/settings/model';
 import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
@@ -323,6 +324,21 @@ export interface RouteParams {
     date: string;
     /** It opens in its editor. */
     edit?: boolean;
+  };
+  ConnectAppsAndDevices: object;
+  FacebookApp: object;
+  FitbitApp: object;
+  NokiaHealthMate: object;
+  MfpApp: object;
+  HealthKit: object;
+  PreferredDataSource: object;
+  /** A page on which an account is linked. */
+  WebViewAuth: {
+    uri: string;
+    /** Patterns of the addresses that end it. */
+    urls: string[];
+    /** What it may change in the user's settings. */
+    connectedType: ConnectedFlag;
   };
   NotificationFilter: object;
   NotificationCenter: object;

@@ -13,7 +13,10 @@ import { clientFilterEpic } from '@/feature/clients/epics/filter';
 import { clientListEpic } from '@/feature/clients/epics/list';
 import { locationTrainerPickerEpic } from '@/feature/clientAdmin/epics/pickers';
 import { userTrainersEpic } from '@/feature/trainers/epics';
-import { fitbitEpic } from '@/feature/connectApps/epics';
+import { connectAppsEpic } from '@/feature/connectApps/epics/connectAppsEpic';
+import { fitbitEpic } from '@/feature/connectApps/epics/fitbitEpic';
+import { mfpEpic } from '@/feature/connectApps/epics/mfpEpic';
+import { withingsEpic } from '@/feature/connectApps/epics/withingsEpic';
 import { clientDashboardEpic } from '@/feature/dashboard/epics/dashboardEpic';
 import { masterImportEpics } from '@/feature/masterImport/epics';
 import { exerciseDetailsEpics } from '@/feature/exercises/detailsEpics';
@@ -199,6 +202,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   clientListEpic,
   clientPickerEpic,
   commentEpic,
+  connectAppsEpic,
   connectivityEpic,
   crashReportingEpics,
   dailyWorkoutEpics,
@@ -229,6 +233,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   masterImportEpics,
   mealPlanEpics,
   messengerEpic,
+  mfpEpic,
   moveItemEpic,
   networkQueueEpic,
   notificationCenterEpic,
@@ -264,6 +269,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   userTagEpic,
   webSocketEpic,
   welcomeVideoEpic,
+  withingsEpic,
   workflowEpic,
   workoutBuilderEpics,
 };

@@ -23,6 +23,7 @@ import { healthDataReducer } from '@/feature/healthData/reducer';
 import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mfpReducer } from '@/feature/nutrition/mfpReducer';
+import { withingsReducer } from '@/feature/connectApps/withingsReducer';
 import { dailyNutritionReducer, nutritionReducer } from '@/feature/nutrition/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
@@ -188,6 +189,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     reducer: mfpReducer,
     stored: { without: ['isEnableInProgress'] },
     signOut: { keepBecause: "the next user's status replaces it before it shows" },
+  },
+  withings: {
+    reducer: withingsReducer,
+    stored: 'all',
+    signOut: { keepBecause: "the next user's status replaces it, as with the tracker" },
   },
   // A form that was opened from a graph leads back to it, also after a restart.
   graphs: { reducer: graphsReducer, stored: { only: ['type', 'selectedTab', 'dateFilter'] }, signOut: 'reset' },

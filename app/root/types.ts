@@ -14,6 +14,7 @@ import type { UserAttachmentState } from '@/feature/files/attachmentReducer';
 import type { DownloadsState } from '@/feature/files/downloadsReducer';
 import type { UploaderState } from '@/feature/files/uploadModel';
 import type { FitbitState } from '@/feature/connectApps/fitbitReducer';
+import type { WithingsState } from '@/feature/connectApps/withingsReducer';
 import type { CardioState } from '@/feature/cardio/reducer';
 import type { CommentsState } from '@/feature/comments/reducer';
 import type { FmsState } from '@/feature/fms/reducer';
@@ -143,6 +144,7 @@ export interface RootState {
   bodyStats: BodyStatsState;
   graphs: GraphsState;
   fitbit: FitbitState;
+  withings: WithingsState;
   fms: FmsState;
   healthData: HealthDataState;
   selectedGraph: SelectedGraphState;

@@ -29,7 +29,8 @@ export interface UserSettings {
   /** The set-up after the first sign-in is done. */
   hasMobileSetup?: boolean;
   isFirstSignin?: boolean;
-  FbToken?: string;
+  /** Null or empty: not connected. */
+  FbToken?: string | null;
 }
 
 /** Which flag says that an outside app is connected. */

@@ -31,7 +31,8 @@ export const disconnectAppServer = createAction<{ appType: string }>('DISCONNECT
 export const updateConnectedDevices = createAction<{ userid: number; connectedType: ConnectedFlag }>(
   'UPDATE_CONNECTED_DEVICES',
 );
-export const uploadFbToken = createAction<{ userId: number; token: string }>('SET_FB_TOKEN');
+/** Null ends the connection. */
+export const uploadFbToken = createAction<{ userId: number; token: string | null }>('SET_FB_TOKEN');
 /** Tells the trainer that the client has connected Facebook. */
 export const timelineAddItem = createAction('TIMELINE_ADD_ITEM');
 /** Loads the token that the links to outside apps carry. */

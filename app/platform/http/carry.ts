@@ -6,3 +6,7 @@ export const carry = (url: string, service: string | undefined) =>
   service === undefined
     ? url
     : url.replace(/^https:\/\//, `${service}/`).replace(/^wss:\/\//, `${service.replace(/^http/, 'ws')}/`);
+
+/** The other way round: which address of the service is found there. */
+export const carryBack = (url: string, service: string | undefined) =>
+  service !== undefined && url.startsWith(`${service}/`) ? url.replace(`${service}/`, 'https://') : url;

@@ -19,6 +19,7 @@ export const network = {
 };
 
 export const locate = (url: string) => url;
+export const addressOf = (url: string) => url;
 
 export async function http(url: string, { method = 'GET', headers, body }: RequestInit): Promise<Response> {
   const request = {

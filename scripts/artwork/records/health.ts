@@ -45,6 +45,7 @@ export const health: Group[] = [
     files: {
       fitbit: 'mark:fitbit',
       withings: 'draw:marks/withings',
+      mfp: 'draw:marks/mfp',
       facebook: 'facebook-logo',
       appleWatch: 'watch',
       check: { source: 'check-circle.fill', size: 24, color: 'green3' },

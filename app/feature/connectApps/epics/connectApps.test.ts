@@ -1,0 +1,117 @@
+import { of, throwError } from 'rxjs';
+import type { Action } from '@/base/effects/epic';
+import { androidCustomURI, androidDownloadLink, customURI, iOSDownloadLink } from '@/core/config';
+import { packages } from '@/platform/launcher/index.scripted';
+import { links } from '@/platform/links/index.scripted';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import { clientAccount, type StateParts } from '@/testing/state';
+import * as actions from '../actions';
+import { openExternalApp } from '../openExternalApp';
+import { connectAppsEpic } from './connectAppsEpic';
+import { fitbitEpic } from './fitbitEpic';
+import { mfpEpic } from './mfpEpic';
+
+const settle = () => new Promise(setImmediate);
+beforeEach(() => {
+  links.opened = [];
+  links.unknown.clear();
+});
+
+describe('the source of meals', () => {
+  async function open(settings: object, isSaved = true) {
+    const setUserSettings$ = jest.fn(() => (isSaved ? of({}) : throwError(() => new Error('offline'))));
+    const app = runEpics([connectAppsEpic], {
+      state: { user: clientAccount, userSettings: { 21: settings } },
+      services: { userService: { setUserSettings$ } as never },
+    });
+    app.dispatch(actions.redirectToMFP());
+    await settle();
+    const screens = app.actions.flatMap(
+      ({ payload }) => (payload as { routeName?: string } | undefined)?.routeName ?? [],
+    );
+    return { saved: setUserSettings$.mock.calls, screens };
+  }
+
+  test.each([
+    ['connected and chosen', { mfpConnected: true, nutritionTrackingPerference: 'trackWithMFP' }, true, 0, []],
+    ['chosen, not connected', { nutritionTrackingPerference: 'trackWithMFP' }, true, 0, ['MfpApp']],
+    ['another one was chosen', { nutritionTrackingPerference: 'trackWithFitbit' }, true, 1, ['MfpApp']],
+    ['the choice cannot be saved', {}, false, 1, []],
+  ])('%s', async (_, settings, isSaved, saves, shown) => {
+    const { saved, screens } = await open(settings, isSaved);
+    expect(saved).toEqual(Array(saves).fill([21, { nutritionTrackingPerference: 'trackWithMFP' }]));
+    expect(screens).toEqual(shown);
+    expect(links.opened).toEqual('mfpConnected' in settings ? [customURI.mfp] : []);
+  });
+});
+
+test('an outside app opens, or the page where it can be had', async () => {
+  await openExternalApp(customURI.fitbit, iOSDownloadLink.fitbit);
+  links.unknown.add(customURI.mfp);
+  await openExternalApp(customURI.mfp, iOSDownloadLink.mfp);
+  packages.installed.add(androidCustomURI.fitbit);
+  await openExternalApp(androidCustomURI.fitbit, androidDownloadLink.fitbit);
+  await openExternalApp(androidCustomURI.mfp, androidDownloadLink.mfp);
+  expect(links.opened).toEqual([customURI.fitbit, iOSDownloadLink.mfp, androidDownloadLink.mfp]);
+  expect(packages.launched).toEqual([androidCustomURI.fitbit]);
+});
+
+test('the page that links an account opens in the browser with a token of its own', async () => {
+  const oAuth2Service = { getConnectionToken$: () => of({ data: { connectionToken: 'once' } }) };
+  const { dispatch } = runEpics([connectAppsEpic], {
+    state: { user: clientAccount },
+    services: { oAuth2Service: oAuth2Service as never },
+  });
+  dispatch(actions.openFitbitConnectWebView());
+  await settle();
+  expect(links.opened).toEqual([
+    expect.stringMatching(
+      /^https:\/\/api\.quellorand\.com\/v01\/oAuthConnect\.ashx\?mode=link&appID=1&userID=21&token=once&from=TI&numr=0\.\d+$/,
+    ),
+  ]);
+});
+
+test.each([
+  [1, ['SHOW_INFO', 'GET_FITBIT_LAST_SYNCED_DATE', 'REFRESH_CLIENT_DASHBOARD']],
+  [0, ['GET_FITBIT_LAST_SYNCED_DATE']],
+])('a sync that is answered with code %i', (code, following) => {
+  const fitbitService = { sync$: () => of({ code }), getStatus$: () => of({ lastSyncedAt: null }) };
+  const { dispatch, types, getState } = runEpics([fitbitEpic], {
+    state: { fitbit: { lastSyncedAt: '2024-05-01 10:00:00' } },
+    services: { fitbitService },
+  });
+  dispatch(actions.syncFitbit());
+  expect(types()).toEqual(['SYNC_FITBIT', ...following]);
+  expect(getState().fitbit.lastSyncedAt).toBe('2024-05-01 10:00:00');
+});
+
+describe('the food diary', () => {
+  const connected: StateParts = { mfp: { connected: true, lastSyncedAt: '2024-05-01 10:00:00' } };
+  const titles = (all: Action[]) =>
+    all.flatMap(({ type, payload }) => (type === 'SHOW_INFO' ? (payload as { title: string }).title : []));
+
+  test.each<[string, () => unknown, boolean, string[]]>([
+    ['done', () => of({ code: 0 }), true, ['Diary sharing successful']],
+    ['refused in an answer', () => of({ code: 999 }), false, ['Diary sharing unsuccessful']],
+    ['refused', () => throwError(() => refusal({ code: 999 })), false, ['Diary sharing unsuccessful']],
+    ['offline', () => throwError(() => new Error('offline')), true, []],
+  ])('is opened: %s', (_, enableDiaryShare$, diaryShare, told) => {
+    const {
+      dispatch,
+      getState,
+      actions: all,
+    } = runEpics([mfpEpic], {
+      state: connected,
+      services: {
+        MfpService: {
+          enableDiaryShare$,
+          getStatus$: () => of({ connected: true, diaryShare, lastSyncedAt: '2024-05-01 10:00:00' }),
+        } as never,
+      },
+    });
+    dispatch(actions.enableMfpDiaryShare(true));
+    expect(titles(all)).toEqual(told);
+    expect(getState().mfp).toMatchObject({ ...connected.mfp, diaryShare, isEnableInProgress: false });
+  });
+});

@@ -1,0 +1,106 @@
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { canOpenLink, openLink } from '@/platform/links';
+import { Label } from '@/ui/components/Label';
+import { ScrollView } from '@/ui/components/scrolling';
+import { connectApps as texts } from '@/ui/texts/connectedApps';
+import { colors } from '@/ui/theme/colors';
+import { useTheme } from '@/ui/theme/theme';
+import { ConnectButton } from './ConnectButton';
+import { ConnectedDeviceDisconnect, ConnectedDeviceSync } from './ConnectedDeviceSync';
+import { ServiceIcon } from './ServiceIcon';
+
+const nothing = () => undefined;
+
+interface Props {
+  icon: ImageSourcePropType;
+  /** What the service's maker sells. */
+  banner: ImageSourcePropType;
+  name?: string;
+  text?: string;
+  /** Connects, or ends the connection. */
+  onPress: () => void;
+  isBuyButton?: boolean;
+  buyUrl?: string;
+  onBuyPress?: () => void;
+  isConnected?: boolean;
+  sync?: () => void;
+  getLastSyncedDate?: () => void;
+  lastSyncedAt?: string | undefined;
+  /** There is nothing that the user could fetch anew. */
+  disconnectOnly?: boolean;
+  connectivityInfo?: boolean;
+}
+
+async function openShop(url: string): Promise<void> {
+  if (await canOpenLink(url)) await openLink(url);
+}
+
+/** A service outside of the app: what it brings, and the way to connect it. */
+export function ConnectedApp({
+  icon,
+  banner,
+  name = '',
+  text = '',
+  onPress,
+  isBuyButton = false,
+  buyUrl = '',
+  onBuyPress = nothing,
+  isConnected = false,
+  sync = nothing,
+  getLastSyncedDate = nothing,
+  lastSyncedAt = '',
+  disconnectOnly = false,
+  connectivityInfo = true,
+}: Props) {
+  const { color } = useTheme().buttons.link.text;
+  const buy = () => {
+    onBuyPress();
+    openShop(buyUrl).catch(nothing);
+  };
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.content}>
+        <ServiceIcon icon={icon} isConnected={isConnected} />
+        <Label role="heading" fontWeight="bold" style={styles.title}>
+          {name}
+        </Label>
+        <Label style={styles.text}>
+          {text}
+          {!isConnected && isBuyButton && (
+            <Label
+              role="link"
+              aria-disabled={!connectivityInfo}
+              onPress={connectivityInfo ? buy : undefined}
+              style={[styles.text, { color }, !connectivityInfo && styles.dimmed]}
+            >
+              {texts.buyDevicesText}
+            </Label>
+          )}
+        </Label>
+        {!isConnected && <ConnectButton text={texts.connect} disabled={!connectivityInfo} onPress={onPress} />}
+        {isConnected && disconnectOnly && (
+          <ConnectedDeviceDisconnect onDisconnect={onPress} disabled={!connectivityInfo} />
+        )}
+        {isConnected && !disconnectOnly && (
+          <ConnectedDeviceSync
+            sync={sync}
+            getLastSyncedDate={getLastSyncedDate}
+            lastSyncedAt={lastSyncedAt}
+            onDisconnect={onPress}
+            disabled={!connectivityInfo}
+          />
+        )}
+      </View>
+      {!isConnected && <Image source={banner} style={styles.banner} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'space-between', gap: 24, backgroundColor: colors.white },
+  content: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingTop: 32 },
+  title: { fontSize: 20, lineHeight: 26, textAlign: 'center', color: colors.dark },
+  text: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.gray2 },
+  dimmed: { opacity: 0.4 },
+  banner: { alignSelf: 'flex-end', borderTopLeftRadius: 16 },
+});

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { updateConnectedDevices } from '@/feature/settings/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { BackButton } from '@/navigation/bar/items';
+import type { ScreenProps } from '@/navigation/model';
+import { WebPage } from '@/platform/webPage';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { useAppSelector } from '@/ui/store';
+import { colors } from '@/ui/theme/colors';
+
+/** Shows a page on which an account is linked, until it reaches one of its ends. */
+export default function WebViewAuth({ params }: ScreenProps<'WebViewAuth'>) {
+  const { uri, urls, title = '', connectedType } = params;
+  const dispatch = useDispatch();
+  const userid = useAppSelector(User.signedInId);
+  const [isActive, setActive] = useState(true);
+  /** Once: it closes the screen. */
+  const leave = () => {
+    if (!isActive) return;
+    setActive(false);
+    dispatch(updateConnectedDevices({ userid, connectedType }));
+  };
+  useBackButton(leave);
+  return (
+    <View style={styles.page}>
+      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton onPress={leave} /> })} />
+      <WebPage
+        uri={uri}
+        title={title || 'Connect'}
+        onNavigate={(address) => {
+          if (urls.some((end) => new RegExp(end, 'i').test(address))) leave();
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
