@@ -40,3 +40,9 @@ test('what is saved of the add-ons is laid over what was known of this group, an
     7: { id: 7, addons: { ...posts, autoPostCardio: { enabled: false } }, permission: { post: 'trainer' } },
   });
 });
+
+test('members stay listed while they load anew, but not for another group', () => {
+  const saved = [actions.getUserList(7), actions.userListSave({ users: [], total: 3 })];
+  expect(run(...saved, actions.getUserList(7)).totalUsers).toBe(3);
+  expect(run(...saved, actions.getUserList(8))).not.toHaveProperty('totalUsers');
+});

@@ -16,6 +16,8 @@ export interface UserGroupsState {
   /** The members of the group whose members were loaded last. */
   userList?: GroupMember[];
   totalUsers?: number;
+  /** Whose members these are, or will be once they have loaded. */
+  listedGroup?: number;
 }
 
 const initialState: UserGroupsState = {
@@ -45,6 +47,13 @@ export const userGroupsReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.userGroupsSave, (state, { payload }) => {
       state.data = inOrder(payload.userGroups ?? []);
+    })
+    .addCase(actions.getUserList, (state, { payload: { id } }) => {
+      if (id === state.listedGroup) return;
+      // Nobody is taken for a member of this group who is one of the last.
+      delete state.userList;
+      delete state.totalUsers;
+      state.listedGroup = id;
     })
     .addCase(actions.userListSave, (state, { payload }) => {
       state.userList = payload.users;

@@ -19,8 +19,10 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
   const { userList = [], totalUsers = 0 } = useAppSelector((state) => state.userGroups);
   const { id = 0, name = '', icon = '' } = threadInfo;
 
-  const addMember = () =>
-    dispatch(navigateTo('GroupAddNewMembers', { hiddenClients: userList, threadId: id, totalUsers, threadName: name }));
+  const addMember = () => {
+    const hiddenClients = userList.map((member) => ({ id: member.id }));
+    dispatch(navigateTo('GroupAddNewMembers', { hiddenClients, threadId: id, totalUsers, threadName: name }));
+  };
   const askToUnsubscribe = () =>
     showAlert(`${texts.unsubscribe}?`, `${texts.unsubscribeMessage} ${masterProgramName(threadInfo)}.`, [
       { text: texts.cancelDialog, style: 'cancel' },
