@@ -142,6 +142,14 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
       userID: trainer.id,
       comments: 'Down again, and your waist as well. It is working.',
     });
+  const photo = own(photos.photos.rows);
+  if (photo)
+    community.addComment({
+      type: 'progressPhoto',
+      attachTo: photo.id,
+      userID: client.id,
+      comments: 'I can see a difference at last!',
+    });
   const comment = (attachType: string, row: { id: number } | undefined, more = {}) => ({
     type: 'comment.new',
     attachType,
@@ -160,7 +168,7 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
     [`${coach} commented on your run`, comment('dailyWorkout', session, { workoutType: 'cardio' })],
     [`${coach} commented on your body stats`, comment('bodyStats', stats)],
     [`${coach} commented on your meals`, comment('dailyNutrition', own(nutrition.rows))],
-    [`${coach} commented on your progress photo`, comment('progressPhoto', own(photos.photos.rows))],
+    [`${coach} commented on your progress photo`, comment('progressPhoto', photo)],
     ['You have a new message', { type: 'msg.new' }],
     ['You were added to Harbour Runners', { type: 'msg.addUser', userGroupID: community.groups.rows[0]?.id }],
     ['Your weight goal was updated', { type: 'goal.weightGoal.updated' }],
@@ -175,7 +183,9 @@ function seedNotifications(data: Data, client: Account, trainer: Account, owner:
     ],
     ['Theo Marsh is your new client', { type: 'newClient', clientID: 202 }],
     [`${name} bought Race Preparation`, { type: 'newPurchase', clientID: client.id }],
+    [`${name} commented on a progress photo`, comment('progressPhoto', photo)],
     [`${name} commented on a workout`, comment('dailyWorkout', workout, { dailyWorkoutID: workout?.id })],
+    [`${name} commented on their meals`, comment('dailyNutrition', own(nutrition.rows))],
     [`${name} reached a goal`, { type: 'hitTextGoal', goalType: 'textGoal', clientID: client.id }],
     ['Your welcome video is ready', { type: 'videoLive', action: 'refreshVideo.welcomeVideo' }],
     ['Your profile video is ready', { type: 'videoLive', action: 'refreshVideo.profileVideo' }],

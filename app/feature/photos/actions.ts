@@ -26,8 +26,10 @@ export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY');
 export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', (size?: number) => ({ payload: { size } }));
 /** The same without an indicator. */
 export const refreshPhotoComments = createAction('REFRESH_PHOTO_COMMENTS', (size?: number) => ({ payload: { size } }));
-/** Loads this day, the ones since and some before it, in place of the list. */
-export const loadPhotosAround = createAction('LOAD_PHOTOS_AROUND', (date: string) => ({ payload: { date } }));
+/** Loads this day, the ones since and some before it, in place of the list. Without a date it is that of the photo. */
+export const loadPhotosAround = createAction('LOAD_PHOTOS_AROUND', (date: string, photoID?: number) => ({
+  payload: { date, photoID },
+}));
 /** Loads some days before this one, which is the oldest so far. */
 export const getPhotos = createAction('GET_PHOTOS', ({ date }: { date: string }) => ({ payload: { date } }));
 /** Loads what `findPhotoDay` gives. */

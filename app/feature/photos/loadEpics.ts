@@ -1,4 +1,4 @@
-import { forkJoin, map, mergeMap, type Observable } from 'rxjs';
+import { forkJoin, map, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -18,6 +18,15 @@ interface PhotoWish extends Wish {
 
 const photosOf = map(({ data }: { data: { photos: ProgressPhoto[] } }) => data.photos);
 
+/** Notifications know a photo, but not its day. */
+const dayOf = (service: ServiceRegistry['PhotoService'], photoID = 0) =>
+  service.getAllbyId$(photoID).pipe(
+    map(({ data: { photos } }) => {
+      if (!photos[0]) throw new Error('The photo has been deleted');
+      return photos[0].date;
+    }),
+  );
+
 /** Each way to load has its own request, but all fill the same list. */
 function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState, isLoading: boolean): PhotoWish | null {
   // What is on its way counts them, too, and may be another day's surroundings.
@@ -31,17 +40,22 @@ function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState, i
       service.getList$(userID, count, start).pipe(photosOf);
 
   if (actions.loadPhotosAround.match(action)) {
-    const { date } = action.payload;
+    const { date, photoID } = action.payload;
     return {
       ...ofUser,
       start: 0,
       isChanged: true,
-      // Stored only together: without the days before it, the list would seem to end there.
       ask: (service) =>
-        forkJoin([
-          service.getStartEndList$(userID, date, getCurrentDate()).pipe(photosOf),
-          service.getNextList$(userID, date, { previous: PHOTO_DIALOG_STEP }).pipe(photosOf),
-        ]).pipe(map((lists) => lists.flat())),
+        (date ? of(date) : dayOf(service, photoID)).pipe(
+          // Stored only together: without the days before it, the list would seem to end there.
+          mergeMap((day) =>
+            forkJoin([
+              service.getStartEndList$(userID, day, getCurrentDate()).pipe(photosOf),
+              service.getNextList$(userID, day, { previous: PHOTO_DIALOG_STEP }).pipe(photosOf),
+            ]),
+          ),
+          map((lists) => lists.flat()),
+        ),
     };
   }
   if (actions.getPhotos.match(action)) {

@@ -21,7 +21,7 @@ const openDayEpic: AppEpic = (action$, store) =>
       return [
         actions.clearPhotosList(userID),
         navigateTo('PhotoDialog', { ...day, userID, clientID, ...SLIDE }),
-        actions.loadPhotosAround(day.date),
+        actions.loadPhotosAround(day.date, day.id),
         qdUsageThrowEvent('dialog.photo.open'),
       ];
     }),

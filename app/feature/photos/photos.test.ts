@@ -30,6 +30,7 @@ function start(user = clientAccount) {
     getStartEndList$: jest.fn((_user: number, date: string) => list(photo(5, date, 'side'))),
     getNextList$: jest.fn((_user: number, _date: string) => list(photo(4, '2024-12-01'))),
     getRange$: jest.fn((_user: number, date: string) => answer({ photos: [{ date, front: 3 }] })),
+    getAllbyId$: jest.fn((_id: number) => answer({ photos: [{ date: '2025-01-01', side: 5 }] })),
     delete$: jest.fn((_user: number, _ids: number[]) => answer(undefined)),
     uploadPhoto$: jest.fn(),
   };
@@ -77,7 +78,9 @@ test('what is around a day is stored whole or not at all, and a failure is told'
   PhotoService.getNextList$.mockReturnValueOnce(throwError(() => new Error()));
   dispatch(actions.openPhoto(5, '2025-01-01', 'photo'));
   expect(photoListOf(getState())).toMatchObject({ photos: [], failed: 'first', inProgress: false });
-  dispatch(actions.loadPhotosAround('2025-01-01'));
+  // A notification knows the photo alone.
+  dispatch(actions.loadPhotosAround('', 5));
+  expect(PhotoService.getStartEndList$).toHaveBeenLastCalledWith(ME, '2025-01-01', TODAY);
   expect(photoListOf(getState())).toMatchObject({ failed: null });
   expect(ids()).toEqual([5, 4]);
 });

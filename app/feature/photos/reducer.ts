@@ -43,10 +43,14 @@ export const photosReducer = createReducer<PhotosState>({}, (builder) =>
       list.failed = null;
     })
     .addCase(actions.photosListProgress, (state, { payload }) => {
-      of(state, payload).inProgress = payload.progress;
+      const list = of(state, payload);
+      list.inProgress = payload.progress;
+      if (payload.progress) list.failed = null;
     })
     .addCase(actions.photosListAppending, (state, { payload }) => {
-      of(state, payload).isAppending = payload.isAppending;
+      const list = of(state, payload);
+      list.isAppending = payload.isAppending;
+      if (payload.isAppending) list.failed = null;
     })
     .addCase(actions.photosListFailed, (state, { payload }) => {
       of(state, payload).failed = payload.failed;

@@ -9,6 +9,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { TrackPanel } from '@/ui/components/TrackPanel';
@@ -20,26 +21,47 @@ import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
-import { closePhoto, deletePhoto, openTakePhoto } from '../actions';
+import { closePhoto, deletePhoto, loadPhotosAround, openTakePhoto } from '../actions';
 import { isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from '../model';
 import { photoListOf, photoUploadOf } from '../selectors';
 import { GalleryView } from './gallery/GalleryView';
 
 /** One day: its photos, or what asks for some. */
 export default function PhotoDialog({ params: { id, type, date: openedDate, userID } }: ScreenProps<'PhotoDialog'>) {
-  // The reminder may be moved while it is on the screen.
-  const date = useAppSelector(
-    ({ calendar }) =>
-      calendar.data.find(({ items }) => type === REMINDER && items.some(isItem(id, REMINDER)))?.date ?? openedDate,
+  // A reminder may be moved while it is on the screen, out of the loaded days, too.
+  const movedTo = useAppSelector(({ calendar }) =>
+    type === REMINDER ? calendar.data.find(({ items }) => items.some(isItem(id, REMINDER)))?.date : undefined,
   );
-  const hasPhotos = useAppSelector((state) => photoListOf(state, userID).photos.some((photo) => photo.date === date));
+  const [date, setDate] = useState(openedDate);
+  if (movedTo && movedTo !== date) setDate(movedTo);
+  const { photos, failed } = useAppSelector((state) => photoListOf(state, userID));
+  const hasPhotos = photos.some((photo) => photo.date === date);
   const upload = useAppSelector((state) => photoUploadOf(state, date));
   const [earlierUpload] = useState(upload);
   const isSent = upload !== earlierUpload && upload?.progress === 100 && !upload.active;
   // Once the gallery shows it stays, whatever is deleted there.
   const [isGallery, setGallery] = useState(type !== REMINDER);
   if (!isGallery && (hasPhotos || isSent)) setGallery(true);
-  return isGallery ? <GalleryView date={date} id={id} userID={userID} /> : <Reminder id={id} date={date} />;
+  if (!isGallery) return <Reminder id={id} date={date} />;
+  if (photos.length === 0 && failed) return <MissingPhotos id={id} date={date} />;
+  return <GalleryView date={date} id={id} userID={userID} />;
+}
+
+function MissingPhotos({ id, date }: { id: number; date: string }) {
+  const dispatch = useDispatch();
+  const close = () => dispatch(closePhoto());
+  useBackButton(close);
+  return (
+    <View style={styles.page}>
+      <Header
+        {...buildHeaderProps({
+          headerTitle: date && formatDate(date, DisplayDateFormat),
+          headerLeft: <CloseButton onPress={close} />,
+        })}
+      />
+      <NullScreen type="connection" onRetry={() => dispatch(loadPhotosAround(date, id))} />
+    </View>
+  );
 }
 
 function Reminder({ id, date }: { id: number; date: string }) {

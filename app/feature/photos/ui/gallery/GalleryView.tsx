@@ -18,9 +18,10 @@ interface Props {
 }
 
 /** The photos of a day. */
-export function GalleryView({ date, userID }: Props) {
+export function GalleryView({ date, id, userID }: Props) {
   const dispatch = useDispatch();
-  const set = useAppSelector((state) => photoSetsOf(state, userID, false)).find((one) => one.date === date);
+  const sets = useAppSelector((state) => photoSetsOf(state, userID, false));
+  const set = sets.find((one) => POSES.some((pose) => one[pose] === id)) ?? sets.find((one) => one.date === date);
   const { inProgress } = useAppSelector((state) => photoListOf(state, userID));
   return (
     <View style={styles.page}>
