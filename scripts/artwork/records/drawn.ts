@@ -49,6 +49,7 @@ export const drawn: Group[] = [
     size: [343, 160],
     files: drawings('devices', 'fitbit withings facebook appleWatch'),
   },
+  { folder: 'app/feature/connectApps/ui/images', size: [343, 160], files: drawings('scenes', 'diaryGuide') },
   {
     folder: 'app/feature/connectApps/ui/images/watchPages',
     size: [280, 240],

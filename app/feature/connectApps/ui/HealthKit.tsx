@@ -115,4 +115,4 @@ export default function HealthKit() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, dots: { paddingVertical: 8 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, dots: { marginVertical: 8 } });

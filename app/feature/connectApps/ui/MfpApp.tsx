@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { mfpDiaryShareVideo } from '@/core/config';
 import { FullScreenVideoPlayer } from '@/feature/videos/ui/FullScreenVideoPlayer';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
@@ -38,6 +38,7 @@ function Guide() {
   const close = () => setPlaying(false);
   return (
     <View style={styles.still}>
+      <Image source={connectAppsImages.diaryGuide} style={styles.picture} />
       <IconButton
         label="Play video"
         icon={videoInlineImages.play}
@@ -121,8 +122,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,
+    overflow: 'hidden',
     backgroundColor: colors.dark,
   },
+  picture: { position: 'absolute' },
   play: { width: 56, height: 56 },
   switch: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   dimmed: { opacity: 0.5 },

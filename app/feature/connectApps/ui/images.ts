@@ -6,6 +6,7 @@ export const connectAppsImages = imageTable({
   withings: require('./images/withings.png'),
   appleWatch: require('./images/appleWatch.png'),
   mfp: require('./images/mfp.png'),
+  diaryGuide: require('./images/diaryGuide.png'),
   check: require('./images/check.png'),
   refresh: require('./images/refresh.png'),
   sleepApp: require('./images/sleepApp.png'),
