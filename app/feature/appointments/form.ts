@@ -26,17 +26,20 @@ export const toClient = ({ id, profileIconUrl, ...names }: Attendent): Appointme
   profileIconUrl,
 });
 
-/** What can be booked, and the type that an appointment has already. */
-export const getOfferedTypes = (
+/** What can be booked, and the type that an appointment has already, be it still offered or not. */
+export function getOfferedTypes(
   types: readonly AppointmentType[],
   isVideoCallEnabled: boolean,
   appointment?: Appointment,
-) =>
-  types.filter(
+): AppointmentType[] {
+  const { appointmentTypeID: ownID, ...own } = appointment?.appointmentType ?? { name: '' };
+  const offered = types.filter(
     ({ appointmentTypeID, isActive, actionInfo }) =>
-      appointmentTypeID === appointment?.appointmentType?.appointmentTypeID ||
-      (isActive && (isVideoCallEnabled || !actionInfo?.isVideoCall)),
+      appointmentTypeID === ownID || (isActive && (isVideoCallEnabled || !actionInfo?.isVideoCall)),
   );
+  const isMissing = ownID !== undefined && !offered.some(({ appointmentTypeID }) => appointmentTypeID === ownID);
+  return isMissing ? [...offered, { ...own, appointmentTypeID: ownID }] : offered;
+}
 
 /** A new appointment, early on this day. */
 export function createForm(date: DateValue, [type]: readonly AppointmentType[]): AppointmentForm {
