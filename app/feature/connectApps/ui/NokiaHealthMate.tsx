@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { withingsBuyLink } from '@/core/config';
 import { getUserConnectionToken } from '@/feature/settings/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -21,8 +21,12 @@ export default function NokiaHealthMate() {
   const isConnected = settings.withingsConnected ?? false;
   useEffect(() => void dispatch(getUserConnectionToken()), [dispatch]);
 
+  /** The button was pressed before there was a token. */
+  const isWaiting = useRef(false);
+
   const press = () => {
-    // The page would refuse: first there must be a token.
+    // Without a token the page would refuse.
+    isWaiting.current = !token;
     if (!token) {
       dispatch(getUserConnectionToken());
       return;
@@ -35,6 +39,10 @@ export default function NokiaHealthMate() {
     dispatch(getUserConnectionToken());
     dispatch(qdUsageThrowEvent(EVENT_ACTION.WITHINGS_CONNECT));
   };
+  const goOn = useEffectEvent(press);
+  useEffect(() => {
+    if (token && isWaiting.current) goOn();
+  }, [token]);
   return (
     <ServicePage>
       <ConnectedApp
