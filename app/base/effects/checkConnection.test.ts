@@ -21,12 +21,12 @@ test('offline, the user is told and nothing is sent', async () => {
   expect(send.mock.calls).toEqual([[1]]);
 });
 
-test('a failure leaves out the closing action', () => {
+test('the closing action comes however a request ends', () => {
   const seen: unknown[] = [];
   const listener = { next: (value: unknown) => seen.push(value), error: () => seen.push('failed') };
   startWithEndWith()(of()).subscribe(listener);
   startWithEndWith({ type: 'ON' }, { type: 'OFF' })(throwError(() => new Error())).subscribe(listener);
-  expect(seen).toEqual([noOp(), noOp(), { type: 'ON' }, 'failed']);
+  expect(seen).toEqual([noOp(), noOp(), { type: 'ON' }, { type: 'OFF' }, 'failed']);
 });
 
 test('reads what the service said, if it said anything', () => {

@@ -1,4 +1,4 @@
-import { concat, defer, map, mergeMap, of, type Observable, type OperatorFunction } from 'rxjs';
+import { catchError, concat, defer, map, mergeMap, of, throwError, type Observable, type OperatorFunction } from 'rxjs';
 import { noOp } from '@/core/actions';
 import type { Action } from './epic';
 import { connectivity } from '@/platform/connectivity';
@@ -23,8 +23,19 @@ export const isConnected = (): Observable<boolean> => defer(() => connectivity.i
 export const withConnectionCheck = <Value>(): OperatorFunction<Value, [Value, boolean]> =>
   mergeMap((value) => isConnected().pipe(map((isOnline): [Value, boolean] => [value, isOnline])));
 
-/** Puts two actions around a request, such as progress on and off. A failure leaves out the second. */
+/** Puts two actions around a request, such as progress on and off. The second follows a failure, too, before that goes on. */
 export const startWithEndWith =
   (start: Action = noOp(), end: Action = noOp()) =>
   (request$: Observable<Action>): Observable<Action> =>
-    concat(of(start), request$, of(end));
+    concat(
+      of(start),
+      request$.pipe(
+        catchError((error: unknown) =>
+          concat(
+            of(end),
+            throwError(() => error),
+          ),
+        ),
+      ),
+      of(end),
+    );
