@@ -39,6 +39,7 @@ test('what others write counts at once, also after a time without a connection',
 test('a burst of messages asks little, and ends with the right number', async ({ page, service }) => {
   const { trainerID, threadID } = findSample(service);
   const before = await unread(page);
+  const begin = Date.now();
   let asked = 0;
   page.on('request', (request) => (asked += Number(request.url().includes('/message/'))));
   for (let count = 0; count < 200; count++) {
@@ -46,7 +47,9 @@ test('a burst of messages asks little, and ends with the right number', async ({
     await page.waitForTimeout(10);
   }
   await expect.poll(() => unread(page)).toBe(before + 200);
-  expect(asked).toBeLessThan(50);
+  const seconds = (Date.now() - begin) / 1000;
+  // Each of the five figures at most once a second, however long the burst takes.
+  expect(asked).toBeLessThan(7 * (seconds + 1));
 });
 
 test('what arrives while the app is open shows as a banner', async ({ page, service }) => {

@@ -220,6 +220,9 @@ export interface RouteParams {
   MessengerThread: {
     /** How it was opened; the store knows it better once the service has answered. */
     threadInfo?: ThreadInfo | undefined;
+    /** Which thread was asked for, or with whom: another one in its place starts with an empty composer. */
+    threadID?: number | undefined;
+    personID?: number | undefined;
     isTrainer?: boolean;
   };
   CommentDialog: { props: Post };

@@ -127,6 +127,22 @@ test('while the thread of newly chosen people is looked up, nothing stands there
   expect(shown()).toMatchObject({ header: undefined, ids: [] });
 });
 
+test('a thread that opens in place of another is a new screen, so that nothing written for the one goes to the other', () => {
+  const { dispatch, getState } = start();
+  const openings = [
+    actions.openPmThreadById(21),
+    actions.openPmThreadById(22),
+    actions.openThreadByAction(5),
+    actions.openThreadByAction(6),
+  ].map((open) => {
+    dispatch(open);
+    return getState().nav.routes.at(-1)?.opening;
+  });
+  expect(new Set(openings).size).toBe(4);
+  dispatch(actions.openThreadByAction(6));
+  expect(getState().nav.routes.at(-1)?.opening).toBe(openings[3]);
+});
+
 test('the thread of a first message comes on screen, unless the user has left', () => {
   const { dispatch, messengerService, getState, shown } = start();
   const send = () => dispatch(actions.sendMassMessage(1, [22], '', 'Hello', 'mainThread', 'single'));

@@ -137,7 +137,13 @@ function openThread(access: Access, { threadID, personID, passed }: Wanted): Obs
       ...leaveThread(state, threadID),
       actions.messengerMessagesIsLoading(true),
       // What the screen was told of another thread must not stay.
-      navigateTo('MessengerThread', { threadInfo: passed, isTrainer, transition: transition(state) }),
+      navigateTo('MessengerThread', {
+        threadInfo: passed,
+        threadID,
+        personID,
+        isTrainer,
+        transition: transition(state),
+      }),
       ...(state.messenger.messengerThreadsTotal === null ? [actions.refreshMessengerThreads()] : []),
     ),
     fill(access, () => {
