@@ -10,15 +10,11 @@ test('a client checks off a habit for today, sees how it goes, and takes it back
   const done = () => days.filter(({ status }) => status === 'tracked').length;
 
   await enter(page, 'client');
-  await page.getByRole('tab', { name: 'Calendar' }).click();
-  await button(page, /^Eat protein/)
-    .and(page.locator(':visible'))
-    .first()
-    .click();
+  await button(page, /^Eat protein/).click();
   await button(page, 'COMPLETE').click();
   await expect(page.getByRole('heading', { name: /streak/ })).toBeVisible();
   expect(today?.status).toBe('tracked');
-  await button(page, 'Close').last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
   await button(page, 'Progress').click();
   await expect(page.getByText(`${done()} Days`)).toBeVisible();

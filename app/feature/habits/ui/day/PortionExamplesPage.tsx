@@ -19,10 +19,15 @@ export function PortionExamplesPage({ id, title, examples }: PortionEntry) {
       <Image source={handPortionImages[getHandImageByPortionType(id)]} style={styles.hand} />
       <View style={styles.examples}>
         {examples.map((food) => (
-          <Label key={food.title} fontWeight="bold" style={styles.food}>
-            {`• ${food.title}`}
-            {food.example && <Label style={styles.note}>{` (${food.example})`}</Label>}
-          </Label>
+          <View key={food.title} style={styles.row}>
+            <Label fontWeight="bold" style={styles.food}>
+              {'• '}
+            </Label>
+            <Label fontWeight="bold" style={[styles.food, styles.text]}>
+              {food.title}
+              {food.example && <Label style={styles.note}>{` (${food.example})`}</Label>}
+            </Label>
+          </View>
         ))}
       </View>
     </ScrollView>
@@ -39,6 +44,8 @@ const styles = StyleSheet.create({
   title: { fontSize: 21, lineHeight: 28, color: colors.dark },
   hand: { width: 155, height: 103, resizeMode: 'contain' },
   examples: { alignSelf: 'stretch', gap: 8 },
+  row: { flexDirection: 'row' },
+  text: { flex: 1 },
   food: { fontSize: 17, lineHeight: 22, color: colors.dark },
   note: { fontSize: 17, color: colors.gray },
 });
