@@ -1,6 +1,7 @@
 import type { ProgressOf } from '@/feature/habits/actions';
 import type { Habit, HabitDailyItem, PlanStatus } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
+import type { openProductShareScreen } from '@/feature/products/actions';
 import type { Pose } from '@/feature/photos/model';
 import type { ConnectedFlag } from '@/base/settings/model';
 import type { OpenMode } from '@/feature/profile/model';
@@ -347,6 +348,9 @@ export interface RouteParams {
   NotificationCenter: object;
   DeveloperTools: object;
   PaymentInfo: object;
+  /** The thread into which a product is posted, or the message that is still to be sent. */
+  ProductShare: ReturnType<typeof openProductShareScreen>['payload'];
+  ViewProduct: object;
   Location: object;
   SettingsAndNotifications: object;
   SettingsAndNotificationsClient: object;

@@ -47,6 +47,7 @@ import { nutritionEpic } from '@/feature/nutrition/epics';
 import { paymentInfoEpic } from '@/feature/payment/epics';
 import { phoneContactsEpic } from '@/feature/phoneContacts/epics';
 import { photosEpic } from '@/feature/photos/epics';
+import { productStoreEpic } from '@/feature/products/epics';
 import { profileEpic } from '@/feature/profile/epics';
 import { programEpics } from '@/feature/programs/epics';
 import { userEpic } from '@/feature/settings/epics/userEpic';
@@ -241,6 +242,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   paymentInfoEpic,
   phoneContactsEpic,
   photosEpic,
+  productStoreEpic,
   profileEpic,
   profileVideoEpic,
   programEpics,

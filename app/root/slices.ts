@@ -27,6 +27,7 @@ import { withingsReducer } from '@/feature/connectApps/withingsReducer';
 import { dailyNutritionReducer, nutritionReducer } from '@/feature/nutrition/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
+import { productReducer } from '@/feature/products/reducer';
 import { toStored } from '@/feature/profile/model';
 import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
 import { savingReducer } from '@/base/saving/reducer';
@@ -217,6 +218,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   appointments: { reducer: appointments, stored: 'nothing', signOut: 'keep' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
+  productReducer: { reducer: productReducer, stored: { only: ['plans', 'coupons'] }, signOut: 'reset', isCopy: true },
   ownClients: { reducer: ownClientsReducer, stored: 'all', signOut: 'reset', isCopy: true },
   userTrainers: {
     reducer: userTrainersReducer,

@@ -41,6 +41,7 @@ import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { MfpState } from '@/feature/nutrition/mfpReducer';
 import type { DailyNutritionState, NutritionGraphState } from '@/feature/nutrition/reducer';
 import type { PhotosState, PhotoUploadsState } from '@/feature/photos/reducer';
+import type { ProductsState } from '@/feature/products/reducer';
 import type { ProgramState } from '@/feature/programs/model';
 import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
@@ -157,6 +158,7 @@ export interface RootState {
   // Appointments, products, payment
   appointments: AppointmentsState;
   paymentInfo: PaymentInfoState;
+  productReducer: ProductsState;
   // Clients, notes, tags
   userTrainers: UserTrainersState;
   clientList: ClientListState;

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ThreadInfo } from '@/feature/messenger/model';
+import type { SendMode, ThreadInfo } from '@/feature/messenger/model';
+import type { Coupon, Product, ProductInfo } from './model';
 
 /** Opens the page on which a trainer offers products in a thread, or in a message that is still to be sent. */
 export const openProductShareScreen = createAction(
@@ -7,7 +8,7 @@ export const openProductShareScreen = createAction(
   (
     senderID?: number,
     threadInfo?: ThreadInfo,
-    messageSendType?: 'single' | 'group',
+    messageSendType?: SendMode,
     selectedClients?: { id: number }[],
     mentionsAvailable?: boolean,
     isGroupAdmin?: boolean,
@@ -16,3 +17,33 @@ export const openProductShareScreen = createAction(
 
 /** Opens what the signed-in client has bought. */
 export const openViewProductScreen = createAction('OPEN_VIEW_PRODUCT_SCREEN');
+
+export const storeGetPlanList = createAction('STORE_GET_PLAN_LIST');
+export const storeGetCouponList = createAction('STORE_GET_COUPON_LIST');
+
+/** A product with a few words to it, and where it goes. */
+export interface ProductMessage {
+  message: string;
+  productInfo: ProductInfo;
+  senderID: number;
+  /** Without a `threadID` while a new message is written. */
+  threadInfo: ThreadInfo;
+  messageSendType?: SendMode | undefined;
+  /** Of a new message. */
+  selectedClients: readonly { id: number }[];
+}
+/** Closes the page on which it was written. */
+export const shareProductMessage = createAction('SHARE_PRODUCT_MESSAGE', (messageObject: ProductMessage) => ({
+  payload: { messageObject },
+}));
+
+export const storeGetPlanListSuccess = createAction('STORE_GET_PLAN_LIST_SUCCESS', (plans: Product[]) => ({
+  payload: { plans },
+}));
+export const storeGetCouponListSuccess = createAction('STORE_GET_COUPON_LIST_SUCCESS', (coupons: Coupon[]) => ({
+  payload: { coupons },
+}));
+const busy = (inProgress: boolean) => ({ payload: { inProgress } });
+export const showActivityIndicatorPlanList = createAction('PRODUCT_LIST_ACTIVITY_INDICATOR', busy);
+export const showActivityIndicatorCouponList = createAction('PRODUCT_COUPON_ACTIVITY_INDICATOR', busy);
+export const showActivityIndicator = createAction('PRODUCT_STORE_ACTIVITY_INDICATOR', busy);

@@ -1,3 +1,5 @@
+import { dayjs } from '@/ui/format/day';
+
 /** The product that a message offers. Messages keep a copy of it, as it was then. */
 export interface ProductInfo {
   /** Null without a discount code. */
@@ -52,3 +54,29 @@ export interface Coupon extends Discount {
 
 /** "month", "3 months" */
 export const constructProductIntervalText = (count: number, unit: string) => (count > 1 ? `${count} ${unit}s` : unit);
+
+const isCouponValid = ({ maxRedemptions, timesRedeemed = 0, redeemBy }: Coupon) =>
+  (!maxRedemptions || maxRedemptions > (timesRedeemed ?? 0)) &&
+  (!redeemBy || dayjs.utc().isBefore(dayjs.utc(redeemBy)));
+export const filterOutInvalidCoupons = (coupons: readonly Coupon[]) => coupons.filter(isCouponValid);
+
+/** While no product is chosen, every code is good. */
+export const covers = ({ planList }: Coupon, planID: number | null) =>
+  planID === null || !planList || planList.some((plan) => plan.planID === planID);
+
+const toMoney = (cents = 0) => (cents / 100).toFixed(2);
+/** "19.99/month" */
+export const toPriceText = ({ amount, planType, interval = 1, intervalType = '' }: Product) =>
+  `${toMoney(amount)}/${planType === 'plan' ? constructProductIntervalText(interval, intervalType) : 'one time'}`;
+/** "-15%", "-$5.00" */
+export const toDiscountText = ({ percentOff, amountOff }: Coupon) =>
+  percentOff ? `-${percentOff}%` : `-$${toMoney(amountOff ?? 0)}`;
+
+/** What a message keeps of the choice. A product that is no longer sold shows there as deleted. */
+export function toProductInfo(
+  [planID, product]: readonly [number, Product?],
+  [couponID, couponDetail]: readonly [string | null, Coupon?],
+): ProductInfo {
+  const planDetail = { ...product, imageID: product?.image?.id ?? null } as OfferedProduct;
+  return { planID, couponID, detail: { planDetail, ...(couponDetail && { couponDetail }) } };
+}

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
+import { Label } from '../Label';
 import { ListItem, type ListItemSize } from './ListItem';
 import { ListTitle } from './ListParts';
 import { ListTouchable } from './ListTouchable';
@@ -8,6 +10,8 @@ import { ListTouchable } from './ListTouchable';
 interface Props {
   text: string;
   secondaryText?: string;
+  /** Below the text; wants a large row. */
+  subtext?: string;
   selected?: boolean;
   selectedIcon?: ImageSourcePropType;
   unselectedIcon?: ImageSourcePropType;
@@ -24,6 +28,7 @@ interface Props {
 export function SelectableItem({
   text,
   secondaryText,
+  subtext,
   selected = false,
   selectedIcon = require('./images/rectangle.png') as ImageSourcePropType,
   unselectedIcon,
@@ -42,6 +47,7 @@ export function SelectableItem({
           {icon === undefined ? iconComponent : <Image source={icon} style={[styles.icon, iconStyle]} />}
           <View style={[styles.text, size === 'dynamic' && styles.long]}>
             <ListTitle lines={size === 'dynamic' ? 0 : 1}>{text}</ListTitle>
+            {subtext !== undefined && <Label style={styles.subtext}>{subtext}</Label>}
           </View>
           {secondaryText !== undefined && (
             <View style={styles.secondary}>
@@ -60,6 +66,7 @@ const styles = StyleSheet.create({
   icon: { width: 24, height: 24, marginRight: 12, resizeMode: 'contain' },
   text: { flex: 1 },
   long: { paddingVertical: 8 },
+  subtext: { marginTop: 2, fontSize: 14, lineHeight: 18, color: colors.gray },
   secondary: { maxWidth: '50%', marginLeft: 12 },
   mark: { width: 22, height: 22, marginLeft: 12, resizeMode: 'contain' },
 });

@@ -8,7 +8,8 @@ import { colors } from '@/ui/theme/colors';
 import { overrideBackspaceBehaviour, toMentionUser } from '../../mentions';
 import { renderMentions } from '../composer/renderMentions';
 
-const LONGEST = 160;
+/** Beside a file. */
+export const LONGEST_CAPTION = 160;
 const NOBODY: never[] = [];
 
 interface Props {
@@ -17,10 +18,12 @@ interface Props {
   placeholder: string;
   /** Everybody is called, unless the user takes that out. */
   callsEveryone: boolean;
+  maxLength?: number | undefined;
+  autoFocus?: boolean;
 }
 
 /** A few words to what is posted. */
-export function CaptionField({ value, onChange, placeholder, callsEveryone }: Props) {
+export function CaptionField({ value, onChange, placeholder, callsEveryone, maxLength, autoFocus = false }: Props) {
   const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NOBODY;
   const lastKey = useRef('');
   const selection = useRef({ start: 0, end: 0 });
@@ -28,10 +31,10 @@ export function CaptionField({ value, onChange, placeholder, callsEveryone }: Pr
     onChange((lastKey.current === 'Backspace' ? overrideBackspaceBehaviour(text, selection.current) : null) ?? text);
   return (
     <MarkedInput
-      autoFocus
+      autoFocus={autoFocus}
       allowFontScaling={false}
       aria-label={placeholder}
-      maxLength={LONGEST}
+      maxLength={maxLength}
       numberOfLines={10}
       value={value}
       parts={renderMentions(value, members.map(toMentionUser))}

@@ -23,7 +23,7 @@ import { SendType } from '../../model';
 import { buildPost } from '../../post';
 import { getSender } from '../../selectors';
 import { WorkoutOfTheDayCard } from '../workoutPost/WorkoutOfTheDayCard';
-import { CaptionField } from './CaptionField';
+import { CaptionField, LONGEST_CAPTION } from './CaptionField';
 import { PostPreview } from './PostPreview';
 import { useVideoPreparation } from './useVideoPreparation';
 
@@ -96,6 +96,8 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
         <KeyboardSpacer>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <CaptionField
+              autoFocus
+              maxLength={LONGEST_CAPTION}
               value={caption}
               onChange={setCaption}
               placeholder={`${texts.cmntDialogPlaceholder1} ${word} ${texts.cmntDialogPlaceholder2}`}

@@ -57,10 +57,11 @@ export function useAttachments(options: Options) {
     ),
     onClickImagePicker: leaveComposer(pickFromGallery),
     onClickAttach: leaveComposer(pickDocument),
-    onClickShareProduct: () =>
+    onClickShareProduct: leaveComposer(() =>
       dispatch(
         openProductShareScreen(ownID, threadInfo, messageSendType, selectedClients, mentionsAvailable, isGroupAdmin),
       ),
+    ),
     onClickWODButton: () =>
       dispatch(actions.openImportMasterWorkoutsFromMessenger({ isWOD: true }, isGroupAdmin, mentionsAvailable)),
   };
