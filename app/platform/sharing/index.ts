@@ -8,7 +8,7 @@ const LINKS = { facebook: 'fb://', instagram: 'instagram://' } as const;
 const TARGETS = { facebook: Social.Facebook, instagram: Social.Instagram } as const;
 
 export const sharing: Sharing = {
-  capture: (view) => captureRef(view, { format: 'png' }),
+  capture: (view, format = 'png') => captureRef(view, { format, quality: 0.8 }),
   async openSheet(uri) {
     await Share.open({ url: uri, type: 'image/png', failOnCancel: false });
   },

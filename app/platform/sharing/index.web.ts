@@ -10,10 +10,10 @@ const refuse = () => Promise.reject(new Error('A browser knows no other apps'));
 
 export const sharing: Sharing = {
   /** A view of React Native is an element here. */
-  async capture(view) {
+  async capture(view, format = 'png') {
     const { default: draw } = await import('html2canvas-pro');
     const canvas = await draw(view as unknown as HTMLElement, { logging: false });
-    return canvas.toDataURL('image/png');
+    return format === 'png' ? canvas.toDataURL('image/png') : canvas.toDataURL('image/jpeg', 0.8);
   },
   async openSheet(uri) {
     const file = new File([await (await fetch(uri)).blob()], NAME, { type: 'image/png' });

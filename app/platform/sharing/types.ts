@@ -4,8 +4,8 @@ import type { View } from 'react-native';
 export type PictureApp = 'facebook' | 'instagram';
 
 export interface Sharing {
-  /** A picture of what a view shows: its address on this device. */
-  capture(view: View): Promise<string>;
+  /** A picture of what a view shows: its address on this device. Photos are much smaller as "jpg". */
+  capture(view: View, format?: 'png' | 'jpg'): Promise<string>;
   /** The phone's own choice of where a picture goes. Nothing tells whether it went. */
   openSheet(uri: string): Promise<void>;
   /** Whether the app is on this phone. */

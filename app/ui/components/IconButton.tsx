@@ -9,6 +9,8 @@ interface Props {
   onPress?: (() => void) | undefined;
   /** Over photos and videos of any colour, a dark disc keeps a white icon readable. */
   isOnPhoto?: boolean;
+  /** Of the icon, when not its own. */
+  color?: string;
   /** Of the icon. */
   style?: StyleProp<ImageStyle>;
 }
@@ -16,9 +18,9 @@ interface Props {
 /** Makes a small picture as large as a finger, in points. */
 const HIT_SLOP = 12;
 
-export const IconButton = ({ label, icon, onPress, isOnPhoto = false, style }: Props) => (
+export const IconButton = ({ label, icon, onPress, isOnPhoto = false, color, style }: Props) => (
   <Touchable aria-label={label} onPress={onPress} hitSlop={HIT_SLOP} style={isOnPhoto && styles.disc}>
-    <Image source={icon} style={style} />
+    <Image source={icon} tintColor={color} style={style} />
   </Touchable>
 );
 

@@ -13,11 +13,29 @@ interface Props {
   onTurn: (index: number) => void;
   /** One that leaves is still seen for a moment. */
   renderSlide: (index: number, isLeaving: boolean) => ReactNode;
+  /** Of a slide, in points; that of the window when absent. */
+  width?: number;
+  /** The first one stands at the right end. */
+  isReversed?: boolean;
+  /** Tells where they stand while they move: 1.5 is halfway between the second and the third. */
+  onMove?: (position: number) => void;
 }
 
-/** As wide as the window, side by side. They follow the finger, and move by themselves when the index changes. */
-export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
-  const { width } = useWindowDimensions();
+const MIRRORED = { transform: [{ scaleX: -1 }] };
+
+/** Side by side, as wide as the window. They follow the finger, and move by themselves when the index changes. */
+export function Slides({
+  index,
+  count,
+  isFixed,
+  onTurn,
+  renderSlide,
+  width: ownWidth,
+  isReversed = false,
+  onMove,
+}: Props) {
+  const window = useWindowDimensions();
+  const width = ownWidth ?? window.width;
   const strip = useRef<ScrollView>(null);
   /** Where the strip stood last. */
   const [place, setPlace] = useState(index);
@@ -73,6 +91,7 @@ export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
       onLayout={stay}
       onScroll={({ nativeEvent }) => {
         position.current = nativeEvent.contentOffset.x / width;
+        onMove?.(position.current);
         rest();
       }}
       onTouchStart={hold}
@@ -80,10 +99,10 @@ export function Slides({ index, count, isFixed, onTurn, renderSlide }: Props) {
       onTouchCancel={letGo}
       onScrollBeginDrag={hold}
       onScrollEndDrag={letGo}
-      style={styles.strip}
+      style={[styles.strip, isReversed && MIRRORED]}
     >
       {Array.from({ length: count }, (_, i) => (
-        <CoverableView key={i} isCovered={i !== index} style={[styles.slide, { width }]}>
+        <CoverableView key={i} isCovered={i !== index} style={[styles.slide, { width }, isReversed && MIRRORED]}>
           {i >= first && i <= last && renderSlide(i, i === place && i !== index)}
         </CoverableView>
       ))}

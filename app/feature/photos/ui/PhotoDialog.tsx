@@ -44,7 +44,8 @@ export default function PhotoDialog({ params: { id, type, date: openedDate, user
   if (!isGallery && (hasPhotos || isSent)) setGallery(true);
   if (!isGallery) return <Reminder id={id} date={date} />;
   if (photos.length === 0 && failed) return <MissingPhotos id={id} date={date} />;
-  return <GalleryView date={date} id={id} userID={userID} />;
+  // A photo may have the same number as the reminder.
+  return <GalleryView date={date} id={type === REMINDER ? 0 : id} userID={userID} />;
 }
 
 function MissingPhotos({ id, date }: { id: number; date: string }) {

@@ -1,0 +1,49 @@
+import { showAlert } from '@/platform/alert';
+import { mail } from '@/platform/mail';
+import { exportPhoto } from '@/platform/photoExport';
+import { sharing } from '@/platform/sharing';
+import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { requestPermission } from '@/ui/permissions';
+import { dialogs } from '@/ui/texts/dialogs';
+
+const NOT_AVAILABLE = 'not_available';
+
+const tellNotLoaded = () => showAlert('Image is not yet downloaded');
+
+/** Adds a picture to the phone's own. A failure is not told. */
+export const savePicture = (findAddress: () => Promise<string>): void =>
+  requestPermission.request(
+    'photo',
+    () =>
+      void findAddress()
+        .then((address) => sharing.saveToPhotos(address))
+        .then(InfoBlock.showSavedBlock, () => undefined),
+  );
+
+/** The same for a photo on the screen, if it has come already. */
+export function savePhoto(address?: string | null): void {
+  if (address) savePicture(() => Promise.resolve(address));
+  else tellNotLoaded();
+}
+
+async function send(address: string): Promise<void> {
+  let path: string;
+  try {
+    path = await exportPhoto(address);
+  } catch {
+    showAlert('Failed to download image');
+    return;
+  }
+  try {
+    await mail.compose(path);
+  } catch (error) {
+    const { message } = error as Error;
+    const reason = message === NOT_AVAILABLE ? 'Please configure email account to send email' : message;
+    showAlert("Can't send email", reason, [{ text: dialogs.ok }]);
+  }
+}
+
+export function mailPhoto(address?: string | null): void {
+  if (address) requestPermission.request('photo', () => void send(address));
+  else tellNotLoaded();
+}
