@@ -87,6 +87,9 @@ test('a day opens its assessment, and gets one if it has none of this client', a
   expect([top(), fmsService.add.mock.calls]).toMatchObject([{ routeName: 'FMS', params: { id: 5 } }, []]);
   await run(actions.addFMS(['2026-03-02']));
   expect([top(), fmsService.add.mock.calls]).toMatchObject([{ params: { id: 9 } }, [[ME, '2026-03-02']]]);
+  fmsService.add.mockRejectedValueOnce(new Error('timeout'));
+  await run(actions.addFMS(['2026-03-03']));
+  expect(alerts).toMatchObject([{ message: 'Unable to add' }]);
 });
 
 test('of several days only the free ones get an assessment, up to the first that fails', async () => {
@@ -101,6 +104,7 @@ test('of several days only the free ones get an assessment, up to the first that
   await failing.run(actions.addFMS(days));
   expect(failing.fmsService.add).toHaveBeenCalledTimes(1);
   expect(failing.getState().calendar.isLoading).toBe(false);
+  expect(alerts).toMatchObject([{ message: 'Unable to add' }]);
 });
 
 test('one that was deleted elsewhere is forgotten; one that cannot be loaded stays', async () => {

@@ -10,7 +10,7 @@ import { sendChange } from '@/base/effects/change';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
-import { whileCalendarLoads } from '@/feature/calendar/addToDates';
+import { tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { userProfileUpdate } from '@/feature/profile/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -136,7 +136,9 @@ const addEpic: AppEpic = (action$, store, services) =>
         InfoBlock.showAddedBlock();
         return of(refreshCalendar());
       });
-      return whileCalendarLoads(store, concat(added$, end$));
+      // The days before it have theirs.
+      const tellFailure = () => concat(tellNotAdded(), of(refreshCalendar()));
+      return whileCalendarLoads(store, concat(added$, end$).pipe(orFail(tellFailure)));
     }, offline(dialogs.errorAdd)),
   );
 
@@ -155,6 +157,7 @@ const checkDateEpic: AppEpic = (action$, store, services) =>
             of(refreshCalendar()),
           ),
         ),
+        orFail(tellNotAdded),
       );
       return whileCalendarLoads(store, add$);
     }),
