@@ -1,11 +1,13 @@
-import { groupBy, map, mergeMap } from 'rxjs';
+import { groupBy, map, mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
 import { showThenSave } from '@/base/effects/showThenSave';
 import { toggle } from '@/core/toggle';
 import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
 import { saveCertifications, toggleService, userProfileAssign } from './actions';
 
 const saveCertificate: AppEpic = (action$, store, { userService }) =>
@@ -15,7 +17,7 @@ const saveCertificate: AppEpic = (action$, store, { userService }) =>
       const certificates = toggle(User.profile(store.getState(), userid).certificates ?? [], certificate);
       return userService.setProfile$({ id: userid, certificates }).pipe(
         map(() => userProfileAssign(userid, { certificates })),
-        orFail(),
+        orFail(() => of(showInfo(dialogs.errorSave))),
       );
     }),
   );
