@@ -29,6 +29,7 @@ import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { productReducer } from '@/feature/products/reducer';
 import { toStored } from '@/feature/profile/model';
+import { cameraSettingsReducer } from '@/feature/photos/cameraSettings';
 import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
 import { savingReducer } from '@/base/saving/reducer';
 import * as User from '@/base/account/selectors';
@@ -204,6 +205,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   healthData: { reducer: healthDataReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
   photos: { reducer: photosReducer, stored: 'nothing', signOut: 'reset' },
   photoUploads: { reducer: photoUploadsReducer, stored: 'nothing', signOut: 'reset' },
+  cameraSettings: { reducer: cameraSettingsReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },
   userAttachment: {
     reducer: userAttachmentReducer,
     stored: { without: ['isLoading', 'isDownloadingFile'] },

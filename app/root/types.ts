@@ -40,6 +40,7 @@ import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { MfpState } from '@/feature/nutrition/mfpReducer';
 import type { DailyNutritionState, NutritionGraphState } from '@/feature/nutrition/reducer';
+import type { CameraSettingsState } from '@/feature/photos/cameraSettings';
 import type { PhotosState, PhotoUploadsState } from '@/feature/photos/reducer';
 import type { ProductsState } from '@/feature/products/reducer';
 import type { ProgramState } from '@/feature/programs/model';
@@ -152,6 +153,7 @@ export interface RootState {
   // Photos and files
   photos: PhotosState;
   photoUploads: PhotoUploadsState;
+  cameraSettings: CameraSettingsState;
   userAttachment: UserAttachmentState;
   downloads: DownloadsState;
   uploader: UploaderState;

@@ -1,18 +1,133 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
+import { buildHeaderProps, Header } from '@/navigation/bar/Header';
+import { CloseButton } from '@/navigation/bar/items';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { pickMedia } from '@/platform/mediaPicker';
-import { uploadPhoto } from '../../actions';
+import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
+import { layoutAnimation } from '@/ui/components/layout';
+import { Layer } from '@/ui/components/overlay/Layer';
+import { Portal } from '@/ui/components/overlay/portal';
+import { useBackButton } from '@/ui/components/useBackButton';
+import { requestPermission } from '@/ui/permissions';
+import { useAppSelector } from '@/ui/store';
+import { photos as texts } from '@/ui/texts/body';
+import { colors } from '@/ui/theme/colors';
+import { cancelPhotoUpload, uploadPhoto } from '../../actions';
+import type { NewPhoto } from '../../model';
+import { photoUploadOf } from '../../selectors';
+import { goOn, type Taking } from '../../taking';
+import { PhotoCamera } from '../camera/PhotoCamera';
+import { StepCard } from './StepCard';
+import { UploadProgressView } from './UploadProgressView';
 
-/** Takes a picture from the phone's photos for one pose. */
-export default function TakePhoto({ params: { date, step = 'front' } }: ScreenProps<'TakePhoto'>) {
+/** Takes a day's photos, pose by pose, and sends them together. */
+export default function TakePhoto({ params: { date, step, singlePose = false } }: ScreenProps<'TakePhoto'>) {
   const dispatch = useDispatch();
-  const pick = useEffectEvent(async () => {
-    const fileInfo = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200 });
-    if (fileInfo) dispatch(uploadPhoto(date, [{ pose: step, fileInfo }]));
-    dispatch(navigateBack());
-  });
-  useEffect(() => void pick(), []);
-  return null;
+  const isOnTop = useIsOnTop();
+  const sex = useAppSelector((state) => User.sex(state));
+  const upload = useAppSelector((state) => photoUploadOf(state, date));
+  const isBusy = upload !== undefined && (upload.active || upload.error === true);
+  /** Photos of this day are on their way, or were just now. */
+  const [isSending, setSending] = useState(isBusy);
+  if (isBusy && !isSending) setSending(true);
+  const isSent = isSending && !isBusy && upload?.progress === 100;
+  const [taking, setTaking] = useState<Taking>({ step: step ?? 'text', photos: [] });
+  const [isCameraOpen, setCameraOpen] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const isPicking = useRef(false);
+
+  const close = () => void dispatch(navigateBack());
+  const onSent = useEffectEvent(close);
+  useEffect(() => {
+    if (isSent && isOnTop) onSent();
+  }, [isSent, isOnTop]);
+
+  const leave = () => setLeaving(true);
+  const discard = () =>
+    commonAlerts.showDiscardAlert(() => {
+      close();
+      dispatch(cancelPhotoUpload(date));
+    });
+  useBackButton(isSending ? discard : leave);
+
+  const advance = (fileInfo?: NewPhoto['fileInfo']) => {
+    if (taking.step === 'text') layoutAnimation.configureNext();
+    const next = goOn(taking, step !== undefined, fileInfo);
+    if (next.step) setTaking({ step: next.step, photos: next.photos });
+    else if (next.photos.length > 0) dispatch(uploadPhoto(date, next.photos));
+    else leave();
+  };
+  const pick = async () => {
+    if (isPicking.current) return;
+    isPicking.current = true;
+    const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200 }).catch(() => null);
+    isPicking.current = false;
+    if (picture) advance(picture);
+  };
+
+  if (isSending) {
+    const { error = false, retryAction, text, progress = 0 } = upload ?? {};
+    return (
+      <View style={styles.page}>
+        <HideTalkingHead />
+        <Header {...buildHeaderProps({ headerLeft: <CloseButton onPress={discard} /> })} />
+        {error ? (
+          <UploadProgressView onRetry={retryAction && (() => dispatch(retryAction))} />
+        ) : (
+          <UploadProgressView
+            imageSource={require('../images/upload.png')}
+            title={text || texts.uploadTitle}
+            message=""
+          >
+            <View role="progressbar" aria-valuenow={progress} style={styles.bar}>
+              <View style={[styles.progress, { width: `${progress}%` }]} />
+            </View>
+          </UploadProgressView>
+        )}
+      </View>
+    );
+  }
+  const { step: current } = taking;
+  return (
+    <View style={styles.page}>
+      <HideTalkingHead />
+      <StepCard
+        step={current}
+        isMale={sex !== null && sex !== 'female'}
+        canSkip={!singlePose}
+        isLeaving={isLeaving}
+        onLeft={close}
+        onDone={() => advance()}
+        onPickPicture={() => requestPermission.request('photo', () => void pick())}
+        onTakePicture={() => requestPermission.request('camera', () => setCameraOpen(true))}
+        onClose={leave}
+      />
+      {isCameraOpen && current !== 'text' && (
+        <Portal>
+          <Layer aria-label="Camera" style={StyleSheet.absoluteFill}>
+            <PhotoCamera
+              side={texts.dialog[current]}
+              onCancel={() => setCameraOpen(false)}
+              onPhotoTaken={(picture) => {
+                setCameraOpen(false);
+                advance(picture);
+              }}
+            />
+          </Layer>
+        </Portal>
+      )}
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  bar: { width: '100%', height: 4, borderRadius: 2, overflow: 'hidden', backgroundColor: colors.lightGray2 },
+  progress: { height: '100%', backgroundColor: colors.lightBlue },
+});
