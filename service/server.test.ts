@@ -62,6 +62,27 @@ test.each([
   expect(await post('user/tOSCheck', {}, access_token)).toMatchObject({ status: 200 });
 });
 
+test('steps that come bit by bit are added up, and count once', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const add = (date: string, steps: number) =>
+    post(
+      'healthData/add',
+      { userID: 201, type: 'step', source: 'appleHealthKit', date, data: { steps } },
+      access_token,
+    );
+  const read = async () => {
+    const window = { startDate: '2024-05-31', endDate: '2024-05-31' };
+    const { healthData } = await post('healthData/getList', { userID: 201, type: 'step', ...window }, access_token);
+    return healthData.map(({ date, data }: { date: string; data: { steps: number } }) => [date, data.steps]);
+  };
+  await add('2024-05-31', 1000);
+  for (const time of ['08:00:00', '08:30:00', '08:30:00']) await add(`2024-05-31 ${time}`, 50);
+  expect(await read()).toEqual([['2024-05-31', 1100]]);
+  // The phone is connected anew, and tells the whole day.
+  await add('2024-05-31', 1120);
+  expect(await read()).toEqual([['2024-05-31', 1120]]);
+});
+
 test('an unknown operation is named and remembered', async () => {
   const { access_token } = await signIn('client@example.com');
   const refusal = await post('message/whisper', {}, access_token);

@@ -142,7 +142,6 @@ const NAMES = [
   'CardioInputsData',
   'CardioTimerTracker',
   // Health data
-  'HealthDataGraph',
   'AddHealthData',
   // Groups
   'AddGroup',

@@ -1,19 +1,36 @@
 import type { Operations } from '../call';
+import type { HealthRecord } from '../data/health';
 import { choice, day, number, record, text } from '../fields';
 
+const dateOf = ({ date }: HealthRecord) => date.slice(0, 10);
+/** One record a day, with the steps of all. */
+function addUp(records: readonly HealthRecord[]): HealthRecord[] {
+  const days = new Map<string, HealthRecord>();
+  for (const { data, ...record } of records) {
+    const steps = (days.get(record.date)?.data.steps ?? 0) + (data.steps ?? 0);
+    days.set(record.date, { ...record, data: { steps } });
+  }
+  return [...days.values()];
+}
+
 export const healthDataOperations: Operations = {
+  /** The earliest day first; steps that came bit by bit are one record a day. */
   'healthData/getList': ({ data, body }) => {
     const [userID, type] = [number(body, 'userID'), text(body, 'type')];
     const [startDate, endDate] = [day(body, 'startDate'), day(body, 'endDate')];
     const own = data.health.records.rows.filter((row) => row.userID === userID && row.type === type);
+    const shown = own
+      .map((row) => ({ ...row, date: dateOf(row) }))
+      .filter(({ date }) => date >= startDate && date <= endDate)
+      .sort((first, second) => first.date.localeCompare(second.date));
     return {
-      healthData: own.filter(({ date }) => date.slice(0, 10) >= startDate && date.slice(0, 10) <= endDate),
+      healthData: type === 'step' ? addUp(shown) : shown,
       isTracked: own.length > 0,
     };
   },
   /**
-   * One value a day and source: a new one takes the place of the old. With a time of day it stands beside the others of
-   * its day, and the app adds them up.
+   * A day's value takes the place of all that its source told of the day before. With a time it is added to them; sent
+   * again, it counts once.
    */
   'healthData/add': ({ data, body }) => {
     const { records } = data.health;
@@ -24,12 +41,15 @@ export const healthDataOperations: Operations = {
       source: text(body, 'source'),
       data: record(body, 'data') as Record<string, number>,
     };
-    const old = records.rows.find(
-      ({ userID, type, date, source }) =>
-        userID === added.userID && type === added.type && date === added.date && source === added.source,
+    const old = records.rows.filter(
+      (row) =>
+        row.userID === added.userID &&
+        row.type === added.type &&
+        row.source === added.source &&
+        (row.date === added.date || dateOf(row) === added.date),
     );
-    if (old) records.remove(old.id);
-    return { code: 0, id: records.add({ ...added, id: old?.id }).id };
+    for (const { id } of old) records.remove(id);
+    return { code: 0, id: records.add({ ...added, id: old[0]?.id }).id };
   },
   'healthData/delete': ({ data, body }) => data.health.records.remove(number(body, 'id')),
 

@@ -58,8 +58,8 @@ async function readSums(type: Sum, start: string, end: string): Promise<(Quantit
     const key = `${type} ${dayjs(startDate).format(DAY)}`;
     const added = quantity - (memory[key] ?? 0);
     remember({ [key]: quantity });
-    const endOfDay = dayjs(startDate).endOf('day');
-    return [{ endDate: (endOfDay.isAfter(dayjs()) ? dayjs() : endOfDay).format(TIME), quantity, added }];
+    // The time is that of reading, so that two late additions to a day can be told apart.
+    return [{ endDate: `${dayjs(startDate).format(DAY)} ${dayjs().format('HH:mm:ss')}`, quantity, added }];
   });
 }
 
@@ -115,19 +115,28 @@ async function readNew<Sample>(kind: string, read: (start: string, end: string) 
   remember({ [kind]: now });
   return since ? read(stamp(new Date(since)), stamp(new Date(now))) : [];
 }
-/** What was added to the sums of yesterday and today. */
-async function readAdded(type: Sum): Promise<Quantity[]> {
-  const days = await readDays(type, stamp(dayjs().subtract(1, 'day').startOf('day').toDate()), stamp(new Date()));
-  return days.flatMap(({ endDate, added }) => (added > 0 ? [{ endDate, quantity: added }] : []));
-}
+const sinceYesterday = (): [start: string, end: string] => [
+  stamp(dayjs().subtract(1, 'day').startOf('day').toDate()),
+  stamp(new Date()),
+];
 
 /** Which changes lead to which event. */
 const CHANGES = {
-  [STEPS]: async () => tell(EVENTS.STEP_CHANGE, await readAdded(STEPS)),
+  [STEPS]: async () => {
+    const days = await readDays(STEPS, ...sinceYesterday());
+    tell(
+      EVENTS.STEP_CHANGE,
+      days.flatMap(({ endDate, added }) => (added > 0 ? [{ endDate, quantity: added }] : [])),
+    );
+  },
   [ACTIVE]: async () => {
-    const [active, resting] = await Promise.all([readAdded(ACTIVE), readAdded(BASAL)]);
+    const period = sinceYesterday();
+    const [active, resting] = await Promise.all([
+      reads.getActiveEnergyBurned(...period),
+      reads.getBasalEnergyBurned(...period),
+    ]);
     const byDate = new Map<string, EnergyBurned>();
-    for (const sample of [...toEnergy(active, 'activeEnergy'), ...toEnergy(resting, 'restingEnergy')]) {
+    for (const sample of [...active, ...resting]) {
       const date = sample.endDate.slice(0, DAY.length);
       byDate.set(date, { ...byDate.get(date), ...sample });
     }

@@ -51,7 +51,7 @@ const news: { [Event in HealthEvent]: () => HealthEvents[Event][] } = {
   [EVENTS.STEP_CHANGE]: () => [{ endDate: stamp(dayjs()), quantity: 812.5 }],
   [EVENTS.RESTING_HEART_RATE_CHANGE]: () => [{ endDate: stamp(dayjs()), quantity: 58 }],
   [EVENTS.BLOOD_PRESSURE_CHANGE]: () => [{ endDate: stamp(dayjs()), systolic: 121, diastolic: 79 }],
-  [EVENTS.ENERGY_BURNED_CHANGE]: () => [{ endDate: stamp(dayjs()), activeEnergy: 45, restingEnergy: 20 }],
+  [EVENTS.ENERGY_BURNED_CHANGE]: () => [{ endDate: stamp(dayjs()), activeEnergy: 365, restingEnergy: 1490 }],
   [EVENTS.SLEEP_CHANGE]: () => measures.sleep(dayjs().startOf('day')),
 };
 

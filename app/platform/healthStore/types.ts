@@ -31,7 +31,7 @@ export const EVENTS = {
   SLEEP_CHANGE: 'HK_onSleepChange',
 } as const;
 
-/** What is new comes with each event. Steps and energy are what was added since the last one. */
+/** What is new comes with each event: the steps since the last one, and the energy of the whole day so far. */
 export interface HealthEvents {
   [EVENTS.STEP_CHANGE]: Quantity;
   [EVENTS.RESTING_HEART_RATE_CHANGE]: Quantity;

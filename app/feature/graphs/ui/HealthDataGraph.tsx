@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
 import {
   getHealthDataByGraphTypeAndEndDate,
   graphChangeWindow,
@@ -19,6 +20,7 @@ import {
 } from '@/feature/healthData/periods';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { navigateTo } from '@/navigation/actions';
 import { Label } from '@/ui/components/Label';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -28,6 +30,7 @@ import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
 import { graphView as texts } from '@/ui/texts/body';
+import { connectApps } from '@/ui/texts/connectedApps';
 import { colors } from '@/ui/theme/colors';
 import { toHealthGraph } from '../healthGraph';
 import { DateList } from './DateList';
@@ -80,6 +83,8 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
     setAhead({ from: loaded, period: getStartEndDateByNumberOfMonth(dayjs(), months) });
     dispatch(saveDateFilterHealthData(months));
   };
+  /** Only clients themselves link their accounts. */
+  const canConnect = useAppSelector(User.isClient) && !isTracked;
   const isSleep = type === TYPE.sleep;
   const title = TITLE[type] ?? '';
   const emptyPage = isMissingData(dataByDate, { startDate, endDate }) ? (
@@ -92,6 +97,10 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
       type="nutritionGraph"
       title={texts.graphNullTitle}
       text={isTracked ? texts.graphNullText : untrackedTextOf(type)}
+      {...(canConnect && {
+        onRetry: () => dispatch(navigateTo('ConnectAppsAndDevices')),
+        retryText: connectApps.connect,
+      })}
     />
   );
   return (
