@@ -211,7 +211,8 @@ const loadChosen: AppEpic = (...access) => {
     ofAction(actions.getThread),
     mergeMap(({ payload: { recipients, userid, view, resetComposerView } }) =>
       concat(
-        of<Action[]>(...leaveThread(store.getState())),
+        // After a first message nothing else was chosen: its people stay in the header until their thread has come.
+        of<Action[]>(...(resetComposerView ? [] : leaveThread(store.getState()))),
         defer(() => {
           const isShown = watchThread(store);
           if (recipients.length === 0) return EMPTY;

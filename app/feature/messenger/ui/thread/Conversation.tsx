@@ -2,11 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
 import { Label } from '@/ui/components/Label';
 import { useSteady } from '@/ui/components/useSteady';
 import { useAppSelector } from '@/ui/store';
+import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../../actions';
@@ -56,6 +58,7 @@ export function Conversation({ passed, isClosed }: Props) {
     useAppSelector(({ messenger }) => messenger);
   const isMsgStashEmpty = useAppSelector(checkIfMsgStashEmpty);
   const newestID = useAppSelector(lastMessageID);
+  const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const trainerID = useAppSelector((state) => User.profile(state, self).trainerID);
   const totalUsers = useAppSelector(({ userGroups }) => userGroups.totalUsers);
 
@@ -92,6 +95,11 @@ export function Conversation({ passed, isClosed }: Props) {
       isBroken,
     });
     if (!plan) return false;
+    // A reply waits in its thread until it can be sent again; all else would be lost.
+    if (!isOnline && !actions.replyToMessage.match(plan.action)) {
+      dispatch(showInfo('', dialogs.errorNoConnection));
+      return false;
+    }
     dispatch(plan.action);
     if (plan.ending === 'leave') newMessage.leave();
     else if (plan.ending === 'close') newMessage.close();
