@@ -1,7 +1,9 @@
+import { clientAccount, makeState } from '@/testing/state';
 import { buildForm } from '@/ui/components/form/form';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES, skinfoldsOf, THREE_SITES } from './caliper';
 import { describeMeasures, type MeasureField } from './form';
 import { bodyMeasuresDefault, toWorkingMeasures } from './model';
+import { sexOfClient } from './selectors';
 import { placeOnScale } from './ui/bodyStatsInfo/BmiScale';
 
 test.each([
@@ -39,4 +41,11 @@ test('measures become texts, and those that are missing empty ones', () => {
 
 test('an index stands on the scale, or at the end that it is beyond', () => {
   expect([12, 15, 27.5, 40, 45].map(placeOnScale)).toEqual([0, 0, 0.5, 1, 1]);
+});
+
+test('a profile that leaves the sex open gives none to reckon with', () => {
+  const sexes = ['male', 'female', 'Not specified', '', null].map((sex) =>
+    sexOfClient(makeState({ user: clientAccount, userProfile: { 21: { sex } } as never })),
+  );
+  expect(sexes).toEqual(['male', 'female', null, null, null]);
 });
