@@ -1,6 +1,6 @@
 import { mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { sendChange } from '@/base/effects/change';
+import { changeAtService, sendChange } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
@@ -13,9 +13,6 @@ import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { goalTypes } from '../model';
-
-/** The screen stays as it is. */
-const sayNothing = () => [];
 
 const remove: AppEpic = (action$, _store, { goalService }) =>
   action$.pipe(
@@ -35,13 +32,12 @@ const setProgress: AppEpic = (action$, store, { goalService }) =>
     mergeMap(({ payload: { id, userID, progressPercent } }) => {
       const isReached = progressPercent === 100;
       const showsPastGoals = watchTop(store, 'AllGoals')();
-      return sendChange(
+      return changeAtService(
         () => goalService.setProgress$(id, progressPercent),
         () => [
           isReached && showsPastGoals ? actions.fetchAllGoals(userID) : actions.fetchGoals(userID, false),
           ...(isReached ? [showSummaryCustomGoal(), refreshCalendar()] : []),
         ],
-        sayNothing,
       );
     }),
   );
@@ -62,8 +58,6 @@ const save = (action: Action, { id, userID, type, fields, more = [] }: Save, { g
     action,
     () => (id ? goalService.set$(id, fields) : goalService.add$(userID, type, fields)),
     () => [actions.fetchGoals(userID, false), ...more],
-    sayNothing,
-    null,
   );
 
 const saveCustom: AppEpic = (action$, _store, services) =>

@@ -23,6 +23,8 @@ const getGoals = (_user: number, achieved = false, start = 0, count = 20) => {
   return of({ data: { goals, total: achieved ? ids.length : 1 } }) as never;
 };
 
+const settle = () => new Promise(setImmediate);
+
 /** A trainer is inside the account of the client. */
 function start(goalService: Partial<ServiceRegistry['goalService']> = {}, top: RouteName = 'SessionMain') {
   const get$ = jest.fn(getGoals);
@@ -76,20 +78,27 @@ describe('the progress of a custom goal', () => {
     [99, 'AllGoals', [false]],
     [100, 'AllGoals', [true, false]],
     [100, 'SessionMain', [false]],
-  ])('at %i %% on %s', (percent, top, loaded) => {
+  ])('at %i %% on %s', async (percent, top, loaded) => {
     const { dispatch, get$, types } = start({ setProgress$: () => of({}) as never }, top);
     dispatch(actions.updateGoalProgress(1, CLIENT, percent));
+    await settle();
     expect(get$.mock.calls.map(([, achieved]) => achieved)).toEqual(loaded);
     const celebrates = [showSummaryCustomGoal.type, refreshCalendar.type].map((type) => types().includes(type));
     expect(celebrates).toEqual([percent === 100, percent === 100]);
   });
 });
 
-test('a goal that the service does not delete stays', () => {
-  const { dispatch, goals } = start({ delete$: () => throwError(() => refusal({ code: 5 })) });
+test.each([
+  ['Unable to delete', actions.deleteGoal(1, CLIENT, false)],
+  ['Error', actions.updateGoalProgress(1, CLIENT, 80)],
+  ['Error', actions.saveCustomGoal(1, 'Run far', CLIENT)],
+])('"%s" is told when the service refuses %j, and the goal stays', async (title, change) => {
+  const refuse = () => throwError(() => refusal({ code: 5 }));
+  const { dispatch, goals, get$ } = start({ delete$: refuse, setProgress$: refuse, set$: refuse });
   dispatch(actions.updateGoals(CLIENT, [goal(1)]));
-  dispatch(actions.deleteGoal(1, CLIENT, false));
-  expect([alerts.pop()?.title, goals().length]).toEqual(['Unable to delete', 1]);
+  dispatch(change);
+  await settle();
+  expect([alerts.pop()?.title, goals().length, get$.mock.calls]).toEqual([title, 1, []]);
 });
 
 test('a new nutrition goal has nothing of the one that was edited before', () => {

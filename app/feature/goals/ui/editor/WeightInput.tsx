@@ -20,6 +20,7 @@ interface Props {
 /** A row with a weight in whole units. */
 export function WeightInput({ label, value, units, autoFocus = false, onChange, maxLength = 3 }: Props) {
   const input = useRef<TextInput>(null);
+  const shown = value === null ? '' : String(value);
   const change = (text: string) => {
     const number = parseFloat(text);
     if (text === '') onChange(null);
@@ -37,8 +38,9 @@ export function WeightInput({ label, value, units, autoFocus = false, onChange, 
             accessibilityLabel={`${label} in ${units}`}
             autoFocus={autoFocus}
             keyboardType="number-pad"
-            maxLength={maxLength}
-            value={value === null ? '' : String(value)}
+            // What was weighed may have a fraction, which is not cut off.
+            maxLength={Math.max(maxLength, shown.length)}
+            value={shown}
             onChangeText={change}
             style={styles.input}
           />
