@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -77,6 +78,7 @@ export default function AllGoals() {
               </View>
             }
             ItemSeparatorComponent={Gap}
+            ListFooterComponent={TalkingHeadSpacer}
             onEndReachedThreshold={0.5}
             onEndReached={() => dispatch(getPastGoals())}
             refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
