@@ -22,7 +22,7 @@ const businessIcons = process.env.APP_ICONS;
 const INK = '#12252D';
 const launchGround = isOwnApp ? INK : '#FFFFFF';
 
-const USE_CAMERA = `${name} uses the camera for progress photos, profile pictures, and photos and videos in messages.`;
+const USE_CAMERA = `${name} uses the camera for progress photos, profile pictures, photos and videos in messages, and video calls.`;
 const USE_MICROPHONE = `${name} uses the microphone for the sound of your videos and for video calls.`;
 const USE_PHOTOS = `${name} opens your photos so that you can choose pictures and videos to add or send.`;
 const SAVE_PHOTOS = `${name} saves pictures and videos that you download to your photos.`;
@@ -169,6 +169,7 @@ module.exports = {
       { cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE, barcodeScannerEnabled: false },
     ],
     ['expo-audio', { microphonePermission: false, recordAudioAndroid: false, enableBackgroundPlayback: false }],
+    ['react-native-twilio-video-webrtc', { cameraPermission: USE_CAMERA, microphonePermission: USE_MICROPHONE }],
     ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: false }],
     [
       'expo-image-picker',

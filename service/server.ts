@@ -8,6 +8,7 @@ import { FILES_PATH, MEDIA_PATH } from './data/files';
 import { answerFile } from './files';
 import { createLive } from './live';
 import { answerPage } from './pages';
+import { createRooms, ROOM_PATH } from './rooms';
 import { answerSite, SITE_PATH } from './site';
 import { createSteering } from './steering';
 import { fromFolder, fromServer } from './webApp';
@@ -37,6 +38,7 @@ function isForeign({ headers: { host = '', origin } }: IncomingMessage): boolean
 export function createService({ app = 'dist-web', now, isLarge }: ServiceOptions = {}) {
   const live = createLive();
   const data = createData(live.tell, now, isLarge);
+  const rooms = createRooms(data);
   const steering = createSteering(data, live);
   const answerControls = createControls(data, steering, live);
   const webApp = app.startsWith('http') ? fromServer(app) : fromFolder(app);
@@ -64,6 +66,7 @@ export function createService({ app = 'dist-web', now, isLarge }: ServiceOptions
     if (isForeign(request)) stream.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');
     else if (/\/WebSocket\/GetConnection$/i.test(path))
       live.connect(data, request, stream, head, new URLSearchParams(search).get('accessToken') ?? '');
+    else if (path === ROOM_PATH) rooms.connect(request, stream, head, new URLSearchParams(search).get('token') ?? '');
     else webApp.upgrade(request, stream, head);
   });
 
@@ -81,6 +84,7 @@ export function createService({ app = 'dist-web', now, isLarge }: ServiceOptions
     },
     close(): void {
       live.close();
+      rooms.close();
       server.close();
       server.closeAllConnections();
     },

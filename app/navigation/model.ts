@@ -329,6 +329,8 @@ export interface RouteParams {
     /** It opens in its editor. */
     edit?: boolean;
   };
+  /** The store knows which one. */
+  VideoCall: object;
   ConnectAppsAndDevices: object;
   FacebookApp: object;
   FitbitApp: object;

@@ -114,6 +114,7 @@ const screens: Screens = {
   Certifications: () => import('@/feature/profile/ui/Certifications'),
   ServicesOffered: () => import('@/feature/profile/ui/ServicesOffered'),
   DeveloperTools: () => import('@/feature/developerTools/ui/DeveloperTools'),
+  VideoCall: () => import('@/feature/appointments/ui/videoCall/VideoCall'),
   ProductShare: () => import('@/feature/products/ui/ProductShare'),
   ViewProduct: () => import('@/feature/products/ui/ViewProduct'),
   PaymentInfo: () => import('@/feature/payment/ui/PaymentInfo'),

@@ -48,7 +48,7 @@ test('no two actions share a type', () => {
 });
 
 /** Dispatched already, though the features that will handle them are still to come: each takes its own out. */
-const WAITING: string[] = ['feature/appointments/videoCall/actions openVideoCall'];
+const WAITING: string[] = [];
 
 test('every action that is dispatched is handled', () => {
   /** A folder of actions counts as one. */

@@ -12,6 +12,7 @@ import { seedMedia } from './media';
 import { createMessages, seedTalk } from './messages';
 import { createNotifications } from './notifications';
 import { createNutrition, seedNutrition } from './nutrition';
+import { createRoomPasses } from './rooms';
 import { createOffice } from './office';
 import { seedPhases } from './phases';
 import { createPhotos, seedPhotos } from './photos';
@@ -59,6 +60,7 @@ function createTables(tell: Tell, start?: Date) {
     photos: createPhotos(newID),
     community: createCommunity(clock, newID),
     office: createOffice(clock, newID),
+    rooms: createRoomPasses(),
     /** Who started or finished the workout that a message brought. */
     workoutStatus: [] as {
       messageID: number;

@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto';
 import type { Call, Operations } from '../call';
 import { APPOINTMENT_TYPES, type Appointment } from '../data/office';
 import { flag, number, page, record, records, Refusal, text } from '../fields';
@@ -99,8 +98,12 @@ export const appointmentOperations: Operations = {
   'appointment/getAppointmentTypeList': ({ body, user }) => ({
     appointmentTypes: user.businessID === 1 ? page(APPOINTMENT_TYPES, body) : [],
   }),
-  'appointment/getVideoCallToken': ({ data, body }) => {
-    const { id } = data.office.appointments.get(number(body, 'appointmentID'));
-    return { token: randomUUID(), room: `appointment-${id}` };
+  'appointment/getVideoCallToken': ({ data, body, user }) => {
+    const { id, userID, attendents, isVideoCall } = data.office.appointments.get(number(body, 'appointmentID'));
+    if (!isVideoCall) throw new Refusal(409, 'This appointment is not held as a video call.', 2102);
+    if (userID !== user.id && !attendents.includes(user.id))
+      throw new Refusal(409, 'Only the trainer and the clients of this appointment can join.', 2102);
+    const room = `appointment-${id}`;
+    return { token: data.rooms.issue({ room, userID: user.id }), room };
   },
 };

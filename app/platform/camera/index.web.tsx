@@ -1,29 +1,9 @@
 import { useEffect, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { openCamera } from './openCamera.web';
 import type { CameraProps, CapturedFile } from './types';
 
-/** Stands before the lens of a computer without a camera. */
-const SAMPLE = '/service/media/greeting.mp4';
-
 const TYPES = ['video/mp4;codecs=avc1.42E01E,opus', 'video/mp4', 'video/webm'];
-
-async function playSample(): Promise<MediaStream> {
-  const sample = Object.assign(document.createElement('video'), { src: SAMPLE, loop: true, muted: true });
-  await sample.play();
-  return (sample as HTMLVideoElement & { captureStream(): MediaStream }).captureStream();
-}
-
-async function openCamera(isFront: boolean, hasSound: boolean): Promise<MediaStream> {
-  const isUpright = innerHeight > innerWidth;
-  try {
-    return await navigator.mediaDevices.getUserMedia({
-      audio: hasSound,
-      video: { facingMode: isFront ? 'user' : 'environment', aspectRatio: isUpright ? 9 / 16 : 16 / 9 },
-    });
-  } catch {
-    return playSample();
-  }
-}
 
 const describe = (content: Blob): CapturedFile => {
   const uri = URL.createObjectURL(content);

@@ -34,3 +34,12 @@ export type LobbyState = (typeof LOBBY_STATE)[keyof typeof LOBBY_STATE];
 /** The phases of the countdown. */
 export const TIMER_STATE = { BEFORE: 'before', DURING: 'during', AFTER: 'after' } as const;
 export type TimerState = (typeof TIMER_STATE)[keyof typeof TIMER_STATE];
+
+const WITHOUT_CLOSE_ICON: readonly LobbyState[] = [
+  'connecting',
+  'connected',
+  'sessionEnded',
+  'ratingFeedback',
+  'callEnded',
+];
+export const shouldShowCloseIcon = (lobbyState: LobbyState) => !WITHOUT_CLOSE_ICON.includes(lobbyState);

@@ -23,6 +23,10 @@ const initialState: VideoCallState = {
   feedback: {},
 };
 
+/** The phone's answers about the camera may come when the call has long moved on. */
+const isWaiting = ({ lobbyState }: VideoCallState) =>
+  lobbyState === LOBBY_STATE.CONNECTING || lobbyState === LOBBY_STATE.PERMISSION_DENIED;
+
 export const videoCallReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.storeAppointmentInfo, (state, { payload: { appointment } }) => {
@@ -36,10 +40,12 @@ export const videoCallReducer = createReducer(initialState, (builder) =>
       state.isLoading = isLoading;
     })
     .addCase(actions.connectingVideoCall, (state) => {
+      // An old one would lead into the room of the last call.
+      state.token = null;
       state.lobbyState = LOBBY_STATE.CONNECTING;
     })
     .addCase(actions.videoCallConnected, (state) => {
-      state.lobbyState = LOBBY_STATE.CONNECTED;
+      if (isWaiting(state)) state.lobbyState = LOBBY_STATE.CONNECTED;
     })
     .addCase(actions.disconnectVideoCall, (state, { payload: { callObject } }) => {
       state.token = null;
@@ -62,6 +68,6 @@ export const videoCallReducer = createReducer(initialState, (builder) =>
       state.lobbyState = LOBBY_STATE.CONNECTION_ERROR;
     })
     .addCase(actions.videoCallPermissionDenied, (state) => {
-      state.lobbyState = LOBBY_STATE.PERMISSION_DENIED;
+      if (isWaiting(state)) state.lobbyState = LOBBY_STATE.PERMISSION_DENIED;
     }),
 );

@@ -1,0 +1,72 @@
+import { NEVER, of, throwError } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
+import * as actions from './actions';
+import { countDown } from './countdown';
+import { videoCallEpics } from './epics';
+
+const appointment = { id: 7, startDate: '2026-03-02 09:00:00', endDate: '2026-03-02 09:30:00' };
+const nav = { index: 0, routes: [{ key: 'Appointment', routeName: 'Appointment' as const }] };
+const run = (service: object) =>
+  runEpics([videoCallEpics], { state: { nav }, services: { appointmentsService: service as never } });
+
+test('the call opens in its lobby, without the key of the one before', () => {
+  const { dispatch, getState } = run({ getAppointment$: () => of(appointment), getVideoCallToken$: () => NEVER });
+  dispatch(actions.fetchVideoCallTokenSuccess({ token: 'of another room', room: 'other' }));
+  dispatch(actions.openVideoCall(7));
+  expect(getState().appointments.videoCallReducer).toMatchObject({
+    appointment,
+    token: null,
+    lobbyState: 'connecting',
+  });
+  expect(getState().nav.routes.at(-1)?.routeName).toBe('VideoCall');
+});
+
+test.each([
+  [{ code: 2102, message: 'Too early' }, 'Too early'],
+  [{ code: 500, message: 'Oops' }, ''],
+])('a refusal with %j closes the lobby', (data, reason) => {
+  const { dispatch, actions: all } = run({ getVideoCallToken$: () => throwError(() => refusal(data)) });
+  dispatch(navigateTo('VideoCall'));
+  dispatch(actions.fetchVideoCallToken(7));
+  expect(all).toEqual(expect.arrayContaining([navigateBack(), showInfo('Video call is not available', reason)]));
+});
+
+test('joining again happens once in three seconds, and says when it fails', () => {
+  const getAppointment$ = jest.fn(() => throwError(() => new Error('offline')));
+  const { dispatch, getState } = run({ getAppointment$ });
+  dispatch(actions.rejoinVideoCall(7));
+  dispatch(actions.rejoinVideoCall(7));
+  expect(getAppointment$).toHaveBeenCalledTimes(1);
+  expect(getState().appointments.videoCallReducer.lobbyState).toBe('connectionError');
+});
+
+test('a low rating is explained first, and a call is rated once', () => {
+  const record = { roomSid: 'RM1', roomName: 'a' };
+  const { dispatch, getState, actions: all } = run({});
+  const lobby = () => getState().appointments.videoCallReducer.lobbyState;
+  const rate = (rating: number) => dispatch(actions.ratingVideoCall(rating, 7, record));
+  dispatch(actions.disconnectVideoCall(record));
+  rate(2);
+  expect(lobby()).toBe('ratingFeedback');
+  dispatch(actions.disconnectVideoCall(record));
+  rate(3);
+  rate(5);
+  expect(lobby()).toBe('ratingSubmitted');
+  const told = all.filter(qdUsageThrowEvent.match);
+  expect(told).toEqual([qdUsageThrowEvent('videoCall.rate', { rating: 3, appointmentID: 7, ...record })]);
+});
+
+test.each([
+  [-90, 'Call is starting in 01:30:00', false],
+  [-10, 'Call is starting in 10:00', false],
+  [20, '00:40:00', false],
+  [62, 'Time is up! Call is ending in 03:00', false],
+  [65, 'Time is up! Call is ending in 00:00', true],
+  [70, 'Time is up! Call is ending in 00:00', true],
+])('%d minutes after the start the clock says "%s"', (minutes, text, isOver) => {
+  expect(countDown(minutes * 60_000, 0)).toMatchObject({ text, isOver });
+});
