@@ -89,7 +89,7 @@ function Picker({
   }, []);
 
   /** The newest chips, and the text behind them. */
-  const showEnd = () => chips.current?.scrollToEnd();
+  const showEnd = () => chips.current?.scrollToEnd({ animated: false });
   const isOpen = searchEnabled && isSearching;
   return (
     <View style={[styles.panel, isOpen && styles.open]}>
