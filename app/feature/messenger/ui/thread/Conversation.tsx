@@ -95,8 +95,8 @@ export function Conversation({ passed, isClosed }: Props) {
       isBroken,
     });
     if (!plan) return false;
-    // A reply waits in its thread until it can be sent again; all else would be lost.
-    if (!isOnline && !actions.replyToMessage.match(plan.action)) {
+    // A reply waits among the messages until it can be sent again. Where these are not shown, and all else, is lost.
+    if (isBroken || (!isOnline && !actions.replyToMessage.match(plan.action))) {
       dispatch(showInfo('', dialogs.errorNoConnection));
       return false;
     }
