@@ -1,17 +1,12 @@
-import { defer, map, mergeMap, of, type Observable } from 'rxjs';
+import { defer, map, mergeMap, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
 import { addFile } from '@/feature/files/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
-import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
+import { orTell } from './orTell';
 import { watchThread } from './shownThread';
-
-/** Nothing of the message is shown yet, so its loss has to be told. */
-const orTell = orFail<Action, Action>(() => of(showInfo('', dialogs.errorNoConnection)));
 
 type Message = ReturnType<typeof actions.sendMassMessage>['payload'];
 

@@ -106,4 +106,8 @@ test('a first message with a file makes its thread, and a failure is told', asyn
   expect(messengerService.createThread).toHaveBeenLastCalledWith([22], 21);
   expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: 7 });
   expect(ids()).toEqual([70]);
+  // The list has the new thread once there is a message in it.
+  expect(types().lastIndexOf(actions.refreshMessengerThreads.type)).toBeGreaterThan(
+    types().lastIndexOf(actions.messengerUpdateId.type),
+  );
 });

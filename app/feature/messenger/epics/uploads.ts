@@ -14,11 +14,14 @@ import { tellRow } from './ownRow';
 
 /** The service has made a message of the file. */
 function arrived(state: RootState, { fileInfo }: UploadQueueItem, { messageID: newMessageID }: UploadedFile): Action[] {
-  const { messageID: oldMessageID, threadID, comment = '' } = fileInfo;
+  const { messageID: oldMessageID, threadID, comment = '', massMessage } = fileInfo;
+  // Threads without a message are not listed: those of a first one are there from now on.
+  const isFirst = !threadID || Boolean(massMessage?.recipients?.length);
   return [
     uploadProgress(100),
     ...(oldMessageID && newMessageID ? [actions.messengerUpdateId({ oldMessageID, newMessageID })] : []),
-    ...(threadID ? tellRow(state, threadID, comment, messageTimeNow()) : [actions.refreshMessengerThreads()]),
+    ...(threadID ? tellRow(state, threadID, comment, messageTimeNow()) : []),
+    ...(isFirst ? [actions.refreshMessengerThreads()] : []),
     nextFile(),
   ];
 }

@@ -38,10 +38,11 @@ test('a workout is posted once, stands in its thread under the number of the ser
   expect(types()).toContain('QDNavigation@BACK_TO');
 });
 
-test('when the post fails, its words stay where they were written', () => {
+test('when the post fails, that is told, and its words stay where they were written', () => {
   const { dispatch, reply, messenger, types } = start();
   reply.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.postSelectedWorkout('Have fun'));
   expect(messenger()).toMatchObject({ importWorkoutInProgress: false, messengerMessages: { messages: [] } });
+  expect(types()).toContain('SHOW_INFO');
   expect(types()).not.toContain('QDNavigation@BACK_TO');
 });

@@ -11,6 +11,7 @@ import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender } from '../selectors';
+import { orTell } from './orTell';
 import { isOnScreen, tellRow } from './ownRow';
 
 const choose: AppEpic = (action$) =>
@@ -49,7 +50,7 @@ const post: AppEpic = (action$, store, { messengerService }) =>
               ...(isWaiting() ? [backTo('MessengerThread')] : []),
             ];
           }),
-          orFail(),
+          orTell,
         ),
         of(actions.importWorkoutInProgress(false)),
       );
