@@ -106,7 +106,7 @@ export function VideoRoomView({ roomName, token, startDateTime, userID, isTraine
           icon={isVideoOn ? images.videoOn : images.videoOff}
           onPress={() => void room.current?.setVideo(!isVideoOn).then(setVideoOn)}
         />
-        <Control label="End call" icon={images.end} onPress={leave} />
+        <Control isFilled label="End call" icon={images.end} onPress={leave} />
       </View>
     </View>
   );
@@ -130,12 +130,14 @@ function useAwakeScreen() {
 interface ControlProps {
   label: string;
   icon: ImageSourcePropType;
+  /** The picture is the whole button. */
+  isFilled?: boolean;
   onPress: () => void;
 }
 
-const Control = ({ label, icon, onPress }: ControlProps) => (
+const Control = ({ label, icon, isFilled = false, onPress }: ControlProps) => (
   <Touchable accessibilityLabel={label} onPress={onPress} style={styles.control}>
-    <Image source={icon} style={styles.icon} />
+    <Image source={icon} style={isFilled ? styles.filled : styles.icon} />
   </Touchable>
 );
 
@@ -173,5 +175,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.videoCallButton,
   },
-  icon: { width: 60, height: 60 },
+  icon: { width: 32, height: 32 },
+  filled: { width: 60, height: 60 },
 });
