@@ -61,15 +61,26 @@ export const healthDataOperations: Operations = {
       isTracked: own.length > 0,
     };
   },
+  /** It takes the place of what its source told of the same time: sent again, it counts once. */
   'healthData/addSleep': ({ data, body }) => {
-    const { id } = data.health.sleep.add({
+    const { sleep } = data.health;
+    const added = {
       userID: number(body, 'userID'),
       startTime: text(body, 'startTime'),
       endTime: text(body, 'endTime'),
       type: choice('asleep', 'awake', 'inBed')(body, 'type'),
       source: text(body, 'source'),
-    });
-    return { code: 0, id };
+    };
+    const old = sleep.rows.filter(
+      ({ userID, type, source, startTime, endTime }) =>
+        userID === added.userID &&
+        type === added.type &&
+        source === added.source &&
+        startTime < added.endTime &&
+        endTime > added.startTime,
+    );
+    for (const { id } of old) sleep.remove(id);
+    return { code: 0, id: sleep.add(added).id };
   },
   'healthData/deleteSleep': ({ data, body }) => data.health.sleep.remove(number(body, 'id')),
 };

@@ -19,7 +19,7 @@ import {
   type TileKind,
   type TileRecord,
 } from '../model';
-import { getTilesConfigurationState, tilesToFilter } from '../selectors';
+import { shownTiles, tilesToFilter } from '../selectors';
 
 interface Request {
   services: ServiceRegistry;
@@ -144,10 +144,7 @@ export const tilesEpic: AppEpic = (action$, store, services) => {
     ),
     action$.pipe(
       ofAction(actions.fetchHealthDataTiles),
-      mergeMap(() => {
-        const shown = getTilesConfigurationState(store.getState()) ?? [];
-        return load(shown.map(({ type }) => type).filter((type) => HEALTH_DATA.includes(type)));
-      }),
+      mergeMap(() => load(shownTiles(store.getState()).filter((type) => HEALTH_DATA.includes(type)))),
     ),
     action$.pipe(
       ofAction(actions.updatePhotosTile),
