@@ -74,7 +74,9 @@ export function privateThread({ data, user, body }: Call, recipients: number[]):
   const members = [user.id, ...recipients.map((id) => findAccount(data, id).id)];
   const threadType = text(body, 'threadType', 'mainThread') === 'otherThread' ? 'otherThread' : 'mainThread';
   const found = threadType === 'mainThread' ? data.messages.mainThread(members) : undefined;
-  return found ?? data.messages.addThread({ members, threadType, subject: text(body, 'subject', null) ?? '' });
+  // The app names a main thread after its kind, which is no topic.
+  const subject = threadType === 'mainThread' ? '' : (text(body, 'subject', null) ?? '');
+  return found ?? data.messages.addThread({ members, threadType, subject });
 }
 
 function send(call: Call, thread: Thread) {
