@@ -43,7 +43,8 @@ export function PinchZoomView({ style, onScale, children }: Props) {
     .onEnd(({ translationX, translationY }) => settle({ ...rest, x: rest.x + translationX, y: rest.y + translationY }));
   return (
     <GestureHandlerRootView style={styles.page}>
-      <GestureDetector gesture={Gesture.Simultaneous(pinch, drag)}>
+      {/* Browsers leave one finger to the carousel until the picture is enlarged. */}
+      <GestureDetector gesture={Gesture.Simultaneous(pinch, drag)} touchAction={rest.scale > 1 ? 'none' : 'pan-x'}>
         <Animated.View collapsable={false} style={styles.page}>
           <Animated.View
             style={[styles.layer, style, { transform: [{ translateX: x }, { translateY: y }, { scale }] }]}
