@@ -25,6 +25,8 @@ test('a client links a tracker in the browser and scales in the app, and chooses
   await button(page, 'Connect').click();
   await page.frameLocator('iframe').getByText('Allow').click();
   await expect(page.getByText('Your Withings account is now connected', { exact: false })).toBeVisible();
+  // The page with the permission slides away.
+  await expect(button(page, 'Back')).toHaveCount(1);
   await button(page, 'Back').click();
 
   await button(page, 'Preferred Data Source').click();

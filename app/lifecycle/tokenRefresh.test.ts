@@ -52,6 +52,14 @@ test('one renewal serves all requests, each of which gets its own answer', async
   expect(sent().at(-1)).toBe('d new');
 });
 
+test('who left before the renewal and is refused after it is sent again, without another renewal', async () => {
+  const { ask, RequestService } = start();
+  await ask('a');
+  const { data } = await RequestService.fetch({ url: 'late', headers: { Authorization: 'Bearer old' } });
+  expect(data).toEqual({ answerTo: 'late' });
+  expect(sent().slice(-2)).toEqual(['late old', 'late new']);
+});
+
 test.each([
   [
     'refused: the user is signed out once, and told nothing else',

@@ -17,6 +17,8 @@ const isUnauthorized = (error: unknown) => error instanceof RequestError && erro
 export function createTokenRefreshEpic(): AppEpic {
   const result$ = new Subject<Action>();
   let renewal: Promise<string> | null = null;
+  /** What the last renewal gave. A request that left before it may be refused after it. */
+  let latest: string | null = null;
 
   return (action$, store, { RequestService, SharedGroupPrefs, oAuth2Service }) => {
     /** Gives the new "Authorization". */
@@ -45,18 +47,20 @@ export function createTokenRefreshEpic(): AppEpic {
       RequestService.updateHeaders({ Authorization: authorization });
       SharedGroupPrefs.setAuthData(token.access_token, token.refresh_token, userId);
       result$.next(updateToken(token));
+      latest = authorization;
       return authorization;
     }
 
     async function onFailure(error: RequestError): Promise<Answer> {
       if (!isUnauthorized(error)) throw error;
-      if (!renewal) {
+      const isOutdated = latest !== null && error.config.headers.Authorization !== latest;
+      if (!renewal && !isOutdated) {
         const mine = renew().finally(() => {
           if (renewal === mine) renewal = null;
         });
         renewal = mine;
       }
-      const Authorization = await renewal;
+      const Authorization = (await renewal) ?? latest ?? '';
       return send({ ...error.config, headers: { ...error.config.headers, Authorization } });
     }
 
@@ -81,6 +85,7 @@ export function createTokenRefreshEpic(): AppEpic {
           RequestService.abandonAnswers();
           // The next user's requests must not wait for it.
           renewal = null;
+          latest = null;
         }),
         ignoreElements(),
       ),
