@@ -108,7 +108,7 @@ test('of several days only the free ones get an assessment, up to the first that
 });
 
 test('one that was deleted elsewhere is forgotten; one that cannot be loaded stays', async () => {
-  const { run, fmsService, getState } = start();
+  const { run, fmsService, getState, types } = start();
   fmsService.get.mockRejectedValueOnce(new Error('timeout'));
   await run(actions.openFMS(5, planned.date));
   expect(getState().fms).toMatchObject({ byId: { 5: planned }, notFound: [], inProgress: false });
@@ -116,6 +116,7 @@ test('one that was deleted elsewhere is forgotten; one that cannot be loaded sta
   await run(actions.updateFms(5));
   expect(getState().fms).toMatchObject({ notFound: [5], inProgress: false });
   expect(getState().fms.byId).not.toHaveProperty('5');
+  expect(types()).toContain(refreshCalendar.type);
 });
 
 test('an answer for the account that was open before is dropped', async () => {

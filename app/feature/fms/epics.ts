@@ -28,7 +28,10 @@ import { assessment, chosenType, idOfDay } from './selectors';
 
 const offline = (failure: string) => `${failure}. ${dialogs.errorNoConnection}`;
 
-/** A copy that was loaded before stays when the service cannot be reached. */
+/**
+ * A copy that was loaded before stays when the service cannot be reached. What is gone leaves the calendar, too: its day
+ * would else open it again instead of getting a new one.
+ */
 const load = (
   { fmsService }: ServiceRegistry,
   userID: number,
@@ -37,7 +40,7 @@ const load = (
 ): Observable<Action> =>
   defer(() => fmsService.get(userID, id)).pipe(
     mergeMap(toActions),
-    orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? of(actions.fmsNotFound(id)) : EMPTY)),
+    orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? [actions.fmsNotFound(id), refreshCalendar()] : EMPTY)),
   );
 
 const openEpic: AppEpic = (action$, store, services) =>
