@@ -81,16 +81,18 @@ test.each(['no answer', 'a refusal', 'no connection'])(
   },
 );
 
-test('further taps send nothing while a save is under way', async () => {
-  const { send, tap } = openForm();
+test('further taps send nothing while a save is under way, nor while the saved form slides away', async () => {
+  const { send, tap, answer } = openForm();
   await act(async () => {
     const button = screen.getByText('Save');
     fireEvent.press(button);
     fireEvent.press(button);
   });
   await tap();
-  expect(send).toHaveBeenCalledTimes(1);
   screen.getByText('Saving');
+  await answer('resolve', { code: 0 });
+  await tap();
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 test('a covered form ends when it shows again, one that was left never', async () => {
@@ -101,6 +103,7 @@ test('a covered form ends when it shows again, one that was left never', async (
   expect(onSaved).not.toHaveBeenCalled();
   screen.rerender(draw());
   expect(onSaved).toHaveBeenCalledTimes(1);
+  jest.spyOn(performance, 'now').mockReturnValue(Infinity);
   await tap();
   screen.unmount();
   await answer('resolve', { code: 0 });

@@ -1,10 +1,13 @@
-import { useContext, useEffect, useEffectEvent, useId } from 'react';
+import { useContext, useEffect, useEffectEvent, useId, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { Action } from '@/base/effects/epic';
 import type { RootState } from '@/root/types';
 import { CoveredContext } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { saveProgress } from './actions';
+
+/** Milliseconds in which a form that was saved slides away. A late second tap must not save it again. */
+const LEAVING = 1000;
 
 /**
  * For a form that keeps its text until it is saved. `save` dispatches the action, whose effect answers with
@@ -16,9 +19,11 @@ export function useSave(onSaved: () => void) {
   const step = useAppSelector(({ saving }) => saving[id]);
   const isCovered = useContext(CoveredContext);
   const end = useEffectEvent(onSaved);
+  const savedAt = useRef(-LEAVING);
   const isDone = step === 'saved' && !isCovered;
   useEffect(() => {
     if (!isDone) return;
+    savedAt.current = performance.now();
     end();
     store.dispatch(saveProgress(id, null));
   }, [store, id, isDone]);
@@ -26,7 +31,8 @@ export function useSave(onSaved: () => void) {
   return {
     isSaving: step !== undefined,
     save: (action: Action) => {
-      if (!store.getState().saving[id]) store.dispatch({ ...action, meta: { form: id } });
+      const isLeaving = performance.now() - savedAt.current < LEAVING;
+      if (!isLeaving && !store.getState().saving[id]) store.dispatch({ ...action, meta: { form: id } });
     },
   };
 }
