@@ -1,29 +1,40 @@
-import { defer, map, mergeMap, type Observable } from 'rxjs';
+import { defer, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { addFile } from '@/feature/files/actions';
 import { navigateTo } from '@/navigation/actions';
-import type { AppEpic, ServiceRegistry } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { orTell } from './orTell';
 import { watchThread } from './shownThread';
-
-type Message = ReturnType<typeof actions.sendMassMessage>['payload'];
 
 /** Sends a message to people. If they have one thread, it comes on screen then. */
 const sending =
   (
     creator: typeof actions.sendMassMessage | typeof actions.sendMessageSeparately,
-    send: (service: ServiceRegistry['messengerService'], message: Message) => Observable<unknown>,
+    operation: 'sendMessage' | 'sendMassMessage',
   ): AppEpic =>
   (action$, store, { messengerService }) =>
     action$.pipe(
       ofAction(creator),
       mergeMap(({ payload }) => {
-        const { recipients, conversationType, userID } = payload;
+        const { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo } =
+          payload;
         const isShown = watchThread(store);
         const hasThread = recipients.length === 1 || conversationType === 'group';
-        return defer(() => send(messengerService, payload)).pipe(
+        return defer(() =>
+          messengerService[operation](
+            userID,
+            recipients,
+            subject,
+            body,
+            threadType,
+            conversationType,
+            type,
+            appearRoom,
+            productInfo,
+          ),
+        ).pipe(
           mergeMap((): Action[] => [
             ...(hasThread && isShown() ? [actions.getThread(recipients, userID, 'userList', true)] : []),
             actions.refreshMessengerThreads(),
@@ -33,35 +44,8 @@ const sending =
       }),
     );
 
-const sendToAll = sending(actions.sendMassMessage, (service, message) => {
-  const { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo } = message;
-  return service.sendMessage(
-    userID,
-    recipients,
-    subject,
-    body,
-    threadType,
-    conversationType,
-    type,
-    appearRoom,
-    productInfo,
-  );
-});
-
-const sendToEach = sending(actions.sendMessageSeparately, (service, message) => {
-  const { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo } = message;
-  return service.sendMassMessage(
-    userID,
-    recipients,
-    subject,
-    body,
-    threadType,
-    conversationType,
-    type,
-    appearRoom,
-    productInfo,
-  );
-});
+const sendToAll = sending(actions.sendMassMessage, 'sendMessage');
+const sendToEach = sending(actions.sendMessageSeparately, 'sendMassMessage');
 
 /** A file needs its thread before it can be sent. */
 const sendFile: AppEpic = (action$, store, { messengerService }) =>
