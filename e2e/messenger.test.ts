@@ -61,8 +61,11 @@ test('what others write waits while older messages are read', async ({ page, ser
   const { messages } = service.data;
   const unread = () => messages.unreadIn(messages.thread(threadID)!, trainerID);
   await openThread(page);
-  service.data.tell({ type: 'msg.typing', threadID, user: { id: clientID, firstName: 'Nora' } }, [trainerID]);
-  await expect(page.getByRole('status')).toHaveText('Nora is typing...');
+  // Each key tells it anew: the first ones may come before the live channel stands.
+  await expect(async () => {
+    service.data.tell({ type: 'msg.typing', threadID, user: { id: clientID, firstName: 'Nora' } }, [trainerID]);
+    await expect(page.getByRole('status')).toHaveText('Nora is typing...', { timeout: 500 });
+  }).toPass();
   const say = (body: string) => messages.addMessage({ threadID, senderID: clientID, body });
   say('On my way');
   await expect(message(page, 'On my way')).toBeVisible();
