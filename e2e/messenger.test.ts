@@ -28,7 +28,7 @@ async function openThread(page: Page) {
 }
 
 test('a reply stands at once; one that failed is sent once more, or deleted', async ({ page, context, service }) => {
-  const { threadID } = findSample(service);
+  const { threadID, clientID } = findSample(service);
   const bodies = () => service.data.messages.messagesOf(threadID).map(({ body }) => body);
   await openThread(page);
   await write(page, 'Well done!');
@@ -39,20 +39,22 @@ test('a reply stands at once; one that failed is sent once more, or deleted', as
   await write(page, 'One more thing');
   const failed = page.getByText('Failed to send. Tap to retry');
   await failed.click();
+  service.data.messages.addMessage({ threadID, senderID: clientID, body: 'Are you there?' });
   await context.setOffline(false);
   await button(page, 'Retry').click();
   await expect.poll(() => bodies().filter((body) => body === 'One more thing')).toHaveLength(1);
   await expect(failed).toBeHidden();
+  await expect(message(page, 'Are you there?')).toBeVisible();
 
   await message(page, 'One more thing').click({ delay: 800 });
   await button(page, 'Delete').click();
   await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click();
   await expect(message(page, 'One more thing')).toBeHidden();
-  expect(bodies().at(-1)).toBe('Well done!');
+  expect(bodies().at(-1)).toBe('Are you there?');
 
   await button(page, /^(Back|Close)$/).click();
   const row = button(page, /^Nora Whitfield/).first();
-  await expect(row).toContainText('Well done!');
+  await expect(row).toContainText('Are you there?');
   await expect(row).toContainText('Just now');
 });
 

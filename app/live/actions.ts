@@ -15,6 +15,8 @@ export const webSocketDisconnect = createAction('WS_DISCONNECT');
 export const reConnect = createAction('WS_RECONNECT');
 /** Connects again if the server has closed the connection. */
 export const wsCheck = createAction('WS_CHECK');
+/** The connection stands anew after a loss. */
+export const liveAgain = createAction('WS_LIVE_AGAIN');
 
 // What the server tells.
 

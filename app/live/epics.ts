@@ -1,6 +1,8 @@
-import { ignoreElements, map, merge, tap, type Observable } from 'rxjs';
+import { ignoreElements, map, merge, mergeMap, tap, type Observable } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { getTotalUnreadCount, refreshMessengerThreads, updateOpenedMessageThread } from '@/feature/messenger/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
+import { userGroupGetList } from '@/feature/userGroups/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
 import { connectivityChange } from './connectivity/actions';
@@ -26,4 +28,17 @@ const notifications: AppEpic = (action$) =>
     map(() => refreshOverviewData()),
   );
 
-export const webSocketEpic = combineEpics(connection, notifications);
+/** What was told meanwhile is asked for. */
+const catchUp: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.liveAgain),
+    mergeMap(() => [
+      updateOpenedMessageThread(),
+      refreshMessengerThreads(),
+      userGroupGetList(),
+      getTotalUnreadCount(),
+      refreshOverviewData(),
+    ]),
+  );
+
+export const webSocketEpic = combineEpics(connection, notifications, catchUp);

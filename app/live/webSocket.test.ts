@@ -5,6 +5,7 @@ import { sockets, type ScriptedSocket } from '@/platform/socket/index.scripted';
 import { buildRootReducer } from '@/root/slices';
 import type { RootState } from '@/root/types';
 import { clientAccount } from '@/testing/state';
+import { liveAgain } from './actions';
 import { wsMessageEvents } from './events';
 import { createWebSocketClient } from './webSocket';
 
@@ -111,6 +112,21 @@ test('reconnecting waits until the old connection has ended', () => {
   newest().closed();
   client.check();
   expect(sockets).toHaveLength(3);
+});
+
+test('a connection that was lost tells when it stands again', () => {
+  const { client, actions } = start();
+  client.connect();
+  newest().open();
+  expect(actions).toEqual([]);
+  newest().fail();
+  jest.advanceTimersByTime(10_000);
+  newest().open();
+  expect(actions).toEqual([liveAgain()]);
+  newest().closed();
+  client.reconnect();
+  newest().open();
+  expect(actions).toEqual([liveAgain(), liveAgain()]);
 });
 
 test('nobody signed in, no connection', () => {

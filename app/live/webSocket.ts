@@ -6,6 +6,7 @@ import { device } from '@/platform/device';
 import { openSocket } from '@/platform/socket';
 import type { Socket } from '@/platform/socket/types';
 import type { RootState } from '@/root/types';
+import { liveAgain } from './actions';
 import { dispatchMessage, type WsEvent } from './events';
 
 // Milliseconds.
@@ -53,7 +54,8 @@ export function createWebSocketClient(renewToken?: () => Promise<unknown>) {
     if (socket.readyState !== CLOSED) socket.close();
   }
 
-  function connect(): void {
+  /** What was told while a connection was lost nobody tells again. */
+  function connect(wasLost = false): void {
     close();
     // Read anew each time: the token may have been renewed since the last connection.
     const state = store?.getState();
@@ -62,6 +64,7 @@ export function createWebSocketClient(renewToken?: () => Promise<unknown>) {
     const { dispatch } = store;
     socket = openSocket(`${WebSocketUrl}GetConnection?accessToken=${token}&uuid=${device.deviceId}`);
     socket.onopen = () => {
+      if (wasLost) dispatch(liveAgain());
       clearInterval(keepingAlive);
       keepingAlive = setInterval(() => sendText(''), KEEP_ALIVE);
     };
@@ -78,10 +81,10 @@ export function createWebSocketClient(renewToken?: () => Promise<unknown>) {
     socket.onerror = () => {
       clearInterval(keepingAlive);
       wait(() => {
-        if (!renewToken) return connect();
+        if (!renewToken) return connect(true);
         const again = () => {
           // Meanwhile it was closed, or another one opened.
-          if (socket === failed && failed.onerror) connect();
+          if (socket === failed && failed.onerror) connect(true);
         };
         renewToken().then(again, again);
       }, RETRY_AFTER_ERROR);
@@ -90,7 +93,7 @@ export function createWebSocketClient(renewToken?: () => Promise<unknown>) {
 
   function reconnect(): void {
     if (!socket) return;
-    if (socket.readyState === CLOSED) return connect();
+    if (socket.readyState === CLOSED) return connect(true);
     close();
     wait(reconnect, LOOK_AGAIN);
   }
@@ -101,7 +104,7 @@ export function createWebSocketClient(renewToken?: () => Promise<unknown>) {
       store = appStore;
     },
     /** Takes the place of a connection that is there. Without a signed-in user there is none. */
-    connect,
+    connect: () => connect(),
     reconnect,
     close,
     /** Best effort: without an open connection it is dropped. */
