@@ -1,6 +1,7 @@
 import { Fragment, memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DailyExercise } from '@/api/workoutRecord';
+import { skipUnseen } from '@/platform/unseen';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -13,6 +14,8 @@ import { useTrackerForm } from './form';
 import { RestRow } from './RestRow';
 import { FIELDS_AT, StatRow } from './StatRow';
 
+/** Of a head or a row of fields, about. */
+const ROW_HEIGHT = 54;
 /** A row of fields has ten places, as they follow each other on the page. */
 const placeOf = (block: number, row: number) => 10 * (block * 1000 + row);
 
@@ -67,7 +70,7 @@ export const ExerciseBlock = memo(function ExerciseBlock({ index, exercise, past
   return (
     <View
       onLayout={({ nativeEvent }) => measureBlock(index, nativeEvent.layout.height)}
-      style={[styles.block, styles.begin, styles.end]}
+      style={[styles.block, styles.begin, styles.end, skipUnseen((count + 2) * ROW_HEIGHT)]}
     >
       {def.recordType === 'rest' ? (
         <RestRow id={`${placeOf(index, 0)}`} seconds={def.intervalTime ?? 0} />
@@ -125,6 +128,7 @@ export function RoundBlock({ index, group, round, pastOf, isHinted }: RoundProps
         { borderLeftColor: color },
         round === HEAD && styles.begin,
         isLast && styles.end,
+        skipUnseen((round === HEAD ? 1 : 2 * exercises.length) * ROW_HEIGHT),
       ]}
     >
       {round === HEAD ? (
