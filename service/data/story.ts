@@ -1,6 +1,7 @@
 import type { Data } from './';
 import { TRAINER, type Account } from './accounts';
 import { milestoneOf } from './bestStats';
+import { NO_RESULTS } from './cardio';
 import { toStamp } from './clock';
 import { CARDIO } from './exercises';
 import type { Activity } from './groups';
@@ -241,10 +242,8 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
         milestoneWorkout: milestoneOf(index + 1),
       });
   const sessions = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  const run = {
-    type: 'dailyWorkout',
-    attachTo: sessions.findLast(({ exerciseID }) => exerciseID === CARDIO.running)?.id ?? 0,
-  };
+  const lastRun = sessions.findLast(({ exerciseID }) => exerciseID === CARDIO.running);
+  const run = { type: 'dailyWorkout', attachTo: lastRun?.id ?? 0 };
   community.addComment({ ...run, userID: client.id, comments: 'Headwind all the way out, wings on the way home.' });
   community.addComment({ ...run, userID: trainer.id, comments: 'Good pacing. Keep the next one as easy.' });
   for (const [index, { id, date, distance, time, exerciseID }] of sessions.slice(-4).entries())
@@ -271,20 +270,32 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   add(client, 'hitTextGoal', 290, { goal: { id: goals.goals.rows[3]?.id, textGoal: 'Ten push-ups in a row' } });
   const weight = goals.goals.rows.find(({ userID, type }) => userID === client.id && type === 'weightGoal');
   add(client, 'hitWeightGoal', 700, { goal: { id: weight?.id, weightGoal: 65 } });
-  const first = sessions[0];
-  const runDetails = { id: first?.id, name: exercises.find(first?.exerciseID ?? 0)?.name, date: first?.date };
-  add(client, 'missedCardio', 310, { dailyWorkout: runDetails });
+  const toDetails = (session: (typeof sessions)[number] | undefined) => ({
+    dailyWorkout: { id: session?.id, name: exercises.find(session?.exerciseID ?? 0)?.name, date: session?.date },
+  });
+  const runner = others[6] ?? client;
+  const plannedRun = { ...NO_RESULTS, id: 0, userID: runner.id, status: 'scheduled', date: clock.day(-13) } as const;
+  add(runner, 'missedCardio', 310, toDetails(lastRun && cardio.add({ ...lastRun, ...plannedRun })));
   const photo = photos.photos.rows.findLast(({ userID }) => userID === client.id);
   const meals = data.nutrition.rows.findLast(({ userID }) => userID === client.id);
-  const commented: [string, object][] = [
-    ['commentWorkout', { dailyWorkout: { id: newest?.id, name: newest?.name, date: newest?.date } }],
-    ['commentCardio', { dailyWorkout: runDetails }],
-    ['commentBodyStats', { bodyStats: { id: entry?.id } }],
-    ['commentPhoto', { photo: { id: photo?.id, date: photo?.date } }],
-    ['commentNutrition', { dailyNutrition: { id: meals?.id, date: meals?.date } }],
+  const say = (type: string, attachTo: number | undefined, comments: string) =>
+    community.addComment({ type, attachTo: attachTo ?? 0, userID: client.id, comments });
+  say('bodyStats', entry?.id, 'Measured before breakfast this time.');
+  say('dailyNutrition', meals?.id, 'Dinner was late, so breakfast was small.');
+  say('dailyNutrition', meals?.id, 'Is that enough protein for a rest day?');
+  const commented: [string, { id: number } | undefined, object][] = [
+    ['commentWorkout', newest, { dailyWorkout: { id: newest?.id, name: newest?.name, date: newest?.date } }],
+    ['commentCardio', lastRun, toDetails(lastRun)],
+    ['commentBodyStats', entry, { bodyStats: { id: entry?.id } }],
+    ['commentPhoto', photo, { photo: { id: photo?.id, date: photo?.date } }],
+    ['commentNutrition', meals, { dailyNutrition: { id: meals?.id, date: meals?.date } }],
   ];
-  for (const [index, [type, details]] of commented.entries())
-    add(client, type, 33 + index * 30, { ...details, numberOfComments: 1 + (index % 2) });
+  for (const [index, [type, item, details]] of commented.entries()) {
+    const said = community.comments.rows.filter(
+      ({ attachTo, userID }) => attachTo === item?.id && userID === client.id,
+    );
+    add(client, type, 33 + index * 30, { ...details, numberOfComments: said.length });
+  }
   const plan = { name: 'Gold', type: 'plan' };
   const startDate = clock.stamp(-3 * 24 * 60);
   const payments: [string, object, object?][] = [
@@ -303,10 +314,13 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   for (const [index, [type, details, beside]] of payments.entries())
     add(others[index] ?? client, type, 60 + index * 45, details, beside);
   for (const [index, account] of others.slice(0, 18).entries()) {
-    const missed = training.dailyWorkouts.rows.find(({ userID }) => userID === account.id);
+    const hoursAgo = 8 + index * 21;
+    const planned = training.workouts.rows.find(({ userID }) => userID === account.id);
+    const missed =
+      index % 6 === 1 && planned && training.schedule(planned, account.id, clock.day(-Math.ceil(hoursAgo / 24)));
     const kinds: [string, object][] = [
       ['clientSetup', {}],
-      ['missedWorkout', { dailyWorkout: { id: missed?.id, name: missed?.name, date: missed?.date } }],
+      ['missedWorkout', { dailyWorkout: missed && { id: missed.id, name: missed.name, date: missed.date } }],
       ['thirdPartyConnect', { connectedApp: index % 2 ? 'fitbit' : 'mFP' }],
       ['paymentInvoice', { invoice: { invoiceNumber: 1040 + index } }],
       ['paymentFailed', { retryCount: 1, willRetry: true, invoice: { invoiceNumber: 1080 + index } }],
@@ -320,7 +334,7 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
       ],
     ];
     const [type, details] = kinds[index % kinds.length] ?? ['clientSetup', {}];
-    add(account, type, 8 + index * 21, details);
+    add(account, type, hoursAgo, details);
   }
   community.activities.rows.sort((a: Activity, b: Activity) => b.date.localeCompare(a.date));
 }

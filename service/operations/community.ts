@@ -1,8 +1,20 @@
 import type { Call, Operations } from '../call';
 import { number, page, record, text } from '../fields';
+import { toUnit } from '../units';
 import { entryOf, findAccount } from './user';
 
 const personOf = ({ data }: Call, id: number) => ({ ...entryOf(findAccount(data, id)), userID: id });
+
+/** An activity's details with the figures that some kinds have, as the reader's units say them. */
+function inUnits({ units: { unitWeight, unitDistance } }: Call, details: object) {
+  const { weight, distance, goal }: { weight?: number; distance?: number; goal?: { weightGoal?: number } } = details;
+  return {
+    ...details,
+    ...(weight && { weight: toUnit(weight, unitWeight) }),
+    ...(distance && { distance: toUnit(distance, unitDistance) }),
+    ...(goal?.weightGoal && { goal: { ...goal, weightGoal: toUnit(goal.weightGoal, unitWeight) } }),
+  };
+}
 
 /** The trainers' timeline, comments on tracked items and the clients' achievements. */
 export const communityOperations: Operations = {
@@ -20,7 +32,13 @@ export const communityOperations: Operations = {
         (text(body, 'direction', 'older') === 'older' || startDate === null || date >= startDate)
       );
     });
-    return { items: page(found, body).map(({ userID, ...item }) => ({ ...item, user: personOf(call, userID) })) };
+    return {
+      items: page(found, body).map(({ userID, ...item }) => ({
+        ...item,
+        data: inUnits(call, item.data),
+        user: personOf(call, userID),
+      })),
+    };
   },
   'timeline/addEvent': ({ data, body, user }) => {
     const date = data.clock.stamp();
