@@ -1,17 +1,17 @@
-import { map, mergeMap, of } from 'rxjs';
+import { filter, map, mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { getUserSettings } from '@/feature/settings/actions';
+import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import { refreshNotificationCenter } from '@/notifications/center/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
-
-const PAGE = 15;
+import { PAGE } from './model';
 
 const loadEpic = loadPages({
   on: [actions.getTimelineList],
@@ -41,6 +41,17 @@ const loadNewer: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.getTimelineListOnStartReached),
     checkConnectionBefore(() => of(actions.getTimelineList('newer', 0))),
+  );
+
+/** Without a connection the tab stays blank: it fills as soon as there is one again. */
+const fillWhenBack: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(connectivityChange),
+    filter(({ payload: isOnline }) => {
+      const state = store.getState();
+      return isOnline && User.isTrainer(state) && state.timeline.timelineData === null;
+    }),
+    map(() => actions.getTimelineList('older', 0)),
   );
 
 /** Who reads the notifications has seen that there are new ones. */
@@ -73,4 +84,4 @@ const openFilter: AppEpic = (action$) =>
     map(() => navigateTo('TimelineFilter')),
   );
 
-export const timelineEpic = combineEpics(loadEpic, loadNewer, refresh, changeFilter, openFilter);
+export const timelineEpic = combineEpics(loadEpic, loadNewer, fillWhenBack, refresh, changeFilter, openFilter);

@@ -108,6 +108,8 @@ export const views = {
 } as const;
 export type View = keyof typeof views;
 
+/** So many activities are loaded at a time. */
+export const PAGE = 15;
 export type Direction = 'older' | 'newer';
 
 /** What the service is asked by. Only the view can be chosen so far. */

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
 import { clearTimelineData, saveTimelineData, saveTimelineFilter, showActivityIndicator } from './actions';
-import type { Direction, TimelineActivity, TimelineFilter } from './model';
+import { PAGE, type Direction, type TimelineActivity, type TimelineFilter } from './model';
 
 export interface TimelineState {
   /** Newest first. Null until the first answer, and while all is loaded anew. */
@@ -16,8 +16,12 @@ export const timelineReducer = createReducer<TimelineState>({ timelineData: null
     .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
       const loaded = state.timelineData ?? [];
+      if (direction === 'older') return { ...state, timelineData: appendPage(loaded, data) };
       // An activity that is sent again has changed: it moves up.
-      return { ...state, timelineData: direction === 'newer' ? appendPage(data, loaded) : appendPage(loaded, data) };
+      const all = appendPage(data, loaded);
+      // A full page that has nothing of what is loaded may not reach down to it: the list goes on from the page's end.
+      const hasGap = data.length >= PAGE && all.length === data.length + loaded.length;
+      return { ...state, timelineData: hasGap ? data : all };
     })
     .addCase(clearTimelineData, (state) => ({ ...state, timelineData: null })),
 );

@@ -2,7 +2,7 @@ import { clientStoreName } from '@/core/config';
 import type { UserUnits } from '@/core/units';
 import { CardioTypes } from '@/feature/cardio/model';
 import { cardioStats, formatUnitsByExercise } from '@/feature/cardio/stats';
-import { formatDateTime, formatTime } from '@/ui/format/dateHelper';
+import { APIFormat, formatDateTime, formatTime } from '@/ui/format/dateHelper';
 import { rpe } from '@/ui/texts/summary';
 import { activityTypes, type ActivityData, type ActivityType, type TimelineActivity } from './model';
 
@@ -96,7 +96,11 @@ const comments = (count: number | null | undefined) => {
 };
 const planText = ({ plan }: ActivityData) => plan && `${plan.name} `;
 const invoiceText = (invoice: ActivityData['invoice']) => `Invoice: ${invoice?.invoiceNumber ?? ''} `;
-const startText = ({ subscription }: ActivityData) => `${formatDateTime(subscription?.startDate, true)} `;
+function startText({ subscription }: ActivityData): string {
+  const date = subscription?.startDate ?? '';
+  // A day alone is the same everywhere.
+  return `${formatDateTime(date, date.length > APIFormat.length)} `;
+}
 
 const TEENS = [11, 12, 13];
 /** 1st, 2nd, 3rd, 4th, 11th, 21st */
@@ -108,16 +112,17 @@ function tellWorkout(item: TimelineActivity): Sentence {
   if (!dailyWorkout) return ['Workout item was completed'];
   const bests = item.data.personalBests ?? 0;
   const commentCount = item.data.numberOfComments ?? 0;
-  const rating = dailyWorkout.rpe ?? null;
+  const rating = dailyWorkout.rpe ?? 0;
+  const level = rpe.statusText[rating - 1];
   const first = item.user?.firstName ?? '';
-  const isRated = rating !== null;
+  const isRated = level !== undefined;
   const mark = bests > 0 && !isRated && commentCount === 0 ? '.' : bests === 0 && commentCount > 0 ? ',' : '';
   const isJoined = (isRated || commentCount > 0) && !(bests === 0 && commentCount > 0);
   const done = only(
     'completed ',
     linkTo('workout', dailyWorkout, `${dailyWorkout.name.trim()}${mark} `),
     isJoined && 'and ',
-    isRated && `rated it as RPE ${rating}/10 (${rpe.statusText[rating - 1]})${bests > 0 ? '.' : ''} `,
+    isRated && `rated it as RPE ${rating}/10 (${level})${bests > 0 ? '.' : ''} `,
     bests > 0 && ` ${first} set ${bests} new personal ${plural(bests, 'best')} `,
     commentCount > 0 && `and ${comments(commentCount)}`,
   );

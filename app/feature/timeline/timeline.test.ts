@@ -1,9 +1,11 @@
-import { of, Subject } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
+import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { timelineEpic } from './epics';
+import { toLinkAction } from './links';
 import type { TimelineActivity } from './model';
 
 const items = (...ids: number[]): TimelineActivity[] =>
@@ -34,6 +36,39 @@ test('older activities join below, newer ones above, and one that is sent again 
   dispatch(actions.getTimelineList('newer', 0));
   expect(asked()).toMatchObject({ start: 0, startDate: '2026-12-09 10:00:00', direction: 'newer' });
   expect(ids()).toEqual([12, 7, 9, 8]);
+});
+
+test('after many news the list goes on from their end, without a gap', () => {
+  const { dispatch, getList$, ids, asked } = start();
+  dispatch(actions.getTimelineList('older', 0));
+  const news = Array.from({ length: 15 }, (_, index) => 28 - index);
+  getList$.mockReturnValueOnce(of({ items: items(...news) }));
+  dispatch(actions.getTimelineList('newer', 0));
+  expect(ids()).toEqual(news);
+  dispatch(actions.getTimelineList('older'));
+  expect([asked(), ids()]).toMatchObject([{ start: 15 }, [...news, 9, 8]]);
+});
+
+test('a list that did not come comes with the connection', () => {
+  const { dispatch, getList$, ids } = start();
+  getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.getTimelineList('older', 0));
+  dispatch(connectivityChange(false));
+  expect(ids()).toBeUndefined();
+  dispatch(connectivityChange(true));
+  dispatch(connectivityChange(true));
+  expect([ids(), getList$.mock.calls.length]).toEqual([[9, 8], 2]);
+});
+
+test.each([
+  ['workout', 'clientID'],
+  ['cardio', 'clientID'],
+  ['habit', 'clientID'],
+  ['bodyStats', 'userID'],
+  ['commentPhoto', 'userID'],
+  ['nutrition', 'userID'],
+] as const)('a link to %s opens what it names for the client whose it is', (type, client) => {
+  expect(toLinkAction({ type, id: 7, value: '' }, 5)).toMatchObject({ payload: { id: 7, [client]: 5 } });
 });
 
 test('another choice loads all anew and drops the answer to the former one', () => {

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
@@ -20,7 +21,7 @@ function ActivityLink({ link, clientID }: { link: Link; clientID: number }) {
 }
 
 /** Who did what, with links to it, and when. */
-export function ActivityRow({ item: { user, messages } }: { item: ShownActivity }) {
+export const ActivityRow = memo(function ActivityRow({ item: { user, messages } }: { item: ShownActivity }) {
   const badge = user && findBadgeImage(user.activityIcon);
   return (
     <View style={styles.row}>
@@ -53,7 +54,7 @@ export function ActivityRow({ item: { user, messages } }: { item: ShownActivity 
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 12, paddingHorizontal: 16, backgroundColor: colors.white },

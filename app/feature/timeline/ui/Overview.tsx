@@ -17,7 +17,7 @@ import { useAppSelector } from '@/ui/store';
 import { timeline as texts } from '@/ui/texts/activity';
 import { colors } from '@/ui/theme/colors';
 import { getTimelineList, getTimelineListOnStartReached, openTimelineFilterScreen } from '../actions';
-import { getActivities } from '../sentences';
+import { getActivities, type ShownActivity } from '../sentences';
 import { ActivityRow } from './ActivityRow';
 
 function Empty() {
@@ -41,6 +41,9 @@ function Heading() {
 }
 
 const Divider = () => <ListDivider offset={64} />;
+const renderRow = ({ item }: { item: ShownActivity }) => <ActivityRow item={item} />;
+/** A day's habits have ids of their own, which other activities may have, too. */
+const toKey = ({ id, user }: ShownActivity) => `timeline_${user?.activityIcon.type}_${id}`;
 
 /** What a trainer sees first: the groups, and what clients have done. */
 function Timeline() {
@@ -76,8 +79,8 @@ function Timeline() {
       {activities && (
         <FlatList
           data={activities}
-          keyExtractor={({ id }) => `timeline_${id}`}
-          renderItem={({ item }) => <ActivityRow item={item} />}
+          keyExtractor={toKey}
+          renderItem={renderRow}
           ItemSeparatorComponent={Divider}
           ListHeaderComponent={Heading}
           ListEmptyComponent={Empty}
