@@ -38,9 +38,10 @@ interface Props {
 /** A trainer's own page of an appointment. */
 export function AppointmentScreen({ appointment, date, startsWithEdit = false }: Props) {
   const dispatch = useDispatch();
-  const [editing, setEditing] = useState<'form' | 'clients' | null>(startsWithEdit ? 'form' : null);
+  /** Null: the form was closed again. */
+  const [editing, setEditing] = useState<'form' | 'clients' | null | undefined>(startsWithEdit ? 'form' : undefined);
   if (!appointment) return <AppointmentEditor date={date} onClose={() => dispatch(navigateBack())} />;
-  if (!editing) return <AppointmentView appointment={appointment} onEdit={setEditing} />;
+  if (!editing) return <AppointmentView appointment={appointment} isAfterForm={editing === null} onEdit={setEditing} />;
   return (
     <AppointmentEditor
       appointment={appointment}
@@ -53,11 +54,12 @@ export function AppointmentScreen({ appointment, date, startsWithEdit = false }:
 
 interface ViewProps {
   appointment: Appointment;
+  isAfterForm: boolean;
   onEdit: (what: 'form' | 'clients') => void;
 }
 
 /** The clients of a group have pages of their own beside it. */
-function AppointmentView({ appointment, onEdit }: ViewProps) {
+function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
   const isLoading = useAppSelector(isSavingAppointment);
   const [isMoving, setMoving] = useState(false);
   const [index, setIndex] = useState(0);
@@ -73,7 +75,13 @@ function AppointmentView({ appointment, onEdit }: ViewProps) {
           headerTitle: formatDate(startDate, DisplayDateFormat),
           headerLeft: <CloseButton />,
           headerRight: (
-            <AnimatedEditNavbar showEdit hideCommentButton openMenu={showMenu} onEdit={() => onEdit('form')} />
+            <AnimatedEditNavbar
+              showEdit
+              hideCommentButton
+              isAfterForm={isAfterForm}
+              openMenu={showMenu}
+              onEdit={() => onEdit('form')}
+            />
           ),
         })}
       />
@@ -94,7 +102,9 @@ function AppointmentView({ appointment, onEdit }: ViewProps) {
             );
           }}
         />
-        {appointmentType?.isGroupAppointment && <PageIndicator number={pages.length + 1} active={shown} />}
+        {appointmentType?.isGroupAppointment && (
+          <PageIndicator number={pages.length + 1} active={shown} style={styles.dots} />
+        )}
         <LoadingOverlay inProgress={isLoading} />
       </View>
       <DatePickerModal
@@ -135,4 +145,4 @@ function useMenu({ id, startDate, isRecurring }: Appointment, move: () => void) 
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white }, dots: { marginBottom: 8 } });

@@ -1,4 +1,4 @@
-import { cloneElement, useEffect, useState, type ReactElement } from 'react';
+import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
 import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
@@ -9,7 +9,7 @@ import { ListTitle } from '../list/ListParts';
 import { ListTouchable } from '../list/ListTouchable';
 import { Layer } from '../overlay/Layer';
 import { Portal } from '../overlay/portal';
-import { FlatList } from '../scrolling';
+import { ScrollView } from '../scrolling';
 import { BottomModal } from '../sheet/BottomModal';
 import { Touchable } from '../Touchable';
 import { useBackButton } from '../useBackButton';
@@ -102,8 +102,12 @@ function Sheet<Value extends string | number>({
   );
 }
 
+const MENU_HEIGHT = 400;
+
+/** It opens where the current value stands. */
 function Menu<Value extends string | number>({
   data = [],
+  defaultValue,
   onSave,
   onCancel,
   onClosed,
@@ -111,6 +115,7 @@ function Menu<Value extends string | number>({
   durationIn = 200,
   durationOut = 200,
 }: OpenProps<Value>) {
+  const list = useRef<ScrollView>(null);
   const shown = useAnimatedValue(0);
   useEffect(() => timing(shown, 1, durationIn).start(), [shown, durationIn]);
   const cancel = () =>
@@ -126,26 +131,31 @@ function Menu<Value extends string | number>({
         <Layer aria-label="Options" style={styles.dim}>
           <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
           <View role="menu" style={styles.menu}>
-            <FlatList
-              data={data}
-              keyExtractor={({ value }) => String(value)}
-              windowSize={3}
-              renderItem={({ item: { value, label } }) => (
-                <ListTouchable
-                  role="menuitem"
-                  onPress={() => {
-                    onClosed();
-                    onSave?.(value);
+            <ScrollView ref={list}>
+              {data.map(({ value, label }) => (
+                <View
+                  key={value}
+                  onLayout={({ nativeEvent: { layout } }) => {
+                    const y = layout.y - (MENU_HEIGHT - layout.height) / 2;
+                    if (value === defaultValue && y > 0) list.current?.scrollTo({ y, animated: false });
                   }}
                 >
-                  <ListItem size="dynamic">
-                    <ListTitle lines={0} labelStyle={styles.option}>
-                      {label}
-                    </ListTitle>
-                  </ListItem>
-                </ListTouchable>
-              )}
-            />
+                  <ListTouchable
+                    role="menuitem"
+                    onPress={() => {
+                      onClosed();
+                      onSave?.(value);
+                    }}
+                  >
+                    <ListItem size="dynamic">
+                      <ListTitle lines={0} labelStyle={styles.option}>
+                        {label}
+                      </ListTitle>
+                    </ListItem>
+                  </ListTouchable>
+                </View>
+              ))}
+            </ScrollView>
           </View>
         </Layer>
       </Animated.View>
@@ -172,5 +182,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.blackWithOpacity,
   },
-  menu: { width: 280, maxHeight: 400, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
+  menu: { width: 280, maxHeight: MENU_HEIGHT, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.white },
 });

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { navbarImages } from '@/navigation/bar/barImages';
@@ -18,6 +18,8 @@ interface Props {
   isNavigatedFromGraph?: boolean;
   /** Whether the screen that gives way to this one was its form. */
   isLeavingEdit?: (route: RouteName) => boolean;
+  /** The form is no screen of its own: it stood in this one's place until now. */
+  isAfterForm?: boolean;
   openComment?: () => void;
   hideCommentButton?: boolean;
   numberOfComments?: number;
@@ -37,12 +39,13 @@ export function AnimatedEditNavbar({
   hidden = false,
   isNavigatedFromGraph = false,
   isLeavingEdit = () => false,
+  isAfterForm = false,
   openComment = () => {},
   hideCommentButton = false,
   numberOfComments = 0,
 }: Props) {
   /** From the icons, 0, to "Save", 1. */
-  const edit = useAnimatedValue(0);
+  const edit = useAnimatedValue(isAfterForm ? 1 : 0);
   /** The screen that took the place of this one. */
   const above = useRef<RouteName>(undefined);
   /** The icons come back. */
@@ -54,6 +57,11 @@ export function AnimatedEditNavbar({
       returning.current = Animated.sequence([Animated.delay(PAUSE), timing(edit, 0, DURATION)]);
     } else if (type === 'didFocus') returning.current?.start();
   });
+  useEffect(() => {
+    if (!isAfterForm) return;
+    returning.current = timing(edit, 0, DURATION);
+    returning.current.start();
+  }, [edit, isAfterForm]);
   if (hidden) return null;
 
   const startEdit = () => {
