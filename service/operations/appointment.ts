@@ -1,6 +1,7 @@
 import type { Call, Operations } from '../call';
+import { addDays } from '../data/clock';
 import { APPOINTMENT_TYPES, type Appointment } from '../data/office';
-import { flag, number, page, record, records, Refusal, text } from '../fields';
+import { day, flag, number, page, record, records, Refusal, text } from '../fields';
 import { findAccount } from './user';
 
 export function appointmentRow(
@@ -52,12 +53,13 @@ export const appointmentOperations: Operations = {
   'appointment/getList': (call) => {
     const { data, body } = call;
     const userID = number(body, 'userID');
-    const [startDate, endDate] = [text(body, 'startDate'), text(body, 'endDate')];
+    // Days are those of whoever asks, times UTC: a day more on either side holds them in every zone.
+    const [first, last] = [addDays(day(body, 'startDate'), -1), addDays(day(body, 'endDate'), 1)];
     const found = data.office.appointments.rows.filter(
-      (appointment) =>
-        (appointment.userID === userID || appointment.attendents.includes(userID)) &&
-        appointment.startDate >= startDate &&
-        appointment.startDate.slice(0, 10) <= endDate.slice(0, 10),
+      ({ userID: trainerID, attendents, startDate }) =>
+        (trainerID === userID || attendents.includes(userID)) &&
+        startDate.slice(0, 10) >= first &&
+        startDate.slice(0, 10) <= last,
     );
     return { appointments: found.map((appointment) => appointmentRow(call, appointment)) };
   },

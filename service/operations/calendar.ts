@@ -1,4 +1,5 @@
 import type { Call, Operations } from '../call';
+import { addDays } from '../data/clock';
 import { POSES } from '../data/photos';
 import { totalScore } from '../data/health';
 import { day, number } from '../fields';
@@ -123,8 +124,12 @@ export const calendarOperations: Operations = {
   'calendar/getList': (call) => {
     const { body } = call;
     const [startDate, endDate] = [day(body, 'startDate'), day(body, 'endDate')];
+    // The date of an appointment is that of its time in UTC. Where the client lives, the day may be the one beside it.
+    const [dayBefore, dayAfter] = [addDays(startDate, -1), addDays(endDate, 1)];
+    const toNearest = (date: string) => (date === dayBefore ? startDate : date === dayAfter ? endDate : date);
     const days = new Map<string, object[]>();
-    for (const { date, ...item } of itemsOf(call, number(body, 'userid'))) {
+    for (const { date: ownDate, ...item } of itemsOf(call, number(body, 'userid'))) {
+      const date = item.type === 'appointmentV2' ? toNearest(ownDate) : ownDate;
       if (date < startDate || date > endDate) continue;
       const items = days.get(date) ?? [];
       items.push({ sort: items.length + 1, fromProgram: false, numberOfComments: 0, ...item });

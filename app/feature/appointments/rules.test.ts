@@ -1,7 +1,7 @@
 import type { AppointmentType } from './model';
 import { durationOf, getOptionRows, prepareSavingData, type AppointmentOptions } from './options';
 import { getRepeatedDates, type RepeatRule } from './repeat';
-import { formatDateToLocal, formatDateToUTC, getAppointmentTypeText } from './times';
+import { formatDateToLocal, formatDateToUTC, getAppointmentTypeText, toUtcTimes } from './times';
 
 const [MONDAY, WEDNESDAY, THURSDAY] = [0, 2, 3];
 const weekly = (weeks: number, every: number, ...weekDays: number[]): RepeatRule => ({
@@ -64,6 +64,15 @@ test('what is saved takes place at its time of day on each date', () => {
   // On the 31st for two months; the last Monday.
   expect(save({ repeat: 2, every: 30 }).dates).toEqual([at('01-31')]);
   expect(save({ repeat: 3, every: 7 }).dates).toEqual([at('01-29'), at('02-26')]);
+});
+
+test('a series keeps its time of day when the clocks change', () => {
+  const spring = { ...options, startTime: '2024-03-04 18:00:00', repeat: 1, repeatOn: [0], repeatFor: 1 };
+  const { dates } = prepareSavingData(spring, [], null, {});
+  expect(dates.map(toUtcTimes)).toEqual([
+    { startDate: '2024-03-04 23:00:00', endDate: '2024-03-05 00:30:00' },
+    { startDate: '2024-03-11 22:00:00', endDate: '2024-03-11 23:30:00' },
+  ]);
 });
 
 test('the options of a repetition appear with it, and the last type is offered first', () => {
