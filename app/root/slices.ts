@@ -172,7 +172,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   // What is written about a scheduled item waits here until that is saved.
-  comments: { reducer: commentsReducer, stored: { without: ['isLoading'] }, signOut: 'reset' },
+  comments: { reducer: commentsReducer, stored: { without: ['isLoading', 'errorState'] }, signOut: 'reset' },
   goals: { reducer: goalsReducer, stored: { pick: ({ goals }) => storedGoals(goals) }, signOut: 'reset', isCopy: true },
   habit: {
     reducer: habitReducer,

@@ -79,6 +79,21 @@ test('a comment that does not reach the service is marked, and the list stays', 
   expect([comments[5]?.map(({ failed = false }) => failed), errorState]).toEqual([[true, false, false], false]);
 });
 
+test('a comment under way when its thread is left counts once it has arrived, and is told of when it does not', () => {
+  const { dispatch, commentService, count, types } = start();
+  const answers = [new Subject<{ commentID: number }>(), new Subject<{ commentID: number }>()];
+  dispatch(openComment(run));
+  for (const answer$ of answers) {
+    commentService.add$.mockReturnValueOnce(answer$);
+    dispatch(addComment({ ...run, comments: 'Well done' }));
+  }
+  dispatch(commentsCloseThread({ threadInfo: run }));
+  expect(count()).toBe(2);
+  answers[0]?.next({ commentID: 9 });
+  answers[1]?.error(new Error('offline'));
+  expect([count(), types().at(-1)]).toEqual([3, 'SHOW_INFO']);
+});
+
 test('a failed comment is sent again once', () => {
   const { dispatch, commentService, texts, getState } = start();
   dispatch(openComment(run));

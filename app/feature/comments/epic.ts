@@ -1,5 +1,6 @@
 import { concat, defer, EMPTY, filter, ignoreElements, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { generateID } from '@/core/id';
@@ -8,6 +9,7 @@ import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { isKept, serverType, type CommentRecord, type CommentThread } from './model';
 import { numberOfComments } from './selectors';
@@ -82,7 +84,14 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
             actions.commentUpdateId({ attachTo, oldCommentID: record.commentID, newCommentID: commentID }),
             count(),
           ]),
-          orFail(() => of(actions.commentFailed({ attachTo, commentID: record.commentID }))),
+          orFail((): Action[] => {
+            const now = store.getState();
+            if (now.comments.comments[attachTo]?.some(({ commentID }) => commentID === record.commentID))
+              return [actions.commentFailed({ attachTo, commentID: record.commentID })];
+            // The thread was left meanwhile: nothing else would tell of it.
+            const isTheirs = User.signedInId(now) === user.id;
+            return isTheirs ? [showInfo(`${dialogs.errorAdd}. ${dialogs.errorNoConnection}`, comments)] : [];
+          }),
         ),
       );
     }),
@@ -127,10 +136,11 @@ const closeEpic: AppEpic = (action$, store) =>
     ofAction(actions.commentsCloseThread),
     mergeMap(({ payload: { threadInfo } }): Action[] => {
       const { attachTo } = threadInfo;
-      const { comments, threadInfo: loaded } = store.getState().comments;
-      // What did not reach the service goes with the list.
-      const count = (comments[attachTo] ?? []).filter(({ failed }) => !failed).length;
-      const tell = actions.setNumberOfComments({ attachTo, numberOfComments: count });
+      const { comments: lists, threadInfo: loaded } = store.getState().comments;
+      const comments = lists[attachTo] ?? [];
+      // What did not reach the service goes with the list; what is on its way counts when it has arrived.
+      const counted = isKept(threadInfo) ? comments : comments.filter(({ commentID }) => typeof commentID === 'number');
+      const tell = actions.setNumberOfComments({ attachTo, numberOfComments: counted.length });
       if (isKept(threadInfo)) return [tell];
       // The gallery has counts of its own, with its photos.
       if (threadInfo.commentType === 'progressPhoto')

@@ -36,6 +36,16 @@ test.each<[string, EmptyThread, string | null]>([
     { ...compose, messageSendType: 'group', selectedClients: [anna, anna, anna] },
     "Say hello to everyone! | The 4 of you haven't spoken before. | Say hello to everyone!",
   ],
+  [
+    'what a client is to write about',
+    { threadInfo: { type: 'comment', commentType: 'dailyWorkout' } },
+    'No comments added yet | Leave a comment here for your trainer to chat about this workout',
+  ],
+  [
+    'what a trainer is to write about',
+    { isTrainer: true, threadInfo: { type: 'comment', commentType: 'dailyNutrition' } },
+    'No comments added yet | Leave a comment here for your client to chat about these meals',
+  ],
   ['whose private thread is empty', { threadInfo: { threadID: 7, ccUsers: [anna] } }, `No messages yet | ${hello}`],
 ])('an empty thread says %s', (_what, thread, expected) => {
   expect(say(thread)).toBe(expected);

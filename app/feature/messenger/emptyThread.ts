@@ -40,9 +40,11 @@ export function explainEmptyThread(thread: EmptyThread): Explanation | null {
   if (errorState) return picture('connection', texts.unableToLoad, texts.checkYourInternetConnection);
   if (threadNotFoundErrState) return picture('data', texts.unableToLoad, texts.conversationDeleted);
 
-  const { type, ccUsers = [] } = threadInfo;
+  const { type, ccUsers = [], commentType = '' } = threadInfo;
   if (type === ThreadType.comment) {
-    return picture('comment', texts.nullScreenCommentTitle, texts.nullScreenCommentText);
+    const item = texts.commentedItems[commentType] ?? 'this workout';
+    const text = texts.nullScreenCommentText(isTrainer ? 'client' : 'trainer', item);
+    return picture('comment', texts.nullScreenCommentTitle, text);
   }
   if (type === ThreadType.groupMessage) {
     if (!isTrainer) return picture('groupMessages', texts.nullScreenNoActivityTitle);

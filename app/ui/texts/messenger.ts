@@ -70,7 +70,14 @@ export const messenger = {
   nullScreenNoMessagesTextBefore: 'You and',
   nullScreenNoMessagesTextAfter: "haven't spoken before. Let's say hello!",
   nullScreenCommentTitle: 'No comments added yet',
-  nullScreenCommentText: 'Leave a comment here for your trainer to chat about this workout',
+  nullScreenCommentText: (reader: 'trainer' | 'client', item: string) =>
+    `Leave a comment here for your ${reader} to chat about ${item}`,
+  /** What comments are about, when it is no workout. */
+  commentedItems: {
+    bodyStats: 'these measurements',
+    progressPhoto: 'this photo',
+    dailyNutrition: 'these meals',
+  } as Partial<Record<string, string>>,
   noPrivateMessages: "You don't have any private messages yet.",
   noArchivedMessages: 'You don’t have any archived messages yet.',
   member: 'Member',

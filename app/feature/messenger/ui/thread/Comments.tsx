@@ -28,6 +28,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const dispatch = useDispatch();
   const { attachTo } = threadInfo;
   const self = useAppSelector(User.signedInId);
+  const isTrainer = useAppSelector(User.isTrainer);
   const { comments, isLoading, errorState } = useAppSelector((state) => state.comments);
   const uploader = useAppSelector((state) => state.uploader);
   const { messages } = useMemo(
@@ -72,7 +73,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
         />
       }
     >
-      {messages.length > 0 && !errorState ? (
+      {messages.length > 0 ? (
         <ThreadList
           messages={messages}
           thread={ROWS}
@@ -81,7 +82,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
           onPressGround={reactions.closePicker}
         />
       ) : (
-        <ThreadNullScreen threadInfo={thread} isLoading={isLoading} errorState={errorState} />
+        <ThreadNullScreen threadInfo={thread} isTrainer={isTrainer} isLoading={isLoading} errorState={errorState} />
       )}
       {overlay}
     </ThreadFrame>
