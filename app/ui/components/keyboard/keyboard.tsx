@@ -18,10 +18,11 @@ interface SpacerProps {
   children?: ReactNode;
   animate?: boolean;
   onChangeHeight?: (height: number) => void;
+  color?: string;
 }
 
 /** Keeps its content above the keyboard on iOS. On Android the whole app shrinks for it. */
-export function KeyboardSpacer({ children, animate = false, onChangeHeight }: SpacerProps) {
+export function KeyboardSpacer({ children, animate = false, onChangeHeight, color = colors.white }: SpacerProps) {
   const [height, setHeight] = useState(0);
   const change = (next: number) => {
     if (os !== 'ios') return;
@@ -30,7 +31,7 @@ export function KeyboardSpacer({ children, animate = false, onChangeHeight }: Sp
     if (animate) layoutAnimation.configureNext();
   };
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { backgroundColor: color }]}>
       <KeyboardListener onShow={(frame) => change(frame.height)} onHide={() => change(0)} />
       <View style={[styles.content, { paddingBottom: height }]}>{children}</View>
     </View>
@@ -38,6 +39,6 @@ export function KeyboardSpacer({ children, animate = false, onChangeHeight }: Sp
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
+  page: { flex: 1 },
   content: { flex: 1 },
 });

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Icon } from '@/platform/icon';
 import { Pressable } from '@/platform/pressable';
 import { imageTable } from '../../media/imageTable';
+import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 
 export const starRatingImages = imageTable({
@@ -11,7 +13,7 @@ export const starRatingImages = imageTable({
 
 const STARS = [1, 2, 3, 4, 5];
 
-/** Five stars. The rating is told when the chosen ones have pulsed. */
+/** Five stars, for dark pages. The rating is told when the chosen ones have pulsed. */
 export function StarRating({ onRatingCallback }: { onRatingCallback: (rating: number) => void }) {
   const [rating, setRating] = useState(0);
   const pulse = useAnimatedValue(1);
@@ -40,10 +42,13 @@ export function StarRating({ onRatingCallback }: { onRatingCallback: (rating: nu
           onPress={() => rate(star)}
           style={styles.star}
         >
-          <Animated.Image
-            source={star <= rating ? starRatingImages.starFilled : starRatingImages.starEmpty}
-            style={[styles.image, star <= rating && filled]}
-          />
+          <Animated.View style={star <= rating && filled}>
+            <Icon
+              source={star <= rating ? starRatingImages.starFilled : starRatingImages.starEmpty}
+              color={colors.yellow2}
+              style={styles.image}
+            />
+          </Animated.View>
         </Pressable>
       ))}
     </View>

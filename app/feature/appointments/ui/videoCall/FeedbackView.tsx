@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { showAlert } from '@/platform/alert';
+import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
 import { ScrollView } from '@/ui/components/scrolling';
 import { videoCall } from '@/ui/texts/appointments';
@@ -15,7 +16,7 @@ export function FeedbackView({ onSubmit }: { onSubmit: (text: string) => void })
   const { height } = useWindowDimensions();
   const [text, setText] = useState('');
   return (
-    <>
+    <KeyboardSpacer color={colors.gray8}>
       <ScrollView contentContainerStyle={styles.content}>
         <LobbyTitle>{texts.title}</LobbyTitle>
         <LobbyText>{texts.description}</LobbyText>
@@ -29,7 +30,7 @@ export function FeedbackView({ onSubmit }: { onSubmit: (text: string) => void })
         />
       </ScrollView>
       <LobbyButton text={texts.button} onPress={() => (text.trim() ? onSubmit(text) : showAlert(texts.error))} />
-    </>
+    </KeyboardSpacer>
   );
 }
 

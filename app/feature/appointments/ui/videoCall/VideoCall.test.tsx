@@ -13,6 +13,7 @@ const settle = () => act(async () => jest.advanceTimersByTimeAsync(0));
 beforeEach(() => jest.useFakeTimers({ now: START + 62 * 60_000 }));
 afterEach(() => {
   granted.now = {};
+  granted.whenAsked = {};
   jest.useRealTimers();
 });
 
@@ -63,9 +64,32 @@ test('the session ends by itself 65 minutes after its start', async () => {
   expect(scriptedRoom.now).toBeNull();
 });
 
-test('without the microphone there is no call', async () => {
-  granted.now = { microphone: 'restricted' };
+test('who comes back stays, also when the old connection ends later', async () => {
+  await join();
+  const room = scriptedRoom.now;
+  const old = { identity: '21', sid: 'PA1' };
+  act(() => room?.onConnect({ roomSid: 'RM1', roomName: 'a', participants: [old] }));
+  act(() => {
+    room?.onEnter({ ...old, sid: 'PA2' });
+    room?.onTrackOn({ kind: 'video', participantSid: 'PA2', trackSid: 'MT2' });
+    room?.onLeave(old);
+  });
+  expect(screen.getByLabelText('Video MT2')).toBeOnTheScreen();
+});
+
+test.each([
+  ['microphone', 'restricted'],
+  ['camera', 'undetermined'],
+] as const)('without the %s, which is %s, there is no call', async (kind, status) => {
+  granted.now = { [kind]: status };
+  granted.whenAsked = { camera: 'denied' };
   const { lobby } = await join();
   expect(lobby()).toBe('permissionDenied');
   expect(scriptedRoom.now).toBeNull();
+});
+
+test('the call begins once the user allows it', async () => {
+  granted.now = { camera: 'undetermined', microphone: 'undetermined' };
+  const { lobby } = await join();
+  expect(lobby()).toBe('connected');
 });

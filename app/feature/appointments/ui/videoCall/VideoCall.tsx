@@ -21,8 +21,9 @@ import { VideoRoomView } from './VideoRoomView';
 /** The picture of the other side: of the appointment's first client, or of its trainer. */
 function partnerPicture(state: RootState): string | null {
   const { appointment } = videoCall(state);
-  const id = User.isTrainer(state) ? appointment?.attendents?.[0]?.id : appointment?.userID;
-  return (id ? User.profileById(state, id)?.profileIconUrl : null) ?? null;
+  const client = User.isTrainer(state) ? appointment?.attendents?.[0] : undefined;
+  const id = client ? client.id : appointment?.userID;
+  return (id && User.profileById(state, id)?.profileIconUrl) || client?.profileIconUrl || null;
 }
 
 /** A call, with what comes before and after it. */

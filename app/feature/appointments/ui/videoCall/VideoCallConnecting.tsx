@@ -20,8 +20,8 @@ export function VideoCallConnecting({ token, onPermissionDenied, onConnected }: 
     requestPermission.request(
       'camera',
       (camera) => {
-        if (camera !== 'authorized') onPermissionDenied();
-        if (camera !== 'authorized' && camera !== 'undetermined') return;
+        // It is heard of once more if the user then allows it.
+        if (camera !== 'authorized') return onPermissionDenied();
         requestPermission.request(
           'microphone',
           (microphone) => (microphone === 'authorized' ? onConnected() : onPermissionDenied()),

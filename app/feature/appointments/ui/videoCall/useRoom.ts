@@ -15,8 +15,9 @@ export function useRoom(userID: number) {
       setParticipants(present);
     },
     onEnter: (participant) => setParticipants((present) => [...present, participant]),
-    onLeave: ({ identity, sid }) => {
-      setParticipants((present) => present.filter((one) => one.identity !== identity));
+    onLeave: ({ sid }) => {
+      // Who comes back after a lost connection may be there again before the old one is gone.
+      setParticipants((present) => present.filter((one) => one.sid !== sid));
       setTracks((sent) => sent.filter((one) => one.participantSid !== sid));
     },
     onTrackOn: (track) => setTracks((sent) => [...sent.filter(({ trackSid }) => trackSid !== track.trackSid), track]),
@@ -25,7 +26,7 @@ export function useRoom(userID: number) {
   return {
     record,
     events,
-    /** Somebody else is there. Who comes back after a lost connection may stand in the list twice. */
+    /** Somebody else is there. */
     hasPartner: participants.some(({ identity }) => identity !== String(userID)),
     video: tracks.find(({ kind }) => kind === 'video'),
     hasAudio: tracks.some(({ kind }) => kind === 'audio'),
