@@ -1,5 +1,5 @@
 import { button, expect, test, type Page } from './fixtures';
-import { enter, enterClientProfile } from './people';
+import { enter, enterClientProfile, openClientProfile } from './people';
 
 const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
@@ -9,7 +9,10 @@ async function choose(page: Page, touch: Promise<void>, file: typeof plan): Prom
   await chooser.setFiles(file);
 }
 
-test('a trainer keeps a document on a client: refused once, sent again, and deleted', async ({ page, service }) => {
+test('a trainer keeps a document on a client: refused once, sent again after a restart, and deleted', async ({
+  page,
+  service,
+}) => {
   await enterClientProfile(page);
   await page.getByRole('tab', { name: 'Attachments' }).click();
   await expect(page.getByText('Training agreement')).toBeVisible();
@@ -19,8 +22,15 @@ test('a trainer keeps a document on a client: refused once, sent again, and dele
   await expect(page.getByText('Failed to send. Tap to retry')).toBeVisible();
   service.calm();
 
+  // The file is still there after a restart.
+  await page.reload();
+  await button(page, 'View uploads').click();
   await page.getByText('plan.pdf').click();
   await button(page, 'Retry').click();
+  await expect(page.getByText('No files are being uploaded')).toBeVisible();
+  await button(page, 'Back').click();
+  await openClientProfile(page);
+  await page.getByRole('tab', { name: 'Attachments' }).click();
   await expect(button(page, /^plan.pdf Added just now/)).toBeVisible();
   await button(page, 'Options').first().click();
   await button(page, 'Delete').click();

@@ -66,9 +66,13 @@ export async function enter(page: Page, person: Exclude<Person, 'new'>): Promise
   await page.getByRole('tablist').waitFor();
 }
 
-/** Opens the app as the trainer, and the page of a client whom the scenarios work with. */
-export async function enterClientProfile(page: Page): Promise<void> {
-  await enter(page, 'trainer');
+/** From the trainer's main screen: the page of a client whom the scenarios work with. */
+export async function openClientProfile(page: Page): Promise<void> {
   await page.getByRole('tab', { name: 'Clients' }).click();
   await page.getByRole('button', { name: /^Nora Whitfield/ }).click();
+}
+
+export async function enterClientProfile(page: Page): Promise<void> {
+  await enter(page, 'trainer');
+  await openClientProfile(page);
 }

@@ -99,14 +99,15 @@ export function createFileService(request: RequestService) {
     downloadS3File$: (path: string, url: string) => from(save(url, path)).pipe(map(toPath)),
     getMealPdfFile$: (path: string, url: string) => from(save(url, path)),
 
-    /** The transfer goes on when nobody listens any more. */
+    /** Unsubscribing stops the transfer. */
     downloadFile$: ({ id, url, config }: { id: number; url: string; config?: Pick<Download, 'path' | 'headers'> }) =>
       new Observable<DownloadProgress | DownloadResponse>((out) => {
+        const controller = new AbortController();
         const reports = throttled(200, (report: DownloadProgress) => out.next(report));
         const onProgress = (received: number, total: number) =>
           reports.report({ id, received, total, progress: total > 0 ? received / total : 0 });
         transfer
-          .download({ ...config, url, onProgress })
+          .download({ ...config, url, signal: controller.signal, onProgress })
           .then((response) => {
             reports.stop();
             assertArrived(response);
@@ -115,7 +116,10 @@ export function createFileService(request: RequestService) {
             out.complete();
           })
           .catch((error: unknown) => out.error(error));
-        return reports.stop;
+        return () => {
+          reports.stop();
+          controller.abort();
+        };
       }),
 
     uploadFile$: <Progress>(file: FileUpload, progress: (percent: number) => Progress) =>

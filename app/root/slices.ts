@@ -16,6 +16,7 @@ import { contactListReducer } from '@/feature/phoneContacts/reducer';
 import { storedTrainers, userTrainersReducer } from '@/feature/trainers/reducer';
 import { userAttachmentReducer } from '@/feature/files/attachmentReducer';
 import { downloadsReducer } from '@/feature/files/downloadsReducer';
+import { failAll } from '@/feature/files/uploadModel';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { fmsReducer } from '@/feature/fms/reducer';
 import { selectedGraphReducer } from '@/feature/healthData/graphReducer';
@@ -215,7 +216,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   downloads: { reducer: downloadsReducer, stored: 'nothing', signOut: 'keep' },
   uploader: {
     reducer: uploaderReducer,
-    stored: 'all',
+    stored: { pick: ({ uploader }) => failAll(uploader) },
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
   appointments: { reducer: appointments, stored: 'nothing', signOut: 'keep' },

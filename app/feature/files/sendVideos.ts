@@ -1,7 +1,7 @@
 import { concat, mergeMap, of, type Observable, type OperatorFunction } from 'rxjs';
 import type { Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { withConnectionCheck } from '@/base/effects/request';
+import { isConnected } from '@/base/effects/request';
 import type { ServiceRegistry } from '@/root/types';
 import { uploadFailed, uploadProgress } from './actions';
 import { untilCancelled } from './untilCancelled';
@@ -40,14 +40,13 @@ export const sendVideos =
         }),
       );
     return turn$.pipe(
-      withConnectionCheck(),
-      mergeMap(([{ payload }, isOnline]) => {
-        const { file } = payload;
+      mergeMap(({ payload: { file } }) => {
+        const { uri } = file.fileInfo;
         const owner = ownerOf(file);
-        const failed = uploadFailed({ id: file.id });
-        if (!isOnline || !file.fileInfo.uri || !owner) return of(failed);
-        return send(file, file.fileInfo.uri, owner).pipe(
-          orFail(() => of(failed)),
+        const failed = of(uploadFailed({ id: file.id }));
+        return isConnected().pipe(
+          mergeMap((isOnline) => (isOnline && uri && owner ? send(file, uri, owner) : failed)),
+          orFail(() => failed),
           untilCancelled(action$, file.id),
         );
       }),

@@ -1,8 +1,10 @@
-import { map, mergeMap } from 'rxjs';
+import { concatMap, defer, ignoreElements, map, mergeMap } from 'rxjs';
 import { cancelUpload, retryUpload as askToRetry } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
 import * as User from '@/base/account/selectors';
 import { navigateTo } from '@/navigation/actions';
+import { files } from '@/platform/files';
 import type { AppEpic } from '@/root/types';
 import { uploadExerciseVideo } from '@/feature/exercises/editorActions';
 import { messengerMessageDelete, uploadFile } from '@/feature/messenger/actions';
@@ -25,7 +27,15 @@ import {
   uploadFailed,
   uploadFailedAll,
 } from './actions';
-import { findNext, isBusy, ownItems, Uploader, type UploadQueueItem, type UploadType } from './uploadModel';
+import {
+  addressesOf,
+  findNext,
+  isBusy,
+  ownItems,
+  Uploader,
+  type UploadQueueItem,
+  type UploadType,
+} from './uploadModel';
 
 /** Who sends which kind. */
 const uploads: Record<UploadType, (item: UploadQueueItem) => Action> = {
@@ -45,6 +55,14 @@ const adding: AppEpic = (action$, store) =>
       addToQueue({ ...payload, id: Uploader.createId(), owner: User.signedInId(store.getState()) }),
       start(),
     ]),
+  );
+
+/** Whoever sends a file again after a restart finds it. */
+const keepingFiles: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(addToQueue, removeFromQueue, removeProgressFile, setUploadDone),
+    map(() => addressesOf(store.getState().uploader)),
+    concatMap((addresses) => defer(() => files.keepForSending(addresses)).pipe(ignoreElements(), orFail())),
   );
 
 const starting: AppEpic = (action$, store) =>
@@ -111,6 +129,7 @@ const opening: AppEpic = (action$) =>
 
 export const uploaderEpic = combineEpics(
   adding,
+  keepingFiles,
   starting,
   finishing,
   failing,

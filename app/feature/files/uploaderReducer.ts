@@ -12,15 +12,9 @@ import {
   setUploadFailedAll,
   uploadProgress,
 } from './actions';
-import { idleItem, Uploader, type UploaderState } from './uploadModel';
+import { failAll, idleItem, Uploader, type UploaderState } from './uploadModel';
 
 const initialState: UploaderState = { queue: [], inProgressItem: idleItem };
-
-const failAll = ({ queue }: UploaderState): UploaderState => ({
-  // What was sent must not be offered again.
-  queue: Uploader.setFailedAll(Uploader.removeAllDone(queue)),
-  inProgressItem: idleItem,
-});
 
 /** What is to be sent waits here for its owner when the user signs out. */
 export const uploaderReducer = createReducer(initialState, (builder) =>

@@ -12,6 +12,8 @@ export const files: Files = {
     if (!file.exists) throw new Error('There is no such file');
     return decodeURIComponent(file.uri.replace('file://', ''));
   },
+  /** Pickers and cameras give files that outlive the app. */
+  keepForSending: () => Promise.resolve(),
   delete: async (path) => open(path).delete(),
   async keepNewest(folder, bytes) {
     const directory = new Directory(toUri(folder));

@@ -21,15 +21,20 @@ const uploadOne = (
   }).uploadAsync();
 
 export const transfer: Transfer = {
-  async download({ url, headers, path, onProgress }) {
+  async download({ url, headers, path, signal, onProgress }) {
     const temporary = new File(Paths.cache, Crypto.randomUUID());
-    const result = await createDownloadResumable(
+    const task = createDownloadResumable(
       locate(url),
       temporary.uri,
       { headers },
       ({ totalBytesWritten, totalBytesExpectedToWrite }) => onProgress?.(totalBytesWritten, totalBytesExpectedToWrite),
-    ).downloadAsync();
-    if (!result) throw new Error('The download was stopped');
+    );
+    signal?.addEventListener('abort', () => void task.cancelAsync());
+    const result = await task.downloadAsync();
+    if (!result) {
+      if (temporary.exists) temporary.delete();
+      throw new Error('The download was stopped');
+    }
     const { status } = result;
     if (status < 200 || status > 299) temporary.delete();
     else if (path !== undefined) {

@@ -1,16 +1,13 @@
-import { keepCopy } from '../files/copies';
+import { keepCopy, readPicked } from '../files/copies';
 import { locate } from '../http';
 import { send } from './send';
 import type { FilePart, FormUpload, Transfer } from './types';
-
-/** The browser's pickers give addresses of their own, such as "blob:…". */
-const read = async (uri: string): Promise<Blob> => (await fetch(uri)).blob();
 
 async function uploadForm({ url, headers, signal, onProgress, data, files }: FormUpload) {
   const form = new FormData();
   form.append('data', data);
   const append = async ({ name, uri, fileName, type }: FilePart) => {
-    const content = await read(uri);
+    const content = await readPicked(uri);
     form.append(name, type ? content.slice(0, content.size, type) : content, fileName);
   };
   for (const file of files) await append(file);
@@ -19,8 +16,8 @@ async function uploadForm({ url, headers, signal, onProgress, data, files }: For
 
 export const transfer: Transfer = {
   /** A browser has no folders: the path is an address under which the file can be shown. */
-  async download({ url, headers, path, onProgress }) {
-    const response = await fetch(locate(url), { headers });
+  async download({ url, headers, path, signal, onProgress }) {
+    const response = await fetch(locate(url), { headers, signal });
     const total = Number(response.headers.get('content-length') ?? 0);
     let done = 0;
     const count = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
@@ -38,7 +35,7 @@ export const transfer: Transfer = {
     return { status: response.status, path: headers ? URL.createObjectURL(content) : response.url };
   },
   uploadFile: async ({ method, url, headers, uri, signal, onProgress }) =>
-    send({ method, url: locate(url), headers, body: await read(uri), signal, onProgress }),
+    send({ method, url: locate(url), headers, body: await readPicked(uri), signal, onProgress }),
   uploadForm,
   uploadInBackground: ({ file, ...upload }) => uploadForm({ ...upload, files: [file] }),
 };

@@ -1,6 +1,8 @@
 interface TransferOptions {
   url: string;
   headers?: Record<string, string>;
+  /** Stops the transfer, which then fails; an upload does so with an "AbortError". */
+  signal?: AbortSignal;
   /** Bytes done and bytes expected. */
   onProgress?: (done: number, total: number) => void;
 }
@@ -24,21 +26,17 @@ export interface FilePart {
   type?: string;
 }
 
-/** An aborted upload fails with an "AbortError". */
-interface Upload extends TransferOptions {
-  signal?: AbortSignal;
-}
-export interface FileUpload extends Upload {
+export interface FileUpload extends TransferOptions {
   method: 'POST' | 'PUT';
   uri: string;
 }
 /** The layer writes the "Content-Type", which tells where the parts begin. */
-export interface FormUpload extends Upload {
+export interface FormUpload extends TransferOptions {
   /** The part "data". */
   data: string;
   files: FilePart[];
 }
-export interface BackgroundUpload extends Upload {
+export interface BackgroundUpload extends TransferOptions {
   data: string;
   file: FilePart;
 }

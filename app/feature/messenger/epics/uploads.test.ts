@@ -1,7 +1,7 @@
 import { concat, of, Subject, throwError, type Observable } from 'rxjs';
 import type { UploadedFile } from '@/api/file';
 import { cancelUpload } from '@/core/actions';
-import { addFile } from '@/feature/files/actions';
+import { addFile, uploadFailedAll } from '@/feature/files/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import type { UploadRequest } from '@/feature/files/uploadModel';
 import { setConnection } from '@/platform/connectivity/index.scripted';
@@ -81,16 +81,33 @@ test('an iPhone sends a video and then its still', async () => {
   expect([ids(), progress]).toEqual([[70], [0, 0, 45, 90, 95, 100]]);
 });
 
-test('a cancelled file sends nothing more', async () => {
+test.each([
+  ['before its turn has begun', () => undefined],
+  ['on its way', settle],
+])('a file that is cancelled %s sends nothing more', async (_when, wait) => {
   const { dispatch, fileService, getState, post, ids, queue } = start();
   const answer$ = new Subject<object>();
   fileService.uploadFile$.mockReturnValueOnce(answer$);
   post();
-  await settle();
+  await wait();
   const [item] = getState().uploader.queue;
   if (item) dispatch(cancelUpload(item));
+  await settle();
   answer$.next({ id: 4, messageID: 70 });
-  expect([ids(), queue()]).toEqual([[], []]);
+  expect([ids(), queue(), answer$.observed]).toEqual([[], [], false]);
+});
+
+test('what was on its way before a long absence ends the turn of no other file', async () => {
+  const { dispatch, fileService, post, queue } = start();
+  const answer$ = new Subject<object>();
+  fileService.uploadFile$.mockReturnValueOnce(answer$).mockReturnValueOnce(new Subject<object>());
+  post();
+  await settle();
+  dispatch(uploadFailedAll());
+  post();
+  await settle();
+  answer$.next({ id: 4, messageID: 70 });
+  expect(queue()).toEqual(['failed', '']);
 });
 
 test('a first message with a file makes its thread, and a failure is told', async () => {

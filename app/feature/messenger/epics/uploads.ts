@@ -1,7 +1,7 @@
 import { concat, filter, mergeMap, of, type Observable } from 'rxjs';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { withConnectionCheck } from '@/base/effects/request';
+import { isConnected } from '@/base/effects/request';
 import { nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { untilCancelled } from '@/feature/files/untilCancelled';
 import type { UploadQueueItem } from '@/feature/files/uploadModel';
@@ -35,12 +35,11 @@ const inTurnOf =
   ) =>
   (turn$: Observable<{ payload: Payload }>): Observable<Action> =>
     turn$.pipe(
-      withConnectionCheck(),
-      mergeMap(([{ payload }, isOnline]) => {
+      mergeMap(({ payload }) => {
         const { id } = payload.file[0];
         const failed = of(uploadFailed({ id }));
-        if (!isOnline) return failed;
-        return concat(of(uploadProgress(start)), send(payload)).pipe(
+        return isConnected().pipe(
+          mergeMap((isOnline) => (isOnline ? concat(of(uploadProgress(start)), send(payload)) : failed)),
           orFail(() => failed),
           untilCancelled(action$, id),
         );
