@@ -107,8 +107,14 @@ export const userGroupOperations: Operations = {
     const account =
       call.data.account(number(call.body, 'userID', 0)) ?? (email ? call.data.accountOf(email) : undefined);
     if (!account) return { code: 1, message: 'Nobody is known by this name' };
+    const isNew = group.roles[account.id] === undefined;
     group.roles[account.id] ??= 'member';
     setMembers(call, group);
+    if (isNew && account.id !== call.user.id)
+      call.data.notifications.add(account.id, {
+        message: `You were added to ${group.name}`,
+        data: { type: 'msg.addUser', userGroupID: group.id },
+      });
     return { code: 0 };
   },
   'userGroup/deleteUser': (call) => {

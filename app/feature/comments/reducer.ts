@@ -25,7 +25,7 @@ export const commentsReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.commentSave, (state, { payload: { attachTo, comments, threadInfo } }) => {
       state.threadInfo = threadInfo;
-      if (comments) state.comments[attachTo] = comments.toReversed();
+      if (comments) state.comments[attachTo] = [...comments].reverse();
     })
     .addCase(actions.commentUpdateId, (state, { payload: { attachTo, oldCommentID, newCommentID } }) => {
       const comment = state.comments[attachTo]?.find(({ commentID }) => commentID === oldCommentID);

@@ -66,7 +66,7 @@ const isKnownMeal = (name: string): name is (typeof ORDER)[number] => (ORDER as 
 const rankOf = ({ name }: NutritionMeal) => (isKnownMeal(name) ? ORDER.indexOf(name) : ORDER.length);
 
 /** In the order of the day; meals of other names come last. */
-export const getSortMeals = (meals: readonly NutritionMeal[] = []) => meals.toSorted((a, b) => rankOf(a) - rankOf(b));
+export const getSortMeals = (meals: readonly NutritionMeal[] = []) => [...meals].sort((a, b) => rankOf(a) - rankOf(b));
 
 export const formateMealName = (name: string): string =>
   isKnownMeal(name) ? mealsDetail[name] : name.charAt(0).toUpperCase() + name.slice(1);

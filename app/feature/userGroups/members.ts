@@ -12,9 +12,11 @@ const ORDER = ['admin', 'trainer', 'client'];
 
 /** Leaders, trainers, clients, each by first name. */
 export const getSortUserByRole = (members: readonly GroupMember[]): GroupMember[] =>
-  members
-    .toSorted((one, other) => (one.firstName ?? '').localeCompare(other.firstName ?? ''))
-    .toSorted((one, other) => ORDER.indexOf(getShownRole(one)) - ORDER.indexOf(getShownRole(other)));
+  [...members].sort(
+    (one, other) =>
+      ORDER.indexOf(getShownRole(one)) - ORDER.indexOf(getShownRole(other)) ||
+      (one.firstName ?? '').localeCompare(other.firstName ?? ''),
+  );
 
 export const findMembers = (members: readonly GroupMember[], text: string): readonly GroupMember[] => {
   const wanted = text.trim();

@@ -19,7 +19,7 @@ export const storedDefinitions = (state: WorkoutDefState, open: ReadonlySet<stri
   ...state,
   data: Object.fromEntries(
     Object.entries(state.data)
-      .toReversed()
+      .reverse()
       .filter(([id], index) => index < KEPT || open.has(id)),
   ),
 });

@@ -135,7 +135,7 @@ const loadArrived: AppEpic = (action$, store, { messengerService }) => {
           if (!newest || currThread(state) !== threadID) return [];
           if (shouldStashMsg(state)) return messages.map(actions.messengerStashMessage);
           return [
-            actions.messengerAppendMessage(messages.toReversed()),
+            actions.messengerAppendMessage([...messages].reverse()),
             actions.setStatus(threadID, THREAD_STATUS.READ),
             actions.messengerLastReadMessage({ threadID, messageID: newest.messageID }),
           ];

@@ -1,5 +1,6 @@
 import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
+import { userGroupGetList } from '@/feature/userGroups/actions';
 import { newMessage } from '@/live/actions';
 import { navigateBack } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
@@ -82,6 +83,14 @@ test.each([
   openRow(thread(2, BEN));
   expect(getState().messenger).toMatchObject(expected);
   expect(shown()).toEqual({ header: 2, ids: [], currThread: null, isLoadingMessages: false });
+});
+
+test('a group that is gone leaves the list of groups', () => {
+  const { dispatch, messengerService, types } = start();
+  const refused = new RequestError('', {} as never, { data: { code: 403 } } as never);
+  messengerService.getMessages.mockReturnValue(throwError(() => refused));
+  dispatch(actions.openMessengerThread(3, 20, 0, '', null, { id: 7, numberOfUsers: 3 }, true));
+  expect(types()).toContain(userGroupGetList.type);
 });
 
 test('what arrives while the thread loads is not missing', async () => {

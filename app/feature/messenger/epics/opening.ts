@@ -6,7 +6,7 @@ import { orFail } from '@/base/effects/orFail';
 import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { removeAllDone } from '@/feature/files/actions';
 import { getGroupNotification } from '@/feature/settings/actions';
-import { getUserGroup, getUserList, groupUpdateUnread } from '@/feature/userGroups/actions';
+import { getUserGroup, getUserList, groupUpdateUnread, userGroupGetList } from '@/feature/userGroups/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { Route } from '@/navigation/model';
 import { selectedTab } from '@/navigation/tabs/selectors';
@@ -41,10 +41,11 @@ const fill = ([, store]: Access, load: () => Observable<Action>): Observable<Act
       load().pipe(
         orFail((error) => {
           if (!isShown()) return EMPTY;
-          return of(
-            getErrorResponseData(error)?.code === NOT_FOUND
-              ? actions.storeMsgrThreadNotFoundErrState(true)
-              : actions.saveMessengerErrorState(true),
+          if (getErrorResponseData(error)?.code !== NOT_FOUND) return of(actions.saveMessengerErrorState(true));
+          return of<Action[]>(
+            actions.storeMsgrThreadNotFoundErrState(true),
+            // Until these are loaded anew, the group still stands among the user's.
+            ...(isGroupThread(store.getState().messenger.threadInfo) ? [userGroupGetList()] : []),
           );
         }),
       ),

@@ -75,6 +75,17 @@ test.each([
   expect([dialogs, notices]).toEqual([Array(told).fill('A group with the same name already exists.'), []]);
 });
 
+test.each([
+  ['begun', addRunners, 'Unable to add'],
+  ['deleted', actions.deleteGroup(7), 'Unable to delete'],
+])('a group that could not be %s: its screen has closed, so this is told', async (_, action, message) => {
+  const refuse = () => throwError(() => refusal({ code: 1 }));
+  const { dispatch, settle, actions: all } = start({ userGroupAdd: refuse, deleteGroup: refuse });
+  dispatch(action);
+  await settle();
+  expect(all).toContainEqual(showInfo('Error', message));
+});
+
 test('one of several new members is refused: nothing is told, and the busy flag goes', async () => {
   const addUser = jest.fn((_id: number, _email: null, userID: number) =>
     userID === 2 ? throwError(() => refusal({ code: 1 })) : of({}),

@@ -1,7 +1,7 @@
 import { concat, defer, EMPTY, forkJoin, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { sendChange, type Failure } from '@/base/effects/change';
+import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -9,6 +9,7 @@ import { navigateBack, popToTop } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as messengerTexts } from '@/ui/texts/messenger';
 import { addons as addonTexts } from '@/ui/texts/support';
 import * as actions from '../actions';
@@ -16,10 +17,12 @@ import { busily, reload } from './loading';
 
 const NAME_EXISTS = 20;
 const silently: Failure = () => EMPTY;
-const tellOfName: Failure = (refusal) =>
-  refusal?.code === NAME_EXISTS
-    ? of(showInfo(messengerTexts.groupNameExistsErrTitle, messengerTexts.groupNameExistsErrDescript))
-    : EMPTY;
+const tellOfName =
+  (otherwise: Failure): Failure =>
+  (refusal) =>
+    refusal?.code === NAME_EXISTS
+      ? of(showInfo(messengerTexts.groupNameExistsErrTitle, messengerTexts.groupNameExistsErrDescript))
+      : toRefuse(otherwise)(refusal);
 const tellOfSettings: Failure = () => of(showInfo('', addonTexts.errorMessage));
 
 /** After a change that the user sees nowhere else. */
@@ -39,7 +42,7 @@ const add: AppEpic = (action$, store, { userGroupService }) =>
         sendChange(
           () => userGroupService.userGroupAdd(name, icon, groupType, permission),
           ({ id }) => [actions.openNewGroupById(id)],
-          tellOfName,
+          tellOfName(dialogs.errorAdd),
         ),
       ),
     ),
@@ -55,22 +58,23 @@ const rename: AppEpic = (...access) => {
         action,
         () => userGroupService.setGroup(id, name, icon),
         () => confirmed(reload(access, id)),
-        tellOfName,
+        tellOfName(silently),
       );
     }),
   );
 };
 
-const remove: AppEpic = (action$, _store, { userGroupService }) =>
+/** The group's screens close before the answer, as if it were gone: if it isn't, that is told. */
+const remove: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.deleteGroup),
     checkConnectionBefore(({ payload: { id } }) =>
       concat(
-        of(navigateBack()),
+        of(...(watchTop(store, 'GroupViewMembers')() ? [navigateBack()] : []), navigateBack()),
         sendChange(
           () => userGroupService.deleteGroup(id),
           () => [actions.userGroupGetList('all')],
-          silently,
+          dialogs.errorDelete,
         ),
       ),
     ),

@@ -128,8 +128,8 @@ const COLUMNS = 5;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingBottom: 20 },
-  cell: { alignItems: 'center', marginTop: 20 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: 10 },
+  cell: { alignItems: 'center', paddingVertical: 10 },
   choice: { width: 43, height: 43 },
   form: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
   frame: {

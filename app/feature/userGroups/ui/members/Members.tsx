@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -59,15 +59,21 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
   const dispatch = useDispatch();
   const self = useAppSelector(User.signedInId);
   const isTrainer = useAppSelector(User.isTrainer);
-  const { userList = NOBODY, totalUsers = 0, inProgress } = useAppSelector((state) => state.userGroups);
+  const loaded = useAppSelector((state) => state.userGroups.userList);
+  const userList = loaded ?? NOBODY;
+  const totalUsers = useAppSelector((state) => state.userGroups.totalUsers ?? 0);
+  const isLoading = useAppSelector((state) => state.userGroups.userFetchingInProgress) && !loaded;
+  const isChanging = useAppSelector((state) => state.userGroups.inProgress);
   const [text, setText] = useState('');
   const [isAdding, setAdding] = useState(false);
-  useEffect(() => void dispatch(getUserList(group.id)), [dispatch, group.id]);
+  const load = useCallback(() => void dispatch(getUserList(group.id)), [dispatch, group.id]);
+  useEffect(load, [load]);
 
   const isLeader = isGroupAdmin(userList.find(({ id }) => id === self));
   const shown = useMemo(() => getSortUserByRole(findMembers(userList, text)), [userList, text]);
   const { openMenu } = useSteady({ openMenu: useMemberMenu(group, userList, isLeader) });
   const stopAdding = () => setAdding(false);
+  const nobody = loaded ? text !== '' && <NullScreen type="search" /> : !isLoading && <NullScreen onRetry={load} />;
   return (
     <View style={styles.page}>
       <Header
@@ -87,11 +93,11 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
             <Row member={item} isSelf={item.id === self} onPress={isTrainer ? openMenu : undefined} />
           )}
           ItemSeparatorComponent={Divider}
-          ListEmptyComponent={text === '' ? null : <NullScreen type="search" />}
+          ListEmptyComponent={<>{nobody}</>}
           contentContainerStyle={shown.length === 0 && styles.empty}
           keyboardShouldPersistTaps="handled"
         />
-        <LoadingOverlay inProgress={inProgress} />
+        <LoadingOverlay inProgress={isLoading || isChanging} />
       </KeyboardSpacer>
       <PageModal label="Add Members" visible={isAdding} onRequestClose={stopAdding}>
         <AddMembersView

@@ -5,7 +5,7 @@ import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { openPmThreadById } from '@/feature/messenger/actions';
 import { openProfile } from '@/feature/profile/actions';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
-import { navigateBack, navigateTo } from '@/navigation/actions';
+import { navigateTo } from '@/navigation/actions';
 import { showAlert } from '@/platform/alert';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -60,10 +60,7 @@ export function useMemberMenu(group: { id: number; name: string }, members: read
     userList: members,
     userId: self,
     name: group.name,
-    deleteGroup: () => {
-      dispatch(deleteGroup(group.id));
-      dispatch(navigateBack());
-    },
+    deleteGroup: () => dispatch(deleteGroup(group.id)),
   };
   const remove = (id: number) =>
     showAlert(texts.removeTitle, texts.removeMessage, [
