@@ -1,18 +1,14 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
-import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
-import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { TrackPanel } from '@/ui/components/TrackPanel';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { formatDate } from '@/ui/format/dayTitles';
@@ -20,7 +16,6 @@ import { DisplayDateFormat } from '@/ui/format/day';
 import { scheduledImages } from '@/ui/media/statusIcons';
 import { useAppSelector } from '@/ui/store';
 import { bodyStats as texts } from '@/ui/texts/body';
-import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { closeBodyStats, deleteBodyStats } from '../actions';
 import type { BodyStatEntry } from '../model';
@@ -39,26 +34,17 @@ export default function BodyStatsInfo({ params }: Props) {
 
 function Info({ entry, params }: { entry: BodyStatEntry } & Pick<Props, 'params'>) {
   const dispatch = useDispatch();
-  const showSheet = useActionSheet();
   const { id, date, status } = entry;
   const { isNavigatedFromGraph = false } = params;
   const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
   const comments = useAppSelector((state) => numberOfComments(state, id));
-  const [isMoving, setMoving] = useState(false);
 
   const leave = () => dispatch(isNavigatedFromGraph ? navigateBack() : closeBodyStats());
   useBackButton(leave);
-  const showMenu = buildActionSheet(
-    [
-      { option: moreMenu.move, action: () => setMoving(true) },
-      {
-        option: moreMenu.delete,
-        action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteBodyStats(id, date))),
-      },
-      { option: moreMenu.cancel },
-    ],
-    showSheet,
-  );
+  const { showMenu, picker } = useItemMenu({
+    item: { date, id, type: 'bodyStat' },
+    onDelete: () => dispatch(deleteBodyStats(id, date)),
+  });
   return (
     <View style={styles.page}>
       <Header
@@ -89,11 +75,7 @@ function Info({ entry, params }: { entry: BodyStatEntry } & Pick<Props, 'params'
           onTrack={() => dispatch(navigateTo('BodyStats', params))}
         />
       )}
-      <DatePickerModal
-        visible={isMoving}
-        itemToMove={{ date, id, type: 'bodyStat' }}
-        onRequestClose={() => setMoving(false)}
-      />
+      {picker}
       <LoadingOverlay inProgress={inProgress} />
     </View>
   );

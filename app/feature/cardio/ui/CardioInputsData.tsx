@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { unitsShort } from '@/base/settings/units';
 import { TIME_UNITS } from '@/core/units';
-import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
@@ -24,8 +24,6 @@ import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScrollView } from '@/ui/components/scrolling';
-import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
-import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { cardioImages } from '@/ui/media/cardioImages';
 import { useAppSelector } from '@/ui/store';
@@ -54,13 +52,11 @@ const LABELS: Partial<Record<InputName, string>> = {
 
 function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number | undefined }) {
   const dispatch = useDispatch();
-  const showSheet = useActionSheet();
   const { id, exerciseID, status, date, name } = entry;
   const { unitDistance } = useAppSelector(unitsShort);
   const shownUnit = formatUnitsByExercise({ unitDistance }, exerciseID).unitDistance;
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
-  const [isMoving, setMoving] = useState(false);
 
   const { saved, save: keep } = useWorkflow<{ inputData: Inputs }>();
   const [atOpening] = useState(() => toInputs(entry, unitDistance, measured));
@@ -84,19 +80,17 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
     else if (isValid) save(saveInputData(id, toSavedStats(values)));
     else commonAlerts.unableToSaveAlert();
   };
-  const showMenu = buildActionSheet(
-    [
-      { option: moreMenu.move, action: () => setMoving(true) },
+  const { showMenu, picker } = useItemMenu({
+    item: { date, id, type: 'cardio' },
+    others: [
       {
         option: moreMenu.revertToScheduled,
         action: () => save(revertToScheduled(id)),
         hide: status === 'scheduled',
       },
-      { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteCardio(id))) },
-      { option: 'Cancel' },
     ],
-    showSheet,
-  );
+    onDelete: () => dispatch(deleteCardio(id)),
+  });
 
   const rows = inputRows(exerciseID);
   const order = rows.flatMap(({ inputs }) => inputs);
@@ -170,11 +164,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
           </View>
         ))}
       </ScrollView>
-      <DatePickerModal
-        visible={isMoving}
-        itemToMove={{ date, id, type: 'cardio' }}
-        onRequestClose={() => setMoving(false)}
-      />
+      {picker}
       <LoadingOverlay inProgress={isSaving} />
     </View>
   );

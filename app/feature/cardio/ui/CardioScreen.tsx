@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { units as longUnits } from '@/base/settings/units';
-import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
@@ -20,14 +20,11 @@ import type { ScreenProps } from '@/navigation/model';
 import { CoverableView } from '@/platform/covering';
 import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
 import { PrimaryButton } from '@/ui/components/Button';
-import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
-import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
-import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { TOUCH_MARGIN } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { formatDate } from '@/ui/format/dayTitles';
@@ -88,7 +85,6 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
 
 function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boolean }) {
   const dispatch = useDispatch();
-  const showSheet = useActionSheet();
   const { id, exerciseID, status, date, name } = entry;
   const title = formatDate(date, DisplayDateFormat);
   const isTrainer = useAppSelector(User.isTrainer);
@@ -96,8 +92,8 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const units = useAppSelector(longUnits);
-  const [open, setOpen] = useState<'move' | 'target' | null>(null);
-  const close = () => setOpen(null);
+  const [isTargetOpen, setTargetOpen] = useState(false);
+  const close = () => setTargetOpen(false);
   const { save, isSaving } = useSave(close);
   const { color: titleColor } = useTheme().appBar.title;
   const { handOver, onLayoutOfSave, ...bar } = useHandOver();
@@ -107,10 +103,12 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const hasStats = areStatsAvaialable(entry);
   const enterStats = () =>
     handOver(() => dispatch(navigateTo('CardioInputsData', { id, title, transition: { type: 'none' } })));
-  const showMenu = buildActionSheet(
-    [
+  const { showMenu, picker } = useItemMenu({
+    item: { date, id, type: 'cardio' },
+    first: [
       { option: hasStats ? moreMenu.editTrackedStats : moreMenu.enterStats, action: enterStats, hide: isScheduled },
-      { option: moreMenu.move, action: () => setOpen('move') },
+    ],
+    others: [
       {
         option: moreMenu.revertToScheduled,
         action: () => save(revertToScheduled(id)),
@@ -118,18 +116,13 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
       },
       {
         option: moreMenu.changeTarget,
-        action: () => setOpen('target'),
+        action: () => setTargetOpen(true),
         hide: !isTrainer || status === 'tracked' || target.type === 0,
       },
-      {
-        option: 'Delete',
-        action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteCardio(id))),
-        hide: !mayDelete,
-      },
-      { option: 'Cancel' },
     ],
-    showSheet,
-  );
+    mayDelete,
+    onDelete: () => dispatch(deleteCardio(id)),
+  });
   return (
     <View style={styles.page}>
       {status === 'tracked' && <HideTalkingHead />}
@@ -183,7 +176,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
         >
           {isScheduled && (
             <View style={styles.links}>
-              {isTrainer && target.type === 0 && <LinkButton text="Set Target" onPress={() => setOpen('target')} />}
+              {isTrainer && target.type === 0 && <LinkButton text="Set Target" onPress={() => setTargetOpen(true)} />}
               <LinkButton text="Mark as Complete" onPress={enterStats} />
             </View>
           )}
@@ -200,7 +193,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
         </BottomFloatingContainer>
       )}
       <CardioTarget
-        visible={open === 'target'}
+        visible={isTargetOpen}
         title={texts.targetTitle}
         targetDetail={inUnitOf(target, units.unitDistance, exerciseID)}
         units={units}
@@ -210,7 +203,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
         onApply={(applied) => save(updateTargetDetail(id, applied))}
         onClose={close}
       />
-      <DatePickerModal visible={open === 'move'} itemToMove={{ date, id, type: 'cardio' }} onRequestClose={close} />
+      {picker}
       <LoadingOverlay inProgress={inProgress || isSaving} />
     </View>
   );

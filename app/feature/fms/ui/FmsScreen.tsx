@@ -1,15 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
-import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openFmsGraphByType } from '@/feature/graphs/actions';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
@@ -38,27 +36,24 @@ export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMS
   const fmsType = useAppSelector(chosenType);
   const inProgress = useAppSelector((state) => state.fms.inProgress);
   const isDeleted = useAppSelector((state) => state.fms.notFound.includes(id));
-  const [isMoving, setMoving] = useState(false);
   const record = stored && withTypeOf(stored, fmsType);
   const headerTitle = record ? formatDate(record.date, DisplayDateFormat) : title || 'FMS';
   const isForm = edit && record !== undefined;
-  useBackButton(() => dispatch(navigateBack()), !isForm);
-  if (isForm) return <FmsForm record={record} title={headerTitle} inProgress={inProgress} />;
-
   const isScheduled = record?.status === 'scheduled';
-  const showMenu = buildActionSheet(
-    [
-      { option: moreMenu.move, action: () => setMoving(true) },
+  const { showMenu, picker } = useItemMenu({
+    item: { date: record?.date ?? '', id, type: 'fms' },
+    others: [
       {
         option: record?.type === 'modified' ? texts.options.changeToFull : texts.options.changeToModify,
         action: () => dispatch(switchFMS(id)),
         hide: !isScheduled,
       },
-      { option: moreMenu.delete, action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteFMS(id))) },
-      { option: moreMenu.cancel },
     ],
-    showSheet,
-  );
+    onDelete: () => dispatch(deleteFMS(id)),
+  });
+  useBackButton(() => dispatch(navigateBack()), !isForm);
+  if (isForm) return <FmsForm record={record} title={headerTitle} inProgress={inProgress} />;
+
   const chooseType = buildActionSheet(
     [
       { option: texts.modifiedTitle, action: () => dispatch(updateFmsType(id, 'modified')) },
@@ -109,13 +104,7 @@ export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMS
         ) : (
           <FmsResults type={record.type} results={toEntries(record)} score={record.score} />
         ))}
-      {record && (
-        <DatePickerModal
-          visible={isMoving}
-          itemToMove={{ date: record.date, id, type: 'fms' }}
-          onRequestClose={() => setMoving(false)}
-        />
-      )}
+      {record && picker}
       <LoadingOverlay inProgress={inProgress} {...(!record && { overlayColor: colors.transparent })} />
     </View>
   );

@@ -2,16 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
-import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { isItem } from '@/feature/calendar/model';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
-import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { TrackPanel } from '@/ui/components/TrackPanel';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { DisplayDateFormat } from '@/ui/format/day';
@@ -19,7 +16,6 @@ import { formatDate } from '@/ui/format/dayTitles';
 import { scheduledImages } from '@/ui/media/statusIcons';
 import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
-import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { closePhoto, deletePhoto, loadPhotosAround, openTakePhoto } from '../actions';
 import { isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from '../model';
@@ -67,21 +63,12 @@ function MissingPhotos({ id, date }: { id: number; date: string }) {
 
 function Reminder({ id, date }: { id: number; date: string }) {
   const dispatch = useDispatch();
-  const showSheet = useActionSheet();
-  const [isMoving, setMoving] = useState(false);
   const close = () => dispatch(closePhoto());
   useBackButton(close);
-  const showMenu = buildActionSheet(
-    [
-      { option: moreMenu.move, action: () => setMoving(true) },
-      {
-        option: moreMenu.delete,
-        action: () => commonAlerts.showDeleteAlert(() => dispatch(deletePhoto(id, REMINDER))),
-      },
-      { option: moreMenu.cancel },
-    ],
-    showSheet,
-  );
+  const { showMenu, picker } = useItemMenu({
+    item: { date, id, type: REMINDER },
+    onDelete: () => dispatch(deletePhoto(id, REMINDER)),
+  });
   return (
     <View style={styles.page}>
       <Header
@@ -97,11 +84,7 @@ function Reminder({ id, date }: { id: number; date: string }) {
         image={scheduledImages.photos}
         onTrack={() => dispatch(isAllowedToAddPhotos(date) ? openTakePhoto(date) : showInfo(...NOT_TO_THE_FUTURE))}
       />
-      <DatePickerModal
-        visible={isMoving}
-        itemToMove={{ date, id, type: REMINDER }}
-        onRequestClose={() => setMoving(false)}
-      />
+      {picker}
     </View>
   );
 }
