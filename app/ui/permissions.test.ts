@@ -1,4 +1,5 @@
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import * as platform from '@/platform/os';
 import { granted } from '@/platform/permissions/index.scripted';
 import type { PermissionStatus } from '@/platform/permissions/types';
 import { opened } from '@/platform/systemSettings/index.scripted';
@@ -29,4 +30,18 @@ test('a permission that was refused for good leads to the settings', async () =>
   pressAlertButton('Settings');
   expect(opened.count).toBe(1);
   expect(await request('restricted', 'authorized', true)).toEqual([['restricted']]);
+});
+
+test('on Android who refused once reads the reason before the phone asks again', async () => {
+  jest.replaceProperty(platform, 'os', 'android');
+  granted.now = { photo: 'denied' };
+  granted.whenAsked = { photo: 'authorized' };
+  const onAnswer = jest.fn();
+  requestPermission.requestExplained('photo', 'Photos', 'To save yours', onAnswer);
+  await settle();
+  expect(onAnswer).not.toHaveBeenCalled();
+  expect(alerts.at(-1)).toMatchObject({ title: 'Photos', message: 'To save yours' });
+  pressAlertButton('Ok');
+  await settle();
+  expect(onAnswer).toHaveBeenCalledTimes(1);
 });

@@ -3,7 +3,7 @@ import { os } from '@/platform/os';
 import { permissions } from '@/platform/permissions';
 import type { PermissionKind, PermissionStatus } from '@/platform/permissions/types';
 import { openAppSettings } from '@/platform/systemSettings';
-import { permission as texts } from './texts/dialogs';
+import { dialogs, permission as texts } from './texts/dialogs';
 
 const DENIED_TEXTS: { [Kind in PermissionKind]?: string } = {
   photo: texts.deninedPhotoText,
@@ -42,6 +42,13 @@ async function request(kind: PermissionKind, onAnswer: OnAnswer, callOnDenied = 
 export const requestPermission = {
   request: (kind: PermissionKind, onAnswer: OnAnswer, callOnDenied?: boolean): void =>
     void request(kind, onAnswer, callOnDenied),
+  /** Android asks again who refused once: they read first what it is for. */
+  requestExplained: (kind: PermissionKind, title: string, reason: string, onAnswer: OnAnswer): void =>
+    void permissions.check(kind).then((status) => {
+      const ask = () => requestPermission.request(kind, onAnswer);
+      if (status === 'denied' && os === 'android') showAlert(title, reason, [{ text: dialogs.ok, onPress: ask }]);
+      else ask();
+    }),
   /** Android stores the picture among the user's photos: both permissions are needed there. */
   requestTakePhoto: (onAnswer: OnAnswer = () => undefined): void =>
     void request('camera', os === 'ios' ? onAnswer : () => requestPermission.request('photo', onAnswer)),

@@ -1,7 +1,15 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { MoveRequest } from '@/feature/calendar/actions';
 import type { CalendarItem } from '@/feature/calendar/model';
-import type { NewPhoto, PhotoIds, PhotoUploadState, Pose, ProgressPhoto, ProgressPhotoDay } from './model';
+import type {
+  NewPhoto,
+  PhotoIds,
+  PhotosFailure,
+  PhotoUploadState,
+  Pose,
+  ProgressPhoto,
+  ProgressPhotoDay,
+} from './model';
 
 // Without a user it is always about the client in view.
 
@@ -79,8 +87,8 @@ export const photosListProgress = createAction('PHOTOS_LIST_PROGRESS', (userID: 
 export const photosListAppending = createAction('PHOTOS_LIST_APPENDING', (userID: number, isAppending: boolean) => ({
   payload: { userID, isAppending },
 }));
-/** The whole list did not come, or its next page. */
-export const photosListFailed = createAction('PHOTOS_LIST_FAILED', (userID: number, failed: 'first' | 'next') => ({
+/** The whole list did not come, or its next page; or the photo is gone around which it was to be. */
+export const photosListFailed = createAction('PHOTOS_LIST_FAILED', (userID: number, failed: PhotosFailure) => ({
   payload: { userID, failed },
 }));
 export const photoDays = createAction('PHOTO_DAYS', (userID: number, days: ProgressPhotoDay[]) => ({

@@ -1,6 +1,7 @@
 import { forkJoin, map, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { toEntryError } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
 import { loadPages, type Wish } from '@/base/pagedList/loadPages';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
@@ -18,21 +19,24 @@ interface PhotoWish extends Wish {
 
 const photosOf = map(({ data }: { data: { photos: ProgressPhoto[] } }) => data.photos);
 
+const GONE = new Error('The photo has been deleted');
+
 /** Notifications know a photo, but not its day. */
 const dayOf = (service: ServiceRegistry['PhotoService'], photoID = 0) =>
   service.getAllbyId$(photoID).pipe(
     map(({ data: { photos } }) => {
-      if (!photos[0]) throw new Error('The photo has been deleted');
+      if (!photos[0]) throw GONE;
       return photos[0].date;
     }),
   );
 
 /** Each way to load has its own request, but all fill the same list. */
-function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState, isLoading: boolean): PhotoWish | null {
-  // What is on its way counts them, too, and may be another day's surroundings.
-  if (actions.refreshPhotoComments.match(action) && isLoading) return null;
+function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): PhotoWish | null {
   const userID = User.getClientContext(state);
-  const loaded = countDays(photoListOf(state, userID).photos);
+  const { photos, inProgress } = photoListOf(state, userID);
+  const loaded = countDays(photos);
+  // A list that is on its way counts the comments, too, and may be another day's surroundings.
+  if (actions.refreshPhotoComments.match(action) && !action.payload.size && (inProgress || loaded === 0)) return null;
   const ofUser = { query: userID, userID };
   const newest =
     (count: number, start = 0): PhotoWish['ask'] =>
@@ -101,7 +105,10 @@ const listEpic = loadPages({
   arrived: (photos, { userID, start }) => [
     start > 0 ? actions.photosListAppend(userID, photos) : actions.photosList(userID, photos),
   ],
-  failed: ({ userID, start }) => [actions.photosListFailed(userID, start > 0 ? 'next' : 'first')],
+  failed: ({ userID, start }, error) => {
+    const isGone = error === GONE || toEntryError(error) === 'ENTRY_DELETED';
+    return [actions.photosListFailed(userID, start > 0 ? 'next' : isGone ? 'gone' : 'first')];
+  },
   begun: (wish) => tell(wish, true),
   ended: (wish) => tell(wish, false),
 });

@@ -83,6 +83,11 @@ test('what is around a day is stored whole or not at all, and a failure is told'
   expect(PhotoService.getStartEndList$).toHaveBeenLastCalledWith(ME, '2025-01-01', TODAY);
   expect(photoListOf(getState())).toMatchObject({ failed: null });
   expect(ids()).toEqual([5, 4]);
+  // It is gone. Who has read its comments doesn't get other photos in its place.
+  PhotoService.getAllbyId$.mockReturnValueOnce(answer({ photos: [] }));
+  dispatch(actions.openPhoto(5, '', 'photo'));
+  dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5 } }));
+  expect(photoListOf(getState())).toMatchObject({ photos: [], failed: 'gone' });
 });
 
 test('a page of the gallery begins after the days that are there, though a day has several photos', () => {

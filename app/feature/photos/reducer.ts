@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import * as actions from './actions';
-import type { PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
+import type { PhotosFailure, PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
 
 export interface UserPhotoList {
   /** The newest days, without a gap. */
@@ -10,7 +10,7 @@ export interface UserPhotoList {
   inProgress: boolean;
   /** Days before them are loading. */
   isAppending: boolean;
-  failed: 'first' | 'next' | null;
+  failed: PhotosFailure | null;
   /** Single days, wherever they stand, by date. */
   days: Record<string, ProgressPhotoDay>;
 }

@@ -160,6 +160,11 @@ test('what a press opens, in order', () => {
     { type: 'OPEN_DAILY_WORKOUT', payload: { id: 5, clientID: 30, qdUsageInfo: { from: 'notifCenter' } } },
     { type: 'COMMENT_OPEN', payload: { attachTo: 5, commentType: 'dailyWorkout', status: 'tracked' } },
   ]);
+  // The photo may be much older than the comment.
+  expect(open({ type: 'newComment', attachType: 'progressPhoto', attachTo: 5, attachToUser: 30 })[0]).toEqual({
+    type: 'OPEN_PHOTO',
+    payload: { id: 5, date: '', type: 'photo', userID: 30 },
+  });
   expect(open({ type: 'message' }).map(({ type }) => type)).toEqual(['OPEN_TAB', 'QDNavigation@NAVIGATE_BACK']);
   expect(open({ type: 'trainerUpdate' }, trainerAccount)).toEqual([
     expect.objectContaining({ type: 'SHOW_INFO', payload: expect.objectContaining({ title: '' }) }),

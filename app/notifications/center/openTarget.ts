@@ -76,7 +76,8 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
         comments(),
       ];
     case 'openProgressPhotoComment':
-      return [openPhoto(attachTo, date ?? '', 'photo', attachToUser), comments()];
+      // Its own day is that of the comment, not of the photo.
+      return [openPhoto(attachTo, '', 'photo', attachToUser), comments()];
     case 'openDailyNutritionComment':
       return [
         openNutrition({ id: attachTo, userID: client }),

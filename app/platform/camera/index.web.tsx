@@ -11,6 +11,7 @@ const describe = (content: Blob): CapturedFile => {
 };
 
 async function takePicture(video: HTMLVideoElement, width: number): Promise<CapturedFile> {
+  if (!video.videoWidth) await new Promise((resolve) => video.addEventListener('loadeddata', resolve, { once: true }));
   const height = Math.round((width * video.videoHeight) / video.videoWidth);
   const canvas = new OffscreenCanvas(width, height);
   canvas.getContext('2d')?.drawImage(video, 0, 0, width, height);
@@ -33,9 +34,7 @@ export function Camera({ mode, isFront, style, ref }: CameraProps) {
   }, [isFront, hasSound]);
   useImperativeHandle(ref, () => ({
     takePicture: (width) =>
-      view.current?.videoWidth
-        ? takePicture(view.current, width)
-        : Promise.reject(new Error('The camera is not ready')),
+      view.current ? takePicture(view.current, width) : Promise.reject(new Error('The camera is closed')),
     async record(maxDuration) {
       const source = await stream.current;
       if (!source) throw new Error('There is no camera');

@@ -39,12 +39,12 @@ export default function PhotoDialog({ params: { id, type, date: openedDate, user
   const [isGallery, setGallery] = useState(type !== REMINDER);
   if (!isGallery && (hasPhotos || isSent)) setGallery(true);
   if (!isGallery) return <Reminder id={id} date={date} />;
-  if (photos.length === 0 && failed) return <MissingPhotos id={id} date={date} />;
+  if (photos.length === 0 && failed) return <MissingPhotos id={id} date={date} isGone={failed === 'gone'} />;
   // A photo may have the same number as the reminder.
   return <GalleryView date={date} id={type === REMINDER ? 0 : id} userID={userID} />;
 }
 
-function MissingPhotos({ id, date }: { id: number; date: string }) {
+function MissingPhotos({ id, date, isGone }: { id: number; date: string; isGone: boolean }) {
   const dispatch = useDispatch();
   const close = () => dispatch(closePhoto());
   useBackButton(close);
@@ -56,7 +56,11 @@ function MissingPhotos({ id, date }: { id: number; date: string }) {
           headerLeft: <CloseButton onPress={close} />,
         })}
       />
-      <NullScreen type="connection" onRetry={() => dispatch(loadPhotosAround(date, id))} />
+      {isGone ? (
+        <NullScreen type="deletedEntry" />
+      ) : (
+        <NullScreen type="connection" onRetry={() => dispatch(loadPhotosAround(date, id))} />
+      )}
     </View>
   );
 }

@@ -21,7 +21,8 @@ import { PhotoRow } from './list/PhotoRow';
 export default function PhotoList() {
   const dispatch = useDispatch();
   const sets = useAppSelector((state) => photoSetsOf(state));
-  const { inProgress, isAppending, isComplete, failed } = useAppSelector((state) => photoListOf(state));
+  const { inProgress, isAppending, isComplete, failed: failure } = useAppSelector((state) => photoListOf(state));
+  const failed = failure === 'gone' ? 'first' : failure;
   const isLoadingFirst = inProgress && sets.length === 0;
   const take = () => dispatch(takePhoto(getCurrentDate()));
   const refresh = () => dispatch(refreshPhotoGallery());

@@ -14,6 +14,7 @@ import { colors } from '@/ui/theme/colors';
 import { getPhotos, takePhoto } from '../../actions';
 import { findNearest } from '../../gallery';
 import type { Pose, ProgressPhotoSet } from '../../model';
+import { HINT_HEIGHT } from './TiltHint';
 
 const photoSliderImages = imageTable({
   leftArrow: require('../images/leftArrow.png'),
@@ -115,7 +116,7 @@ export function PhotoSlider({ sets, pose, date, onTurn, width, isComplete, isCap
 const styles = StyleSheet.create({
   slide: { flex: 1 },
   photo: { width: '100%', height: '100%' },
-  missing: { flex: 1, marginTop: DATE_BAND, backgroundColor: colors.white },
+  missing: { flex: 1, marginTop: DATE_BAND, marginBottom: HINT_HEIGHT, backgroundColor: colors.white },
   band: {
     position: 'absolute',
     top: 0,

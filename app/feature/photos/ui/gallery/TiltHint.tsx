@@ -11,11 +11,14 @@ const tiltHintImages = imageTable({
   toPortrait: require('../images/toPortrait.png'),
 });
 
+/** Points; less while the phone stands upright. */
+export const HINT_HEIGHT = 76;
+
 /** Tells that a phone on its side compares two days, and turns it. */
 export function TiltHint({ isLandscape, onPress }: { isLandscape: boolean; onPress: () => void }) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <Touchable onPress={onPress} style={[styles.band, isLandscape && { height: 76, paddingBottom: bottom }]}>
+    <Touchable onPress={onPress} style={[styles.band, isLandscape && { height: HINT_HEIGHT, paddingBottom: bottom }]}>
       <Image source={tiltHintImages[isLandscape ? 'toPortrait' : 'toLandscape']} tintColor={colors.white} />
       <Label style={styles.text}>{isLandscape ? texts.tapToPortrait : texts.tapToCompare}</Label>
     </Touchable>

@@ -12,8 +12,10 @@ const tellNotLoaded = () => showAlert('Image is not yet downloaded');
 
 /** Adds a picture to the phone's own. A failure is not told. */
 export const savePicture = (findAddress: () => Promise<string>): void =>
-  requestPermission.request(
+  requestPermission.requestExplained(
     'photo',
+    'Quellorand Storage Permission ',
+    'Quellorand would like to save photos to your photo gallery',
     () =>
       void findAddress()
         .then((address) => sharing.saveToPhotos(address))
@@ -44,6 +46,6 @@ async function send(address: string): Promise<void> {
 }
 
 export function mailPhoto(address?: string | null): void {
-  if (address) requestPermission.request('photo', () => void send(address));
+  if (address) void send(address);
   else tellNotLoaded();
 }
