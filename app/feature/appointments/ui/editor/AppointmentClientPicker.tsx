@@ -17,6 +17,8 @@ interface Props {
   /** So many can take part. */
   limit: number;
   onChange: (clients: AppointmentClient[]) => void;
+  /** The user wants one more than can take part. */
+  onFull: () => void;
 }
 
 /** Slides over the editor: who takes part, and all who could. */
@@ -33,7 +35,7 @@ export const AppointmentClientPicker = ({ visible, ...props }: Props & { visible
 
 const FOUND_AT_ONCE = 10;
 
-function Picker({ selected, limit, onChange }: Props) {
+function Picker({ selected, limit, onChange, onFull }: Props) {
   const dispatch = useDispatch();
   const field = useRef<ChipsInputHandle>(null);
   const [text, setText] = useState('');
@@ -54,7 +56,10 @@ function Picker({ selected, limit, onChange }: Props) {
     dispatch(next === '' ? clearClients() : searchClients(next, 'activeClient', 'name', 0, FOUND_AT_ONCE));
   };
   const add = (client: AppointmentClient) => {
-    if (selected.length >= limit) return;
+    if (selected.length >= limit) {
+      onFull();
+      return;
+    }
     field.current?.clearValue(true);
     search('');
     onChange([...selected, client]);

@@ -68,6 +68,11 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
   const type = types.find(({ appointmentTypeID }) => appointmentTypeID === options.appointmentTypeID);
   const limit = limitOf(type);
 
+  const tellClientProblem = (wanted: readonly object[]) => {
+    const problem = findClientProblem(wanted, type);
+    if (problem) showAlert(problem.title, problem.message);
+    return problem;
+  };
   const submit = () => {
     Keyboard.dismiss();
     if (picked) {
@@ -75,9 +80,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
       setPicked(null);
       return;
     }
-    const problem = findClientProblem(clients, type);
-    if (problem) {
-      showAlert(problem.title, problem.message);
+    if (tellClientProblem(clients)) {
       setForm({ ...start, notes });
       return;
     }
@@ -151,6 +154,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
           selected={picked ?? clients}
           limit={limit}
           onChange={setPicked}
+          onFull={() => tellClientProblem([...(picked ?? []), {}])}
         />
         <LoadingOverlay inProgress={inProgress} />
       </View>
