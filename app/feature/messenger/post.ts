@@ -1,4 +1,4 @@
-import type { UploadRequest } from '@/feature/files/uploadModel';
+import type { UploadFileInfo, UploadRequest } from '@/feature/files/uploadModel';
 import {
   messageModelWithAttachment,
   SendType,
@@ -41,6 +41,26 @@ interface BuiltPost {
   file: UploadRequest;
   sendType: SendType | null;
 }
+
+/** The message of a file that has not arrived yet, for a thread that is opened anew. */
+export const messageOfUpload = (
+  { messageID = '', uri, fileType = '', fileName = '', previewUri, metaData, comment = '' }: UploadFileInfo,
+  sender: MessageSender,
+): MessengerMessage => ({
+  ...messageModelWithAttachment(
+    {
+      contentType: fileType,
+      fileName,
+      ...(metaData && { metaData }),
+      ...(uri && { tempFilePath: uri }),
+      ...(previewUri && { tempThumbFilePath: previewUri }),
+    },
+    sender,
+  ),
+  messageID,
+  body: comment,
+  type: 'image',
+});
 
 /** The message that the thread shows at once, and its file for the upload queue. */
 export function buildPost({

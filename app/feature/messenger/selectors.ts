@@ -1,6 +1,8 @@
 import type { RootState } from '@/root/types';
 import * as User from '@/base/account/selectors';
-import type { MessageSender, MessageThread } from './model';
+import { ownItems } from '@/feature/files/uploadModel';
+import type { MessageSender, MessageThread, MessengerMessage } from './model';
+import { messageOfUpload } from './post';
 
 /** The thread that is open on screen; null without one. */
 export const currThread = ({ messenger }: RootState) => messenger.currThread;
@@ -23,6 +25,13 @@ export function getSender(state: RootState): MessageSender {
   const { firstName = '', lastName = '', profileIconUrl } = User.profile(state, id);
   return { id, userID: id, firstName, lastName, type: User.isTrainer(state) ? 'trainer' : 'client', profileIconUrl };
 }
+
+/** Of the user's files that still wait to be sent into this thread, newest first. */
+export const unsentMessages = (state: RootState, threadID: number): MessengerMessage[] =>
+  ownItems(state.uploader, User.signedInId(state))
+    .filter(({ type, done, fileInfo }) => type === 'messenger' && !done && fileInfo.threadID === threadID)
+    .map(({ fileInfo }) => messageOfUpload(fileInfo, getSender(state)))
+    .reverse();
 
 /** Whether nothing waits to be shown. */
 export const checkIfMsgStashEmpty = ({ messenger }: RootState) => messenger.stashedMessages.length === 0;

@@ -1,5 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
+import * as User from '@/base/account/selectors';
+import { addToQueue } from '@/feature/files/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import { newMessage } from '@/live/actions';
 import { navigateBack } from '@/navigation/actions';
@@ -105,6 +107,23 @@ test('what arrives while the thread loads is not missing', async () => {
   page$.next(page(10, 11));
   await settle();
   expect(shown().ids).toEqual([12, 11, 10]);
+});
+
+test('what was not sent into a thread is there when it is opened again, and can be sent', () => {
+  const { dispatch, getState, shown, openRow } = start();
+  const owner = User.signedInId(getState());
+  const wait = (messageID: string, threadID: number, more: object = {}) =>
+    dispatch(
+      addToQueue({ id: 1, owner, type: 'messenger', fileInfo: { messageID, threadID, comment: 'Look' }, ...more }),
+    );
+  wait('failed', 1, { failed: true });
+  wait('later', 1);
+  wait('sent', 1, { done: true });
+  wait('of another thread', 2);
+  wait('of another user', 1, { owner: 99 });
+  openRow(thread(1));
+  expect(shown().ids).toEqual(['later', 'failed', 10]);
+  expect(getState().messenger.messengerMessages.messages[1]).toMatchObject({ body: 'Look', sender: { id: owner } });
 });
 
 test('a person without a thread gets an empty one, and a client writes to the trainer', () => {

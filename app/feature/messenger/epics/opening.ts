@@ -13,7 +13,7 @@ import { selectedTab } from '@/navigation/tabs/selectors';
 import type { AppEpic, RootState } from '@/root/types';
 import * as actions from '../actions';
 import { THREAD_STATUS, threadExist, ThreadType, type ThreadInfo } from '../model';
-import { currThread } from '../selectors';
+import { currThread, unsentMessages } from '../selectors';
 import { buildThreadInfo, getMainPMClientID, isGroupThread } from '../threadKinds';
 import { PAGE, withMissed } from './messages';
 import { watchThread } from './shownThread';
@@ -53,7 +53,7 @@ const fill = ([, store]: Access, load: () => Observable<Action>): Observable<Act
     );
   });
 
-/** With its messages, by default the newest, it counts as open. */
+/** With its messages, by default the newest, it counts as open. What the user has not yet sent into it follows them. */
 function loadThread(
   [action$, store, { messengerService }]: Access,
   threadInfo: ThreadInfo,
@@ -63,11 +63,16 @@ function loadThread(
   const isShown = watchThread(store);
   return messengerService.getMessages(threadID, count, start, searchTerm, startDate).pipe(
     withMissed(action$, threadID),
-    mergeMap(([page, missed]): Action[] =>
-      isShown()
-        ? [actions.messengerMessagesSave({ ...page, threadInfo }), actions.threadIsOpened(threadID), ...missed]
-        : [],
-    ),
+    mergeMap(([page, missed]): Action[] => {
+      if (!isShown()) return [];
+      const unsent = unsentMessages(store.getState(), threadID);
+      return [
+        actions.messengerMessagesSave({ ...page, threadInfo }),
+        actions.threadIsOpened(threadID),
+        ...missed,
+        ...(unsent.length > 0 ? [actions.messengerAppendMessage(unsent)] : []),
+      ];
+    }),
   );
 }
 
