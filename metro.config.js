@@ -11,8 +11,15 @@ config.transformer.getTransformOptions = async (entryPoints, options, ...rest) =
   return { ...others, transform: { ...transform, inlineRequires: !options.dev } };
 };
 
+/** Our own in place of a package's. */
+const REPLACED = { '../../modules/useElementLayout': `${__dirname}/app/platform/layoutEvents/index.web.ts` };
+
 /** Inlined imports ask for the other build of a package that has two, so that both would be loaded. */
 config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(name === 'immer' ? { ...context, isESMImport: true } : context, name, platform);
+  context.resolveRequest(
+    name === 'immer' ? { ...context, isESMImport: true } : context,
+    REPLACED[name] ?? name,
+    platform,
+  );
 
 module.exports = config;

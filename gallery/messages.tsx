@@ -92,7 +92,8 @@ const uploader: UploaderState = {
   inProgressItem: { ...upload(13, {}), progress: 40 },
 };
 const messages = kinds.map(([messageID, more]) => ({ ...messageModel(ann), ...more, messageID })).toReversed();
-const rows = messagesPrepToRend({ messages, subject: '', total: messages.length }, 7, uploader).messages.toReversed();
+const rowAt = messagesPrepToRend(messages, 7, uploader);
+const rows = messages.map((_, index) => rowAt(index)).toReversed();
 const thread: RowThread = {
   mentions: true,
   userList: [{ id: 3, firstName: 'Tom', lastName: 'Ford', profileName: 'Tom.Ford' }],

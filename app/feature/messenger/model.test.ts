@@ -141,14 +141,17 @@ describe('times', () => {
 
   const message = (messageID: number, minutes: number, more = {}) =>
     ({ messageID, sentTime: minutesAgo(minutes), body: '', attachment: null, ...more }) as MessengerMessage;
+  const draw = (messages: MessengerMessage[], uploader: Parameters<typeof messagesPrepToRend>[2]) => {
+    const rowAt = messagesPrepToRend(messages, 7, uploader);
+    return messages.map((_, index) => rowAt(index));
+  };
   const idle = { queue: [], inProgressItem: { id: -1, fileInfo: {}, type: '' as const } };
 
   test('each local day begins with its title, and a new message leaves the other rows as they are', () => {
     const messages = [message(4, 1), message(3, 14 * 60), message(2, 16 * 60), message(1, 3 * 24 * 60)];
-    const page = { messages, subject: '', total: 4 };
-    const rows = messagesPrepToRend(page, 7, idle).messages;
+    const rows = draw(messages, idle);
     expect(rows.map(({ headerTitle }) => headerTitle)).toEqual([undefined, 'Today', 'Yesterday', '7 Mar 2026']);
-    const next = messagesPrepToRend({ ...page, messages: [message(5, 0), ...messages] }, 7, idle).messages;
+    const next = draw([message(5, 0), ...messages], idle);
     expect(next.slice(1).every((row, index) => row === rows[index])).toBe(true);
   });
 
@@ -158,7 +161,7 @@ describe('times', () => {
     const queue = [file(1, 8, 'a'), file(2, 7, 'a'), file(3, 7, 'b')];
     const messages = ['a', 'b', 'c'].map((messageID) => message(0, 1, { messageID }));
     const uploader = { queue, inProgressItem: { ...file(2, 7, 'a'), progress: 40, failed: false } };
-    const rows = messagesPrepToRend({ messages, subject: '', total: 3 }, 7, uploader).messages;
+    const rows = draw(messages, uploader);
     expect(rows.map(({ uploaderItem }) => uploaderItem && [uploaderItem.id, uploaderItem.progress])).toEqual([
       [2, 40],
       [3, undefined],

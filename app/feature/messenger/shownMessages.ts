@@ -1,6 +1,6 @@
 import type { UploaderState, UploadQueueItem } from '@/feature/files/uploadModel';
 import { dayjs, DisplayDateFormat, relativeDay } from '@/ui/format/day';
-import type { MessagePage, MessageSender, MessengerMessage } from './model';
+import type { MessageSender, MessengerMessage } from './model';
 
 /** A message with what only its row needs. */
 export type ShownMessage = MessengerMessage & {
@@ -15,15 +15,8 @@ export type ShownMessage = MessengerMessage & {
 type Day = number;
 const startOfDay = (time: Date): Day => time.setHours(0, 0, 0, 0);
 
-const days = new WeakMap<MessengerMessage, Day>();
-function dayOf(message: MessengerMessage): Day {
-  const known = days.get(message);
-  if (known !== undefined) return known;
-  // Read without the date library: a thread may come with thousands.
-  const day = startOfDay(new Date(`${message.sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length)}Z`));
-  days.set(message, day);
-  return day;
-}
+const dayOf = ({ sentTime }: MessengerMessage): Day =>
+  startOfDay(new Date(`${sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length)}Z`));
 
 const titleOf = (day: Day) => {
   const value = dayjs(day);
@@ -61,20 +54,20 @@ function uploadsOf({ queue, inProgressItem }: UploaderState, threadID: number | 
   return uploads;
 }
 
-/** The open thread as its list draws it, newest first. */
+/** Gives any message of the open thread as its list draws it: a thread may come with thousands, of which few are seen. */
 export function messagesPrepToRend(
-  page: MessagePage,
+  messages: readonly MessengerMessage[],
   threadID: number | null | undefined,
   uploader: UploaderState,
-): Omit<MessagePage, 'messages'> & { messages: ShownMessage[] } {
+): (index: number) => ShownMessage {
   const today = startOfDay(new Date());
   const uploads = uploadsOf(uploader, threadID);
-  const messages = page.messages.map((message, index) => {
-    const row = toRow(message, page.messages[index + 1], today);
+  return (index) => {
+    const message = messages[index]!;
+    const row = toRow(message, messages[index + 1], today);
     const uploaderItem = uploads.get(message.messageID);
     return uploaderItem ? { ...row, uploaderItem } : row;
-  });
-  return { ...page, messages };
+  };
 }
 
 /** Older messages are asked for with what the oldest one says. */

@@ -31,10 +31,8 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const isTrainer = useAppSelector(User.isTrainer);
   const { comments, isLoading, errorState } = useAppSelector((state) => state.comments);
   const uploader = useAppSelector((state) => state.uploader);
-  const { messages } = useMemo(
-    () => messagesPrepToRend(commentsToMessages(comments, attachTo), null, uploader),
-    [comments, attachTo, uploader],
-  );
+  const { messages } = useMemo(() => commentsToMessages(comments, attachTo), [comments, attachTo]);
+  const rowAt = useMemo(() => messagesPrepToRend(messages, null, uploader), [messages, uploader]);
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
   useEffect(() => () => void close(), []);
 
@@ -76,6 +74,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
       {messages.length > 0 ? (
         <ThreadList
           messages={messages}
+          rowAt={rowAt}
           thread={ROWS}
           events={events}
           pickingID={reactions.pickingID}

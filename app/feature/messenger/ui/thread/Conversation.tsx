@@ -219,6 +219,7 @@ export function Conversation({ passed, isClosed }: Props) {
         <ThreadList
           ref={list}
           messages={messages}
+          rowAt={thread.rowAt}
           thread={rows}
           events={events}
           editedID={edited?.messageID}

@@ -13,7 +13,9 @@ export interface ThreadListHandle {
 interface Props {
   ref?: Ref<ThreadListHandle>;
   /** Newest first. */
-  messages: ShownMessage[];
+  messages: MessengerMessage[];
+  /** As it is drawn. */
+  rowAt: (index: number) => ShownMessage;
   thread: RowThread;
   events: ThreadItemEvents;
   editedID?: MessengerMessage['messageID'] | undefined;
@@ -31,9 +33,9 @@ interface Props {
 const HIDDEN = 0.95;
 
 /** The messages of a thread: the newest one stands at the bottom, and stays there while others come. */
-export function ThreadList({ ref, messages, thread, events, editedID, pickingID, ...props }: Props) {
+export function ThreadList({ ref, messages, rowAt, thread, events, editedID, pickingID, ...props }: Props) {
   const { onOldest, onNewestVisible, onPressGround } = props;
-  const list = useRef<FlatList<ShownMessage>>(null);
+  const list = useRef<FlatList<MessengerMessage>>(null);
   const newestHeight = useRef(0);
   useImperativeHandle(ref, () => ({
     scrollToNewest: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
@@ -65,7 +67,7 @@ export function ThreadList({ ref, messages, thread, events, editedID, pickingID,
             }
           >
             <ThreadItem
-              message={item}
+              message={rowAt(index)}
               thread={thread}
               events={events}
               isEdited={item.messageID === editedID}

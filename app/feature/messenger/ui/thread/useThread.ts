@@ -17,15 +17,15 @@ const NOBODY: never[] = [];
 /** The conversation on screen, and what the user may do in it. `passed` is what the screen was told of it. */
 export function useThread(passed: ThreadInfo | undefined) {
   const stored = useAppSelector(({ messenger }) => messenger.threadInfo);
-  const page = useAppSelector(({ messenger }) => messenger.messengerMessages);
+  const { messages } = useAppSelector(({ messenger }) => messenger.messengerMessages);
   const uploader = useAppSelector((state) => state.uploader);
   const threadInfo = useMemo(
     () => populateThreadInfo({ threadInfo: stored, passedThreadInfo: passed }),
     [stored, passed],
   );
-  const { messages } = useMemo(
-    () => messagesPrepToRend(page, threadInfo.threadID, uploader),
-    [page, threadInfo.threadID, uploader],
+  const rowAt = useMemo(
+    () => messagesPrepToRend(messages, threadInfo.threadID, uploader),
+    [messages, threadInfo.threadID, uploader],
   );
 
   const isTrainer = useAppSelector(User.isTrainer);
@@ -42,6 +42,7 @@ export function useThread(passed: ThreadInfo | undefined) {
     /** As the store has it. */
     record: stored,
     messages,
+    rowAt,
     isTrainer,
     isGroup,
     isGroupAdmin: isGroupAdmin(threadInfo),
