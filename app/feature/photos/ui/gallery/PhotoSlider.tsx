@@ -13,7 +13,7 @@ import { photos as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
 import { getPhotos, takePhoto } from '../../actions';
 import { findNearest } from '../../gallery';
-import type { Pose, ProgressPhotoSet } from '../../model';
+import type { PhotoImageSource, Pose, ProgressPhotoSet } from '../../model';
 import { HINT_HEIGHT } from './TiltHint';
 
 const photoSliderImages = imageTable({
@@ -88,12 +88,7 @@ export function PhotoSlider({ sets, pose, date, onTurn, width, isComplete, isCap
             <Animated.View style={[styles.slide, { opacity: near(0.7), transform: [{ scale: near(0.94) }] }]}>
               {set[pose] > 0 ? (
                 <PinchZoomView key={set[pose]} onScale={(isEnlarged) => setEnlarged(isEnlarged ? set[pose] : 0)}>
-                  <CachedImage
-                    source={set.sources[pose]}
-                    resizeMode="contain"
-                    aria-label={`${texts.dialog[pose]}, ${set.fullDate}`}
-                    style={styles.photo}
-                  />
+                  <Photo source={set.sources[pose]} name={`${texts.dialog[pose]}, ${set.fullDate}`} />
                 </PinchZoomView>
               ) : (
                 <View style={styles.missing}>
@@ -109,6 +104,20 @@ export function PhotoSlider({ sets, pose, date, onTurn, width, isComplete, isCap
       />
       {arrow(index + 1, 'Older photo', photoSliderImages.leftArrow, 'left')}
       {arrow(index - 1, 'Newer photo', photoSliderImages.rightArrow, 'right')}
+    </View>
+  );
+}
+
+/** One that did not come can be asked for again. */
+function Photo({ source, name }: { source: PhotoImageSource | undefined; name: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  if (!hasFailed) {
+    const fail = () => setFailed(true);
+    return <CachedImage source={source} resizeMode="contain" aria-label={name} onError={fail} style={styles.photo} />;
+  }
+  return (
+    <View style={[styles.missing, styles.photo]}>
+      <NullScreen type="connection" onRetry={() => setFailed(false)} />
     </View>
   );
 }
