@@ -248,7 +248,7 @@ export function createAccounts(clock: Clock): Account[] {
           latestSignedIn: index % 11 === 4 ? null : clock.stamp(300 + index * 700),
           tags: {
             system: AUTOMATIC_TAGS.filter((_, tag) => (index + tag) % 9 === 0),
-            user: index % 4 ? [] : ['Beginner'],
+            user: [['Beginner'], [], ['Stability'], []][index % 4] ?? [],
           },
         },
       }),

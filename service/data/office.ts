@@ -105,11 +105,8 @@ export const LOCATIONS = [
   },
 ];
 
-export const TAGS = ['Beginner', 'Advanced', 'Weight Loss', 'High Value', 'Morning', 'Marathon'].map((name, index) => ({
-  id: 71 + index,
-  name,
-  type: 'General',
-}));
+const TAG_NAMES = ['Beginner', 'Advanced', 'Weight Loss', 'High Value', 'Morning', 'Marathon', 'Stability'];
+export const TAGS = TAG_NAMES.map((name, index) => ({ id: 71 + index, name, type: 'General' }));
 
 const product = (planID: number, name: string, description: string, amount: number, interval: number | null) => ({
   planID,
