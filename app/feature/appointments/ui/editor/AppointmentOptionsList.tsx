@@ -30,9 +30,11 @@ export const AppointmentOptionsList = ({ options, rows, onSave, onChooseDays }: 
     {rows.map((row, index) => (
       <Fragment key={row.ownKey}>
         {index > 0 && <ListDivider offset={16} />}
-        <ListItem>
+        <ListItem size="dynamic">
           <View style={styles.row}>
-            <ListTitle>{row.title}</ListTitle>
+            <View style={styles.title}>
+              <ListTitle>{row.title}</ListTitle>
+            </View>
             <Value {...{ row, options, onSave, onChooseDays }} />
           </View>
         </ListItem>
@@ -73,7 +75,15 @@ function Value({ row, options, onSave, onChooseDays }: Omit<Props, 'rows'> & { r
   }
   if (ownKey === 'repeatOn') {
     const days = data.filter(({ id }) => options.repeatOn.includes(id)).map((day) => day.title.slice(0, 3));
-    return <TextLinkButton text={days.join(', ') || 'Select days'} textColor={colors.gray} onPress={onChooseDays} />;
+    return (
+      <TextLinkButton
+        text={days.join(', ') || 'Select days'}
+        textColor={colors.gray}
+        onPress={onChooseDays}
+        style={styles.value}
+        textStyle={styles.valueText}
+      />
+    );
   }
   const chosen = data.find(({ id }) => id === options[ownKey])?.title ?? '';
   if (ownKey === 'duration') return <Label style={styles.fixed}>{chosen}</Label>;
@@ -84,13 +94,21 @@ function Value({ row, options, onSave, onChooseDays }: Omit<Props, 'rows'> & { r
       defaultValue={options[ownKey]}
       onSave={(id) => onSave(ownKey, id)}
     >
-      <TextLinkButton text={chosen} accessibilityLabel={`${title}, ${chosen}`} />
+      <TextLinkButton
+        text={chosen}
+        accessibilityLabel={`${title}, ${chosen}`}
+        style={styles.value}
+        textStyle={styles.valueText}
+      />
     </PickerModal>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  title: { flexShrink: 0 },
+  value: { flexShrink: 1, paddingVertical: 4 },
+  valueText: { textAlign: 'right' },
   start: { flexDirection: 'row', gap: 24 },
   fixed: { fontSize: 16, color: colors.gray },
 });
