@@ -4,6 +4,8 @@ import type { Coupon, Product } from './model';
 
 export interface ProductsState {
   plans: Product[];
+  /** The service has listed them since the start: without any, there are none. */
+  arePlansKnown: boolean;
   isPlanListLoading: boolean;
   /** Only those that can still be used. */
   coupons: Coupon[];
@@ -12,6 +14,7 @@ export interface ProductsState {
 }
 const initialState: ProductsState = {
   plans: [],
+  arePlansKnown: false,
   isPlanListLoading: false,
   coupons: [],
   isCouponListLoading: false,
@@ -22,6 +25,7 @@ export const productReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.storeGetPlanListSuccess, (state, { payload }) => {
       state.plans = payload.plans;
+      state.arePlansKnown = true;
     })
     .addCase(actions.storeGetCouponListSuccess, (state, { payload }) => {
       state.coupons = payload.coupons;

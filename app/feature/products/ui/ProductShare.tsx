@@ -17,7 +17,7 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import { shareProductMessage } from '../actions';
+import { shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
 import { covers, toProductInfo } from '../model';
 import { CouponPicker, ProductPicker } from './ChoiceSheet';
 
@@ -27,7 +27,7 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
   const dispatch = useDispatch();
   const ownID = useAppSelector(User.signedInId);
   const store = useAppSelector(({ productReducer }) => productReducer);
-  const { plans, coupons, isPlanListLoading, isCouponListLoading, inProgress } = store;
+  const { plans, arePlansKnown, coupons, isPlanListLoading, isCouponListLoading, inProgress } = store;
   const [openSheet, setOpenSheet] = useState<'product' | 'coupon' | null>(null);
   const [planID, setPlanID] = useState<number | null>(null);
   const [couponID, setCouponID] = useState<string | null>(null);
@@ -47,6 +47,10 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
     if (!coupon || covers(coupon, id)) return;
     setCouponID(null);
     showAlert('This coupon cannot be applied with the product you selected.', 'Please choose a different coupon.');
+  };
+  const load = () => {
+    dispatch(storeGetPlanList());
+    dispatch(storeGetCouponList());
   };
   const post = () => {
     if (planID === null || isPosted.current) return;
@@ -69,8 +73,10 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
       {plans.length === 0 && !inProgress ? (
         isPlanListLoading ? (
           <LoadingOverlay inProgress overlayColor={colors.transparent} />
-        ) : (
+        ) : arePlansKnown ? (
           <NullScreen type="purchase" />
+        ) : (
+          <NullScreen type="connection" onRetry={load} />
         )
       ) : (
         <KeyboardSpacer>
