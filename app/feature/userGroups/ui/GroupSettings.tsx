@@ -39,8 +39,8 @@ const RULES = [
 function LeaderSettings({ groupID }: { groupID: number }) {
   const dispatch = useDispatch();
   const { addons, permission } = useAppSelector((state) => state.userGroups.groupAddons[groupID]) ?? {};
-  const { totalUsers = 0, userFetchingInProgress } = useAppSelector((state) => state.userGroups);
-  const isLarge = totalUsers > LARGE_GROUP_LIMIT;
+  const isLarge = useAppSelector(({ userGroups }) => (userGroups.totalUsers ?? 0) > LARGE_GROUP_LIMIT);
+  const isCounting = useAppSelector((state) => state.userGroups.userFetchingInProgress);
   return (
     <>
       <View>
@@ -54,7 +54,7 @@ function LeaderSettings({ groupID }: { groupID: number }) {
                 switchType
                 title={name}
                 value={enabled}
-                disabled={isLarge || userFetchingInProgress}
+                disabled={isLarge || isCounting}
                 onToggleSwitch={() => dispatch(setAddons(groupID, { [type]: { enabled: !enabled } }))}
               />
             </View>

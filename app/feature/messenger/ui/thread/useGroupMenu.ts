@@ -16,11 +16,12 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const self = useAppSelector(User.signedInId);
-  const { userList = [], totalUsers = 0 } = useAppSelector((state) => state.userGroups);
+  const userList = useAppSelector((state) => state.userGroups.userList);
+  const totalUsers = useAppSelector((state) => state.userGroups.totalUsers ?? 0);
   const { id = 0, name = '', icon = '' } = threadInfo;
 
   const addMember = () => {
-    const hiddenClients = userList.map((member) => ({ id: member.id }));
+    const hiddenClients = (userList ?? []).map((member) => ({ id: member.id }));
     dispatch(navigateTo('GroupAddNewMembers', { hiddenClients, threadId: id, totalUsers, threadName: name }));
   };
   const askToUnsubscribe = () =>
