@@ -2,20 +2,25 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** Keeps a screen's main button floating at the bottom centre. */
+/** Keeps a screen's main button floating at the bottom centre, as wide as leaves room for what floats in the corners. */
 export function BottomFloatingContainer({ children }: { children?: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.floating, { paddingBottom: bottom }]}>{children}</View>;
+  return (
+    <View style={[styles.floating, { paddingBottom: bottom }]}>
+      <View style={styles.box}>{children}</View>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     bottom: 32,
-    alignSelf: 'center',
-    minWidth: 156,
-    maxWidth: 254,
-    marginHorizontal: 82,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingHorizontal: 82,
     pointerEvents: 'box-none',
   },
+  box: { width: '100%', minWidth: 156, maxWidth: 254, pointerEvents: 'box-none' },
 });

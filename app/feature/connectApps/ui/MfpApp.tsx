@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { mfpDiaryShareVideo } from '@/core/config';
+import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { FullScreenVideoPlayer } from '@/feature/videos/ui/FullScreenVideoPlayer';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { IconButton } from '@/ui/components/IconButton';
@@ -64,6 +65,7 @@ export default function MfpApp() {
   useEffect(() => void dispatch(actions.mfpGetStatus()), [dispatch]);
   return (
     <ServicePage>
+      <HideTalkingHead />
       <ScrollView contentContainerStyle={styles.page}>
         <MfpSyncErrorLine text={texts.mfpSyncErrorTxt} visible={mfpSyncErrorFlag} />
         <ServiceIcon icon={connectAppsImages.mfp} isConnected={isConnected} />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { useTalkingHeadSpace } from '@/feature/messenger/ui/TalkingHeadHold';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
@@ -21,6 +22,7 @@ const Row = ({ item }: { item: GoalTileData }) => (
 /** What the client in context has achieved. */
 export function PastGoalList() {
   const dispatch = useDispatch();
+  const bottomSpace = useTalkingHeadSpace();
   const userID = useAppSelector(User.getClientContext);
   const isClient = useAppSelector(User.isClient);
   const { achievedById, total, inProgress, bottomInProgress } = useAppSelector(({ goals }) => goals.list);
@@ -40,6 +42,7 @@ export function PastGoalList() {
       loading={inProgress ? 'first' : bottomInProgress ? 'next' : null}
       failed={hasFailed ? 'first' : null}
       mayExtend={isLoaded && !isComplete && !inProgress && !bottomInProgress}
+      bottomSpace={bottomSpace}
       onRefresh={load}
       onExtend={() => dispatch(getPastGoals())}
       onRetry={load}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { useTalkingHeadSpace } from '@/feature/messenger/ui/TalkingHeadHold';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
@@ -17,6 +18,7 @@ import { useHabitMenu } from './useHabitMenu';
 /** The habit plans of the client in context that have one status. */
 export function HabitPlanList({ status }: { status: PlanStatus }) {
   const dispatch = useDispatch();
+  const bottomSpace = useTalkingHeadSpace();
   const { habits, total, inProgress, inLoadingMore } = useAppSelector((state) => getHabitPlansByStatus(state, status));
   const isTrainer = useAppSelector(User.isTrainer);
   const clientName = useAppSelector((state) => User.firstName(User.profile(state, User.getClientContext(state))));
@@ -57,6 +59,7 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
         loading={inProgress ? 'first' : inLoadingMore ? 'next' : null}
         failed={hasFailed ? 'first' : null}
         mayExtend={!inProgress && !inLoadingMore && total !== null && !isComplete}
+        bottomSpace={bottomSpace}
         onRefresh={load}
         onExtend={() => dispatch(appendHabitsListByStatus(status))}
         onRetry={load}

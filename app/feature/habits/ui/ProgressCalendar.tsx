@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
@@ -76,6 +77,7 @@ export default function ProgressCalendar({ params }: ScreenProps<'ProgressCalend
           percentage={months.getCompletion(daysOf(startDate))}
           habit={params.habit ?? known}
         />
+        <TalkingHeadSpacer />
       </ScrollView>
     </View>
   );

@@ -15,8 +15,8 @@ export function HideTalkingHead() {
   return null;
 }
 
-/** Stands at the end of a client's list, so that the last row can be scrolled clear of the floating picture. */
-export function TalkingHeadSpacer() {
-  const height = useAppSelector((state) => (User.isClient(state) ? state.talkingHeadVisibility.position : null));
-  return height === null ? null : <View style={{ height }} />;
-}
+/** So much is left free at the end of a client's list, so that its last row can be scrolled clear of that picture. */
+export const useTalkingHeadSpace = () =>
+  useAppSelector((state) => (User.isClient(state) ? state.talkingHeadVisibility.position : 0));
+
+export const TalkingHeadSpacer = () => <View style={{ height: useTalkingHeadSpace() }} />;
