@@ -20,10 +20,9 @@ export function MeasurementArea({ showRightSide, left, body, right }: Props) {
   const { width } = useWindowDimensions();
   const scroller = useRef<ScrollView>(null);
   const shift = useAnimatedValue(showRightSide ? 1 : 0);
-  useEffect(() => {
-    scroller.current?.scrollTo({ x: showRightSide ? Math.max(WIDTH - width, 0) : 0 });
-    timing(shift, showRightSide ? 1 : 0, 300).start();
-  }, [showRightSide, shift, width]);
+  const x = showRightSide ? Math.max(WIDTH - width, 0) : 0;
+  useEffect(() => scroller.current?.scrollTo({ x }), [x]);
+  useEffect(() => timing(shift, showRightSide ? 1 : 0, 300).start(), [showRightSide, shift]);
   // What a narrow window would cut off of the body, as far as the gap beside it allows.
   const hidden = Math.min(Math.max(BODY_END - width, 0), (WIDTH - 3 * COLUMN) / 2 + 10);
   const translateX = shift.interpolate({ inputRange: [0, 1], outputRange: [-hidden, hidden] });
@@ -38,7 +37,10 @@ export function MeasurementArea({ showRightSide, left, body, right }: Props) {
     >
       <View style={styles.column}>{left}</View>
       <Animated.View style={[styles.column, styles.body, { transform: [{ translateX }] }]}>{body}</Animated.View>
-      <View style={[styles.column, styles.right]}>{right}</View>
+      {/* Browsers end the slide as soon as they can show a field that is entered meanwhile. */}
+      <View style={[styles.column, styles.right]} onFocus={() => scroller.current?.scrollTo({ x })}>
+        {right}
+      </View>
     </ScrollView>
   );
 }
