@@ -36,9 +36,6 @@ export const enableMfpDiaryShare = createAction('ENABLE_MFP_DIARY_SHARE', (diary
 
 // Where a client writes down what they eat
 
-/** Makes this the client's source of meals, and opens its app; while it is not connected, its page here. */
-export const redirectToFitbit = createAction('OPEN_FITBIT');
-export const redirectToMFP = createAction('OPEN_MFP');
 /** Opens the page in the phone's browser that links the account. */
 export const openFitbitConnectWebView = createAction('OPEN_FITBIT_CONNECT_WEBVIEW');
 export const openMFPConnectWebView = createAction('OPEN_MFP_CONNECT_WEBVIEW');

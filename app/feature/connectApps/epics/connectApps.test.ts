@@ -18,34 +18,6 @@ beforeEach(() => {
   links.unknown.clear();
 });
 
-describe('the source of meals', () => {
-  async function open(settings: object, isSaved = true) {
-    const setUserSettings$ = jest.fn(() => (isSaved ? of({}) : throwError(() => new Error('offline'))));
-    const app = runEpics([connectAppsEpic], {
-      state: { user: clientAccount, userSettings: { 21: settings } },
-      services: { userService: { setUserSettings$ } as never },
-    });
-    app.dispatch(actions.redirectToMFP());
-    await settle();
-    const screens = app.actions.flatMap(
-      ({ payload }) => (payload as { routeName?: string } | undefined)?.routeName ?? [],
-    );
-    return { saved: setUserSettings$.mock.calls, screens };
-  }
-
-  test.each([
-    ['connected and chosen', { mfpConnected: true, nutritionTrackingPerference: 'trackWithMFP' }, true, 0, []],
-    ['chosen, not connected', { nutritionTrackingPerference: 'trackWithMFP' }, true, 0, ['MfpApp']],
-    ['another one was chosen', { nutritionTrackingPerference: 'trackWithFitbit' }, true, 1, ['MfpApp']],
-    ['the choice cannot be saved', {}, false, 1, []],
-  ])('%s', async (_, settings, isSaved, saves, shown) => {
-    const { saved, screens } = await open(settings, isSaved);
-    expect(saved).toEqual(Array(saves).fill([21, { nutritionTrackingPerference: 'trackWithMFP' }]));
-    expect(screens).toEqual(shown);
-    expect(links.opened).toEqual('mfpConnected' in settings ? [customURI.mfp] : []);
-  });
-});
-
 test('an outside app opens, or the page where it can be had', async () => {
   await openExternalApp(customURI.fitbit, iOSDownloadLink.fitbit);
   links.unknown.add(customURI.mfp);
