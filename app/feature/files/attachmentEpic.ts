@@ -27,14 +27,17 @@ import { attachmentsInView } from '@/navigation/overlays';
 import { watchTop } from '@/navigation/watchTop';
 import { pickDocument } from '@/platform/documentPicker';
 import { openFile } from '@/platform/fileViewer';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { attachment as texts } from '@/ui/texts/activity';
+import { convertToUtc } from '@/ui/format/datetime';
+import { dayjs } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { documentTypes, getLocationPathForDownload, toPath, typeOfDocument } from './localFiles';
 import { findUnknownAuthors } from './attachments';
 import { untilCancelled } from './untilCancelled';
+import type { UploadFileInfo } from './uploadModel';
 
 const load: AppEpic = (action$, store, { fileService }) =>
   action$.pipe(
@@ -67,7 +70,17 @@ const add: AppEpic = (action$, store) =>
     ]),
   );
 
-const send: AppEpic = (action$, _store, { fileService }) =>
+/** What has just arrived stands among the others at once; then the list follows as the service has it. */
+function listArrived({ userAttachment }: RootState, attachTo: number, file: UploadFileInfo, id: number): Action[] {
+  const files = userAttachment[attachTo];
+  const reload = actions.getAttachmentList(attachTo);
+  if (!files || id === 0) return [reload];
+  const { userID = 0, fileName = '', contentType = '' } = file;
+  const arrived = { id, userID, fileName, contentType, created: convertToUtc(dayjs()) };
+  return [actions.saveList(attachTo, [arrived, ...files.filter((other) => other.id !== id)]), reload];
+}
+
+const send: AppEpic = (action$, store, { fileService }) =>
   action$.pipe(
     ofAction(actions.uploadAttachmentFile),
     mergeMap(({ payload: { file } }) => {
@@ -84,7 +97,7 @@ const send: AppEpic = (action$, _store, { fileService }) =>
               ? [report]
               : [
                   actions.uploadProgress(100),
-                  ...(attachTo === null ? [] : [actions.getAttachmentList(attachTo)]),
+                  ...(attachTo === null ? [] : listArrived(store.getState(), attachTo, file.fileInfo, report.id)),
                   actions.nextFile(),
                 ],
           ),

@@ -1,4 +1,4 @@
-import { of, Subject, throwError } from 'rxjs';
+import { of, Subject, throwError, type Observable } from 'rxjs';
 import { cancelUpload } from '@/core/actions';
 import { navigateTo, setParams } from '@/navigation/actions';
 import { topRoute } from '@/navigation/selectors';
@@ -24,7 +24,7 @@ function start() {
   viewer.opened = [];
   const file$ = new Subject<string>();
   const fileService = {
-    getList$: jest.fn(() => of({ files: [record(3), record(8)] })),
+    getList$: jest.fn((): Observable<{ files: ReturnType<typeof record>[] }> => of({ files: [record(3), record(8)] })),
     getUrl$: jest.fn(() => of({ url: 'https://files/8' })),
     downloadS3File$: jest.fn(() => file$),
     delete$: jest.fn(() => of({})),
@@ -51,11 +51,16 @@ test('a photo is added once, its dialog closes, and the list comes anew when it 
   ]);
   expect(toAttachmentItems([], queue(), 22, profiles)).toEqual([]);
 
+  const ids = () => getState().userAttachment[CLIENT]?.map(({ id }) => id);
+  const list$ = new Subject<{ files: ReturnType<typeof record>[] }>();
+  fileService.getList$.mockReturnValueOnce(list$);
+  dispatch(actions.saveList(CLIENT, [record(3)]));
   started[0]?.answer(200, { id: 9 });
   await settle();
-  expect(fileService.getList$).toHaveBeenCalledTimes(1);
-  expect(getState().userAttachment[CLIENT]?.map(({ id }) => id)).toEqual([8, 3]);
-  expect(queue()).toEqual([]);
+  // Its row stays where it is while the list loads.
+  expect([ids(), queue()]).toEqual([[9, 3], []]);
+  list$.next({ files: [record(3), record(9), record(8)] });
+  expect(ids()).toEqual([9, 8, 3]);
 });
 
 test('a refused upload waits for a retry; a cancelled one leaves nothing behind', async () => {
