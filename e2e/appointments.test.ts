@@ -23,7 +23,7 @@ test('a trainer books a client for tomorrow, moves the appointment and deletes i
 
   await button(page, 'More').click();
   await button(page, 'Delete').click();
-  await button(page, 'Delete').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect.poll(() => office.appointments.rows.length).toBe(0);
   await expect(row).toHaveCount(0);
 });
