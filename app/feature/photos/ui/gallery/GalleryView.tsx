@@ -48,7 +48,9 @@ export function GalleryView({ date: openedDate, id, userID }: Props) {
   const start = shown ? undefined : findPlace(sets, id, openedDate);
   if (start) setShown({ pose: start.pose, dates: [start.date, start.date] });
   const { pose, dates } = shown ?? { pose: 'front', dates: [openedDate, openedDate] };
-  const set = sets[findNearest(sets, dates[0])];
+  /** Photos were just added, and the list doesn't hold them yet: another day's must not stand in for them. */
+  const isAwaited = !shown && inProgress;
+  const set = isAwaited ? undefined : sets[findNearest(sets, dates[0])];
   const photoID = set?.[pose] ?? 0;
 
   const isOnTop = useIsOnTop();
@@ -98,7 +100,7 @@ export function GalleryView({ date: openedDate, id, userID }: Props) {
       />
       <View style={styles.photos} onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}>
         <View ref={frame} collapsable={false} style={styles.frame}>
-          {sets.length > 0 &&
+          {set &&
             days.map((date, index) => (
               <PhotoSlider
                 key={index}
