@@ -63,16 +63,16 @@ test('without a connection the form of a new group stays', async () => {
 });
 
 test.each([
-  ['new', addRunners, 20, 1],
-  ['renamed', actions.setGroup(7, 'Runners', ''), 20, 1],
-  ['renamed', actions.setGroup(7, 'Runners', ''), 1, 0],
-])('a %s group whose name is refused (%#)', async (_, action, code, told) => {
+  ['new', addRunners, 20, 'A group with the same name already exists.'],
+  ['renamed', actions.setGroup(7, 'Runners', ''), 20, 'A group with the same name already exists.'],
+  ['renamed', actions.setGroup(7, 'Runners', ''), 1, 'Error'],
+])('a %s group that is refused (%#)', async (_, action, code, told) => {
   const refuse = () => throwError(() => refusal({ code }));
   const { dispatch, notices, settle, actions: all } = start({ userGroupAdd: refuse, setGroup: refuse });
   dispatch(action);
   await settle();
   const dialogs = all.filter(showInfo.match).map(({ payload }) => payload.title);
-  expect([dialogs, notices]).toEqual([Array(told).fill('A group with the same name already exists.'), []]);
+  expect([dialogs, notices]).toEqual([[told], []]);
 });
 
 test.each([
@@ -86,17 +86,18 @@ test.each([
   expect(all).toContainEqual(showInfo('Error', message));
 });
 
-test('one of several new members is refused: nothing is told, and the busy flag goes', async () => {
+test('one of several new members is refused: that is told, the others show, and the busy flag goes', async () => {
   const addUser = jest.fn((_id: number, _email: null, userID: number) =>
     userID === 2 ? throwError(() => refusal({ code: 1 })) : of({}),
   );
   const { dispatch, notices, count, settle, getState } = start({ addUser });
   dispatch(actions.addUsers(7, null, [1, 2, 3]));
   await settle();
-  expect([notices, count(actions.getUserList), getState().userGroups.userAdditionInProgress]).toEqual([[], 0, false]);
+  expect([notices, count(showInfo), count(actions.getUserList)]).toEqual([[], 1, 1]);
+  expect(getState().userGroups.userAdditionInProgress).toBe(false);
   dispatch(actions.addUsers(7, null, [1, 3]));
   await settle();
-  expect([notices, count(actions.getUserList)]).toEqual([['Added'], 1]);
+  expect([notices, count(showInfo), count(actions.getUserList)]).toEqual([['Added'], 1, 2]);
 });
 
 test.each([

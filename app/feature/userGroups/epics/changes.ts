@@ -16,9 +16,8 @@ import * as actions from '../actions';
 import { busily, reload } from './loading';
 
 const NAME_EXISTS = 20;
-const silently: Failure = () => EMPTY;
 const tellOfName =
-  (otherwise: Failure): Failure =>
+  (otherwise?: string): Failure =>
   (refusal) =>
     refusal?.code === NAME_EXISTS
       ? of(showInfo(messengerTexts.groupNameExistsErrTitle, messengerTexts.groupNameExistsErrDescript))
@@ -58,7 +57,7 @@ const rename: AppEpic = (...access) => {
         action,
         () => userGroupService.setGroup(id, name, icon),
         () => confirmed(reload(access, id)),
-        tellOfName(silently),
+        tellOfName(),
       );
     }),
   );
@@ -87,12 +86,11 @@ const join: AppEpic = (action$, _store, { userGroupService }) =>
       sendChange(
         () => userGroupService.addUser(id, email, userID),
         () => [actions.userGroupGetList('all', null, null, true)],
-        silently,
       ),
     ),
   );
 
-/** All or nothing is told: who was added stays so, even if others could not be. */
+/** All or nothing is told: who was added stays so, even if others could not be, and the list shows it. */
 const addMembers: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.addUsers),
@@ -105,8 +103,7 @@ const addMembers: AppEpic = (action$, _store, { userGroupService }) =>
           InfoBlock.showAddedBlock();
           return [actions.getUserList(id)];
         },
-        silently,
-        null,
+        (refusal) => concat(toRefuse(dialogs.errorAdd)(refusal), of(actions.getUserList(id))),
       );
       return concat(of(actions.addUsersProgress(true)), added$, of(actions.addUsersProgress(false)));
     }),
@@ -116,7 +113,7 @@ const addMembers: AppEpic = (action$, _store, { userGroupService }) =>
 const removeMember: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.deleteUser),
-    mergeMap(({ payload: { id, userId } }) => {
+    checkConnectionBefore(({ payload: { id, userId } }) => {
       const isLeaving = userId === User.signedInId(store.getState());
       const isGroupOpen = () => store.getState().messenger.threadInfo.id === id;
       return sendChange(
@@ -125,7 +122,6 @@ const removeMember: AppEpic = (action$, store, { userGroupService }) =>
           const left = () => [actions.userGroupGetList('all'), ...(isGroupOpen() ? [popToTop()] : [])];
           return confirmed(of(actions.getUserList(id), ...(isLeaving ? left() : [])));
         },
-        silently,
       );
     }),
   );
@@ -139,7 +135,6 @@ const changeRole: AppEpic = (...access) => {
         sendChange(
           () => userGroupService.setUserRole$(id, userID, role),
           () => concat(reload(access, id), of(actions.getUserList(id))),
-          silently,
         ),
       ),
     ),
@@ -173,7 +168,6 @@ const subscribe: AppEpic = (...access) => {
         action,
         () => userGroupService.setAddons$(id, { masterProgram }),
         () => confirmed(reload(access, id)),
-        silently,
       );
     }),
   );
@@ -188,7 +182,6 @@ const unsubscribe: AppEpic = (...access) => {
         sendChange(
           () => userGroupService.setAddons$(id, { masterProgram: {} }),
           () => confirmed(reload(access, id)),
-          silently,
         ),
       ),
     ),
