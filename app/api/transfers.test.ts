@@ -211,4 +211,6 @@ test('a long download tells of its progress, its end and the file', async () => 
   last().answer(403);
   await settle();
   expect(refused.heard).toEqual(['Download failed with status code 403']);
+  download().stop();
+  expect(last().signal?.aborted).toBe(true);
 });

@@ -2,7 +2,7 @@
 export function pictureSize(bytes: Buffer): { width: number; height: number } | undefined {
   if (bytes.length > 24 && bytes.readUInt32BE(0) === 0x89504e47)
     return { width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) };
-  if (bytes.readUInt16BE(0) !== 0xffd8) return undefined;
+  if (bytes.length < 2 || bytes.readUInt16BE(0) !== 0xffd8) return undefined;
   // A JPEG is a row of segments; the one of the frame (c0 to c3) holds the size.
   for (let place = 2; place + 9 < bytes.length; place += 2 + bytes.readUInt16BE(place + 2))
     if ((bytes[place + 1] ?? 0) >= 0xc0 && (bytes[place + 1] ?? 0) <= 0xc3)

@@ -29,8 +29,9 @@ export const transfer: Transfer = {
       { headers },
       ({ totalBytesWritten, totalBytesExpectedToWrite }) => onProgress?.(totalBytesWritten, totalBytesExpectedToWrite),
     );
-    signal?.addEventListener('abort', () => void task.cancelAsync());
-    const result = await task.downloadAsync();
+    const stop = () => void task.cancelAsync();
+    signal?.addEventListener('abort', stop);
+    const result = await task.downloadAsync().finally(() => signal?.removeEventListener('abort', stop));
     if (!result) {
       if (temporary.exists) temporary.delete();
       throw new Error('The download was stopped');
