@@ -63,8 +63,9 @@ export function celebrate(
   details: { dailyWorkout: { id: number; date: string }; [field: string]: unknown },
   milestone: number | null,
 ) {
+  const numberOfComments = community.countComments(details.dailyWorkout.id);
   const date = clock.stamp();
-  community.activities.rows.unshift({ id: newID(), userID, type, date, data: { numberOfComments: 0, ...details } });
+  community.activities.rows.unshift({ id: newID(), userID, type, date, data: { numberOfComments, ...details } });
   if (milestone === null) return;
   const { id, date: itemDate } = details.dailyWorkout;
   const isWorkout = type === 'activityWorkout';
