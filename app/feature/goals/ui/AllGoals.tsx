@@ -7,26 +7,27 @@ import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/R
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { PureSectionTitle } from '@/ui/components/texts';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { goals as texts } from '@/ui/texts/goals';
 import { nullScreen } from '@/ui/texts/nullScreens';
 import { colors } from '@/ui/theme/colors';
 import { navigateBack } from '@/navigation/actions';
+import type { ScreenProps } from '@/navigation/model';
 import { fetchAllGoals, getPastGoals, openAddGoal } from '../actions';
 import { GoalEditorHeader } from './GoalEditorHeader';
 import { GoalProgressTile } from './tile/GoalProgressTile';
 import { useGoalTiles, useOpenGoalGraph } from './tile/useGoalTiles';
 
 /** What the client in context works towards, and what was achieved. */
-export default function AllGoals() {
+export default function AllGoals({ params }: ScreenProps<'AllGoals'>) {
   const dispatch = useDispatch();
-  const userID = useAppSelector(User.getClientContext);
+  const context = useAppSelector(User.getClientContext);
+  // Its context ends before the screen has slid away.
+  const userID = params.clientID ?? context;
   const isClient = useAppSelector(User.isClient);
   const name = useAppSelector((state) => User.firstName(User.profile(state, userID)));
   const { byId, achievedById, inProgress, bottomInProgress } = useAppSelector(({ goals }) => goals.list);
   const isLoaded = userID in byId && userID in achievedById;
-  const hasFailed = useHasFailed(isLoaded, inProgress);
   const current = useGoalTiles(userID);
   const past = useGoalTiles(userID, true);
   const openGraph = useOpenGoalGraph();
@@ -87,7 +88,7 @@ export default function AllGoals() {
         </RefreshIndicator>
       ) : (
         <View style={styles.page}>
-          {hasFailed && <NullScreen onRetry={refresh} />}
+          {!inProgress && <NullScreen onRetry={refresh} />}
           <LoadingOverlay inProgress={inProgress} overlayColor={colors.white} />
         </View>
       )}
