@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
 import { Label } from '@/ui/components/Label';
-import { ListItem } from '@/ui/components/list/ListItem';
+import { Height, ListItem } from '@/ui/components/list/ListItem';
 import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { useAppSelector } from '@/ui/store';
@@ -24,10 +24,10 @@ function MealTrackingRow({ title, description, selected, onPress }: Props) {
   const { accentColor } = useTheme();
   return (
     <ListTouchable role="radio" aria-checked={selected} onPress={onPress}>
-      <ListItem size="large">
+      <ListItem size="dynamic">
         <View style={styles.row}>
           <View style={styles.texts}>
-            <ListTitle>{title}</ListTitle>
+            <ListTitle lines={0}>{title}</ListTitle>
             <Label numberOfLines={1} style={styles.description}>
               {description}
             </Label>
@@ -68,7 +68,7 @@ export default function MealTracking() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.settingsBackground },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: Height.Large, paddingVertical: 8 },
   texts: { flex: 1, gap: 2 },
   description: { fontSize: 13, lineHeight: 18, color: colors.gray3 },
   mark: { width: 22, height: 22, resizeMode: 'contain' },
