@@ -21,10 +21,20 @@ const STYLE_WEIGHTS: Partial<Record<string, FontWeightName>> = {
   bold: 'bold',
 };
 
-/** A text style whose boldness is expressed by the font family alone. */
-export function toFontStyle(style: StyleProp<TextStyle>, fontWeight: FontWeightName): TextStyle {
+const styles = StyleSheet.create({
+  regular: { fontFamily: FAMILIES.regular },
+  medium: { fontFamily: FAMILIES.medium },
+  bold: { fontFamily: FAMILIES.bold },
+});
+
+/**
+ * A text style whose boldness is expressed by the font family alone. Whatever can stay as it was created does: browsers
+ * have a class for it, and need not set each of its members at each text.
+ */
+export function toFontStyle(style: StyleProp<TextStyle>, fontWeight: FontWeightName): StyleProp<TextStyle> {
   const { fontWeight: weight, ...base } = StyleSheet.flatten(style) ?? {};
-  return { ...base, fontFamily: FAMILIES[STYLE_WEIGHTS[String(weight)] ?? fontWeight] };
+  if (weight === undefined) return [style, styles[fontWeight]];
+  return [base, styles[STYLE_WEIGHTS[String(weight)] ?? fontWeight]];
 }
 
 export interface LabelProps extends TextProps {

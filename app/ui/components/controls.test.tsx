@@ -12,7 +12,7 @@ test.each<[style: Parameters<typeof toFontStyle>[0], property: FontWeightName, f
   [[{ fontWeight: 'bold' }, { fontWeight: '500' }], 'regular', 'BrandonText-Medium'],
   [{ fontFamily: 'Other', fontWeight: 400 }, 'bold', 'BrandonText-Regular'],
 ])('a text with %j and "%s" is drawn in %s', (style, property, family) => {
-  expect(toFontStyle(style, property)).toEqual({ fontFamily: family });
+  expect(StyleSheet.flatten(toFontStyle(style, property))).toEqual({ fontFamily: family });
 });
 
 test('a primary button keeps the colours of the theme and ignores presses while disabled', async () => {
