@@ -19,15 +19,7 @@ export default function Recipients() {
       </View>
       <PrimaryButton text={show ? 'Hide' : 'Show'} onPress={() => setShow(!show)} />
       <View style={{ height: 80 }}>
-        <RecipientPicker
-          show
-          selectedClients={trainer}
-          onChange={setChosen}
-          closeEnabled={false}
-          searchEnabled={false}
-          scrollEnabled={false}
-          touchable={false}
-        />
+        <RecipientPicker show selectedClients={trainer} onChange={setChosen} isFixed />
       </View>
     </View>
   );

@@ -42,7 +42,7 @@ test('asks once the user has paused, and goes on to the end of the list', () => 
   dispatch(actions.searchMoreClients());
   expect(get$.mock.calls.slice(1)).toEqual([['ann', 'recipient', undefined, 2, undefined]]);
   expect(found()).toEqual([[1, 2, 3], false]);
-  find('');
+  dispatch(actions.clearClients());
   expect([found(), get$.mock.calls.length]).toEqual([[[], false], 2]);
 });
 

@@ -1,8 +1,6 @@
-import { filter, map } from 'rxjs';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import type { Action } from '@/base/effects/epic';
 import { loadPages, type Wish } from '@/base/pagedList/loadPages';
 import type { ClientRecord } from '@/feature/clients/model';
-import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
 
 interface Search extends Wish {
@@ -15,7 +13,7 @@ interface Search extends Wish {
 const recipients = (search: string) => ({ search, view: 'recipient' });
 
 /** One search at a time for all pickers, since they share its list. A picker that empties the list ends it. */
-const search = loadPages({
+export const clientPickerEpic = loadPages({
   on: [actions.searchClients, actions.updateNewMessageUsers, actions.searchMoreClients],
   stopOn: [actions.clearClients],
   wish: (action, { clientPicker }, isLoading): Search | null => {
@@ -25,15 +23,13 @@ const search = loadPages({
     }
     if (actions.updateNewMessageUsers.match(action)) {
       const { search: text } = action.payload;
-      return text === ''
-        ? null
-        : {
-            query: recipients(text),
-            start: 0,
-            pause: 500,
-            text,
-            found: ({ users, total }) => actions.saveClients(users, total),
-          };
+      return {
+        query: recipients(text),
+        start: 0,
+        pause: 500,
+        text,
+        found: ({ users, total }) => actions.saveClients(users, total),
+      };
     }
     const { clients, total, foundBy } = clientPicker;
     return isLoading || clients.length >= total
@@ -49,12 +45,3 @@ const search = loadPages({
   arrived: (page, { found }) => [found(page)],
   ended: () => [actions.clientPickerInProgress(false)],
 });
-
-const endSearch: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(actions.updateNewMessageUsers),
-    filter(({ payload }) => payload.search === ''),
-    map(() => actions.clearClients()),
-  );
-
-export const clientPickerEpic = combineEpics(search, endSearch);

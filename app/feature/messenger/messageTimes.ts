@@ -1,26 +1,14 @@
-import { dayjs, DisplayDateFormat, relativeDay, type Dayjs } from '@/ui/format/day';
+import { dayjs, DisplayDateFormat, relativeDay } from '@/ui/format/day';
 
 const fromUtc = (time: string) => dayjs.utc(time).local();
 
 /** "3:05 PM", of a UTC time. */
 export const formatToMessageTime = (time: string) => fromUtc(time).format('h:mm A');
-export const isToday = (time: string) => relativeDay(fromUtc(time)) === 'Today';
-export const isYesterday = (time: string) => relativeDay(fromUtc(time)) === 'Yesterday';
 
-const read = (value: string | Dayjs, isUtc: boolean) => {
-  if (typeof value !== 'string') return isUtc ? value.local() : value;
-  return isUtc ? fromUtc(value) : dayjs(value.slice(0, 'YYYY-MM-DD'.length));
-};
-
-/** When something last happened in a thread, in the short words of a row. */
-export function formatDateTime(
-  value: string | Dayjs | null | undefined,
-  isUtc = true,
-  showDaysAgo = false,
-  format: string = DisplayDateFormat,
-): string {
+/** When something last happened in a thread, in the short words of a row. The time is UTC. */
+export function formatDateTime(value: string | null): string {
   if (!value) return 'Not yet';
-  const time = read(value, isUtc);
+  const time = fromUtc(value);
   const now = dayjs();
   const day = relativeDay(time, now);
   if (day === 'Today') {
@@ -30,6 +18,5 @@ export function formatDateTime(
     // The phone's clock may be behind.
     return minutes > 0 ? `${minutes} min ago` : 'Just now';
   }
-  if (day === 'Yesterday') return day;
-  return showDaysAgo ? `${now.diff(time, 'day')} days ago` : time.format(format);
+  return day === 'Yesterday' ? day : time.format(DisplayDateFormat);
 }

@@ -429,16 +429,6 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         const known = state[list][messageID]?.users ?? [];
         return { [list]: { ...state[list], [messageID]: { total, users: [...known, ...users] } } };
       }),
-    )
-    .addCase(
-      actions.clearLiveFeedUserList,
-      change(({ startedById, finishedById }, { messageID }) => {
-        const none = { total: 0, users: [] };
-        return {
-          startedById: { ...startedById, [messageID]: none },
-          finishedById: { ...finishedById, [messageID]: none },
-        };
-      }),
     ),
 );
 

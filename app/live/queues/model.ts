@@ -41,13 +41,12 @@ export interface SyncQueueState {
   byUser: Record<number, { queue: SyncQueueItem[] }>;
 }
 
-const PREFIX = 'syncqueue@';
 let lastTime = 0;
 
 /** Made of the time in milliseconds; two within one millisecond still differ. */
 function generateId(): string {
   lastTime = Math.max(Date.now(), lastTime + 1);
-  return `${PREFIX}${lastTime}`;
+  return `syncqueue@${lastTime}`;
 }
 
 const metaOf = ({ meta }: Action) => meta as Partial<SyncQueueItem['meta']> | undefined;
@@ -55,8 +54,6 @@ const getId = (action: Action) => metaOf(action)?.sync?.id;
 const NO_ITEMS: SyncQueueItem[] = [];
 
 export const Sync = {
-  generateId,
-  isSyncId: (id: string) => id.startsWith(PREFIX),
   addMetaData: (action: Action): SyncQueueItem => ({
     ...action,
     meta: { ...metaOf(action), sync: { id: generateId() } },

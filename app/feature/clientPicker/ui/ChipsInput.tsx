@@ -25,17 +25,13 @@ export interface ChipsInputHandle {
 interface Props {
   ref?: Ref<ChipsInputHandle>;
   data?: readonly Chip[];
-  /** At the start of the field, in place of the picture. */
-  inputText?: string;
   /** Null for none. */
   inputIcon?: ImageSourcePropType | null;
   autofocus?: boolean;
-  closeEnabled?: boolean;
-  searchEnabled?: boolean;
   /** Done with the field, the user sees one chip that stands for all. Nobody can be removed meanwhile. */
   collapsible?: boolean;
-  /** False: the field shows who was chosen, and no touch changes anything. */
-  touchable?: boolean;
+  /** The field shows who was chosen, and no touch changes anything. */
+  isFixed?: boolean;
   onRemove: (id: number) => void;
   onChange: (text: string) => void;
   onFocusInput?: () => void;
@@ -65,13 +61,10 @@ function summaryOf(name: string, others: number): string {
 export function ChipsInput({
   ref,
   data = NO_CHIPS,
-  inputText = '',
   inputIcon = chipsImages.user,
   autofocus = true,
-  closeEnabled = true,
-  searchEnabled = true,
   collapsible = false,
-  touchable = true,
+  isFixed = false,
   onRemove,
   onChange,
   onFocusInput,
@@ -108,18 +101,14 @@ export function ChipsInput({
   if (isCollapsed && first) {
     const text = data.length > 1 ? summaryOf(first.text, data.length - 1) : first.text;
     return (
-      <Pressable role="button" aria-label={text} disabled={!touchable} onPress={forceInputFocus} style={styles.field}>
+      <Pressable role="button" aria-label={text} disabled={isFixed} onPress={forceInputFocus} style={styles.field}>
         <ChipView {...first} text={text} />
       </Pressable>
     );
   }
   return (
-    <Pressable accessible={false} disabled={!touchable} onPress={forceInputFocus} style={styles.field}>
-      {inputText !== '' ? (
-        <Label style={styles.inputText}>{inputText}</Label>
-      ) : (
-        inputIcon && <Image source={inputIcon} style={styles.icon} />
-      )}
+    <Pressable accessible={false} disabled={isFixed} onPress={forceInputFocus} style={styles.field}>
+      {inputIcon && <Image source={inputIcon} style={styles.icon} />}
       {hidden > 0 && (
         <Touchable
           accessibilityLabel={`Show more of the ${hidden} others`}
@@ -131,7 +120,7 @@ export function ChipsInput({
         </Touchable>
       )}
       {(isCombined ? data.slice(0, 1) : data.slice(hidden)).map((chip) => (
-        <ChipView key={chip.id} {...chip} onRemove={closeEnabled ? onRemove : undefined} />
+        <ChipView key={chip.id} {...chip} onRemove={isFixed ? undefined : onRemove} />
       ))}
       {isCombined && (
         <View style={styles.chip}>
@@ -139,11 +128,10 @@ export function ChipsInput({
           <Label style={styles.name}>{`& ${data.length - 1} more...`}</Label>
         </View>
       )}
-      {isInputShown && touchable && (
+      {isInputShown && !isFixed && (
         <TextField
           ref={input}
           autoFocus={autofocus}
-          editable={searchEnabled}
           aria-label={clientPickerStrings.input.placeholder}
           placeholder={data.length === 0 ? clientPickerStrings.input.placeholder : ''}
           placeholderTextColor={colors.grayAluminium}
@@ -193,7 +181,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   icon: { width: 20, height: 20 },
-  inputText: { fontSize: 16, color: colors.gray3 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -20,7 +20,7 @@ function Picker() {
     onChange(clients);
     setChosen(clients);
   };
-  return <RecipientPicker show limit={2} selectedClients={chosen} hiddenClients={[cem]} onChange={change} />;
+  return <RecipientPicker show limit={2} selectedClients={chosen} onChange={change} />;
 }
 
 function draw() {
@@ -34,7 +34,7 @@ const offered = () => screen.queryAllByRole('button', { name: /^\w+ Lee$/ }).len
 
 test('offers whom nobody has chosen, up to the limit', () => {
   const { actions } = draw();
-  expect(offered()).toBe(2);
+  expect(offered()).toBe(3);
   fireEvent.changeText(field(), 'b');
   expect(actions.at(-1)).toEqual(updateNewMessageUsers({ search: 'b' }));
   fireEvent.press(screen.getByText('Ben Lee'));
@@ -58,7 +58,7 @@ test('says that there is nobody only once the search is answered', () => {
   act(() => void store.dispatch(saveClients([], 0)));
   expect(none()).toBe(true);
   fireEvent.changeText(field(), '');
-  expect([offered(), none(), actions.some(searchMoreClients.match)]).toEqual([2, false, false]);
+  expect([offered(), none(), actions.some(searchMoreClients.match)]).toEqual([3, false, false]);
 });
 
 test('who goes elsewhere finds the names in one chip, and the list gone', () => {

@@ -17,14 +17,10 @@ interface Props {
   selectedClients: readonly ClientRecord[];
   /** The new list. */
   onChange: (clients: ClientRecord[]) => void;
-  /** Are never offered. */
-  hiddenClients?: readonly { id: number }[];
   /** So many can be chosen. */
   limit?: number;
-  closeEnabled?: boolean;
-  searchEnabled?: boolean;
-  scrollEnabled?: boolean;
-  touchable?: boolean;
+  /** Who was chosen is only shown. */
+  isFixed?: boolean;
 }
 
 /**
@@ -37,18 +33,7 @@ export const RecipientPicker = ({ show = false, ...picker }: Props & { show?: bo
   </AnimatedVisibility>
 );
 
-const NOBODY: readonly { id: number }[] = [];
-
-function Picker({
-  selectedClients,
-  onChange,
-  hiddenClients = NOBODY,
-  limit = 6,
-  closeEnabled = true,
-  searchEnabled = true,
-  scrollEnabled = true,
-  touchable = true,
-}: Props) {
+function Picker({ selectedClients, onChange, limit = 6, isFixed = false }: Props) {
   const dispatch = useDispatch();
   const field = useRef<ChipsInputHandle>(null);
   const chips = useRef<ScrollView>(null);
@@ -90,12 +75,12 @@ function Picker({
 
   /** The newest chips, and the text behind them. */
   const showEnd = () => chips.current?.scrollToEnd({ animated: false });
-  const isOpen = searchEnabled && isSearching;
+  const isOpen = !isFixed && isSearching;
   return (
     <View style={[styles.panel, isOpen && styles.open]}>
       <ScrollView
         ref={chips}
-        scrollEnabled={scrollEnabled}
+        scrollEnabled={!isFixed}
         keyboardShouldPersistTaps="always"
         onContentSizeChange={showEnd}
         onLayout={showEnd}
@@ -110,7 +95,7 @@ function Picker({
             profileIconUrl,
           }))}
           inputIcon={selectedClients.length === 0 ? chipsImages.search : null}
-          {...{ closeEnabled, searchEnabled, touchable }}
+          isFixed={isFixed}
           onRemove={(id) => onChange(selectedClients.filter((person) => person.id !== id))}
           onChange={search}
           onFocusInput={() => setSearching(true)}
@@ -132,7 +117,7 @@ function Picker({
         >
           <RecipientResults
             text={text}
-            without={[...selectedClients, ...hiddenClients]}
+            without={selectedClients}
             onChoose={add}
             onLeave={() => {
               leave();

@@ -131,14 +131,7 @@ export const messengerMessagesFilterTypeChanged = createAction(
 /** Sends again what has failed, as it was. */
 export const retryMessage = createAction(
   'MESSENGER_MESSAGE_RETRY',
-  (
-    messageID: MessengerMessage['messageID'],
-    threadID: number,
-    body: string,
-    messageType?: string,
-    appearRoom?: string | null,
-    productInfo?: ProductInfo | null,
-  ) => ({ payload: { messageID, threadID, body, messageType, appearRoom, productInfo } }),
+  (messageID: MessengerMessage['messageID'], threadID: number) => ({ payload: { messageID, threadID } }),
 );
 const toRecipients = (
   userID: number,

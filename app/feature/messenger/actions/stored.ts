@@ -139,6 +139,3 @@ const workoutStatus = (messageID: number, total: number, users: WorkoutMember[],
 });
 export const saveWODWorkoutStatus = createAction('SAVE_WOD_WORKOUT_STATUS', workoutStatus);
 export const appendWODWorkoutStatus = createAction('APPEND_WOD_WORKOUT_STATUS', workoutStatus);
-export const clearLiveFeedUserList = createAction('CLEAR_LIVE_FEED_USER_LIST', (messageID: number) => ({
-  payload: { messageID },
-}));

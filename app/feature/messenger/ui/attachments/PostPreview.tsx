@@ -7,7 +7,7 @@ import type { AttachmentInfo } from '../../model';
 const PORTRAIT_HEIGHT = 270;
 
 /** An upright picture keeps its height, any other fills the width. */
-export function previewSize({ width, height }: { width: number; height: number }, screenWidth: number) {
+function previewSize({ width, height }: { width: number; height: number }, screenWidth: number) {
   if (!width || !height) return { width: screenWidth, height: PORTRAIT_HEIGHT };
   return height > width
     ? { width: Math.round((PORTRAIT_HEIGHT * width) / height), height: PORTRAIT_HEIGHT }

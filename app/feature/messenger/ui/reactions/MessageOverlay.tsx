@@ -14,8 +14,7 @@ import type { MessengerMessage } from '../../model';
 import { DownloadProgressView } from './DownloadProgressView';
 import { ReactionsList } from './ReactionsList';
 
-export const OVERLAY_TYPE = { VIEW_REACTIONS: 'reactionView', DOWNLOAD_FILE: 'fileDownload' } as const;
-export type OverlayType = (typeof OVERLAY_TYPE)[keyof typeof OVERLAY_TYPE];
+export type OverlayType = 'reactionView' | 'fileDownload';
 
 interface Props {
   type: OverlayType;

@@ -150,7 +150,7 @@ export function Conversation({ passed, isClosed }: Props) {
     blurComposer: () => composer.current?.refBlurComposerInput(),
   });
   const askAboutFailed = useRetry(
-    (messageID) => threadID && dispatch(actions.retryMessage(messageID, threadID, '')),
+    (messageID) => threadID && dispatch(actions.retryMessage(messageID, threadID)),
     (messageID) => dispatch(actions.messengerMessageDelete(messageID)),
   );
   const events = useSteady<ThreadItemEvents>({
@@ -273,10 +273,7 @@ export function Conversation({ passed, isClosed }: Props) {
           selectedClients={isTrainer ? selectedClients : ownTrainer}
           onChange={newMessage.choose}
           limit={MOST_RECIPIENTS}
-          closeEnabled={isTrainer}
-          searchEnabled={isTrainer}
-          scrollEnabled={isTrainer}
-          touchable={isTrainer}
+          isFixed={!isTrainer}
         />
       )}
       {overlay}

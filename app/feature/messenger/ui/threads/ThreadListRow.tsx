@@ -48,7 +48,7 @@ export function ThreadListRow({ item: thread }: { item: MessageThread }) {
               <Label numberOfLines={1} style={styles.names}>
                 {namesInRow(ccUsers)}
               </Label>
-              <Label style={styles.time}>{formatDateTime(lastSentTime, true, false, 'D MMM YYYY')}</Label>
+              <Label style={styles.time}>{formatDateTime(lastSentTime)}</Label>
             </View>
             <Label numberOfLines={1} ellipsizeMode="tail" style={styles.excerpt}>
               <Label style={styles.topic}>{topicOf(thread)}</Label>
