@@ -190,7 +190,7 @@ test('a picture fits into the window, and a portrait leaves room for words', () 
 test('reactions are grouped in their usual order', () => {
   const give = (reaction: string, id: number) => ({ id, reaction, messageID: 1, user: { id, firstName: '' } });
   const groups = getFormattedReactions([give('thumbsUp', 1), give('cheer', 2), give('thumbsUp', 3), give('odd', 4)]);
-  expect(groups.map(({ type, users }) => [type, users.map(({ userId }) => userId)])).toEqual([
+  expect(groups.map(({ type, users }) => [type, users])).toEqual([
     ['cheer', [2]],
     ['thumbsUp', [1, 3]],
   ]);

@@ -4,6 +4,7 @@ import { appRehydrateFinished } from '@/core/actions';
 import { changeEach } from '@/core/changeEach';
 import type { GroupLevel } from '@/feature/profile/model';
 import * as actions from './actions';
+import { giverOf } from './reactions';
 import {
   newestFirst,
   type LiveWorkoutStatus,
@@ -36,6 +37,8 @@ export interface MessengerState {
   /** What came while the newest message was scrolled out of view, newest first. */
   stashedMessages: MessengerMessage[];
   isLastMsgVisible: boolean;
+  /** By thread that was left: the user's texts that the service does not have, newest first. */
+  unsent: Record<number, MessengerMessage[]>;
   /** By thread: the newest message that was shown. */
   lastMessage: Record<number, MessageID | null>;
   threadInfo: ThreadInfo;
@@ -85,6 +88,7 @@ const noThread = {
 /** What nobody finds again after a restart: no thread is open then, and nothing is under way. */
 const momentary = {
   ...noThread,
+  unsent: {} as MessengerState['unsent'],
   isLoading: false,
   currThread: null,
   currentVideoUrl: null,
@@ -160,6 +164,12 @@ function renew(shown: MessengerMessage[], page: MessengerMessage[]): MessengerMe
   ];
 }
 
+/** What is on its way from the thread on screen, or has failed, waits there for the user. */
+function keepUnsent({ unsent, threadInfo: { threadID }, messengerMessages, stashedMessages }: MessengerState) {
+  const texts = [...stashedMessages, ...messengerMessages.messages].filter(({ sending }) => sending);
+  return threadID && texts.length > 0 ? { ...unsent, [threadID]: [...texts, ...(unsent[threadID] ?? [])] } : unsent;
+}
+
 const withNewest = ({ lastMessage, currThread }: MessengerState, messageID: MessageID | null = null) =>
   currThread === null ? lastMessage : { ...lastMessage, [currThread]: messageID };
 
@@ -227,9 +237,11 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         }
         const { threadID } = threadInfo;
         const isSame = threadID && threadID === state.threadInfo.threadID;
-        const all = isSame ? renew(page.messages, newerFirst) : newerFirst;
+        const { [threadID ?? 0]: waiting = [], ...unsent } = state.unsent;
+        const all = [...waiting, ...(isSame ? renew(page.messages, newerFirst) : newerFirst)];
         return {
           threadInfo,
+          unsent,
           messengerMessages: { messages: all, subject, total },
           lastMessage: threadID ? { ...lastMessage, [threadID]: all[0]?.messageID ?? null } : lastMessage,
         };
@@ -237,7 +249,7 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessagesClear,
-      change(() => ({ ...noThread, visit: {} })),
+      change((state) => ({ ...noThread, visit: {}, unsent: keepUnsent(state) })),
     )
     .addCase(appRehydrateFinished, (draft) => {
       const state = original(draft) ?? draft;
@@ -285,6 +297,7 @@ export const messengerReducer = createReducer(initialState, (builder) =>
             hasID(oldMessageID),
             () => confirmed,
           ),
+          unsent: changeEach(state.unsent, (texts) => texts.filter((text) => text.messageID !== oldMessageID)),
           lastMessage:
             currThread !== null && lastMessage[currThread] === oldMessageID
               ? withNewest(state, newMessageID)
@@ -294,7 +307,12 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessageError,
-      change((state, { oldMessageID }) => changeMessages(state, hasID(oldMessageID), () => ({ failed: true }))),
+      change((state, { oldMessageID }) => ({
+        ...changeMessages(state, hasID(oldMessageID), () => ({ failed: true })),
+        unsent: changeEach(state.unsent, (texts) =>
+          texts.map((text) => (text.messageID === oldMessageID ? { ...text, failed: true } : text)),
+        ),
+      })),
     )
     .addCase(
       actions.messengerMessageDelete,
@@ -316,10 +334,7 @@ export const messengerReducer = createReducer(initialState, (builder) =>
           state,
           ({ messageID, reactions = [] }) =>
             messageID === added.messageID &&
-            !reactions.some(
-              ({ reaction, user }) =>
-                reaction === added.reaction && user.id !== undefined && user.id === added.user.userID,
-            ),
+            !reactions.some((given) => given.reaction === added.reaction && giverOf(given) === giverOf(added)),
           ({ reactions = [] }) => ({ reactions: [...reactions, added] }),
         ),
       ),

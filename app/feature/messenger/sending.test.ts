@@ -10,8 +10,8 @@ type Situation = Parameters<typeof planSending>[0];
 const trainer = { self: 1, isTrainer: true, chosen: [], mode: 'single', isBroken: false } as const;
 const plan = (threadInfo: ThreadInfo, more: Partial<Situation> = {}) => {
   const { action, ending } = planSending({ ...trainer, text: 'Hi', threadInfo, ...more }) ?? {};
-  const { recipients, threadID, id, conversationType } = (action?.payload ?? {}) as Record<string, unknown>;
-  return [action?.type, recipients ?? threadID ?? id, conversationType, ending].filter((part) => part !== undefined);
+  const { recipients, threadID, conversationType } = (action?.payload ?? {}) as Record<string, unknown>;
+  return [action?.type, recipients ?? threadID, conversationType, ending].filter((part) => part !== undefined);
 };
 
 const MASS = 'SEND_MASS_MESSAGE';
@@ -19,7 +19,6 @@ const REPLY = 'REPLY_TO_MESSENGER_MESSAGE';
 
 test.each<[string, ThreadInfo, Partial<Situation>, unknown[]]>([
   ['a reply', { threadID: 7, ccUsers: [ann] }, {}, [REPLY, 7]],
-  ['a changed message', { threadID: 7 }, { editedID: 70 }, ['MESSSENGER_MESSAGE_EDIT_REQUEST', 70]],
   ['a new one to somebody with a thread', { ...compose, threadID: 7 }, { chosen: [ann] }, [REPLY, 7, 'close']],
   ['a first one to one person', compose, { chosen: [ann] }, [MASS, [21], 'single']],
   ['a first one to each of two', compose, { chosen: [ann, ben] }, [MASS, [21, 22], 'single', 'leave']],

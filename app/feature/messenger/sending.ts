@@ -1,5 +1,5 @@
 import type { Action } from '@/base/effects/epic';
-import { messengerMessageEditRequest, replyToMessage, sendMassMessage, sendMessageSeparately } from './actions';
+import { replyToMessage, sendMassMessage, sendMessageSeparately } from './actions';
 import { ThreadType, type SendMode, type ThreadInfo } from './model';
 import { isGroupPmThread } from './threadKinds';
 
@@ -14,8 +14,6 @@ interface Situation {
   /** Who was chosen for a new message, and how it goes to them. */
   chosen: readonly { id: number }[];
   mode: SendMode | null;
-  /** The message that the text changes. */
-  editedID?: number | undefined;
   /** The thread is gone, or could not be loaded. */
   isBroken: boolean;
 }
@@ -26,16 +24,15 @@ interface Sending {
   ending?: 'leave' | 'close';
 }
 
-/** What becomes of a text that the user sends. Null: it has nobody to go to, and stays where it is. */
+/** What becomes of a new text that the user sends. Null: it has nobody to go to, and stays where it is. */
 export function planSending(situation: Situation): Sending | null {
-  const { text, threadInfo, self, isTrainer, trainerID, chosen, mode, editedID, isBroken } = situation;
+  const { text, threadInfo, self, isTrainer, trainerID, chosen, mode, isBroken } = situation;
   const { type, threadID, ccUsers = [] } = threadInfo;
   const isNew = type === ThreadType.newMessageCompose;
   const recipients = chosen.map(({ id }) => id);
   if (isNew && mode === 'single' && isGroupPmThread(threadInfo)) {
     return { action: sendMessageSeparately(self, recipients, '', text, 'mainThread', 'single'), ending: 'leave' };
   }
-  if (editedID !== undefined) return { action: messengerMessageEditRequest(editedID, text) };
   if (threadID && threadID > 0) {
     return { action: replyToMessage(threadID, text, 'text'), ...(isNew && { ending: 'close' }) };
   }

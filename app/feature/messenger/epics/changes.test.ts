@@ -46,12 +46,14 @@ test('a reaction is given once, however fast one taps, and the next tap takes it
   expect(messengerService.deleteReaction.mock.calls).toEqual([[5]]);
 });
 
-test('a text changes once the service has it, and a refusal is told', () => {
+test('a text changes once the service has it, and a refusal is told', async () => {
   const { dispatch, messengerService, shown, types } = start();
   messengerService.editMessage.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.messengerMessageEditRequest(70, 'New'));
+  await settle();
   expect([shown()?.body, types().at(-1)]).toEqual(['Old', 'SHOW_INFO']);
   dispatch(actions.messengerMessageEditRequest(70, 'New'));
+  await settle();
   expect(shown()?.body).toBe('New');
 });
 

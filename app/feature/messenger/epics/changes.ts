@@ -4,9 +4,11 @@ import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
+import { giverOf } from '../reactions';
 import { getSender } from '../selectors';
 
 /** In milliseconds. */
@@ -23,7 +25,7 @@ const react: AppEpic = (action$, store, { messengerService }) =>
         const self = User.signedInId(state);
         const given = state.messenger.messengerMessages.messages
           .find((message) => message.messageID === messageID)
-          ?.reactions?.find((one) => one.reaction === reaction && (one.user.id ?? one.user.userID) === self);
+          ?.reactions?.find((one) => one.reaction === reaction && giverOf(one) === self);
         const givenID = given?.id ?? given?.reactionID;
         if (givenID !== undefined) return of(actions.messageRemoveReactionRequest(messageID, givenID));
         return messengerService.messageReact(messageID, reaction).pipe(
@@ -52,12 +54,14 @@ const takeReactionBack: AppEpic = (action$, _store, { messengerService }) =>
 const edit: AppEpic = (action$, _store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.messengerMessageEditRequest),
-    mergeMap(({ payload: { id, body } }) =>
-      sendChange(
+    mergeMap((action) => {
+      const { id, body } = action.payload;
+      return saveAtService(
+        action,
         () => messengerService.editMessage(id, body),
         () => [actions.messengerMessageEdit(id, body)],
-      ),
-    ),
+      );
+    }),
   );
 
 const remove: AppEpic = (action$, _store, { messengerService }) =>

@@ -15,6 +15,7 @@ import {
 } from 'rxjs';
 import type { DownloadProgress } from '@/api/file';
 import * as User from '@/base/account/selectors';
+import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { clearData } from '@/core/actions';
@@ -28,7 +29,9 @@ import type { DownloadResponse } from '@/platform/transfer/types';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { requestPermission } from '@/ui/permissions';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
+import { noConnection, orTell } from './orTell';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
 
@@ -68,8 +71,7 @@ const preview: AppEpic = (action$, store, services) =>
         );
       return defer(() => files.exists(path)).pipe(
         mergeMap((isHere) => (isHere ? of(show(toAddress(path))) : fetch())),
-        // The user closes what does not come.
-        orFail(),
+        orFail(() => [actions.setPreviewPath({ path: '', show: false }), noConnection]),
       );
     }),
   );
@@ -86,10 +88,14 @@ const savePicture: AppEpic = (action$, store, services) =>
       };
       const file$ = shown ? of(shown) : id ? find(id) : EMPTY;
       return file$.pipe(
-        mergeMap((file) => saveToPhotos(toAddress(file))),
-        tap(InfoBlock.showSavedBlock),
-        ignoreElements(),
-        orFail(),
+        mergeMap((file) =>
+          defer(() => saveToPhotos(toAddress(file))).pipe(
+            tap(InfoBlock.showSavedBlock),
+            ignoreElements(),
+            orFail(() => of(showInfo('', dialogs.errorSave))),
+          ),
+        ),
+        orTell,
         takeUntil(action$.pipe(ofAction(clearData))),
       );
     }),
@@ -100,14 +106,11 @@ const openStored: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.openMessengerFile),
     exhaustMap(({ payload: { tempFilePath, fileName, userId, id } }) => {
-      const open = (path: string) => defer(() => openFile(toPath(path), fileName)).pipe(ignoreElements());
-      if (tempFilePath) return open(tempFilePath).pipe(orFail());
+      const open = (path: string) => defer(() => openFile(toPath(path), fileName)).pipe(ignoreElements(), orFail());
+      if (tempFilePath) return open(tempFilePath);
       return concat(
         of(actions.messengerMessagesIsLoading(true)),
-        fetchFile(services, id, `${folderOf(userId)}/file/${id}/${toFileName(fileName)}`).pipe(
-          mergeMap(open),
-          orFail(),
-        ),
+        fetchFile(services, id, `${folderOf(userId)}/file/${id}/${toFileName(fileName)}`).pipe(mergeMap(open), orTell),
         of(actions.messengerMessagesIsLoading(false)),
       ).pipe(takeUntil(action$.pipe(ofAction(...leavingThread))));
     }),

@@ -111,17 +111,25 @@ const updateOpened: AppEpic = (action$, store) =>
 const loadArrived: AppEpic = (action$, store, { messengerService }) => {
   let awaited = new Set<MessengerMessage['messageID']>();
 
-  /** Oldest first. */
+  /** Oldest first. What could not be loaded comes with the next ones. */
   const loadAwaited = (threadID: number): Observable<MessengerMessage[]> => {
     const wanted = awaited;
     awaited = new Set();
     const [only] = wanted;
-    return wanted.size === 1
-      ? messengerService.getMessage(Number(only)).pipe(map((message) => (message.messageID ? [message] : [])))
-      : messengerService
-          // The user's own stand among them.
-          .getMessages(threadID, wanted.size + OWN_BETWEEN)
-          .pipe(map(({ messages }) => messages.filter(({ messageID }) => wanted.has(messageID))));
+    const messages$: Observable<MessengerMessage[]> =
+      wanted.size === 1
+        ? messengerService.getMessage(Number(only)).pipe(map((message) => [message]))
+        : messengerService
+            // The user's own stand among them.
+            .getMessages(threadID, wanted.size + OWN_BETWEEN)
+            .pipe(map(({ messages }) => messages.filter(({ messageID }) => wanted.has(messageID))));
+    return messages$.pipe(
+      tap({
+        error: () => {
+          awaited = new Set([...wanted, ...awaited]);
+        },
+      }),
+    );
   };
 
   return action$.pipe(

@@ -4,5 +4,7 @@ import type { Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { dialogs } from '@/ui/texts/dialogs';
 
-/** Nothing of the message is shown yet, so its failure has to be told. */
-export const orTell = orFail<Action, Action>(() => of(showInfo('', dialogs.errorNoConnection)));
+export const noConnection = showInfo('', dialogs.errorNoConnection);
+
+/** For what the user asked for, and nothing on screen shows the failure of. */
+export const orTell = orFail<Action, Action>(() => of(noConnection));

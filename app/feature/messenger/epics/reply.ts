@@ -1,4 +1,5 @@
 import { concat, mergeMap, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { pushActionHandler } from '@/notifications/buttons';
@@ -7,6 +8,9 @@ import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender, shouldStashMsg } from '../selectors';
 import { isOnScreen, tellRow } from './ownRow';
+
+/** The user has left the thread meanwhile, where the message would say so. */
+const tellFailure = showInfo('Your message was not sent', 'Open the conversation again to retry.');
 
 /** The message stands in its thread before the service has it. */
 const reply: AppEpic = (action$, store, { messengerService }) =>
@@ -37,9 +41,11 @@ const reply: AppEpic = (action$, store, { messengerService }) =>
               actions.messengerUpdateId({ oldMessageID, newMessageID: messageID, linkInfo }),
             ];
           }),
-          orFail(() => {
+          orFail((): Action[] => {
+            const failed = actions.messengerMessageError({ oldMessageID });
             if (notification) pushActionHandler.actionFailed(notification);
-            return of(actions.messengerMessageError({ oldMessageID }));
+            else if (!isOnScreen(store.getState(), threadID)) return [failed, tellFailure];
+            return [failed];
           }),
         ),
       );

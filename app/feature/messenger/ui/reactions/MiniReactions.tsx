@@ -59,7 +59,7 @@ export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Pr
     );
   }
   return groups.map(({ type, users }) => {
-    const isOwn = users.some(({ userId }) => userId === me);
+    const isOwn = users.includes(me);
     return (
       <Pressable
         key={type}

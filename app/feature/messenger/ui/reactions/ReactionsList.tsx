@@ -7,7 +7,7 @@ import { Touchable } from '@/ui/components/Touchable';
 import { messengerReactionView as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import { reactionKinds, type MessageReaction, type ReactionKind } from '../../model';
-import { getFormattedReactions } from '../../reactions';
+import { getFormattedReactions, giverOf } from '../../reactions';
 import { pictureOf, reactionIcons } from '../reactionImages';
 
 const KindPicture = ({ kind }: { kind: ReactionKind }) => (
@@ -79,7 +79,8 @@ export function ReactionsList({ reactions: newest = [] }: { reactions?: readonly
       </View>
       <FlatList
         data={reactions.filter(({ reaction }) => selected === 'all' || reaction === selected)}
-        keyExtractor={({ id, reactionID }) => String(id ?? reactionID)}
+        // Those of comments have no id. Nobody gives the same one twice.
+        keyExtractor={(given) => `${giverOf(given)} ${given.reaction}`}
         renderItem={({ item }) => <Reaction {...item} />}
       />
     </View>

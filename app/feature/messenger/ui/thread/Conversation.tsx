@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
 import { Label } from '@/ui/components/Label';
@@ -54,8 +55,11 @@ export function Conversation({ passed, isClosed }: Props) {
   const list = useRef<ThreadListHandle>(null);
   const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const self = useAppSelector(User.signedInId);
-  const { isLoadingMessages, isAppendingMessages, errorState, threadNotFoundErrState, isLastMsgVisible } =
-    useAppSelector(({ messenger }) => messenger);
+  const isLoadingMessages = useAppSelector(({ messenger }) => messenger.isLoadingMessages);
+  const isAppendingMessages = useAppSelector(({ messenger }) => messenger.isAppendingMessages);
+  const errorState = useAppSelector(({ messenger }) => messenger.errorState);
+  const threadNotFoundErrState = useAppSelector(({ messenger }) => messenger.threadNotFoundErrState);
+  const isLastMsgVisible = useAppSelector(({ messenger }) => messenger.isLastMsgVisible);
   const isMsgStashEmpty = useAppSelector(checkIfMsgStashEmpty);
   const newestID = useAppSelector(lastMessageID);
   const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
@@ -82,7 +86,22 @@ export function Conversation({ passed, isClosed }: Props) {
   );
   useEffect(() => () => void close(), []);
 
+  const edit = (message: ShownMessage) => {
+    setEdited(message);
+    composer.current?.refSetComposerInput(message.body);
+    composer.current?.refFocusComposerInput();
+  };
+  const stopEditing = () => {
+    setEdited(null);
+    composer.current?.refSetComposerInput('');
+  };
+  const { save: saveEdited, isSaving } = useSave(stopEditing);
+
   const send = (text: string) => {
+    if (edited) {
+      saveEdited(actions.messengerMessageEditRequest(Number(edited.messageID), text));
+      return false;
+    }
     const plan = planSending({
       text,
       threadInfo,
@@ -91,7 +110,6 @@ export function Conversation({ passed, isClosed }: Props) {
       trainerID,
       chosen: selectedClients,
       mode: messageSendType,
-      editedID: typeof edited?.messageID === 'number' ? edited.messageID : undefined,
       isBroken,
     });
     if (!plan) return false;
@@ -103,19 +121,9 @@ export function Conversation({ passed, isClosed }: Props) {
     dispatch(plan.action);
     if (plan.ending === 'leave') newMessage.leave();
     else if (plan.ending === 'close') newMessage.close();
-    if (!edited) list.current?.scrollToNewest();
-    setEdited(null);
+    list.current?.scrollToNewest();
     mention.close();
     return true;
-  };
-  const edit = (message: ShownMessage) => {
-    setEdited(message);
-    composer.current?.refSetComposerInput(message.body);
-    composer.current?.refFocusComposerInput();
-  };
-  const stopEditing = () => {
-    setEdited(null);
-    composer.current?.refSetComposerInput('');
   };
 
   const loadOlder = () => {
@@ -169,7 +177,7 @@ export function Conversation({ passed, isClosed }: Props) {
 
   return (
     <ThreadFrame
-      isLoading={isLoadingMessages}
+      isLoading={isLoadingMessages || isSaving}
       header={
         <ConversationHeader
           thread={thread}
