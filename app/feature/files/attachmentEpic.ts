@@ -5,16 +5,16 @@ import {
   exhaustMap,
   filter,
   ignoreElements,
-  map,
   mergeMap,
   of,
   switchMap,
   takeUntil,
-  tap,
   throttleTime,
 } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { sendChange } from '@/base/effects/change';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
@@ -110,11 +110,14 @@ const send: AppEpic = (action$, store, { fileService }) =>
 const remove: AppEpic = (action$, _store, { fileService }) =>
   action$.pipe(
     ofAction(actions.deleteAttachmentFile),
-    mergeMap(({ payload: { id, attachType, attachTo } }) =>
-      fileService.delete$(id, attachType, attachTo).pipe(
-        tap(InfoBlock.showDeletedBlock),
-        map(() => actions.deleteFile(attachTo, id)),
-        orFail(),
+    checkConnectionBefore(({ payload: { id, attachType, attachTo } }) =>
+      sendChange(
+        () => fileService.delete$(id, attachType, attachTo),
+        () => {
+          InfoBlock.showDeletedBlock();
+          return [actions.deleteFile(attachTo, id)];
+        },
+        dialogs.errorDelete,
       ),
     ),
   );
