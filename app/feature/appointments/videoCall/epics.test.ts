@@ -35,6 +35,12 @@ test.each([
   expect(all).toEqual(expect.arrayContaining([navigateBack(), showInfo('Video call is not available', reason)]));
 });
 
+test('a call that cannot be opened does not leave its button without an answer', () => {
+  const { dispatch, actions: all } = run({ getAppointment$: () => throwError(() => new Error('offline')) });
+  dispatch(actions.openVideoCall(7));
+  expect(all.slice(1)).toEqual([showInfo('Video call is not available')]);
+});
+
 test('joining again happens once in three seconds, and says when it fails', () => {
   const getAppointment$ = jest.fn(() => throwError(() => new Error('offline')));
   const { dispatch, getState } = run({ getAppointment$ });

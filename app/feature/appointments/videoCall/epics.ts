@@ -32,7 +32,7 @@ const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
       const isStillThere = watchTop(store);
       return appointmentsService.getAppointment$(appointmentID).pipe(
         mergeMap((appointment) => (isStillThere() ? join(appointment) : [])),
-        orFail(),
+        orFail(() => (isStillThere() ? [showInfo(texts.error.notAvailable)] : [])),
       );
     }),
   );
