@@ -18,7 +18,7 @@ test('a client takes photos today, leaves out a pose, and deletes those of an ea
   await takePhoto(page);
   await button(page, 'SKIP THIS POSE').click();
   await takePhoto(page);
-  await expect(page.getByRole('img', { name: /^Front, / })).toBeVisible();
+  await expect(page.getByRole('img', { name: /^Front, / }).first()).toBeVisible();
   await button(page, 'Close').click();
 
   await button(page, /^Photos/).click();
