@@ -39,10 +39,11 @@ import { findUnknownAuthors } from './attachments';
 import { untilCancelled } from './untilCancelled';
 import type { UploadFileInfo } from './uploadModel';
 
+/** One list is on screen: that of the client whose files were asked for last. */
 const load: AppEpic = (action$, store, { fileService }) =>
   action$.pipe(
     ofAction(actions.getAttachmentList),
-    mergeMap(({ payload: { id } }) =>
+    switchMap(({ payload: { id } }) =>
       fileService.getList$('userAttachment', id).pipe(
         mergeMap(({ files }) => {
           const newestFirst = [...files].sort((a, b) => b.id - a.id);
@@ -70,14 +71,17 @@ const add: AppEpic = (action$, store) =>
     ]),
   );
 
-/** What has just arrived stands among the others at once; then the list follows as the service has it. */
-function listArrived({ userAttachment }: RootState, attachTo: number, file: UploadFileInfo, id: number): Action[] {
-  const files = userAttachment[attachTo];
-  const reload = actions.getAttachmentList(attachTo);
-  if (!files || id === 0) return [reload];
+/**
+ * What has just arrived stands among the others at once; then the list follows as the service has it. One that is not on
+ * screen does so when it is opened.
+ */
+function listArrived(state: RootState, attachTo: number, file: UploadFileInfo, id: number): Action[] {
+  const files = state.userAttachment[attachTo];
+  const reload = attachmentsInView(state) === attachTo ? [actions.getAttachmentList(attachTo)] : [];
+  if (!files || id === 0) return reload;
   const { userID = 0, fileName = '', contentType = '' } = file;
   const arrived = { id, userID, fileName, contentType, created: convertToUtc(dayjs()) };
-  return [actions.saveList(attachTo, [arrived, ...files.filter((other) => other.id !== id)]), reload];
+  return [actions.saveList(attachTo, [arrived, ...files.filter((other) => other.id !== id)]), ...reload];
 }
 
 const send: AppEpic = (action$, store, { fileService }) =>

@@ -63,6 +63,19 @@ test('a photo is added once, its dialog closes, and the list comes anew when it 
   expect(ids()).toEqual([9, 8, 3]);
 });
 
+test("whoever goes on to another client waits for that one's files alone", () => {
+  const { dispatch, getState, fileService } = start();
+  const lists = [CLIENT, 22].map(() => new Subject<{ files: ReturnType<typeof record>[] }>());
+  lists.forEach((list$) => fileService.getList$.mockReturnValueOnce(list$));
+  dispatch(actions.getAttachmentList(CLIENT));
+  dispatch(actions.getAttachmentList(22));
+  lists[0]?.error(new Error('offline'));
+  expect(getState().userAttachment.isLoading).toBe(true);
+  lists[1]?.next({ files: [record(3)] });
+  lists[1]?.complete();
+  expect([getState().userAttachment.isLoading, getState().userAttachment[22]?.length]).toEqual([false, 1]);
+});
+
 test('a refused upload waits for a retry; a cancelled one leaves nothing behind', async () => {
   const { dispatch, queue, fileService } = start();
   dispatch(actions.addAttachmentFile(photo));

@@ -22,7 +22,8 @@ export function AttachmentList({ clientID }: { clientID: number }) {
   const files = useAppSelector(({ userAttachment }) => userAttachment[clientID]);
   const isLoading = useAppSelector(({ userAttachment }) => userAttachment.isLoading);
   const isDownloadingFile = useAppSelector(({ userAttachment }) => userAttachment.isDownloadingFile);
-  const uploader = useAppSelector((state) => state.uploader);
+  // The rest of the uploader changes with every percent.
+  const queue = useAppSelector((state) => state.uploader.queue);
   const userID = useAppSelector(User.signedInId);
   const profiles = useAppSelector(({ userProfile }) => userProfile);
   // Before the first request nothing has failed.
@@ -33,7 +34,7 @@ export function AttachmentList({ clientID }: { clientID: number }) {
     if (isInView) dispatch(getAttachmentList(clientID));
   }, [dispatch, isInView, clientID]);
 
-  const rows = toAttachmentItems(files ?? [], ownItems(uploader, userID), clientID, profiles);
+  const rows = toAttachmentItems(files ?? [], ownItems({ queue }, userID), clientID, profiles);
   return (
     <View style={styles.page}>
       <PagedRows<AttachmentItem>
