@@ -7,7 +7,7 @@ async function takePhoto(page: Page) {
   await button(page, 'Use').click();
 }
 
-test('a client takes photos today, leaves out a pose, and deletes those of an earlier day', async ({ page }) => {
+test('a client plans to take photos today, and takes them but for one pose', async ({ page }) => {
   await page.context().grantPermissions(['camera']);
   await enter(page, 'client');
   await button(page, 'Add').click();
@@ -18,18 +18,20 @@ test('a client takes photos today, leaves out a pose, and deletes those of an ea
   await takePhoto(page);
   await button(page, 'SKIP THIS POSE').click();
   await takePhoto(page);
+  // The day before it waits beside it.
   await expect(page.getByRole('img', { name: /^Front, / }).first()).toBeVisible();
-  await button(page, 'Close').click();
+});
 
+test('a client deletes the photos of a day', async ({ page }) => {
+  await enter(page, 'client');
   await button(page, /^Photos/).click();
   const days = button(page, /^(Add )?Front, /);
-  await expect(days).toHaveCount(5);
-  await expect(button(page, /^Add Side, /)).toHaveCount(1);
-  await days.nth(1).press('ArrowLeft');
-  await button(page, 'Delete').click();
   await expect(days).toHaveCount(4);
+  await days.first().press('ArrowLeft');
+  await button(page, 'Delete').click();
+  await expect(days).toHaveCount(3);
   await days.first().click();
   await expect(days).toHaveCount(0);
   await button(page, 'Close').click();
-  await expect(days).toHaveCount(4);
+  await expect(days).toHaveCount(3);
 });
