@@ -1,9 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { DailyWorkout } from '@/api/workoutRecord';
+import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
+import { workoutBuilderLocalData } from '@/feature/workoutBuilder/actions';
+import { RouteKeyContext } from '@/navigation/focusEvents';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
-import { getPastStats, retryPastStats, savePastStats, workoutStartEdit } from './actions';
+import { getPastStats, retryPastStats, savePastStats, updateFromBuilderAction, workoutStartEdit } from './actions';
+import { toTracker, trackerKey } from './routes';
 import { WorkoutTrackerPreview } from './ui/preview/WorkoutPreview';
+import WorkoutTracker from './ui/WorkoutTracker';
 import { TrackerForm } from './ui/tracker/TrackerForm';
 import { selectWorkout } from './selectors';
 import { useAppSelector } from '@/ui/store';
@@ -24,6 +28,9 @@ const workout: DailyWorkout = {
   ],
 };
 const ignore = () => undefined;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 function Form() {
   const tracked = useAppSelector((state) => selectWorkout(state, 7).workout);
@@ -56,6 +63,39 @@ test('what is typed reaches the tracked copy, set by set, and more sets can be a
   expect(stats(1)?.[1]).toMatchObject({ time: '90' });
   fireEvent.press(screen.getAllByText('+ ADD NEW SET')[0]!);
   expect(screen.getByText('Set 3')).toBeTruthy();
+});
+
+test('an exercise that is done twice keeps its own figures when the first one goes', () => {
+  const { store } = renderWithStore(<Form />, { user: clientAccount });
+  const [squat] = workout.exercises as [DailyExercise];
+  const twice = [squat, { ...squat, dailyExerciseID: 9, stats: [{ id: 1, setID: 1, reps: 5 }] }];
+  act(() => void store.dispatch(workoutStartEdit(7, [{ ...workout, exercises: twice }])));
+  fireEvent.changeText(screen.getAllByLabelText('Squat, set 1, reps')[0]!, '12');
+  const localStateWorkout = { exercises: twice.slice(1), instructions: '', rounds: null };
+  act(() => void store.dispatch(updateFromBuilderAction({ id: 7, localStateWorkout })));
+  expect(screen.getByLabelText('Squat, set 1, reps').props.value).toBe('5');
+});
+
+test('what the builder hands back is for the workout on top, not for one that is tracked below it', () => {
+  const routes = [7, 8].map((id) => ({
+    key: trackerKey(id),
+    routeName: 'WorkoutTracker' as const,
+    params: { ...toTracker(id) },
+  }));
+  const { store } = renderWithStore(
+    <>
+      {routes.map(({ key, params }) => (
+        <RouteKeyContext key={key} value={key}>
+          <WorkoutTracker params={params} routeKey={key} />
+        </RouteKeyContext>
+      ))}
+    </>,
+    { user: clientAccount, nav: { index: 1, routes } },
+  );
+  for (const id of [7, 8]) act(() => void store.dispatch(workoutStartEdit(id, [{ ...workout, id }])));
+  const exercises = workout.exercises.slice(0, 1);
+  act(() => void store.dispatch(workoutBuilderLocalData({ exercises, instructions: '', rounds: null })));
+  expect([7, 8].map((id) => selectWorkout(store.getState(), id).workout?.exercises.length)).toEqual([3, 1]);
 });
 
 test('a preview frames a group, and tells rests where they are', () => {

@@ -20,6 +20,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
 import { CloseButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
 import { Workflow } from '@/navigation/workflow/selectors';
@@ -157,7 +158,9 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     dispatch(updateWorkflowRoute());
   });
   useEffect(() => onEditChange(), [isEdited]);
-  const changes = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
+  const handedBack = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);
+  // Another workout may be tracked below, which these are not for.
+  const changes = useIsOnTop() ? handedBack : null;
   const onChanges = useEffectEvent(() => {
     if (!changes || !isEdited) return;
     dispatch(updateFromBuilderAction({ id, localStateWorkout: changes }));

@@ -8,7 +8,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { colors } from '@/ui/theme/colors';
 import type { PastStatEntry } from '../../actions';
 import { HEAD, type ExerciseGroup } from '../../composition';
-import { groupColor, roundWord, superSetTitle } from '../../groups';
+import { exerciseId, groupColor, roundWord, superSetTitle } from '../../groups';
 import { ExerciseHead } from './ExerciseHead';
 import { useTrackerForm } from './form';
 import { RestRow } from './RestRow';
@@ -36,8 +36,8 @@ function SetRows({ exercise, setID, isTitled = false, past, isHinted, place }: S
   return (
     <>
       <StatRow
-        // Another exercise in the same place begins with its own figures.
-        key={def.id}
+        // Another exercise in the same place begins with its own figures, also the same one done again.
+        key={`${def.id} ${exerciseId(exercise)}`}
         dailyExerciseID={dailyExerciseID}
         def={def}
         setID={setID}
