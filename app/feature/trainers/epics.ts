@@ -1,8 +1,10 @@
 import { concat, debounceTime, filter, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
+import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
@@ -12,40 +14,23 @@ const TYPING_PAUSE = 500;
 const LOCATION_PAUSE = 200;
 
 const loading = startWithEndWith(actions.toggleLoading(true), actions.toggleLoading(false));
-const appending = startWithEndWith(actions.toggleAppending(true), actions.toggleAppending(false));
 
-const loadFirst: AppEpic = (action$, _store, { userService }) =>
-  action$.pipe(
-    ofAction(actions.getTrainers),
-    mergeMap(() =>
-      loading(
-        concat(
-          of(actions.toggleSearch(false)),
-          userService.getTrainers$(null, 'name', 0, PAGE).pipe(
-            map(({ users, total }) => actions.saveTrainers(users, total)),
-            orFail(),
-          ),
-        ),
-      ),
-    ),
-  );
-
-const loadNext: AppEpic = (action$, store, { userService }) =>
-  action$.pipe(
-    ofAction(actions.fetchMoreTrainers),
-    map(() => store.getState().userTrainers),
-    filter(({ isLoading, isAppending, data, total }) => !isLoading && !isAppending && data.length < (total ?? 0)),
-    mergeMap(({ data }) =>
-      appending(
-        userService.getTrainers$(null, 'name', data.length, PAGE).pipe(
-          map(({ users }) => actions.appendTrainers(users)),
-          orFail(),
-          // The list begins anew.
-          takeUntil(action$.pipe(ofAction(actions.getTrainers))),
-        ),
-      ),
-    ),
-  );
+const loadAll = loadPages({
+  on: [actions.getTrainers, actions.fetchMoreTrainers],
+  userID: User.signedInId,
+  wish: (action, { userTrainers: { isLoading, isAppending, data, total } }) => {
+    // Also ends a search, whatever is on its way.
+    if (actions.getTrainers.match(action)) return { query: null, start: 0, isChanged: true };
+    return isLoading || isAppending || data.length >= (total ?? 0) ? null : { query: null, start: data.length };
+  },
+  begun: ({ start }) =>
+    start > 0 ? [actions.toggleAppending(true)] : [actions.toggleLoading(true), actions.toggleSearch(false)],
+  ask: ({ start }, { userService }) => userService.getTrainers$(null, 'name', start, PAGE),
+  arrived: ({ users, total }, { start }) => [
+    start > 0 ? actions.appendTrainers(users) : actions.saveTrainers(users, total),
+  ],
+  ended: ({ start }) => [start > 0 ? actions.toggleAppending(false) : actions.toggleLoading(false)],
+});
 
 const search: AppEpic = (action$, _store, { userService }) => {
   const find = (searchTerm: string): Observable<Action> =>
@@ -66,37 +51,32 @@ const search: AppEpic = (action$, _store, { userService }) => {
   );
 };
 
-const loadFirstOfLocation: AppEpic = (action$, _store, { userService }) =>
+/** Without a location all are meant. */
+const loadWithoutLocation: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.getTrainersByLocation),
-    debounceTime(LOCATION_PAUSE),
-    mergeMap(({ payload: { locationID } }) =>
-      locationID
-        ? loading(
-            userService.getTrainers$(locationID, 'name', 0, FIRST_OF_LOCATION).pipe(
-              map(({ users, total }) => actions.saveTrainersByLocation(locationID, users, total)),
-              orFail(),
-            ),
-          )
-        : of(actions.getTrainers()),
-    ),
+    filter(({ payload }) => !payload.locationID),
+    map(() => actions.getTrainers()),
   );
 
-const loadNextOfLocation: AppEpic = (action$, store, { userService }) =>
-  action$.pipe(
-    ofAction(actions.fetchMoreTrainersByLocation),
-    debounceTime(LOCATION_PAUSE),
-    mergeMap(({ payload: { locationID } }) => {
-      const { isLoading, isAppending, byLocation } = store.getState().userTrainers;
-      const { data, total } = byLocation[locationID] ?? { data: [], total: 0 };
-      if (isLoading || isAppending || data.length >= total) return [];
-      return appending(
-        userService.getTrainers$(locationID, 'name', data.length, PAGE).pipe(
-          map(({ users }) => actions.appendTrainersByLocation(locationID, users)),
-          orFail(),
-        ),
-      );
-    }),
-  );
+const loadOfLocation = loadPages({
+  on: [actions.getTrainersByLocation, actions.fetchMoreTrainersByLocation],
+  userID: User.signedInId,
+  wish: (action, { userTrainers: { isLoading, isAppending, byLocation } }) => {
+    const { locationID: query } = action.payload;
+    if (!query) return null;
+    if (actions.getTrainersByLocation.match(action))
+      return { query, start: 0, count: FIRST_OF_LOCATION, pause: LOCATION_PAUSE };
+    const { data, total } = byLocation[query] ?? { data: [], total: 0 };
+    if (isLoading || isAppending || data.length >= total) return null;
+    return { query, start: data.length, count: PAGE, pause: LOCATION_PAUSE };
+  },
+  begun: ({ start }) => [start > 0 ? actions.toggleAppending(true) : actions.toggleLoading(true)],
+  ask: ({ query, start, count }, { userService }) => userService.getTrainers$(query, 'name', start, count),
+  arrived: ({ users, total }, { query, start }) => [
+    start > 0 ? actions.appendTrainersByLocation(query, users) : actions.saveTrainersByLocation(query, users, total),
+  ],
+  ended: ({ start }) => [start > 0 ? actions.toggleAppending(false) : actions.toggleLoading(false)],
+});
 
-export const userTrainersEpic = combineEpics(loadFirst, loadNext, search, loadFirstOfLocation, loadNextOfLocation);
+export const userTrainersEpic = combineEpics(loadAll, search, loadWithoutLocation, loadOfLocation);

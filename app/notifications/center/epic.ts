@@ -1,19 +1,7 @@
-import {
-  concat,
-  defer,
-  exhaustMap,
-  ignoreElements,
-  map,
-  merge,
-  mergeMap,
-  of,
-  switchMap,
-  takeUntil,
-  type Observable,
-} from 'rxjs';
+import { concat, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
-import { noOp } from '@/core/actions';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { showInfo } from '@/base/alerts/actions';
 import { setUserSettings } from '@/base/settings/actions';
@@ -51,43 +39,30 @@ const navigation: AppEpic = (action$, store) =>
     }),
   );
 
-const loading: AppEpic = (action$, store, { NotificationCenterService }) => {
-  /** The first page of the chosen view, or the one after what is shown. */
-  const loadPage = (append: boolean): Observable<Action> =>
-    defer(() => {
-      const state = store.getState();
-      const start = append ? shownItems(state).length : 0;
-      const page$ = NotificationCenterService.getList$(User.signedInId(state), shownView(state), start, PAGE_LENGTH);
-      return concat(
-        of(actions.toggleLoading(true)),
-        page$.pipe(
-          map(({ data }) => actions.updateNotificationList(data.notifications, data.total, append)),
-          orFail(() => of(actions.updateNotificationError())),
-          // What was emptied stays empty: the user has left, or has read all.
-          takeUntil(action$.pipe(ofAction(actions.clearNotificationData))),
-        ),
-        of(actions.toggleLoading(false)),
-      );
-    });
-
-  const refresh$ = action$.pipe(ofAction(actions.refreshNotificationCenter));
-  return merge(
-    refresh$.pipe(switchMap(() => loadPage(false))),
-    action$.pipe(
-      ofAction(actions.extendNotificationCenter),
-      exhaustMap(() => {
-        const state = store.getState();
-        if (shownTotal(state) <= shownItems(state).length) return of(noOp());
-        return concat(
-          of(actions.notificationShowActivityIndicator(true)),
-          // Once the list begins anew, the page belongs to another one.
-          loadPage(true).pipe(takeUntil(refresh$)),
-          of(actions.notificationShowActivityIndicator(false)),
-        );
-      }),
-    ),
-  );
-};
+/** What was emptied stays empty: the user has left, or has read all. */
+const loading = loadPages({
+  on: [actions.refreshNotificationCenter, actions.extendNotificationCenter],
+  stopOn: [actions.clearNotificationData],
+  userID: User.signedInId,
+  wish: (action, state, isLoading) => {
+    const query = shownView(state);
+    if (actions.refreshNotificationCenter.match(action)) return { query, start: 0, isChanged: true };
+    const start = shownItems(state).length;
+    return isLoading || shownTotal(state) <= start ? null : { query, start };
+  },
+  begun: ({ start }) => [
+    ...(start > 0 ? [actions.notificationShowActivityIndicator(true)] : []),
+    actions.toggleLoading(true),
+  ],
+  ask: ({ query, start }, { NotificationCenterService }, state) =>
+    NotificationCenterService.getList$(User.signedInId(state), query, start, PAGE_LENGTH),
+  arrived: ({ data }, { start }) => [actions.updateNotificationList(data.notifications, data.total, start > 0)],
+  failed: () => [actions.updateNotificationError()],
+  ended: ({ start }) => [
+    actions.toggleLoading(false),
+    ...(start > 0 ? [actions.notificationShowActivityIndicator(false)] : []),
+  ],
+});
 
 const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
   merge(
