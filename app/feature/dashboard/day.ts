@@ -5,7 +5,8 @@ import type { CalendarWindow } from '@/feature/calendar/window';
 const MARGIN_HOURS = 240;
 
 /** "THINGS TO DO TODAY"; the date of any other day stands below it already. */
-export const toHeading = (day: Dayjs) => `THINGS TO DO ${relativeDay(day)?.toUpperCase() ?? ''}`.trim();
+export const toHeading = (day: Dayjs, today: string) =>
+  `THINGS TO DO ${relativeDay(day, dayjs(today))?.toUpperCase() ?? ''}`.trim();
 export const toDateText = (day: Dayjs) => day.format(DisplayDateFormat);
 
 /** Whether a step back, or on, from this moment comes near the end of what is loaded. */

@@ -60,6 +60,12 @@ test('the day shows its food goal in place of its food, and asks for another wee
   expect(heading()).toHaveTextContent('THINGS TO DO TODAY');
 });
 
+test('at midnight the day that shows is yesterday', () => {
+  drawDay(null, '2026-03-02');
+  act(() => jest.advanceTimersByTime(14 * 3600_000));
+  expect(heading()).toHaveTextContent('THINGS TO DO YESTERDAY');
+});
+
 test('a day whose food is still loading does not open as one without food', async () => {
   const { actions, store } = drawDay({ caloricGoal: 2000 }, '2026-03-02');
   await settle();

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { getCurrentDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { toDayRows } from '@/feature/calendar/rows';
@@ -14,8 +13,9 @@ import { DailyNutritionGoal } from './DailyNutritionGoal';
 import { DayItems } from './DayItems';
 
 interface Props {
-  /** "YYYY-MM-DD" */
+  /** Both "YYYY-MM-DD". */
   date: string;
+  today: string;
   /** Whether the dashboard's tab shows. */
   isFocused: boolean;
   /** Loads the day once more. */
@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** The food goal of a day, and what stands in the calendar. */
-export function DayContent({ date, isFocused, onRetry }: Props) {
+export function DayContent({ date, today, isFocused, onRetry }: Props) {
   const dispatch = useDispatch();
   const days = useAppSelector((state) => state.calendar.data);
   const isDayKnown = useAppSelector((state) => isDayLoaded(state, date));
@@ -39,7 +39,7 @@ export function DayContent({ date, isFocused, onRetry }: Props) {
   const isGoalKnown = goal !== undefined || hasLoaded;
   // A food goal stands in place of the day's food.
   const items = days.find((day) => day.date === date)?.items.filter(({ type }) => !goal || type !== 'nutrition');
-  const rows = toDayRows({ date, items: items ?? [] }, getCurrentDate(), units);
+  const rows = toDayRows({ date, items: items ?? [] }, today, units);
   const eaten = nutrition.find((one) => one.date === date);
   const macros = goal && buildDailyNutritionGoal(goal, eaten);
   const openFood = () => {

@@ -2,6 +2,7 @@ import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PureSectionTitle } from '@/ui/components/texts';
+import { useToday } from '@/ui/components/useToday';
 import { APIFormat, dayjs, type Dayjs } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { useTheme } from '@/ui/theme/theme';
@@ -21,6 +22,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
   const inProgress = useAppSelector((state) => state.clientDashboard.todo.inProgress);
   const session = useAppSelector((state) => state.sessionCount[User.signedInId(state)]);
   const { barColor } = useTheme().progressBar;
+  const today = useToday();
 
   const [shown, setShown] = useState(() => ({ day: dayjs(), session }));
   // A new session begins with today again.
@@ -61,11 +63,11 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <PureSectionTitle>{toHeading(day)}</PureSectionTitle>
+        <PureSectionTitle>{toHeading(day, today)}</PureSectionTitle>
         {inProgress && goal !== undefined && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
       </View>
       <DayNavigator date={toDateText(day)} onToday={() => show(dayjs())} onBack={goBack} onForward={goOn} />
-      <DayContent date={date} isFocused={isFocused} onRetry={retry} />
+      <DayContent date={date} today={today} isFocused={isFocused} onRetry={retry} />
     </View>
   );
 }
