@@ -2,7 +2,6 @@ import type { ClientSummary } from '@/feature/summary/model';
 
 /** Values of `accounttype`. */
 export const userTypes = { trainer: 1, client: 21 } as const;
-export const userTypeNames = { trainer: 'trainer', client: 'client' } as const;
 
 /** Values of `level` in a trainer's settings. */
 export const trainerTypes = {
@@ -11,23 +10,6 @@ export const trainerTypes = {
   levelManager: 10,
   levelAdminTrainer: 20,
   levelOwnerTrainer: 30,
-} as const;
-
-export const userRoles = {
-  client: 'client',
-  regular: 'trainer',
-  sharedTrainer: 'shared',
-  manager: 'manager',
-  admin: 'admin',
-  owner: 'owner',
-} as const;
-
-export const clientListSortType = {
-  name: 'name',
-  dateAdded: 'dateAdded',
-  lastSignedIn: 'lastSignedIn',
-  lastMessaged: 'lastMessaged',
-  lastTrainingPlanEndDate: 'lastTrainingPlanEndDate',
 } as const;
 
 /** As the server sends it, with whatever fields it adds. */

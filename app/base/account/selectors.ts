@@ -27,7 +27,6 @@ type AccountOnly = Pick<RootState, 'user'>;
 // The same record each time, so that nothing is drawn again for it.
 const EMPTY = {};
 
-export const permissionType = { manageUser: 'manageUser', messageUser: 'messageUser' } as const;
 export const fullPermission: UserPermission = { manageUser: true, messageUser: true };
 
 // Identity, role and session
@@ -90,8 +89,6 @@ export const videoQuality = (state: RootState) =>
   VideoQuality.defineQuality(ownSettings(state).mobileVideoQuality, state.connectionType);
 export const featureSettings = (state: RootState): NonNullable<UserSettings['feature']> =>
   ownSettings(state).feature ?? EMPTY;
-export const hasNewNotificationFlag = (state: RootState) => settings(state).hasNewNotification;
-export const firstTimeLogin = ({ isFirstSignin }: UserSettings) => isFirstSignin;
 
 const CLIENT_EMAILS = ['newMessage', 'reminders', 'trainerUpdates'];
 const TRAINER_EMAILS = ['newMessage', 'clientDailySummary', 'weeklyFollowup', 'news', 'paymentEvent', 'zapierEvents'];
@@ -130,7 +127,7 @@ export const isOwner = (state: RootState) => settings(state).level === trainerTy
 export const groupSettings = (state: RootState): GroupSettings => state.groupSettings[openAccountId(state)] ?? EMPTY;
 const ownGroupSettings = (state: RootState): GroupSettings => state.groupSettings[signedInId(state)] ?? EMPTY;
 
-/** What the selectors of the same names say of the open account, of the signed-in user. */
+/** Tells of the signed-in user what the selectors above tell of the open account. */
 export const own = {
   settings: ownSettings,
   groupSettings: ownGroupSettings,
@@ -176,9 +173,6 @@ const fullName = (user?: { firstName?: string | null; lastName?: string | null }
 export const userName = (user: UserProfile) => (fullName(user).trim() ? fullName(user) : '');
 export const firstName = (user: UserProfile) => user.firstName ?? '';
 export const hasProfilePicture = ({ profileIconVersion = 0 }: UserProfile) => profileIconVersion > 0;
-export const hasProfileVideo = ({ coverVideo }: UserProfile) =>
-  Boolean(coverVideo?.videoUrls) && coverVideo?.status === 'ready';
-export const profileVideoProcessing = ({ coverVideo }: UserProfile) => coverVideo?.status === 'processing';
 
 /** Which of these users' profiles are not cached, or too old. */
 export const usersNeedDownloadProfile = (userIds: number[], profiles: RootState['userProfile']) =>

@@ -8,5 +8,4 @@ export const settings = ({ user, groupSettings }: RootState): GroupSettings | nu
 export const groupName = (state: RootState) => settings(state)?.groupName ?? '';
 export const hasWelcomeVideo = (group: GroupSettings | null) =>
   Boolean(group?.welcomeVideo?.videoUrls) && group?.welcomeVideo?.status === 'ready';
-export const welcomeVideoProcessing = (group: GroupSettings | null) => group?.welcomeVideo?.status === 'processing';
 export const velmo = (group: GroupSettings | null) => group?.addons?.velmo;

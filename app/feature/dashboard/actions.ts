@@ -67,7 +67,6 @@ export const dashboardProgressAccomplishments = createAction<Achievement[]>('DAS
 export const dashboardProgressAccomplishmentsReplace = createAction<Achievement[]>(
   'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_REPLACE',
 );
-export const dashboardAccomplishmentsClear = createAction('DASHBOARD_PROGRESS_ACCOMPLISHMENTS_CLEAR');
 export const dashboardAccomplishmentsInProgress = createAction(
   'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_PROGRESS',
   withProgress,
@@ -93,8 +92,6 @@ export const refreshDailyNutritionDown = createAction('REFRESH_DAILY_NUTRITION_D
 /** The type text and name are misspelt since ever. */
 export const getDashConfigration = createAction('DASH_GET_CONFIGURATION');
 export const setDashConfigration = createAction('DASH_SET_CONFIGURATION', (tiles: Tile[]) => ({ payload: { tiles } }));
-/** Loads all tiles, shown or not. */
-export const getMyProgressData = createAction('GET_MY_PROGRESS_DATA');
 export const fetchSelectedTiles = createAction('DASH_FETCH_SELECTED_TILES', (tiles: Tile[] | null) => ({
   payload: { tiles },
 }));
@@ -104,4 +101,3 @@ export const updatePhotosTile = createAction('DASH_UPDATE_PHOTOS_TILE');
 
 export const getMyAccomplishments = createAction('GET_ACCOMPLISHMENTS');
 export const getNextAccomplishments = createAction('GET_NEXT_ACCOMPLISHMENTS');
-export const clearAccomplishments = createAction('CLEAR_ACCOMPLISHMENTS');

@@ -29,7 +29,7 @@ export const keyOfMeasure = (kind: MeasureKind): MeasureKey => tiles[kind].key;
 export interface Tile {
   type: TileKind;
 }
-export const DEFAULT_CONFIGURATION = (Object.keys(tiles) as TileKind[]).map((type): Tile => ({ type }));
+const DEFAULT_CONFIGURATION = (Object.keys(tiles) as TileKind[]).map((type): Tile => ({ type }));
 
 export interface TileRecord {
   inProgress?: boolean;
@@ -125,7 +125,7 @@ export function moveTile(sections: readonly TileSection[], move: RowMove): TileS
 export const getSelectedTiles = ([shown]: readonly TileSection[]): Tile[] =>
   (shown?.data ?? []).map(({ id }) => ({ type: id }));
 
-export const convertTileTypeToQdUsageEventAction = (type: TileKind, isOn: boolean) =>
+const convertTileTypeToQdUsageEventAction = (type: TileKind, isOn: boolean) =>
   `configTiles.${tiles[type].event}.${isOn ? 'on' : 'off'}` as const;
 
 /** The usage events of a change: tiles switched on, then those switched off. A new order is no event. */

@@ -106,10 +106,6 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       accomplishments.data = payload;
       accomplishments.isComplete = false;
     })
-    .addCase(actions.dashboardAccomplishmentsClear, ({ accomplishments }) => {
-      accomplishments.data = [];
-      delete accomplishments.isComplete;
-    })
     .addCase(actions.dashboardAccomplishmentsInProgress, ({ accomplishments }, { payload }) => {
       accomplishments.inProgress = payload.inProgress;
     })

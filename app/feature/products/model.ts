@@ -25,7 +25,7 @@ export interface OfferedProduct {
   isActive?: boolean;
 }
 
-/** Holds one of the two; the percentage counts first. */
+/** Holds one of the two. */
 export interface Discount {
   /** In cents. */
   amountOff?: number | null;
@@ -64,7 +64,7 @@ export const filterOutInvalidCoupons = (coupons: readonly Coupon[]) => coupons.f
 export const covers = ({ planList }: Coupon, planID: number | null) =>
   planID === null || !planList || planList.some((plan) => plan.planID === planID);
 
-const toMoney = (cents = 0) => (cents / 100).toFixed(2);
+export const toMoney = (cents: number) => (cents / 100).toFixed(2);
 /** "19.99/month" */
 export const toPriceText = ({ amount, planType, interval = 1, intervalType = '' }: Product) =>
   `${toMoney(amount)}/${planType === 'plan' ? constructProductIntervalText(interval, intervalType) : 'one time'}`;

@@ -1,6 +1,4 @@
-import { constructProductIntervalText, type ProductInfo } from './model';
-
-const toMoney = (cents: number) => (cents / 100).toFixed(2);
+import { constructProductIntervalText, toMoney, type ProductInfo } from './model';
 
 /** What a product costs with its discount, as a message says it. */
 export function describeOffer({ detail: { planDetail, couponDetail } }: Pick<ProductInfo, 'detail'>) {

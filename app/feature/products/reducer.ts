@@ -10,7 +10,6 @@ export interface ProductsState {
   /** Only those that can still be used. */
   coupons: Coupon[];
   isCouponListLoading: boolean;
-  inProgress: boolean;
 }
 const initialState: ProductsState = {
   plans: [],
@@ -18,7 +17,6 @@ const initialState: ProductsState = {
   isPlanListLoading: false,
   coupons: [],
   isCouponListLoading: false,
-  inProgress: false,
 };
 
 export const productReducer = createReducer(initialState, (builder) =>
@@ -35,8 +33,5 @@ export const productReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.showActivityIndicatorCouponList, (state, { payload }) => {
       state.isCouponListLoading = payload.inProgress;
-    })
-    .addCase(actions.showActivityIndicator, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
     }),
 );

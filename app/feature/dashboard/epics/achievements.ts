@@ -56,11 +56,7 @@ const nextPageEpic: AppEpic = (action$, store, services) =>
           )(
             loadPage(store, services, userID, length).pipe(
               // The list that this page continues is gone.
-              takeUntil(
-                action$.pipe(
-                  ofAction(actions.dashboardProgressAccomplishmentsReplace, actions.dashboardAccomplishmentsClear),
-                ),
-              ),
+              takeUntil(action$.pipe(ofAction(actions.dashboardProgressAccomplishmentsReplace))),
               map(actions.dashboardProgressAccomplishments),
             ),
           );
@@ -68,10 +64,4 @@ const nextPageEpic: AppEpic = (action$, store, services) =>
     ),
   );
 
-const clearEpic: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(actions.clearAccomplishments),
-    map(() => actions.dashboardAccomplishmentsClear()),
-  );
-
-export const achievementsEpic = combineEpics(firstPageEpic, nextPageEpic, clearEpic);
+export const achievementsEpic = combineEpics(firstPageEpic, nextPageEpic);

@@ -10,15 +10,7 @@ import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '@/fea
 import { newestPhotos } from '@/feature/photos/model';
 import { units as unitsOf } from '@/base/settings/units';
 import * as actions from '../actions';
-import {
-  DEFAULT_CONFIGURATION,
-  selectedTilesConfiguration,
-  toTile,
-  type MeasureKind,
-  type Tile,
-  type TileKind,
-  type TileRecord,
-} from '../model';
+import { selectedTilesConfiguration, toTile, type MeasureKind, type TileKind, type TileRecord } from '../model';
 import { shownTiles, tilesToFilter } from '../selectors';
 
 interface Request {
@@ -136,11 +128,10 @@ export const tilesEpic: AppEpic = (action$, store, services) => {
       const request = { services, userID, units: unitsOf(state), window };
       return merge(...kinds.map((kind) => loadTile(kind, request)));
     });
-  const allowed = (tiles: Tile[] | null) => selectedTilesConfiguration(tiles, tilesToFilter(store.getState()));
   return merge(
     action$.pipe(
       ofAction(actions.fetchSelectedTiles),
-      mergeMap(({ payload }) => load(allowed(payload.tiles))),
+      mergeMap(({ payload }) => load(selectedTilesConfiguration(payload.tiles, tilesToFilter(store.getState())))),
     ),
     action$.pipe(
       ofAction(actions.fetchHealthDataTiles),
@@ -149,10 +140,6 @@ export const tilesEpic: AppEpic = (action$, store, services) => {
     action$.pipe(
       ofAction(actions.updatePhotosTile),
       mergeMap(() => load(['progressPhoto'])),
-    ),
-    action$.pipe(
-      ofAction(actions.getMyProgressData),
-      mergeMap(() => load(allowed(DEFAULT_CONFIGURATION))),
     ),
   );
 };

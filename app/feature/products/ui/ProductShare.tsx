@@ -27,7 +27,7 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
   const dispatch = useDispatch();
   const ownID = useAppSelector(User.signedInId);
   const store = useAppSelector(({ productReducer }) => productReducer);
-  const { plans, arePlansKnown, coupons, isPlanListLoading, isCouponListLoading, inProgress } = store;
+  const { plans, arePlansKnown, coupons, isPlanListLoading, isCouponListLoading } = store;
   const [openSheet, setOpenSheet] = useState<'product' | 'coupon' | null>(null);
   const [planID, setPlanID] = useState<number | null>(null);
   const [couponID, setCouponID] = useState<string | null>(null);
@@ -67,10 +67,10 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
           headerTitle: 'Post a product',
           headerTitleReplaceable: false,
           headerLeft: <CloseButton />,
-          headerRight: <PrimaryText text="Post" disabled={planID === null || inProgress} onPress={post} />,
+          headerRight: <PrimaryText text="Post" disabled={planID === null} onPress={post} />,
         })}
       />
-      {plans.length === 0 && !inProgress ? (
+      {plans.length === 0 ? (
         isPlanListLoading ? (
           <LoadingOverlay inProgress overlayColor={colors.transparent} />
         ) : arePlansKnown ? (
@@ -104,7 +104,6 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
               callsEveryone={Boolean(mentionsAvailable && isGroupAdmin)}
             />
           </ScrollView>
-          <LoadingOverlay inProgress={inProgress} />
         </KeyboardSpacer>
       )}
       <ProductPicker
