@@ -28,4 +28,9 @@ test('a trainer begins a group, adds a colleague who leads it from then on, and 
   // The group lives on without the trainer.
   await addGroup();
   await expect(page.getByText('A group with the same name already exists.')).toBeVisible();
+  await button(page, 'OK').click();
+  // Only the name has to be changed.
+  await page.getByPlaceholder('Name this group').fill('Late runners');
+  await button(page, 'Add').click();
+  await expect(button(page, 'ADD A MEMBER')).toBeVisible();
 });

@@ -26,8 +26,7 @@ export function createUserGroupService(request: RequestService) {
   return {
     userGroupAdd: (name: string, icon: string, type: string, post: string) =>
       data('userGroup/add', { name, icon, type, permission: { post } }, withId),
-    userGroupGetList$: (view?: string, start?: number | null, count?: number | null) =>
-      answer$('userGroup/getList', { view, start, count }, groups),
+    userGroupGetList$: (view: 'all' | 'mine') => answer$('userGroup/getList', { view }, groups),
     get$: (id: number) => answer$('userGroup/get', { id }, group),
     getUserList: (id: number) => data('userGroup/getUserList', { id }, members),
     getAddons$: (id: number) => answer$('userGroup/getAddons', { id }, record<Omit<GroupAddons, 'id'>>({})),
@@ -36,8 +35,7 @@ export function createUserGroupService(request: RequestService) {
     setGroup: (id: number, name: string, icon: string) => data('userGroup/set', { id, name, icon }),
     setAddons$: (id: number, addons: object = {}, permission: object = {}) =>
       answer$('userGroup/setAddons', { addons, id, permission }),
-    addUser: (id: number, email?: string | null, userID?: number | null) =>
-      data('/userGroup/addUser', { id, email, userID }),
+    addUser: (id: number, userID: number) => data('/userGroup/addUser', { id, email: null, userID }),
     setUserRole$: (id: number, userID: number, role: string) => answer$('userGroup/setUserRole', { id, userID, role }),
   };
 }

@@ -61,7 +61,7 @@ export const firstSlices = {
   talkingHeadVisibility: { reducer: talkingHeadReducer, stored: 'nothing', signOut: 'keep' },
   userGroups: {
     reducer: userGroupsReducer,
-    stored: { without: ['inProgress', 'userAdditionInProgress', 'userFetchingInProgress'] },
+    stored: { without: ['inProgress', 'userFetchingInProgress'] },
     signOut: 'reset',
     isCopy: true,
   },

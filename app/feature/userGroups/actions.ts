@@ -18,15 +18,13 @@ export const storeGroupAddons = createAction<GroupAddons>('STORE_GROUP_ADDONS');
 export const clearGroupAddons = createAction('CLEAR_GROUP_ADDONS');
 const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
 export const addonsProgress = createAction('ADDONS_PROGRESS', withProgress);
-export const addUsersProgress = createAction('ADD_USERS_TOGGLE_PROGRESS', withProgress);
 export const fetchUsersProgress = createAction('FETCH_USERS_TOGGLE_PROGRESS', withProgress);
 export const userGroupSaveUnreadCount = createAction<UnreadCount>('GROUP_SAVE_UNREAD_COUNT');
 
+/** With `triggerInfoJoinBlock` the user is told of having joined one, once it stands among the others. */
 export const userGroupGetList = createAction(
   'USER_GROUP_GET_LIST',
-  (view?: string, start?: number | null, count?: number | null, triggerInfoJoinBlock = false) => ({
-    payload: { view, start, count, triggerInfoJoinBlock },
-  }),
+  (view?: 'all' | 'mine', triggerInfoJoinBlock = false) => ({ payload: { view, triggerInfoJoinBlock } }),
 );
 /** Opens the group's thread, after loading the list of groups anew. */
 export const openNewGroupById = createAction('OPEN_NEW_GROUP_BY_ID', (id: number) => ({ payload: { id } }));
@@ -49,11 +47,10 @@ export const setGroup = createAction('SET_GROUP', (id: number, name: string, ico
 }));
 export const deleteGroup = createAction('DELETE_GROUP', (id: number) => ({ payload: { id } }));
 
-export const joinUser = createAction('JOIN_USER', (id: number, email: string | null, userID: number) => ({
-  payload: { id, email, userID },
-}));
-export const addUsers = createAction('ADD_USERS', (id: number, email: string | null, usersID: readonly number[]) => ({
-  payload: { id, email, usersID },
+/** The signed-in user becomes a member. */
+export const joinUser = createAction('JOIN_USER', (id: number) => ({ payload: { id } }));
+export const addUsers = createAction('ADD_USERS', (id: number, usersID: readonly number[]) => ({
+  payload: { id, usersID },
 }));
 /** Removes a member. Who removes themselves leaves the group. */
 export const deleteUser = createAction('DELETE_USER', (id: number, userId: number) => ({ payload: { id, userId } }));

@@ -11,7 +11,6 @@ export interface UserGroupsState {
   inProgress: boolean;
   /** Of the group threads; 0 until the service has told. */
   totalUnreadCount: UnreadCount | 0;
-  userAdditionInProgress: boolean;
   userFetchingInProgress: boolean;
   /** The members of the group whose members were loaded last. */
   userList?: GroupMember[];
@@ -25,7 +24,6 @@ const initialState: UserGroupsState = {
   groupAddons: {},
   inProgress: false,
   totalUnreadCount: 0,
-  userAdditionInProgress: false,
   userFetchingInProgress: false,
 };
 
@@ -75,9 +73,6 @@ export const userGroupsReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.addonsProgress, (state, { payload }) => {
       state.inProgress = payload.inProgress;
-    })
-    .addCase(actions.addUsersProgress, (state, { payload }) => {
-      state.userAdditionInProgress = payload.inProgress;
     })
     .addCase(actions.fetchUsersProgress, (state, { payload }) => {
       state.userFetchingInProgress = payload.inProgress;

@@ -1,8 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import type { ThreadInfo } from '@/feature/messenger/model';
-import { navigateBack, navigateTo, popToTop } from '@/navigation/actions';
-import { setConnection } from '@/platform/connectivity/index.scripted';
+import { popToTop } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
@@ -32,35 +31,9 @@ function start(services: object = {}, threadInfo: ThreadInfo = {}) {
   return { ...app, notices, count, settle };
 }
 let stop: (() => void) | undefined;
-afterEach(() => {
-  stop?.();
-  setConnection({ type: 'wifi' });
-});
+afterEach(() => stop?.());
 
 const addRunners = actions.userGroupAdd('Runners', 'qd-emoji-rocket', 'trainingGroup', 'trainer');
-
-test('the form of a new group closes at once, and only the form, however often Add is tapped', async () => {
-  const answer$ = new Subject<{ id: number }>();
-  const { dispatch, count, settle, actions: all } = start({ userGroupAdd: () => answer$ });
-  dispatch(navigateTo('GroupViewAll'));
-  dispatch(navigateTo('AddGroup'));
-  dispatch(addRunners);
-  dispatch(addRunners);
-  await settle();
-  expect([count(navigateBack), count(actions.openNewGroupById)]).toEqual([1, 0]);
-  answer$.next({ id: 7 });
-  expect(all).toContainEqual(actions.openNewGroupById(7));
-});
-
-test('without a connection the form of a new group stays', async () => {
-  setConnection({ type: 'none' });
-  const userGroupAdd = jest.fn();
-  const { dispatch, count, settle } = start({ userGroupAdd });
-  dispatch(navigateTo('AddGroup'));
-  dispatch(addRunners);
-  await settle();
-  expect([userGroupAdd.mock.calls.length, count(navigateBack), count(showInfo)]).toEqual([0, 0, 1]);
-});
 
 test.each([
   ['new', addRunners, 20, 'A group with the same name already exists.'],
@@ -78,7 +51,7 @@ test.each([
 test.each([
   ['begun', addRunners, 'Unable to add'],
   ['deleted', actions.deleteGroup(7), 'Unable to delete'],
-])('a group that could not be %s: its screen has closed, so this is told', async (_, action, message) => {
+])('a group that could not be %s', async (_, action, message) => {
   const refuse = () => throwError(() => refusal({ code: 1 }));
   const { dispatch, settle, actions: all } = start({ userGroupAdd: refuse, deleteGroup: refuse });
   dispatch(action);
@@ -86,16 +59,18 @@ test.each([
   expect(all).toContainEqual(showInfo('Error', message));
 });
 
-test('one of several new members is refused: that is told, the others show, and the busy flag goes', async () => {
-  const addUser = jest.fn((_id: number, _email: null, userID: number) =>
-    userID === 2 ? throwError(() => refusal({ code: 1 })) : of({}),
-  );
-  const { dispatch, notices, count, settle, getState } = start({ addUser });
-  dispatch(actions.addUsers(7, null, [1, 2, 3]));
+test('one of several new members is refused: that is told, and the list comes once all others are in it', async () => {
+  let arrive = () => {};
+  const late = new Promise<void>((resolve) => (arrive = resolve));
+  const addUser = (_id: number, userID: number) => (userID === 2 ? Promise.reject(refusal({ code: 1 })) : late);
+  const { dispatch, notices, count, settle } = start({ addUser });
+  dispatch(actions.addUsers(7, [1, 2, 3]));
+  await settle();
+  expect(count(actions.getUserList)).toBe(0);
+  arrive();
   await settle();
   expect([notices, count(showInfo), count(actions.getUserList)]).toEqual([[], 1, 1]);
-  expect(getState().userGroups.userAdditionInProgress).toBe(false);
-  dispatch(actions.addUsers(7, null, [1, 3]));
+  dispatch(actions.addUsers(7, [1, 3]));
   await settle();
   expect([notices, count(showInfo), count(actions.getUserList)]).toEqual([['Added'], 1, 2]);
 });
@@ -114,7 +89,7 @@ test.each([
 test('who joins hears of it once the group stands among the own ones', async () => {
   const list$ = new Subject<object>();
   const { dispatch, notices, settle } = start({ addUser: () => of({}), userGroupGetList$: () => list$ });
-  dispatch(actions.joinUser(7, null, SELF));
+  dispatch(actions.joinUser(7));
   await settle();
   expect(notices).toEqual([]);
   list$.next({ data: { userGroups: [] } });

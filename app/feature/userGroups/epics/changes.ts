@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, forkJoin, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
@@ -31,20 +31,18 @@ const confirmed = (follows$: Observable<Action>) =>
     return follows$;
   });
 
-/** The form closes before the answer. A second tap, by which it is gone, closes nothing more. */
-const add: AppEpic = (action$, store, { userGroupService }) =>
+const add: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.userGroupAdd),
-    checkConnectionBefore(({ payload: { name, icon, groupType, permission } }) =>
-      concat(
-        watchTop(store, 'AddGroup')() ? of(navigateBack()) : EMPTY,
-        sendChange(
-          () => userGroupService.userGroupAdd(name, icon, groupType, permission),
-          ({ id }) => [actions.openNewGroupById(id)],
-          tellOfName(dialogs.errorAdd),
-        ),
-      ),
-    ),
+    mergeMap((action) => {
+      const { name, icon, groupType, permission } = action.payload;
+      return saveAtService(
+        action,
+        () => userGroupService.userGroupAdd(name, icon, groupType, permission),
+        ({ id }) => [actions.openNewGroupById(id)],
+        tellOfName(dialogs.errorAdd),
+      );
+    }),
   );
 
 const rename: AppEpic = (...access) => {
@@ -79,33 +77,38 @@ const remove: AppEpic = (action$, store, { userGroupService }) =>
     ),
   );
 
-const join: AppEpic = (action$, _store, { userGroupService }) =>
+const join: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.joinUser),
-    checkConnectionBefore(({ payload: { id, email, userID } }) =>
+    checkConnectionBefore(({ payload: { id } }) =>
       sendChange(
-        () => userGroupService.addUser(id, email, userID),
-        () => [actions.userGroupGetList('all', null, null, true)],
+        () => userGroupService.addUser(id, User.signedInId(store.getState())),
+        () => [actions.userGroupGetList('all', true)],
       ),
     ),
   );
+
+/** Fails once all have ended, if any did. */
+async function allOf(requests: Promise<unknown>[]): Promise<void> {
+  await Promise.allSettled(requests);
+  await Promise.all(requests);
+}
 
 /** All or nothing is told: who was added stays so, even if others could not be, and the list shows it. */
 const addMembers: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.addUsers),
     mergeMap((action) => {
-      const { id, email, usersID } = action.payload;
-      const added$ = saveAtService(
+      const { id, usersID } = action.payload;
+      return saveAtService(
         action,
-        () => forkJoin(usersID.map((userID) => userGroupService.addUser(id, email, userID))),
+        () => allOf(usersID.map((userID) => userGroupService.addUser(id, userID))),
         () => {
           InfoBlock.showAddedBlock();
           return [actions.getUserList(id)];
         },
         (refusal) => concat(toRefuse(dialogs.errorAdd)(refusal), of(actions.getUserList(id))),
       );
-      return concat(of(actions.addUsersProgress(true)), added$, of(actions.addUsersProgress(false)));
     }),
   );
 

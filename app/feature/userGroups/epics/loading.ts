@@ -1,10 +1,12 @@
 import { concat, defer, map, mergeMap, of, switchMap, takeUntil, type Observable } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import { orFail } from '@/base/effects/orFail';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { updateThreadInfo } from '@/feature/messenger/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as User from '@/base/account/selectors';
 import {
   addonsProgress,
@@ -25,9 +27,9 @@ import { openGroup, toThread } from '../openGroup';
 const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(userGroupGetList),
-    mergeMap(({ payload: { view, start, count, triggerInfoJoinBlock } }) => {
+    mergeMap(({ payload: { view, triggerInfoJoinBlock } }) => {
       const usualView = User.isTrainer(store.getState()) ? 'all' : 'mine';
-      return userGroupService.userGroupGetList$(view ?? usualView, start, count).pipe(
+      return userGroupService.userGroupGetList$(view ?? usualView).pipe(
         map(({ data }) => {
           if (triggerInfoJoinBlock) InfoBlock.showJoinedBlock();
           return userGroupsSave(data);
@@ -74,11 +76,11 @@ const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
     switchMap(({ payload: { id } }) =>
       busily(
         userGroupService.getAddons$(id).pipe(
-          map(({ data: { addons, permission } }) =>
-            storeGroupAddons({ id, ...(addons && { addons }), ...(permission && { permission }) }),
+          map(({ data: { addons = {}, permission } }) =>
+            storeGroupAddons({ id, addons, ...(permission && { permission }) }),
           ),
+          orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
           takeUntil(action$.pipe(ofAction(clearGroupAddons))),
-          orFail(),
         ),
       ),
     ),

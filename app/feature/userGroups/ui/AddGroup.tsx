@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useSave } from '@/base/saving/useSave';
+import { navigateBack } from '@/navigation/actions';
 import { Label } from '@/ui/components/Label';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -17,6 +19,7 @@ const RULES: Record<PostRule, string> = { anyone: texts.anyone, trainer: texts.t
 /** A trainer begins a new group. */
 export default function AddGroup() {
   const dispatch = useDispatch();
+  const { save, isSaving } = useSave(() => dispatch(navigateBack()));
   const [permission, setPermission] = useState<PostRule>('anyone');
   const choose = buildActionSheet(
     [
@@ -31,7 +34,8 @@ export default function AddGroup() {
     <GroupForm
       title={texts.addNewGroup}
       confirmText={navbar.add}
-      onConfirm={(name, icon) => dispatch(userGroupAdd(name, icon, 'trainingGroup', permission))}
+      onConfirm={(name, icon) => save(userGroupAdd(name, icon, 'trainingGroup', permission))}
+      isSaving={isSaving}
     >
       <View style={styles.rule}>
         <Label style={styles.question}>{texts.canPost}</Label>

@@ -1,7 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { getTotalUnreadCount } from '@/feature/messenger/actions';
 import { navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -30,7 +29,6 @@ const Gap = () => <View style={styles.gap} />;
 /** The groups of the business, which a trainer can join. */
 export default function AllGroups() {
   const dispatch = useDispatch();
-  const self = useAppSelector(User.signedInId);
   const sections = toSections(useAppSelector((state) => state.userGroups.data));
   const refresh = useCallback(() => {
     dispatch(userGroupGetList());
@@ -39,7 +37,7 @@ export default function AllGroups() {
   useEffect(refresh, [refresh]);
 
   const join = ({ id, name, numberOfUsers }: UserGroupRecord) => {
-    const send = () => dispatch(joinUser(id, null, self));
+    const send = () => dispatch(joinUser(id));
     const size = checkJoining(numberOfUsers);
     if (size === 'fits') return void send();
     if (size === 'tooLarge') {

@@ -24,7 +24,7 @@ interface Props {
   icon?: string;
   confirmText: string;
   onConfirm: (name: string, icon: string) => void;
-  isSaving?: boolean;
+  isSaving: boolean;
   /** Below the name. */
   children?: ReactNode;
 }
@@ -58,7 +58,7 @@ export function GroupForm({
   icon: oldIcon = 'qd-emoji-lion',
   confirmText,
   onConfirm,
-  isSaving = false,
+  isSaving,
   children,
 }: Props) {
   const dispatch = useDispatch();

@@ -38,15 +38,19 @@ const RULES = [
 /** What the group posts by itself, and who may write: for its leaders. */
 function LeaderSettings({ groupID }: { groupID: number }) {
   const dispatch = useDispatch();
-  const { addons, permission } = useAppSelector((state) => state.userGroups.groupAddons[groupID]) ?? {};
+  const known = useAppSelector((state) => state.userGroups.groupAddons[groupID]);
   const isLarge = useAppSelector(({ userGroups }) => (userGroups.totalUsers ?? 0) > LARGE_GROUP_LIMIT);
   const isCounting = useAppSelector((state) => state.userGroups.userFetchingInProgress);
+  useEffect(() => {
+    dispatch(getAddons(groupID));
+    return () => void dispatch(clearGroupAddons());
+  }, [dispatch, groupID]);
   return (
     <>
       <View>
         <ListSection title={texts.autoPostTitle.toUpperCase()} />
         {AUTO_POSTS.map(({ name, type }, i) => {
-          const enabled = addons?.[type]?.enabled ?? false;
+          const enabled = known?.addons?.[type]?.enabled ?? false;
           return (
             <View key={type}>
               {i > 0 && <ListDivider offset={16} />}
@@ -54,7 +58,7 @@ function LeaderSettings({ groupID }: { groupID: number }) {
                 switchType
                 title={name}
                 value={enabled}
-                disabled={isLarge || isCounting}
+                disabled={!known?.addons || isLarge || isCounting}
                 onToggleSwitch={() => dispatch(setAddons(groupID, { [type]: { enabled: !enabled } }))}
               />
             </View>
@@ -66,7 +70,7 @@ function LeaderSettings({ groupID }: { groupID: number }) {
       <Choices
         title={texts.canPost.toUpperCase()}
         choices={RULES}
-        isChosen={(rule) => rule === permission?.post}
+        isChosen={(rule) => rule === known?.permission?.post}
         onChoose={(post) => dispatch(setPermission(groupID, { post }))}
       />
     </>
@@ -78,10 +82,6 @@ export default function GroupSettings({ params: { groupID, isAdmin } }: ScreenPr
   const dispatch = useDispatch();
   const open = useAppSelector((state) => state.userProfile.groupNotification);
   const inProgress = useAppSelector((state) => state.userGroups.inProgress);
-  useEffect(() => {
-    dispatch(getAddons(groupID));
-    return () => void dispatch(clearGroupAddons());
-  }, [dispatch, groupID]);
   return (
     <SettingsPage isWhole title="Settings">
       <View style={styles.page}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
@@ -28,11 +28,14 @@ const NoPrograms = () => (
 /** A leader chooses the program that the group's members follow, and its first day. */
 export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<'SubscribeToProgram'>) {
   const dispatch = useDispatch();
-  const { mine = [], shared = [] } = useAppSelector((state) => state.program.programs);
+  const { mine, shared } = useAppSelector((state) => state.program.programs);
+  const isLoading = useAppSelector((state) => state.program.inProgress);
   const [selected, setSelected] = useState<number | null>(null);
   const [isChoosingDay, setChoosingDay] = useState(false);
   const { save, isSaving } = useSave(() => dispatch(navigateBack()));
-  useEffect(() => void dispatch(getPrograms()), [dispatch]);
+  const load = useCallback(() => void dispatch(getPrograms()), [dispatch]);
+  useEffect(load, [load]);
+  const isLoaded = mine !== undefined && shared !== undefined;
   return (
     <View style={styles.page}>
       <Header
@@ -49,13 +52,17 @@ export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<
         })}
       />
       <View style={styles.page}>
-        <ProgramList
-          shared={{ title: texts.sharedPrograms.toUpperCase(), data: shared, nullScreen: <NoPrograms /> }}
-          mine={{ title: texts.myPrograms.toUpperCase(), data: mine, nullScreen: <NoPrograms /> }}
-          selected={selected}
-          onSelect={setSelected}
-        />
-        <LoadingOverlay inProgress={isSaving} />
+        {isLoaded ? (
+          <ProgramList
+            shared={{ title: texts.sharedPrograms.toUpperCase(), data: shared, nullScreen: <NoPrograms /> }}
+            mine={{ title: texts.myPrograms.toUpperCase(), data: mine, nullScreen: <NoPrograms /> }}
+            selected={selected}
+            onSelect={setSelected}
+          />
+        ) : (
+          !isLoading && <NullScreen onRetry={load} />
+        )}
+        <LoadingOverlay inProgress={isSaving || (isLoading && !isLoaded)} />
       </View>
       <DatePickerModal
         mode="select"

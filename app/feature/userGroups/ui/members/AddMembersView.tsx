@@ -39,7 +39,7 @@ export function AddMembersView({ group, members, totalUsers, onCancel, onAdded }
     if (next !== '') dispatch(updateNewMessageUsers({ search: next }));
   };
   const add = () => {
-    const send = () => save(addUsers(group.id, null, chosen));
+    const send = () => save(addUsers(group.id, chosen));
     const size = checkAdding(totalUsers, chosen.length);
     if (size === 'fits') return send();
     if (size === 'tooLarge') {

@@ -6,6 +6,7 @@ import { openPmThreadById } from '@/feature/messenger/actions';
 import { openProfile } from '@/feature/profile/actions';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import { showAlert } from '@/platform/alert';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -55,6 +56,7 @@ export function useMemberMenu(group: { id: number; name: string }, members: read
   const self = useAppSelector(User.signedInId);
   const permissions = useAppSelector(({ user }) => user.userPermissions);
   const [tapped, tap] = useLastTap<GroupMember>();
+  const isOnTop = useIsOnTop();
 
   const parting = {
     userList: members,
@@ -92,6 +94,8 @@ export function useMemberMenu(group: { id: number; name: string }, members: read
   };
 
   const show = useEffectEvent((member: GroupMember) => {
+    // The answer may find the user elsewhere.
+    if (!isOnTop) return;
     const shown = getMemberActions(member, {
       isSelf: member.id === self,
       isLeader,
