@@ -23,12 +23,14 @@ test('every epic belongs to another, or to the list in epics.ts', () => {
   expect(epics.filter((epic) => !imported.has(epic.found) && !isJoinedWhereItStands(epic))).toEqual([]);
 });
 
-/** Screens and other parts whose code is loaded when it is first needed. */
+/** Screens and other parts whose code is loaded when it is first needed, or which the bundler puts in place of others. */
 test('every default export is loaded somewhere', () => {
+  const bundler = readFileSync(join(APP, '../metro.config.js'), 'utf8');
   const loaded = new Set(find(/\b(?:import|require|from)[ (]'[^'\n]*?(\w+)'/g).map(({ found }) => found));
   const written = find(/^(export default)\b/gm).map(({ file }) => file);
   expect(written.length).toBeGreaterThan(10);
-  expect(written.filter((file) => !loaded.has(basename(file).split('.')[0] ?? ''))).toEqual([]);
+  const isLoaded = (file: string) => loaded.has(basename(file).split('.')[0] ?? '') || bundler.includes(`/app/${file}`);
+  expect(written.filter((file) => !isLoaded(file))).toEqual([]);
 });
 
 /** Types that two creators are meant to share. */
