@@ -65,6 +65,10 @@ export function brokenRecord(before: BestStats, after: BestStats): BestStats | n
   return gains.length > 0 ? { ...after, ...Object.fromEntries(gains) } : null;
 }
 
+/** How many figures were beaten. */
+export const countBests = (broken: BestStats | null) =>
+  Object.keys(broken ?? {}).filter((name) => /(Increase|Decrease)$/.test(name)).length;
+
 const MILESTONES = [
   1, 5, 10, 15, 20, 25, 50, 75, 100, 150, 200, 250, 300, 350, 400, 450, 500, 600, 700, 800, 900, 1000,
 ];

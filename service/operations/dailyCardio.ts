@@ -1,5 +1,5 @@
 import type { Call, Operations } from '../call';
-import { bestOf, brokenRecord, milestoneOf } from '../data/bestStats';
+import { bestOf, brokenRecord, countBests, milestoneOf } from '../data/bestStats';
 import { NO_RESULTS, type CardioEntry } from '../data/cardio';
 import { nameOf } from '../data/training';
 import { day, number, record, workoutStatus } from '../fields';
@@ -76,7 +76,13 @@ export const dailyCardioOperations: Operations = {
     const done = data.cardio.rows.filter((row) => row.userID === userID && row.status !== 'scheduled').length;
     const milestoneCardio = wasDone ? null : milestoneOf(done);
     if (!wasDone) {
-      const details = { dailyWorkout: { id, name, date }, personalBests: broken ? 1 : 0, distance, time, exerciseID };
+      const details = {
+        dailyWorkout: { id, name, date },
+        personalBests: countBests(broken),
+        distance,
+        time,
+        exerciseID,
+      };
       celebrate(data, userID, 'activityCardio', details, milestoneCardio);
     }
     return {

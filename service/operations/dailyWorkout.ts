@@ -1,6 +1,6 @@
 import type { Call, Operations } from '../call';
 import type { Data } from '../data';
-import { bestOf, brokenRecord, milestoneOf, type BestStats } from '../data/bestStats';
+import { bestOf, brokenRecord, countBests, milestoneOf, type BestStats } from '../data/bestStats';
 import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../data/workouts';
 import { nameOf } from '../data/training';
 import { day, number, numbers, records, text, workoutStatus, type Body } from '../fields';
@@ -97,7 +97,8 @@ function save(call: Call, sent: Body) {
   const done = dailyWorkouts.rows.filter((row) => row.userID === userID && row.status !== 'scheduled').length;
   const milestoneWorkout = milestoneOf(done);
   const { name, date, rpe } = workout;
-  const details = { dailyWorkout: { id: workout.id, name, date, rpe }, personalBests: brokenRecords.length };
+  const personalBests = brokenRecords.reduce((sum, { bestStats }) => sum + countBests(bestStats), 0);
+  const details = { dailyWorkout: { id: workout.id, name, date, rpe }, personalBests };
   celebrate(data, userID, 'activityWorkout', { ...details, milestoneWorkout }, milestoneWorkout);
   return { id: workout.id, brokenRecords, milestoneWorkout };
 }

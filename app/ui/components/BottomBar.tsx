@@ -3,12 +3,23 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '../theme/colors';
 
-/** Holds a screen's main button, as wide as the screen, below what scrolls. */
+/** Holds a screen's main button below what scrolls, where `BottomFloatingContainer` has it too. */
 export function BottomBar({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
-  return <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>{children}</View>;
+  return (
+    <View style={[styles.bar, { paddingBottom: 32 + bottom }]}>
+      <View style={styles.box}>{children}</View>
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  bar: { paddingHorizontal: 16, paddingTop: 12, borderTopWidth: 1, borderColor: colors.listSeparatorColor },
+  bar: {
+    alignItems: 'center',
+    paddingHorizontal: 82,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colors.listSeparatorColor,
+  },
+  box: { width: '100%', minWidth: 156, maxWidth: 254 },
 });
