@@ -126,7 +126,9 @@ export const dailyWorkoutOperations: Operations = {
     return { id: workout.id };
   },
   'dailyWorkout/delete': ({ data, body }) => {
-    for (const id of numbers(body, 'ids')) data.training.dailyWorkouts.remove(id);
+    const ids = numbers(body, 'ids');
+    for (const id of ids) data.training.dailyWorkouts.remove(id);
+    data.workoutStatus = data.workoutStatus.filter(({ dailyWorkoutID }) => !ids.includes(dailyWorkoutID));
   },
   'dailyWorkout/getNote': ({ data, body }) => {
     const note = data.office.notes.rows.find(({ attachTo }) => attachTo === number(body, 'id'));
