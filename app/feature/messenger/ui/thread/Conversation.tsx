@@ -73,7 +73,7 @@ export function Conversation({ passed, isClosed }: Props) {
   const newMessage = useNewMessage(self, () => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;
   const groupMenu = useGroupMenu(thread);
-  const typing = useTyping(threadID, self);
+  const typing = useTyping(threadID, self, messages[0]);
   const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
   /** A client writes to nobody else. */
   const ownTrainer = threadInfo.ccUsers ?? [];
