@@ -79,9 +79,19 @@ export function privateThread({ data, user, body }: Call, recipients: number[]):
   return found ?? data.messages.addThread({ members, threadType, subject });
 }
 
+/** "{firstName}" and "{lastName}" stand for those of the one who gets the message. */
+function withNames({ data, user }: Call, { members }: Thread, body: string) {
+  const [receiver, ...more] = members.filter((id) => id !== user.id);
+  if (receiver === undefined || more.length > 0) return body;
+  const { firstName, lastName } = findAccount(data, receiver).profile;
+  return body.replaceAll('{firstName}', () => firstName).replaceAll('{lastName}', () => lastName);
+}
+
 function send(call: Call, thread: Thread) {
   const { threadID } = thread;
-  const message = call.data.messages.addMessage({ threadID, senderID: call.user.id, ...contentOf(call) });
+  const content = contentOf(call);
+  const body = withNames(call, thread, content.body);
+  const message = call.data.messages.addMessage({ threadID, senderID: call.user.id, ...content, body });
   return { messageID: message.messageID, threadID, linkInfo: message.linkInfo };
 }
 
