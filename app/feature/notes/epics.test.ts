@@ -60,6 +60,20 @@ test('no search goes on when its screen is closed', async () => {
   expect(state()).toMatchObject({ searchTerm: '', isLoading: false });
 });
 
+test('a search that ends while a note is deleted does not come back', async () => {
+  const found = { searchTerm: 'calf', searchListById: { [ANN]: { notes: [note(1)], total: 1 } } };
+  const { dispatch, state, delete$ } = start(found);
+  const answer = new Subject<object>();
+  delete$.mockReturnValue(answer);
+  dispatch(actions.deleteTrainerNote(1, ANN));
+  await settle();
+  dispatch(actions.resetNoteSearch());
+  answer.next({});
+  answer.complete();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(state().searchTerm).toBe('');
+});
+
 test('the next page continues the list on screen, unless that has begun anew', async () => {
   const answers: Subject<{ trainerNotes: TrainerNote[]; total: number }>[] = [];
   const found = { notes: [note(1), note(2)], total: 20 };

@@ -144,8 +144,9 @@ const loadNext: AppEpic = (action$, store, { trainerNoteService }) =>
     }),
   );
 
-/** What is on screen after a change. */
-function reload({ notes: { filter, searchTerm } }: RootState, userID: number, attachTo?: number | null): Action[] {
+/** What is on screen once a change is made: the search may have ended meanwhile. */
+function reload(store: Store, userID: number, attachTo?: number | null): Action[] {
+  const { filter, searchTerm } = store.getState().notes;
   const found = filter[0] || searchTerm ? [actions.getSearchedNotes(userID, attachTo, searchTerm)] : [];
   return [...found, actions.getTrainerNotes(userID)];
 }
@@ -156,7 +157,6 @@ const save: AppEpic = (action$, store, { trainerNoteService }) =>
     mergeMap((action) => {
       const { noteID, userID, attachTo, content, injury } = action.payload;
       const type = attachTo ? noteType.workout : noteType.general;
-      const then = store.getState();
       const send = () =>
         noteID
           ? trainerNoteService.save$(noteID, content, injury)
@@ -164,7 +164,7 @@ const save: AppEpic = (action$, store, { trainerNoteService }) =>
       const end = () => {
         if (noteID) InfoBlock.showSavedBlock();
         else InfoBlock.showAddedBlock();
-        return attachTo ? [actions.getTrainerNote(userID, type, attachTo)] : reload(then, userID, attachTo);
+        return attachTo ? [actions.getTrainerNote(userID, type, attachTo)] : reload(store, userID, attachTo);
       };
       return saveAtService(action, send, end, noteID ? dialogs.errorSave : dialogs.errorAdd);
     }),
@@ -174,10 +174,9 @@ const remove: AppEpic = (action$, store, { trainerNoteService }) =>
   action$.pipe(
     ofAction(actions.deleteTrainerNote),
     checkConnectionBefore(({ payload: { id, userID, attachTo } }) => {
-      const then = store.getState();
       const ofWorkout = (note: TrainerNote | null | undefined) =>
         attachTo && note !== undefined ? [actions.updateWorkoutNote(note, userID, attachTo)] : [];
-      const old = attachTo ? then.notes.workoutNote[attachTo] : undefined;
+      const old = attachTo ? store.getState().notes.workoutNote[attachTo] : undefined;
       let isDeleted = false;
       return concat(
         from([actions.toggleLoading(true), ...ofWorkout(null)]),
@@ -185,7 +184,7 @@ const remove: AppEpic = (action$, store, { trainerNoteService }) =>
           () => trainerNoteService.delete$(id),
           () => {
             isDeleted = true;
-            return reload(then, userID, attachTo);
+            return reload(store, userID, attachTo);
           },
           dialogs.errorDelete,
         ),

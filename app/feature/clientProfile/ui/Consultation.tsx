@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
+import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
-import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
+import { NavbarText } from '@/navigation/bar/items';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { PageModal } from '@/ui/components/overlay/PageModal';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { consultation as texts } from '@/ui/texts/clients';
@@ -34,7 +34,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), []);
 
-  if (isEditing) return <ConsultationEditor id={id} name={name} old={stored ?? ''} onClose={() => setEditing(false)} />;
+  const close = () => setEditing(false);
   return (
     <View style={styles.page}>
       <Header
@@ -54,12 +54,15 @@ export function Consultation({ id, mode }: ProfileTabProps) {
         <NullScreen type="emptyForm" />
       ) : (
         <ScrollView>
-          <Label selectable style={[styles.text, styles.margin]}>
+          <Label selectable style={styles.text}>
             {stored}
           </Label>
         </ScrollView>
       )}
       <LoadingOverlay inProgress={inProgress} />
+      <PageModal label="Consultation" visible={isEditing} onRequestClose={close}>
+        <ConsultationEditor id={id} name={name} old={stored ?? ''} onClose={close} />
+      </PageModal>
     </View>
   );
 }
@@ -72,41 +75,22 @@ interface EditorProps {
 }
 
 function ConsultationEditor({ id, name, old, onClose }: EditorProps) {
-  const [text, setText] = useState(old);
   const { save, isSaving } = useSave(onClose);
   return (
-    <View style={styles.page}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: name,
-          headerTitleReplaceable: false,
-          headerLeft: <NavbarText text={texts.cancel} onPress={onClose} />,
-          headerRight: (
-            <PrimaryText text={texts.save} disabled={isSaving} onPress={() => save(userSetConsultation(id, text))} />
-          ),
-        })}
-      />
-      <View style={styles.page}>
-        <KeyboardSpacer>
-          <MultilineInput
-            autoFocus
-            aria-label="Consultation"
-            value={text}
-            onChangeText={setText}
-            editable={!isSaving}
-            textAlignVertical="top"
-            style={[styles.text, styles.input]}
-          />
-        </KeyboardSpacer>
-        <LoadingOverlay inProgress={isSaving} />
-      </View>
-    </View>
+    <NoteEditor
+      title={name}
+      placeholder=""
+      value={old}
+      // Also none at all.
+      validator={null}
+      isSaving={isSaving}
+      closeNoteEditor={onClose}
+      saveNote={(text) => save(userSetConsultation(id, text))}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  text: { fontSize: 16, lineHeight: 22, color: colors.dark },
-  input: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
-  margin: { padding: 16 },
+  text: { padding: 16, fontSize: 16, lineHeight: 22, color: colors.dark },
 });
