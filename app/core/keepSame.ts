@@ -15,3 +15,9 @@ export function keepSame<Entry>(
     return old !== undefined && isDeepEqual(old, entry) ? old : entry;
   });
 }
+
+/** The same for rows that are made anew on each drawing: it remembers the last ones by itself. */
+export function createKeeper<Item extends { key: string }>() {
+  let kept: readonly Item[] = [];
+  return (items: readonly Item[]) => (kept = keepSame(kept, items, ({ key }) => key));
+}

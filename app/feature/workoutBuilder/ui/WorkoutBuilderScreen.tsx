@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
-import { createKeeper } from '@/core/keepEqual';
+import { createKeeper } from '@/core/keepSame';
 import { openEditExercise } from '@/feature/exercises/editorActions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_WORKOUT_BUILDER } from '@/feature/guides/model';

@@ -1,4 +1,4 @@
-import { createKeeper } from './keepEqual';
+import { createKeeper } from './keepSame';
 
 test('what has not changed stays the same object, wherever it stands', () => {
   const keep = createKeeper<{ key: string; text: string }>();
