@@ -1,3 +1,4 @@
+import { onBackButton } from '../backButton';
 import type { OpenDateDialog } from './types';
 
 const STYLE = `
@@ -27,9 +28,17 @@ export const openDateDialog: OpenDateDialog = (mode, value) =>
     const isDate = mode === 'date';
     const dialog = document.createElement('dialog');
     const close = (choice: Date | null) => {
+      leaveBackButton();
+      // Gives the focus back to where it was.
+      dialog.close();
       dialog.remove();
       resolve(choice);
     };
+    /** Escape, too, is meant for the dialog and not for the screen below. */
+    const leaveBackButton = onBackButton(() => {
+      close(null);
+      return true;
+    });
     dialog.className = 'system-date';
     dialog.oncancel = () => close(null);
     append(dialog, 'style', STYLE);

@@ -1,3 +1,4 @@
+import { onBackButton } from '../backButton';
 import type { CropPicture } from './types';
 
 const DIALOG = `<style>
@@ -60,7 +61,13 @@ const choosePlace = (picture: ImageBitmap) =>
       place.y += movementY / side;
       draw(canvas, picture, place);
     };
+    /** Escape, too, is meant for the dialog and not for the screen below. */
+    const leaveBackButton = onBackButton(() => {
+      dialog.close();
+      return true;
+    });
     dialog.onclose = () => {
+      leaveBackButton();
       dialog.remove();
       resolve(dialog.returnValue === 'choose' ? place : null);
     };
