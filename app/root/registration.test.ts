@@ -33,9 +33,6 @@ test('every default export is loaded somewhere', () => {
   expect(written.filter((file) => !isLoaded(file))).toEqual([]);
 });
 
-/** Types that two creators are meant to share. */
-const SHARED: string[] = [];
-
 test('no two actions share a type', () => {
   const seen = new Map<string, Set<unknown>>();
   for (const { file, text } of sources) {
@@ -46,11 +43,8 @@ test('no two actions share a type', () => {
     }
   }
   expect(seen.size).toBeGreaterThan(400);
-  expect([...seen].flatMap(([type, creators]) => (creators.size > 1 ? [type] : []))).toEqual(SHARED);
+  expect([...seen].flatMap(([type, creators]) => (creators.size > 1 ? [type] : []))).toEqual([]);
 });
-
-/** Dispatched already, though the features that will handle them are still to come: each takes its own out. */
-const WAITING: string[] = [];
 
 test('every action that is dispatched is handled', () => {
   /** A folder of actions counts as one. */
@@ -89,5 +83,5 @@ test('every action that is dispatched is handled', () => {
   expect(handled.size).toBeGreaterThan(400);
   // Which is there to do nothing.
   handled.add('core/actions noOp');
-  expect([...dispatched].filter((creator) => !handled.has(creator)).sort()).toEqual(WAITING);
+  expect([...dispatched].filter((creator) => !handled.has(creator))).toEqual([]);
 });
