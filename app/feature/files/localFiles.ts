@@ -40,12 +40,6 @@ export function toFileName(name: string): string {
   return /^[.\s]*$/.test(last) ? 'file' : last;
 }
 
-/** A local address as the path that viewers take. */
-export const toPath = (address: string) =>
-  address.startsWith('file://') ? decodeURIComponent(address.slice('file://'.length)) : address;
-/** A browser has an address already. */
-export const toAddress = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
-
 /** Where a client's file goes. Its name may lack the ending by which viewers know its kind. */
 export function getLocationPathForDownload(id: number, fileName: string, contentType: string): string {
   const name = toFileName(fileName);

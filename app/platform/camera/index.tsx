@@ -2,12 +2,13 @@ import { CameraView, type VideoQuality } from 'expo-camera';
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { useImperativeHandle, useRef } from 'react';
+import { toPath } from '../files/address';
 import { os } from '../os';
 import type { CameraProps, CapturedFile } from './types';
 
 const describe = (uri: string): CapturedFile => ({
   uri,
-  path: decodeURIComponent(uri.replace(/^file:\/\//, '')),
+  path: toPath(uri),
   size: new File(uri).size,
 });
 

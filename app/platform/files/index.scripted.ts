@@ -1,3 +1,4 @@
+import { toPath } from './address';
 import type { Files } from './types';
 
 /** The paths of the files that there are. */
@@ -8,12 +9,12 @@ export const outbox = { addresses: [] as readonly string[] };
 
 export const files: Files = {
   exists: (path) => Promise.resolve(stored.has(path)),
-  locate: (address) => Promise.resolve(address.replace('file://', '')),
+  locate: (address) => Promise.resolve(toPath(address)),
   keepForSending: (addresses) => Promise.resolve(void (outbox.addresses = addresses)),
   delete: (path) => Promise.resolve(void stored.delete(path)),
   keepNewest: () => Promise.resolve(),
   async deleteFolder(path) {
     for (const file of stored) if (file.startsWith(`${path}/`)) stored.delete(file);
   },
-  toFileName: (text) => Promise.resolve(encodeURIComponent(text)),
+  toFileName: (text) => Promise.resolve(text.replaceAll(/\W+/g, '-')),
 };

@@ -1,22 +1,22 @@
 import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
 import { Directory, File } from 'expo-file-system';
+import { toAddress, toPath } from './address';
 import type { Files } from './types';
 
-const toUri = (path: string) => `file://${path.split('/').map(encodeURIComponent).join('/')}`;
-const open = (path: string) => new File(toUri(path));
+const open = (path: string) => new File(toAddress(path));
 
 export const files: Files = {
   exists: async (path) => open(path).exists,
   async locate(address) {
     const file = new File(address);
     if (!file.exists) throw new Error('There is no such file');
-    return decodeURIComponent(file.uri.replace('file://', ''));
+    return toPath(file.uri);
   },
   /** Pickers and cameras give files that outlive the app. */
   keepForSending: () => Promise.resolve(),
   delete: async (path) => open(path).delete(),
   async keepNewest(folder, bytes) {
-    const directory = new Directory(toUri(folder));
+    const directory = new Directory(toAddress(folder));
     if (!directory.exists) return;
     const newestFirst = directory
       .list()
@@ -29,7 +29,7 @@ export const files: Files = {
     }
   },
   async deleteFolder(path) {
-    const folder = new Directory(toUri(path));
+    const folder = new Directory(toAddress(path));
     if (folder.exists) folder.delete();
   },
   toFileName: (text) => digestStringAsync(CryptoDigestAlgorithm.SHA1, text),

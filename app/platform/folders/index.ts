@@ -1,7 +1,8 @@
 import { Paths } from 'expo-file-system';
+import { toPath } from '../files/address';
 
 /** A path without scheme and without a slash at its end. */
-const pathOf = ({ uri }: { uri: string }) => decodeURI(uri.replace(/^file:\/\//, '').replace(/\/$/, ''));
+const pathOf = ({ uri }: { uri: string }) => toPath(uri).replace(/\/$/, '');
 
 export const documentsFolder = pathOf(Paths.document);
 /** The system may empty it when room is short. */

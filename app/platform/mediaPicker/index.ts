@@ -6,6 +6,7 @@ import {
   type ImagePickerAsset,
   type MediaType,
 } from 'expo-image-picker';
+import { toPath } from '../files/address';
 import { fitInto, type PickedMedia, type PickerOptions, type PickMedia } from './types';
 
 const KINDS: Record<PickerOptions['mediaType'], MediaType[]> = {
@@ -24,7 +25,7 @@ async function shrink(asset: ImagePickerAsset, options: PickerOptions): Promise<
 
 const describe = ({ uri, fileName, mimeType, fileSize, width, height }: ImagePickerAsset): PickedMedia => ({
   uri,
-  path: decodeURIComponent(uri.replace(/^file:\/\//, '')),
+  path: toPath(uri),
   fileName: fileName ?? uri.slice(uri.lastIndexOf('/') + 1),
   type: mimeType ?? '',
   fileSize: fileSize ?? new File(uri).size,

@@ -1,2 +1,4 @@
-export const exportPhoto = (address: string) => Promise.resolve(address.replace('file://', ''));
+import { toPath } from '../files/address';
+
+export const exportPhoto = (address: string) => Promise.resolve(toPath(address));
 export const clearPhotoExports = (): void => undefined;

@@ -1,19 +1,17 @@
 import * as Crypto from 'expo-crypto';
 import { File, Paths, UploadTask, UploadType, type UploadOptions } from 'expo-file-system';
 import { createDownloadResumable } from 'expo-file-system/legacy';
+import { toAddress, toPath } from '../files/address';
 import { locate } from '../http';
 import { send } from './send';
 import type { BackgroundUpload, FileUpload, Transfer } from './types';
-
-const addressOf = (uri: string) =>
-  /^\w+:/.test(uri) ? uri : `file://${uri.split('/').map(encodeURIComponent).join('/')}`;
 
 const uploadOne = (
   uri: string,
   { url, headers, signal, onProgress }: FileUpload | BackgroundUpload,
   how: UploadOptions,
 ) =>
-  new UploadTask(new File(addressOf(uri)), locate(url), {
+  new UploadTask(new File(toAddress(uri)), locate(url), {
     ...how,
     headers,
     signal,
@@ -39,11 +37,11 @@ export const transfer: Transfer = {
     const { status } = result;
     if (status < 200 || status > 299) temporary.delete();
     else if (path !== undefined) {
-      const file = new File(addressOf(path));
+      const file = new File(toAddress(path));
       file.parentDirectory.create({ intermediates: true, idempotent: true });
       await temporary.move(file, { overwrite: true });
     }
-    return { status, path: path ?? decodeURIComponent(temporary.uri.replace('file://', '')) };
+    return { status, path: path ?? toPath(temporary.uri) };
   },
 
   uploadFile: (upload) => uploadOne(upload.uri, upload, { httpMethod: upload.method }),
@@ -53,7 +51,7 @@ export const transfer: Transfer = {
     form.append('data', data);
     for (const { name, uri, fileName, type } of files)
       // The phone's form takes a file by its address, which the browser's types don't know.
-      form.append(name, { uri: addressOf(uri), name: fileName, type } as unknown as Blob);
+      form.append(name, { uri: toAddress(uri), name: fileName, type } as unknown as Blob);
     return send({ method: 'POST', url: locate(url), headers, body: form, signal, onProgress });
   },
 

@@ -14,7 +14,7 @@ const answer = async (name: string, status: number) => {
   await settle();
 };
 const shown = () => screen.queryByTestId('image')?.props.source.uri;
-const stored = (name: string) => `file:///cache/photos/photos/${encodeURIComponent(address(name))}.jpg`;
+const stored = (name: string) => `file:///cache/photos/photos/https-files-example-${name}.jpg`;
 
 test('shows the picture that was asked for last, and none without an address', async () => {
   render(image(address('a')));

@@ -1,4 +1,5 @@
 import { files } from '@/platform/files';
+import { toAddress, toPath } from '@/platform/files/address';
 import { cacheFolder } from '@/platform/folders';
 import { transfer } from '@/platform/transfer';
 
@@ -27,8 +28,6 @@ const downloads = new Map<string, Promise<string>>();
 let emptied = 0;
 
 const isNetworkUri = (uri = '') => /^https?:\/\//.test(uri);
-/** A browser answers with an address in place of a path. */
-const toAddress = (path: string) => (path.startsWith('/') ? `file://${path}` : path);
 const keyOf = ({ key, uri = '' }: ImageSource) => key ?? uri;
 const pathOf = async ({ path, ...source }: ImageSource) =>
   path ?? `${FOLDER}/${await files.toFileName(keyOf(source))}.jpg`;
@@ -96,5 +95,5 @@ export const ImageCache = {
     downloads.clear();
     await files.deleteFolder(FOLDER);
   },
-  getFileName: (address = '') => address.slice(`file://${FOLDER}/`.length),
+  getFileName: (address = '') => toPath(address).slice(`${FOLDER}/`.length),
 };
