@@ -1,4 +1,4 @@
-import { concat, map, timer, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, map, timer, type Observable } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { whileBusy } from '@/base/effects/whileBusy';
@@ -23,13 +23,17 @@ const deleteEpic: AppEpic = (action$, store, { fmsService }) =>
     ofAction(deleteFMS),
     checkConnectionBefore(({ payload: { id } }) => {
       const isOnTop = watchTop(store, 'FMS', 'FMSEdit');
+      let isDeleted = false;
       const delete$ = changeItem(
         () => fmsService.delete(id),
-        () => [removeCalendarItem(id, 'fms'), ...(isOnTop() ? [navigateBack()] : [])],
+        () => {
+          isDeleted = true;
+          return [removeCalendarItem(id, 'fms'), ...(isOnTop() ? [navigateBack()] : [])];
+        },
       );
       return concat(
         whileInProgress(store, () => delete$),
-        timer(CLOSING_TIME).pipe(map(() => fmsRemoved(id))),
+        defer(() => (isDeleted ? timer(CLOSING_TIME).pipe(map(() => fmsRemoved(id))) : EMPTY)),
       );
     }, `${errorDelete}. ${errorNoConnection}`),
   );

@@ -48,7 +48,10 @@ function start(fmsType?: string) {
   return { ...app, fmsService, setProfile$, run, top, typeOf };
 }
 beforeEach(() => void (alerts.length = 0));
-afterEach(() => setConnection({ type: 'wifi' }));
+afterEach(() => {
+  jest.useRealTimers();
+  setConnection({ type: 'wifi' });
+});
 
 test('results are saved in the user’s unit, and come back with the scores of the service', async () => {
   const { run, fmsService, getState, types } = start();
@@ -57,6 +60,14 @@ test('results are saved in the user’s unit, and come back with the scores of t
   expect(fmsService.set).toHaveBeenCalledWith({ ...planned, exercises, status: 'tracked', unitBodystats: 'cm' });
   expect(getState().fms).toMatchObject({ byId: { 5: { score: 14 } }, inProgress: false });
   expect(types()).toContain(refreshCalendar.type);
+  // Saved once more, they show even if they cannot be loaded.
+  fmsService.get.mockRejectedValueOnce(new Error('timeout'));
+  await run(actions.saveFMS({ ...planned, score: 14, exercises: [{ type: 'deepSquat', leftScore: 1, score: 2 }] }));
+  expect(getState().fms.byId[5]).toMatchObject({
+    status: 'tracked',
+    score: null,
+    exercises: [{ leftScore: 1, score: null }],
+  });
 });
 
 test.each([
@@ -159,6 +170,18 @@ test('a moved one takes the place of another, which goes first', async () => {
   await run(actions.moveFMS(move));
   expect([fmsService.delete.mock.calls, Object.keys(getState().fms.byId)]).toEqual([[[6]], ['5']]);
   expect(alerts).toHaveLength(1);
+});
+
+test('one that cannot be deleted stays on its screen', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  const { run, fmsService, getState, top } = start();
+  await run(actions.openFMS(5));
+  fmsService.delete.mockRejectedValueOnce(new Error('timeout'));
+  for (const isLeft of [true, false]) {
+    await run(actions.deleteFMS(5));
+    jest.advanceTimersByTime(1000);
+    expect([5 in getState().fms.byId, top()?.routeName === 'FMS']).toEqual([isLeft, isLeft]);
+  }
 });
 
 test('a deleted one closes its screen, unless another has been opened', async () => {

@@ -23,7 +23,7 @@ import { fms as texts } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { fmsChangeEpics, whileInProgress } from './changeEpics';
-import { otherType, type FmsAssessment } from './model';
+import { otherType, withoutScores, type FmsAssessment } from './model';
 import { assessment, chosenType, idOfDay } from './selectors';
 
 const offline = (failure: string) => `${failure}. ${dialogs.errorNoConnection}`;
@@ -72,10 +72,12 @@ const saveEpic: AppEpic = (action$, store, { fmsService }) =>
     ofAction(actions.saveFMS),
     mergeMap((action) => {
       const { unitBodystats } = units(store.getState());
+      const saved = { ...action.payload, status: 'tracked' } as const;
       return saveAtService(
         action,
-        () => fmsService.set({ ...action.payload, status: 'tracked', unitBodystats }),
-        () => [actions.updateFms(action.payload.id), refreshCalendar()],
+        () => fmsService.set({ ...saved, unitBodystats }),
+        // Loaded anew it has its scores; if that fails it has at least what was entered.
+        () => [actions.fms(withoutScores(saved)), actions.updateFms(saved.id), refreshCalendar()],
         () => of(showInfo('', texts.errorUnableToSave)),
         offline(dialogs.errorSave),
       );

@@ -30,6 +30,13 @@ export const otherType = (type: string | undefined): FmsType => (type === 'modif
 export const withTypeOf = (record: FmsAssessment, fmsType: string | undefined): FmsAssessment =>
   record.status === 'scheduled' && fmsType ? { ...record, type: fmsType as FmsType } : record;
 
+/** Changed results have none until the service has worked them out. */
+export const withoutScores = (record: FmsAssessment): FmsAssessment => ({
+  ...record,
+  score: null,
+  exercises: record.exercises.map((result) => ({ ...result, score: null })),
+});
+
 /** The results on the screen, by the key of their test, in the order in which they were entered. */
 export type FmsEntries = Readonly<Record<string, FmsTestResult>>;
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
@@ -83,20 +83,20 @@ function Form({ entry, params: { isCreatedFromGraph = false } }: { entry: BodySt
   useEffect(() => {
     if (wasDirty) form.setDirty(true);
   }, [form, wasDirty]);
+  const keepDraft = useEffectEvent(() =>
+    keep({
+      id,
+      bodyMeasures: measures,
+      caliperDialog: { visible: isCaliperOpen },
+      bodyPart,
+      showRightSide,
+      formDirty: isDirty,
+    }),
+  );
   const isFirst = useRef(true);
   useEffect(() => {
-    if (!isFirst.current)
-      keep({
-        id,
-        bodyMeasures: measures,
-        caliperDialog: { visible: isCaliperOpen },
-        bodyPart,
-        showRightSide,
-        formDirty: isDirty,
-      });
+    if (!isFirst.current) keepDraft();
     isFirst.current = false;
-    // Each change of a value is kept, whatever else is drawn anew.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [values, base]);
   useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
@@ -50,11 +50,8 @@ export function FmsForm({ record, title, inProgress }: Props) {
     noteOf: null,
     ...(saved?.id === record.id && saved),
   }));
-  useEffect(() => {
-    keep(work);
-    // Each change is kept, whatever else is drawn anew.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [work]);
+  const keepWork = useEffectEvent(keep);
+  useEffect(() => void keepWork(work), [work]);
   useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const { exercises, picker, noteOf } = work;
