@@ -203,7 +203,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
   selectedGraph: { reducer: selectedGraphReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
-  healthData: { reducer: healthDataReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  healthData: { reducer: healthDataReducer, stored: 'all', signOut: 'reset' },
   photos: { reducer: photosReducer, stored: 'nothing', signOut: 'reset' },
   photoUploads: { reducer: photoUploadsReducer, stored: 'nothing', signOut: 'reset' },
   cameraSettings: { reducer: cameraSettingsReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },

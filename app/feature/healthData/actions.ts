@@ -69,8 +69,6 @@ export const getHealthDataByGraphTypeAndEndDate = createAction(
 // Entries by hand
 
 export interface ManualEntry {
-  /** The client in view, unless it is given. */
-  userID?: number;
   type: string;
   /** "YYYY-MM-DD" */
   date: string;
@@ -78,11 +76,8 @@ export interface ManualEntry {
   /** Figures by their names; of sleep its start and end, in UTC. */
   data: Record<string, number | string>;
 }
-/** Saves what was entered by hand. */
+/** Saves what was entered by hand, for the client in view. */
 export const addManualHealthData = createAction<ManualEntry>('HEALTH_DATA_MANUAL_ADD');
-export const addHealthDataProgress = createAction('ADD_HEALTH_DATA_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 /** The service has new data of this kind: days that were loaded before may be out of date. */
 export const healthDataSaved = createAction('HEALTH_DATA_SAVED', (type: string) => ({ payload: { type } }));
 

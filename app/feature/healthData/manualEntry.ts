@@ -18,6 +18,9 @@ export interface Night {
   wakeUp: Dayjs;
 }
 
+/** Both times may be the same, never the wrong way round. */
+export const isNight = ({ bed, wakeUp }: Night): boolean => !wakeUp.isBefore(bed);
+
 const toUtc = (time: Dayjs) => time.startOf('minute').utc().format(APIDateTimeFormat);
 
 /** What the service keeps of an entry. The missing half of a blood pressure counts as 0. */

@@ -1,28 +1,22 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
 import type { HealthDataQueueItem } from './uploads';
 
 export interface HealthDataState {
   /** The user lets the app read the phone's health store. */
   healthKitPermission: boolean;
-  /** What was entered by hand is being saved. */
-  inProgress: boolean;
   /** What waits to be sent, and what is on its way. */
   queue: HealthDataQueueItem[];
   /** The ids of what is on its way. */
   processingIDs: string[];
 }
 
-const initialState: HealthDataState = { healthKitPermission: false, inProgress: false, queue: [], processingIDs: [] };
+const initialState: HealthDataState = { healthKitPermission: false, queue: [], processingIDs: [] };
 
 export const healthDataReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.healthKitPermission, (state, { payload }) => {
       state.healthKitPermission = payload.permission;
-    })
-    .addCase(actions.addHealthDataProgress, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
     })
     .addCase(actions.addItemToQueueStore, (state, { payload }) => {
       state.queue.push(payload.item);
@@ -43,9 +37,5 @@ export const healthDataReducer = createReducer(initialState, (builder) =>
     .addCase(actions.resetHealthDataQueue, (state) => {
       state.queue = [];
       state.processingIDs = [];
-    })
-    // What is under way for another account tells nothing more.
-    .addCase(saveSessionUser, (state) => {
-      state.inProgress = false;
     }),
 );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useSave } from '@/base/saving/useSave';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -22,12 +23,11 @@ import { useBackButton } from '@/ui/components/useBackButton';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { formatDate } from '@/ui/format/dayTitles';
-import { useAppSelector } from '@/ui/store';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { addManualHealthData } from '../actions';
 import { ADD_DESCRIPTION, getUnitByHealthDataType, isHealthDataType, TITLE } from '../kinds';
-import { ENTRY_FIELDS, toEntryData } from '../manualEntry';
+import { ENTRY_FIELDS, isNight, toEntryData } from '../manualEntry';
 import { TYPE } from '../model';
 import { PressureInput } from './PressureInput';
 import { TimeRow } from './TimeRow';
@@ -35,7 +35,6 @@ import { TimeRow } from './TimeRow';
 /** A heart rate, a blood pressure or a night's sleep, entered by hand. */
 export default function AddHealthData({ params: { type = '' } }: ScreenProps<'AddHealthData'>) {
   const dispatch = useDispatch();
-  const inProgress = useAppSelector((state) => state.healthData.inProgress);
   const [date, setDate] = useState(getCurrentDate);
   const [isPicking, setPicking] = useState(false);
   const [night, setNight] = useState(() => {
@@ -47,12 +46,14 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
 
   const close = () => dispatch(navigateBack());
   useBackButton(close);
-  const save = () => {
+  const { save, isSaving } = useSave(close);
+  const isNightValid = isNight(night);
+  const checkAndSave = () => {
     Keyboard.dismiss();
     const isEmpty = type !== TYPE.sleep && Object.values(values).every((value) => value === '');
     if (isEmpty) close();
-    else if (!isValid) commonAlerts.unableToSaveAlert();
-    else dispatch(addManualHealthData({ type, date, source: 'manual', data: toEntryData(type, values, night) }));
+    else if (!isValid || !isNightValid) commonAlerts.unableToSaveAlert();
+    else save(addManualHealthData({ type, date, source: 'manual', data: toEntryData(type, values, night) }));
   };
   const [title = '', description] = isHealthDataType(type) ? [TITLE[type], ADD_DESCRIPTION[type]] : [];
   const unit = getUnitByHealthDataType(type) ?? '';
@@ -63,7 +64,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
         {...buildHeaderProps({
           headerTitle: title,
           headerLeft: <CloseButton onPress={close} />,
-          headerRight: <PrimaryText text={navbar.save} onPress={save} />,
+          headerRight: <PrimaryText text={navbar.save} onPress={checkAndSave} />,
         })}
       />
       <View style={styles.page}>
@@ -118,6 +119,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
               <ListDivider offset={16} />
               <TimeRow
                 title="Wake Up Time"
+                valid={isNightValid}
                 value={night.wakeUp}
                 startDate={date}
                 onChange={(wakeUp) => setNight((old) => ({ ...old, wakeUp }))}
@@ -126,7 +128,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
           )}
           <ListDivider />
         </ScrollView>
-        <LoadingOverlay inProgress={inProgress} />
+        <LoadingOverlay inProgress={isSaving} />
       </View>
       <DatePickerModal
         mode="select"

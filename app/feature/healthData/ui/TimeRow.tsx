@@ -19,32 +19,34 @@ import { colors } from '@/ui/theme/colors';
 interface Props {
   title: string;
   value: Dayjs;
+  valid?: boolean;
   /** The pickers open at its midnight. */
   startDate: string;
   onChange: (value: Dayjs) => void;
 }
 
 /** A day and a time of day. iOS asks for both at once, other phones for one after the other. */
-export function TimeRow({ title, value, startDate, onChange }: Props) {
+export function TimeRow({ title, value, valid = true, startDate, onChange }: Props) {
   const ask = (mode: PickerConfig['mode'], toValue: (picked: Dayjs) => Dayjs) => () => {
     Keyboard.dismiss();
     picker(dayjs(startDate).startOf('day'), (picked) => onChange(toValue(picked)), { mode });
   };
+  const label = <GrayLabel text={title} style={!valid && styles.invalid} />;
   if (os === 'ios') {
     const text = value.format('DD MMM YYYY, h:mm a');
     return (
       <ListTouchable accessibilityLabel={`${title}: ${text}`} onPress={ask(DATE_TIME_MODE, (picked) => picked)}>
         <ListItem>
           <View style={styles.row}>
-            <GrayLabel text={title} />
+            {label}
             <ItemValue noMargin text={text} />
           </View>
         </ListItem>
       </ListTouchable>
     );
   }
-  const part = (label: string, text: string, onPress: () => void) => (
-    <Touchable accessibilityLabel={`${title}, ${label}: ${text}`} onPress={onPress} style={styles.part}>
+  const part = (name: string, text: string, onPress: () => void) => (
+    <Touchable accessibilityLabel={`${title}, ${name}: ${text}`} onPress={onPress} style={styles.part}>
       <Label style={styles.value}>{text}</Label>
     </Touchable>
   );
@@ -52,7 +54,7 @@ export function TimeRow({ title, value, startDate, onChange }: Props) {
   return (
     <ListItem>
       <View style={styles.row}>
-        <GrayLabel text={title} />
+        {label}
         <View style={styles.parts}>
           {part(
             'date',
@@ -72,6 +74,7 @@ export function TimeRow({ title, value, startDate, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  invalid: { color: colors.inputError },
   parts: { flexDirection: 'row', gap: 4 },
   part: { minWidth: FINGER, minHeight: FINGER, alignItems: 'center', justifyContent: 'center' },
   value: { fontSize: 16, color: colors.dark },
