@@ -75,6 +75,8 @@ test('a trainer goes into a client’s account and back, and the next visit begi
   expect(getState().session).toMatchObject({ userid: null, cachedUserId: ANN, inProgress: false });
   expect(screen()).toEqual(['TrainerMain']);
   expect(types()).toContain('RESET_SCREEN_STATE');
+  // The client's days gave way to nothing: the trainer's own have to come.
+  expect(types().lastIndexOf('REFRESH_CALENDAR')).toBeGreaterThan(types().lastIndexOf('CALENDAR_DATA'));
   dispatch(closeSession());
   expect(getState().session.cachedUserId).toBeUndefined();
   expect(said()).toEqual([]);

@@ -77,6 +77,8 @@ const close: AppEpic = (action$, store) =>
       emptyCalendar(),
       resetTo('TrainerMain', title(store.getState())),
       resetScreenNav('clientSession'),
+      // The trainer's own appointments.
+      refreshCalendar(),
       actions.showSessionProgress(false),
     ]),
   );
