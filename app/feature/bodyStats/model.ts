@@ -40,7 +40,7 @@ const SKINFOLDS = [
 ] as const;
 export type Skinfold = (typeof SKINFOLDS)[number];
 
-export const caliperDefault = { caliperBF: '', caliperMode: '3', ...emptyFields(...SKINFOLDS) };
+const caliperDefault = { caliperBF: '', caliperMode: '3', ...emptyFields(...SKINFOLDS) };
 
 export const bodyMeasuresDefault = {
   ...emptyFields(

@@ -60,14 +60,15 @@ test('a body stat is asked for three months back, and drawn in whole months', as
   });
 });
 
-test('assessments of three years come in three answers, and stand in the order of their dates', async () => {
+test('assessments of three years come in three answers, and stand once each in the order of their dates', async () => {
   const { run, getState, GraphsService } = start();
   await run(actions.openFmsGraphByType('totalscore', 'full'));
   GraphsService.getFMS$.mockClear();
   let id = 0;
   GraphsService.getFMS$.mockImplementation((query) => {
-    const { endDate } = query as { endDate: string };
-    return of({ fms: [{ id: ++id, date: endDate, score: id, exercises: [] }] });
+    const { startDate, endDate } = query as { startDate: string; endDate: string };
+    const at = (date: string, score: number) => ({ id: score, date, score, exercises: [] });
+    return of({ fms: [at(startDate, id + 2), at(endDate, ++id)] });
   });
   await run(actions.saveDateFilter(36));
   expect(GraphsService.getFMS$.mock.calls).toMatchObject([
@@ -75,7 +76,7 @@ test('assessments of three years come in three answers, and stand in the order o
     [{ startDate: '2022-05-17', endDate: '2023-05-17' }],
     [{ startDate: '2021-05-17', endDate: '2022-05-17' }],
   ]);
-  expect(getState().graphs.graphData.map(({ y }) => y)).toEqual([3, 2, 1]);
+  expect(getState().graphs.graphData.map(({ y }) => y)).toEqual([4, 3, 2, 1]);
 });
 
 test.each([

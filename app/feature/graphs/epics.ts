@@ -57,8 +57,14 @@ function askForValues(state: RootState, { GraphsService }: ServiceRegistry, unit
     const ask = (period: { startDate: string; endDate: string }) =>
       GraphsService.getFMS$({ unitBodystats, view: 'date', type: selectedTab, userid, ...period });
     return forkJoin(toFmsPeriods(dateFilter).map(ask)).pipe(
-      map((answers) => answers.flatMap(({ fms }) => fms).sort((a, b) => a.date.localeCompare(b.date))),
-      map((assessments) => getFmsData(assessments, type)),
+      map((answers) => {
+        // Two periods share the day between them.
+        const assessments = new Map(answers.flatMap(({ fms }) => fms.map((assessment) => [assessment.id, assessment])));
+        return getFmsData(
+          [...assessments.values()].sort((a, b) => a.date.localeCompare(b.date)),
+          type,
+        );
+      }),
     );
   }
   const startDate = dayjs().subtract(dateFilter, 'month').format(APIFormat);

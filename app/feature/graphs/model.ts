@@ -4,7 +4,7 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 
 /** A family of graphs: the menu leads from each to the others. */
 export type GraphPage = 'bodystats' | 'fms';
-export type GraphTab = keyof typeof MENUS;
+type GraphTab = keyof typeof MENUS;
 export type FmsTab = 'full' | 'modified';
 
 export interface GraphMenuItem {
@@ -19,7 +19,7 @@ const girth = (title: string, type: string): GraphMenuItem => ({ title, type, un
 const skinfold = (title: string, type: string): GraphMenuItem => ({ title, type, unitType: 'unitCaliper' });
 
 /** All graphs, in the order of the menus. */
-export const MENUS = {
+const MENUS = {
   biometrics: [
     { title: 'Body Weight', type: 'bodyweight', unitType: 'unitWeight' },
     { title: 'Body Fat %', type: 'bodyfatpercent', unitType: 'unitPercent' },

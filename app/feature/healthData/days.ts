@@ -7,7 +7,7 @@ export type HealthDay = HealthRecord | SleepDay;
 /** By date, "YYYY-MM-DD". Null: the service has nothing of the day. No key: it was not asked yet. */
 export type DayMap = Partial<Record<string, HealthDay | null>>;
 
-export const generateDates = ({ startDate, endDate }: Period): DayMap =>
+const generateDates = ({ startDate, endDate }: Period): DayMap =>
   Object.fromEntries(enumerateDaysBetweenDates(startDate, endDate).map((date) => [date, null]));
 
 /** Of two records of a day the later one counts. */

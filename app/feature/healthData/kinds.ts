@@ -21,7 +21,7 @@ export const ADD_DESCRIPTION: ByKind = {
 };
 
 /** What may be entered by hand. */
-export const ADDABLE_TYPE: readonly HealthDataType[] = [TYPE.sleep, TYPE.restingHeartRate, TYPE.bloodPressure];
+const ADDABLE_TYPE: readonly HealthDataType[] = [TYPE.sleep, TYPE.restingHeartRate, TYPE.bloodPressure];
 export const isHealthDataType = (type: string): type is HealthDataType => Object.hasOwn(TYPE, type);
 export const isAddableHealthDataType = (type: string) => isHealthDataType(type) && ADDABLE_TYPE.includes(type);
 

@@ -46,7 +46,7 @@ const EVENING = '18:00:00';
 /** The end of the sleep day that this date names. */
 export const setDateTimeTo6pm = (date: DateValue) => `${dayOf(date)} ${EVENING}`;
 /** The sleep day of a local time. Six o'clock sharp still belongs to its own date. */
-export function getDateFrom6pmTo6pm(time: DateValue): string {
+function getDateFrom6pmTo6pm(time: DateValue): string {
   const moment = dayjs(time);
   return dayOf(moment.format('HH:mm:ss') > EVENING ? moment.add(1, 'day') : moment);
 }

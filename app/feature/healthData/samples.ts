@@ -1,10 +1,8 @@
 import { APIDateTimeFormat, APIFormat, dayjs } from '@/ui/format/day';
-import type { SleepInterval } from './model';
 
 // What the phone's health store measured, made ready for the service.
 
-export interface Sample {
-  startDate?: string;
+interface Sample {
   endDate: string;
 }
 
@@ -17,27 +15,16 @@ export const getStartAndEndDate = () => ({
   endDate: dayjs().endOf('day').format(APIDateTimeFormat),
 });
 
-function groupByDate<One extends Sample>(samples: readonly One[]): Map<string, One[]> {
-  const days = new Map<string, One[]>();
+/** The sample that ended last, for each date. */
+export function formatToLastItemByDate<One extends Sample>(samples: readonly One[]): (One & { date: string })[] {
+  const days = new Map<string, One & { date: string }>();
   for (const sample of samples) {
     const date = getDate(sample.endDate);
-    days.set(date, [...(days.get(date) ?? []), sample]);
+    const last = days.get(date);
+    if (!last || dayjs(sample.endDate).isAfter(last.endDate)) days.set(date, { ...sample, date });
   }
-  return days;
+  return [...days.values()];
 }
-
-export const sumQuantityByDate = (samples: readonly (Sample & { quantity: number })[] = []) =>
-  [...groupByDate(samples)].map(([date, ofDay]) => ({
-    date,
-    quantity: ofDay.reduce((sum, { quantity }) => sum + quantity, 0),
-  }));
-
-/** The sample that ended last, for each date. */
-export const formatToLastItemByDate = <One extends Sample>(samples: readonly One[] = []): (One & { date: string })[] =>
-  [...groupByDate(samples)].map(([date, ofDay]) => ({
-    ...ofDay.reduce((last, sample) => (dayjs(sample.endDate).isAfter(last.endDate) ? sample : last)),
-    date,
-  }));
 
 /** One record a date, with what the last sample of each list tells of it. */
 export function combineDataSource<Figures extends object>(
@@ -50,11 +37,3 @@ export function combineDataSource<Figures extends object>(
   }
   return [...days.values()];
 }
-
-export const mapSleepData = (
-  samples: readonly (Required<Sample> & { type: string })[] = [],
-): { date: string; data: SleepInterval[] }[] =>
-  [...groupByDate(samples)].map(([date, ofDay]) => ({
-    date,
-    data: ofDay.map(({ startDate, endDate, type }) => ({ startTime: startDate, endTime: endDate, type })),
-  }));

@@ -12,7 +12,7 @@ import { enableMfpDiaryShare, mfpGetStatus, syncMfp } from '../actions';
 const REFUSED = 999;
 
 /** The switch shows at once what was chosen, and turns back when the diary refuses. */
-export const mfpEnableShareEpic: AppEpic = (action$, _store, { MfpService }) =>
+const mfpEnableShareEpic: AppEpic = (action$, _store, { MfpService }) =>
   action$.pipe(
     ofAction(enableMfpDiaryShare),
     mergeMap(({ payload: { diaryShare } }) => {

@@ -9,7 +9,6 @@ import { GUIDE_GRAPH } from '@/feature/guides/model';
 import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { APIFormat, dayjs } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { graphView as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
@@ -45,12 +44,14 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
     if (type === 'didFocus') showGuide({ name: GUIDE_GRAPH });
   });
 
-  const openEntry = (id: number, date: string) =>
+  const openEntry = ({ id }: { id: number | string }) => {
+    const date = dateListData.flatMap(({ data }) => data).find((entry) => entry.id === id)?.date;
     dispatch(
       isFMS(selectedTab)
-        ? openFMS(id, date, 'slideHorizontal', true)
-        : openBodyStats(id, date, 'slideHorizontal', true, client, undefined, true),
+        ? openFMS(Number(id), date, 'slideHorizontal', true)
+        : openBodyStats(Number(id), date, 'slideHorizontal', true, client, undefined, true),
     );
+  };
   const head = (
     <>
       {weightGoal.tile}
@@ -70,12 +71,12 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
                 settings={settings}
                 months={dateFilter}
                 goal={weightGoal.line}
-                onMarkerPress={({ id, date }) => openEntry(Number(id), dayjs(date).format(APIFormat))}
+                onMarkerPress={openEntry}
               />
             </>
           }
           sections={dateListData}
-          onPress={({ id, date }) => openEntry(Number(id), date)}
+          onPress={openEntry}
         />
       ) : (
         <>

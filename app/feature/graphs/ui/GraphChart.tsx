@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Of the window's height. */
-export const CHART_SHARE = 0.4;
+const CHART_SHARE = 0.4;
 
 const toSign = (value: number) => (value === 0 ? '-' : value === 1 ? '+' : '');
 

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -69,10 +69,7 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
   const [ahead, setAhead] = useState<{ from: string; period: Period }>();
   const loaded = `${type} ${startDate} ${endDate}`;
   const shown = ahead?.from === loaded ? ahead.period : graph;
-  const { series, sections, settings, nights } = useMemo(
-    () => toHealthGraph(type, dataByDate, { startDate, endDate }),
-    [type, dataByDate, startDate, endDate],
-  );
+  const { series, sections, settings, nights } = toHealthGraph(type, dataByDate, { startDate, endDate });
 
   const move = (period: Period, event: string) => {
     setAhead({ from: loaded, period });
