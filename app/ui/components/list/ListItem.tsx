@@ -11,7 +11,7 @@ export const Size = {
 } as const;
 export type ListItemSize = (typeof Size)[keyof typeof Size];
 
-/** For callers that compute layouts. A dynamic row grows from here. */
+/** For callers that compute layouts. Dynamic and settings rows grow from here. */
 export const Height = { Small: 48, Medium: 56, Large: 64, Dynamic: 48, Settings: 44 } as const;
 
 export interface ListItemProps {
@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
   small: { height: Height.Small },
   medium: { height: Height.Medium },
   large: { height: Height.Large },
-  settings: { height: Height.Settings },
+  settings: { minHeight: Height.Settings },
   dynamic: { minHeight: Height.Dynamic, marginBottom: 1 },
 });

@@ -47,7 +47,7 @@ export function SettingsListItem({
             <Icon source={icon} color={tintColor ?? generalColor} style={styles.icon} />
           ))}
         <View style={styles.title}>
-          <ListTitle>{title}</ListTitle>
+          <ListTitle lines={isSwitch ? 2 : 1}>{title}</ListTitle>
         </View>
         {isSwitch ? (
           <ThemedSwitch
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   disabled: { opacity: 0.5 },
   icon: { width: 28, height: 28, marginRight: 16, resizeMode: 'contain' },
-  title: { flex: 1, marginRight: 12 },
+  title: { flex: 1, marginRight: 12, paddingVertical: 4 },
 });
