@@ -13,10 +13,12 @@ export const fetchAllGoals = createAction('FETCH_ALL_GOALS', (userID: number) =>
 /** Loads the next achieved goals of the client in context. */
 export const getPastGoals = createAction('GET_PAST_GOALS');
 
-const withGoals = (id: number, data: Goal[], total?: number) => ({ payload: { id, data, total } });
 /** The user's current goals have come. */
-export const updateGoals = createAction('UPDATE_GOALS', withGoals);
-export const updateAchievedGoals = createAction('UPDATE_ACHIEVED_GOALS', withGoals);
+export const updateGoals = createAction('UPDATE_GOALS', (id: number, data: Goal[]) => ({ payload: { id, data } }));
+/** The first of the user's achieved goals have come; there are `total` of them. */
+export const updateAchievedGoals = createAction('UPDATE_ACHIEVED_GOALS', (id: number, data: Goal[], total: number) => ({
+  payload: { id, data, total },
+}));
 
 const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
 export const goalsProgress = createAction('GOALS_PROGRESS', withProgress);

@@ -8,8 +8,8 @@ export interface GoalsState {
   list: {
     byId: Record<number, Goal[]>;
     achievedById: Record<number, Goal[]>;
-    /** So many goals the achieved ones are that were loaded last. Unknown, no further ones are asked for. */
-    total?: number | undefined;
+    /** So many goals has the user achieved whose achieved ones were loaded last. */
+    total: number;
     inProgress: boolean;
     /** Further achieved goals are on their way. */
     bottomInProgress: boolean;
@@ -18,7 +18,7 @@ export interface GoalsState {
 }
 
 const initialState: GoalsState = {
-  list: { byId: {}, achievedById: {}, inProgress: false, bottomInProgress: false },
+  list: { byId: {}, achievedById: {}, total: 0, inProgress: false, bottomInProgress: false },
   nutritionGoal: newNutritionGoal,
 };
 
@@ -30,10 +30,7 @@ export const storedGoals = ({ list, nutritionGoal }: GoalsState): GoalsState => 
 
 export const goalsReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(actions.updateGoals, ({ list }, { payload: { id, data, total } }) => {
-      list.byId[id] = data;
-      list.total = total;
-    })
+    .addCase(actions.updateGoals, ({ list }, { payload: { id, data } }) => void (list.byId[id] = data))
     .addCase(actions.updateAchievedGoals, ({ list }, { payload: { id, data, total } }) => {
       list.achievedById[id] = data;
       list.total = total;

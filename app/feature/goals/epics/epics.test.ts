@@ -41,7 +41,7 @@ function start(goalService: Partial<ServiceRegistry['goalService']> = {}, top: R
 }
 
 describe('achieved goals', () => {
-  test('come by twenties to their end, and again only after a load of all', () => {
+  test('come by twenties to their end, also after one of them was deleted or another goal was changed', () => {
     const { dispatch, get$, goals } = start();
     dispatch(actions.fetchAllGoals(CLIENT));
     const counts = [goals(true).length];
@@ -56,10 +56,10 @@ describe('achieved goals', () => {
       [true, 20],
       [true, 40],
     ]);
-    dispatch(actions.fetchAllGoals(CLIENT));
-    dispatch(actions.fetchGoals(CLIENT));
-    dispatch(actions.getPastGoals());
+    for (const achieved of [true, false]) dispatch(actions.fetchGoals(CLIENT, achieved));
     expect(goals(true)).toHaveLength(20);
+    dispatch(actions.getPastGoals());
+    expect(goals(true)).toHaveLength(40);
   });
 
   test('stay when the next load of all fails', () => {

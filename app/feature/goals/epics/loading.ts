@@ -16,7 +16,9 @@ const loadGoals: AppEpic = (action$, _store, { goalService }) =>
       concat(
         of(actions.goalsProgress(true)),
         goalService.get$(userID, achieved).pipe(
-          map(({ data: { goals } }) => (achieved ? actions.updateAchievedGoals : actions.updateGoals)(userID, goals)),
+          map(({ data: { goals, total } }) =>
+            achieved ? actions.updateAchievedGoals(userID, goals, total) : actions.updateGoals(userID, goals),
+          ),
           orFail(),
         ),
         of(actions.goalsProgress(false)),
@@ -39,7 +41,7 @@ const loadAllGoals = loadPages({
     if (actions.fetchAllGoals.match(action)) return { query: action.payload.userID, start: 0, isChanged: true };
     const client = User.getClientContext(state);
     const { length } = getGoalsFromState(state, client, true);
-    return length < (state.goals.list.total ?? 0) ? { query: client, start: length } : null;
+    return length < state.goals.list.total ? { query: client, start: length } : null;
   },
   ask: ({ query, start }, { goalService }) => {
     const achieved$ = goalService

@@ -29,8 +29,7 @@ export function PastGoalList() {
   const goals = useGoalTiles(userID, true);
   const isLoaded = userID in achievedById;
   const hasFailed = useHasFailed(isLoaded, inProgress);
-  // Without a total nobody knows of further ones.
-  const isComplete = isLoaded && goals.length >= (total ?? 0);
+  const isComplete = isLoaded && goals.length >= total;
   const load = () => dispatch(fetchAllGoals(userID));
   useEffect(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
   return (
