@@ -1,5 +1,4 @@
-import type { ProgressOf } from '@/feature/habits/actions';
-import type { Habit, HabitDailyItem, PlanStatus } from '@/feature/habits/model';
+import type { Habit, PlanStatus } from '@/feature/habits/model';
 import type { Post, ThreadInfo } from '@/feature/messenger/model';
 import type { openProductShareScreen } from '@/feature/products/actions';
 import type { Pose } from '@/feature/photos/model';
@@ -294,8 +293,11 @@ export interface RouteParams {
     /** "YYYY-MM-DD"; the item's own when absent. */
     date?: string | undefined;
   };
-  CustomHabitTrack: Pick<HabitDailyItem, 'habit' | 'status'>;
-  ProgressCalendar: ProgressOf;
+  ProgressCalendar: {
+    habit: Habit;
+    /** The calendar begins with this day's month, "YYYY-MM-DD". */
+    date: string;
+  };
   Meals: {
     /** "YYYY-MM-DD"; without it the day is known by its id. */
     date?: string | undefined;

@@ -129,7 +129,6 @@ const NAMES = [
   'HabitList',
   'AddCustomHabit',
   'AddPortionGuides',
-  'CustomHabitTrack',
   'PreviewHabit',
   'QuellorandHabit',
   'UpcomingHabits',

@@ -72,7 +72,6 @@ const screens: Screens = {
   UpcomingHabits: () => import('@/feature/habits/ui/UpcomingHabits'),
   PastHabitsGoals: () => import('@/feature/habits/ui/PastHabitsGoals'),
   PreviewHabit: () => import('@/feature/habits/ui/PreviewHabit'),
-  CustomHabitTrack: () => import('@/feature/habits/ui/CustomHabitTrack'),
   ProgressCalendar: () => import('@/feature/habits/ui/ProgressCalendar'),
   Meals: () => import('@/feature/nutrition/ui/Meals'),
   NutritionGraph: () => import('@/feature/nutrition/ui/NutritionGraph'),

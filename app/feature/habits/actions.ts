@@ -111,34 +111,17 @@ export const habitPlansLoadingMore = createAction(
 
 // The progress calendar
 
-/** What the calendar is opened with: a daily item, or what looks like one. */
-export interface ProgressOf {
-  /** The calendar begins with this day's month. */
-  date: string;
-  type: string;
-  name: string;
-  /** Of the plan, unless that is given whole. */
-  id?: number | undefined;
-  habit?: Habit | undefined;
-  userID?: number | undefined;
-}
-export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (dailyItem: ProgressOf) => ({
-  payload: { dailyItem },
+/** Opens the calendar of a plan at the month of this day. */
+export const openProgressCalendar = createAction('OPEN_PROGRESS_CALENDAR', (habit: Habit, date: string) => ({
+  payload: { habit, date },
 }));
-/** Opens the calendar of a plan at this day. */
+/** The same, with the plan as the service has it. */
 export const openProgressCalendarForHabit = createAction(
   'OPEN_PROGRESS_CALENDAR_FOR_HABIT',
   (habitId: number, date: string) => ({ payload: { habitId, date } }),
 );
 
-export interface MonthRequest {
-  type: string;
-  name: string;
-  startDate: string;
-  endDate: string;
-  /** The client in context when absent. */
-  userID?: number | undefined;
-}
+type MonthRequest = Pick<Habit, 'userID' | 'type' | 'name'> & { startDate: string; endDate: string };
 export const getHabitCalendarByStartDate = createAction<MonthRequest>('HABIT_GET_CALENDAR_DATA_BY_START_DATE');
 export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (data: DaysByMonth) => ({
   payload: { data },

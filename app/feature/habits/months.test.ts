@@ -26,8 +26,8 @@ test('each day goes to its month, and a month without days is known to be empty'
 
 test('days to come are left out', () => {
   const held = { '2024-03-01': [day('2024-03-04'), day('2024-03-05'), day('2024-03-06')] };
-  const shown = (date: string) => months.getHabitCalendarByDate(held, date, '2024-03-05T12:00:00Z');
-  expect(shown('2024-03-20')).toEqual([day('2024-03-04'), day('2024-03-05')]);
+  const shown = (month: string) => months.getHabitCalendarByDate(held, month, '2024-03-05');
+  expect(shown('2024-03-01')).toEqual([day('2024-03-04'), day('2024-03-05')]);
   expect(shown('2024-04-01')).toBeUndefined();
 });
 
@@ -39,8 +39,3 @@ test.each([
 ])('a month is so far done, in percent (%#)', (month, percentage) =>
   expect(months.getCompletion(month)).toBe(percentage),
 );
-
-test('the next month opens once the last day of this one has begun in UTC', () => {
-  expect(months.areMonthsLast('2024-03-31', '2024-03-30T23:59:00Z')).toBe(true);
-  expect(months.areMonthsLast('2024-03-31', '2024-03-31T00:00:00Z')).toBe(false);
-});

@@ -47,15 +47,9 @@ export function splitItemsIntoKeys({ startDate, endDate, habitsDailyItems = [] }
 export const setMonthsInProgress = (start: string, end: string, isLoading = false): Record<string, boolean> =>
   Object.fromEntries(generateMonthsFromStartEnd(start, end).map((month) => [month, isLoading]));
 
-/** The days of a month; absent until they are loaded. With `before` only those that had begun by then, in UTC. */
-export function getHabitCalendarByDate(
-  months: DaysByMonth,
-  date: string,
-  before?: DateValue,
-): HabitDailyItem[] | undefined {
-  const days = months[getStartDate(date)];
-  return before === undefined ? days : days?.filter((item) => dayjs.utc(item.date).isBefore(before));
-}
+/** The days of a month up to today; absent until they are loaded. */
+export const getHabitCalendarByDate = (months: DaysByMonth, month: string, today: string) =>
+  months[month]?.filter(({ date }) => date <= today);
 
 export const convertToCalenderArray = (
   days: readonly HabitDailyItem[] | undefined,
@@ -66,6 +60,3 @@ export function getCompletion(days: readonly HabitDailyItem[] = []): number | nu
   const done = days.filter(({ status }) => status === 'tracked').length;
   return days.length === 0 ? null : Math.round((100 * done) / days.length);
 }
-
-/** Whether the months that end on this day are the last ones to look at. */
-export const areMonthsLast = (endDate: string, now: DateValue) => dayjs.utc(endDate).isAfter(now);

@@ -22,7 +22,7 @@ export interface HabitState {
     customHabitInfo: Partial<Habit>;
   };
   previewHabit: { inProgress: boolean };
-  /** The progress of one habit, by month. */
+  /** The progress of one habit, by month. A month that is no longer in progress and has no data did not come. */
   calendar: { inProgressByDate: Record<string, boolean>; dataByDate: DaysByMonth };
 }
 
@@ -36,12 +36,11 @@ const initialState: HabitState = {
 
 const atRest = (plans: HabitPlans): HabitPlans => ({ ...plans, inProgress: false, inLoadingMore: false });
 
-/** No request goes on after a restart. */
-export const storedHabits = ({ data, plans, customHabit, calendar }: HabitState): Partial<HabitState> => ({
+/** No request goes on after a restart, and the calendar asks for its months anew. */
+export const storedHabits = ({ data, plans, customHabit }: HabitState): Partial<HabitState> => ({
   data,
   plans: { upcoming: atRest(plans.upcoming), current: atRest(plans.current), past: atRest(plans.past) },
   customHabit,
-  calendar: { ...initialState.calendar, dataByDate: calendar.dataByDate },
 });
 
 export const habitReducer = createReducer(initialState, (builder) =>

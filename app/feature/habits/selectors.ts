@@ -1,6 +1,6 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
-import { noPlans, PLAN_STATUS, type Habit, type HabitDailyItem, type HabitPlans, type PlanStatus } from './model';
+import { noPlans, PLAN_STATUS, type HabitDailyItem, type HabitPlans, type PlanStatus } from './model';
 
 /** Whether the business of the signed-in user has habits, also while a client's account is open. */
 export const getIsHabitsEnabled = (state: RootState) => User.own.groupSettings(state).addons?.habits?.enabled ?? false;
@@ -17,13 +17,6 @@ export const getHabitPlansByStatus = ({ habit }: RootState, status: PlanStatus):
   (habit.plans as Partial<RootState['habit']['plans']>)[status] ?? noPlans;
 export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar.dataByDate;
 export const getHabitCalendarInProgressState = ({ habit }: RootState) => habit.calendar.inProgressByDate;
-
-/** A plan wherever it is held. With a day that was loaded came its newest figures. */
-export function selectCurrentHabitByID({ habit }: RootState, habitId: number | undefined): Habit | undefined {
-  const { current, upcoming, past } = habit.plans;
-  const ofDays = Object.values(habit.data).flatMap((item) => item.habit ?? []);
-  return [...ofDays, ...current.habits, ...upcoming.habits, ...past.habits].find(({ id }) => id === habitId);
-}
 
 export const findPlanStatusByHabitID = (state: RootState, habitId: number): PlanStatus | undefined =>
   Object.values(PLAN_STATUS).find((status) =>

@@ -24,6 +24,8 @@ const whileUnderWay = (work$: Observable<Action>) =>
 const patchDay = (state: RootState, id: number, status: 'scheduled' | 'tracked') =>
   actions.storeHabitByID(id, { ...getHabitDailyItem(state, id), status });
 
+const tellNotDeleted = () => [showInfo(dialogs.errorDelete)];
+
 const complete: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.completeHabit),
@@ -88,6 +90,7 @@ const deleteDay: AppEpic = (action$, store, { habitsService }) =>
         changeItem(
           () => habitsService.deleteDailyItem$(dailyItemID, userID),
           () => (isOnTop() ? [returnHome(store.getState())] : []),
+          tellNotDeleted,
         ),
       );
     }),
@@ -110,6 +113,7 @@ const deletePlan: AppEpic = (action$, store, { habitsService }) =>
               ...(isOnTop() ? [returnHome(state)] : []),
             ];
           },
+          tellNotDeleted,
         ),
       );
     }),

@@ -12,7 +12,7 @@ import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
 import type { Habit, HabitDailyItem } from '../model';
-import { getHabitPlansByStatus, selectCurrentHabitByID } from '../selectors';
+import { getHabitPlansByStatus } from '../selectors';
 import { habitsEpic } from '.';
 
 const plan = (id: number, more: Partial<Habit> = {}) =>
@@ -119,18 +119,10 @@ describe('lists of plans', () => {
   });
 });
 
-test('of a plan the copy with a loaded day is the newest', () => {
-  const { dispatch, getState } = start({});
-  dispatch(actions.setHabitPlans('current', [plan(5, { currentStreak: 1 })], 1));
-  expect(selectCurrentHabitByID(getState(), 5)?.currentStreak).toBe(1);
-  dispatch(actions.storeHabitByID(7, { habit: plan(5, { currentStreak: 2 }) }));
-  expect(selectCurrentHabitByID(getState(), 5)?.currentStreak).toBe(2);
-});
-
 describe('the progress calendar', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
-  const march = { type: 'customHabit', name: 'Walk', startDate: '2024-03-01', endDate: '2024-03-31' };
+  const march = { userID: 21, type: 'customHabit', name: 'Walk', startDate: '2024-03-01', endDate: '2024-03-31' };
   const april = { ...march, startDate: '2024-04-01', endDate: '2024-04-30' };
 
   test('asks for a month once, after a pause', () => {
@@ -142,11 +134,31 @@ describe('the progress calendar', () => {
       dispatch(actions.getHabitCalendarByStartDate(april));
       jest.advanceTimersByTime(500);
     }
-    expect(getDailyItemList$.mock.calls).toEqual([[{ ...april, userID: 21 }]]);
+    expect(getDailyItemList$.mock.calls).toEqual([[april]]);
     expect(getState().habit.calendar).toEqual({
       dataByDate: { '2024-04-01': [day(1, '2024-04-02')] },
       inProgressByDate: { '2024-04-01': false },
     });
+  });
+
+  test('loads each month that is turned to, and one that did not come when it is asked for again', () => {
+    const answers: Subject<{ habitsDailyItems: HabitDailyItem[] }>[] = [];
+    const getDailyItemList$ = jest.fn(() => (answers[answers.length] = new Subject()));
+    const { dispatch, getState } = start({ getDailyItemList$ });
+    const turnTo = (month: typeof march) => {
+      dispatch(actions.getHabitCalendarByStartDate(month));
+      jest.advanceTimersByTime(500);
+    };
+    for (const month of [april, march, april]) turnTo(month);
+    expect(getDailyItemList$.mock.calls).toEqual([[april], [march]]);
+    answers[0]?.error(new Error('timeout'));
+    answers[1]?.next({ habitsDailyItems: [] });
+    expect(getState().habit.calendar).toEqual({
+      dataByDate: { '2024-03-01': [] },
+      inProgressByDate: { '2024-03-01': true, '2024-04-01': false },
+    });
+    turnTo(april);
+    expect(getDailyItemList$).toHaveBeenCalledTimes(3);
   });
 
   test('gets nothing of the habit that it showed before', () => {
@@ -155,7 +167,7 @@ describe('the progress calendar', () => {
     const { dispatch, getState } = start({ getDailyItemList$ });
     dispatch(actions.getHabitCalendarByStartDate(march));
     jest.advanceTimersByTime(500);
-    dispatch(actions.openProgressCalendar({ date: '2024-03-05', type: 'customHabit', name: 'Read' }));
+    dispatch(actions.openProgressCalendar(plan(6), '2024-03-05'));
     late$.next({ habitsDailyItems: [day(1, '2024-03-02')] });
     expect(getState().habit.calendar.dataByDate).toEqual({});
     dispatch(actions.getHabitCalendarByStartDate({ ...march, name: 'Read' }));

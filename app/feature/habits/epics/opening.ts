@@ -56,8 +56,8 @@ export const openingEpics = combineEpics(
     actions.resetHabitPlanByStatus(PLAN_STATUS.PAST),
     navigateTo('PastHabitsGoals'),
   ]),
-  on(actions.openProgressCalendar, ({ dailyItem: { date, type, name, id, habit, userID } }) => [
+  on(actions.openProgressCalendar, ({ habit, date }) => [
     actions.resetHabitCalendar(),
-    navigateTo('ProgressCalendar', { date, type, name, id: habit?.id ?? id, habit, userID, ...fromBelow }),
+    navigateTo('ProgressCalendar', { habit, date, ...fromBelow }),
   ]),
 );

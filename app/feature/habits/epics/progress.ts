@@ -1,14 +1,15 @@
-import { concat, debounceTime, defer, EMPTY, exhaustMap, mergeMap, of, startWith, switchMap } from 'rxjs';
-import * as User from '@/base/account/selectors';
+import { concat, debounceTime, defer, EMPTY, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveSessionUser } from '@/base/session/actions';
 import { clearData } from '@/core/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
-import { generateMonthsFromStartEnd, getHabitCalendarByDate, setMonthsInProgress, splitItemsIntoKeys } from '../months';
-import { getHabitCalendarState } from '../selectors';
+import { generateMonthsFromStartEnd, setMonthsInProgress, splitItemsIntoKeys } from '../months';
+import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
 
 /** Milliseconds without a further request. */
 const PAUSE = 500;
@@ -21,33 +22,31 @@ const openForPlan: AppEpic = (action$, store, { habitsService }) =>
       return concat(
         of(actions.previewHabitProgress(true)),
         habitsService.get$(habitId).pipe(
-          mergeMap((habit) => {
-            const { type, name, userID } = habit;
-            return isOnTop() ? [actions.openProgressCalendar({ type, name, userID, date, habit })] : [];
-          }),
-          orFail(),
+          mergeMap((habit) => (isOnTop() ? [actions.openProgressCalendar(habit, date)] : [])),
+          orFail(() => of(showInfo(dialogs.errorRetrieve))),
         ),
         of(actions.previewHabitProgress(false)),
       );
     }),
   );
 
-/** One request at a time; what comes meanwhile is dropped. */
+/** Each month is asked for once, unless it did not come. */
 const loadMonths: AppEpic = (action$, store, { habitsService }) => {
   const month$ = defer(() =>
     action$.pipe(
       ofAction(actions.getHabitCalendarByStartDate),
       debounceTime(PAUSE),
-      exhaustMap(({ payload }) => {
-        const { type, name, startDate, endDate, userID = User.getClientContext(store.getState()) } = payload;
+      mergeMap(({ payload }) => {
+        const { startDate, endDate } = payload;
         const held = getHabitCalendarState(store.getState());
+        const loading = getHabitCalendarInProgressState(store.getState());
         const months = generateMonthsFromStartEnd(startDate, endDate);
-        if (months.every((month) => getHabitCalendarByDate(held, month))) return EMPTY;
+        if (months.every((month) => held[month] ?? loading[month])) return EMPTY;
         const tell = (isLoading: boolean) =>
           of(actions.habitCalendarInProgressUpdate(setMonthsInProgress(startDate, endDate, isLoading)));
         return concat(
           tell(true),
-          habitsService.getDailyItemList$({ userID, type, name, startDate, endDate }).pipe(
+          habitsService.getDailyItemList$(payload).pipe(
             mergeMap(({ habitsDailyItems }) => [
               actions.habitCalendarUpdate(splitItemsIntoKeys({ startDate, endDate, habitsDailyItems })),
             ]),

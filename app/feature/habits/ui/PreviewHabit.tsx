@@ -32,15 +32,22 @@ import { getTypeListByCategory } from '../display';
 import { HABIT_CATEGORIES, HABIT_TYPES } from '../library';
 import type { HabitDailyItem } from '../model';
 import { getPreviewHabitState, getWholeDay } from '../selectors';
-import { CustomHabitTrack } from './CustomHabitTrack';
+import { DailyItemStatus } from './day/DailyItemStatus';
 import { LessonHabitTrack } from './day/LessonHabitTrack';
+import { MainContainer } from './day/MainContainer';
 import { PortionGuideHabitTrack } from './day/PortionGuideHabitTrack';
 
 const PORTION_GUIDES = getTypeListByCategory(HABIT_CATEGORIES.nutritionPortionGuides);
 
 function DayView(day: HabitDailyItem) {
-  if (day.type === HABIT_TYPES.customHabit) return <CustomHabitTrack {...day} />;
-  return PORTION_GUIDES.includes(day.type) ? <PortionGuideHabitTrack {...day} /> : <LessonHabitTrack {...day} />;
+  const { type, status, habit } = day;
+  if (type === HABIT_TYPES.customHabit)
+    return (
+      <MainContainer>
+        <DailyItemStatus type={type} title={habit.name} tracked={status !== 'scheduled'} />
+      </MainContainer>
+    );
+  return PORTION_GUIDES.includes(type) ? <PortionGuideHabitTrack {...day} /> : <LessonHabitTrack {...day} />;
 }
 
 /** One day of a habit, to be checked off. */
@@ -80,7 +87,7 @@ export default function PreviewHabit({ params: { id, date } }: ScreenProps<'Prev
               <NavbarItem
                 icon={navbarImages.graph}
                 label="Progress"
-                onPress={() => day && dispatch(openProgressCalendar(day))}
+                onPress={() => day && dispatch(openProgressCalendar(day.habit, day.date))}
               />
               {(isTrainer || isTracked) && <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />}
             </>

@@ -9,34 +9,33 @@ import type { ScreenProps } from '@/navigation/model';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
 import { ScrollView } from '@/ui/components/scrolling';
+import { useToday } from '@/ui/components/useToday';
 import { getFormattedMonthYear } from '@/ui/format/datetime';
-import { dayjs } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { getHabitCalendarByStartDate } from '../actions';
 import * as months from '../months';
-import { getHabitCalendarState, selectCurrentHabitByID } from '../selectors';
+import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
 import { HabitMonthCalendar } from './progress/HabitMonthCalendar';
 import { ProgressFigures } from './progress/ProgressFigures';
 
 /** How a habit has gone, month by month. */
-export default function ProgressCalendar({ params }: ScreenProps<'ProgressCalendar'>) {
-  const { date, type, name, id, userID } = params;
+export default function ProgressCalendar({ params: { habit, date } }: ScreenProps<'ProgressCalendar'>) {
+  const { userID, type, name } = habit;
   const dispatch = useDispatch();
   const [startDate, setStartDate] = useState(() => months.getStartDate(date));
   const held = useAppSelector(getHabitCalendarState);
-  const known = useAppSelector((state) => selectCurrentHabitByID(state, id));
-  const now = dayjs();
+  const loading = useAppSelector(getHabitCalendarInProgressState);
+  const today = useToday();
   const { endDate } = months.getStartAndEndDate(startDate);
   const shown = months.generateMonthsFromStartEnd(startDate, endDate);
   const hasOne = shown.length === 1;
-  const daysOf = (month: string) => months.getHabitCalendarByDate(held, month, now);
+  const daysOf = (month: string) => months.getHabitCalendarByDate(held, month, today);
 
   const load = (month: string) =>
-    dispatch(getHabitCalendarByStartDate({ ...months.getStartAndEndDate(month), type, name, userID }));
+    dispatch(getHabitCalendarByStartDate({ userID, type, name, ...months.getStartAndEndDate(month) }));
   const loadFirst = useEffectEvent(() => load(startDate));
   useEffect(() => void loadFirst(), []);
-  /** Also asks again for a month that did not come. */
   const show = (month: string) => {
     setStartDate(month);
     load(month);
@@ -49,14 +48,14 @@ export default function ProgressCalendar({ params }: ScreenProps<'ProgressCalend
           headerTitle: name,
           headerLeft: <CloseButton />,
           headerRight: (
-            <NavbarItem icon={navbarImages.today} label="Today" onPress={() => show(months.getStartDate(dayjs()))} />
+            <NavbarItem icon={navbarImages.today} label="Today" onPress={() => show(months.getStartDate(today))} />
           ),
         })}
       />
       <ScrollView>
         <PaginationControl
           title={hasOne ? getFormattedMonthYear(startDate) : 'Date'}
-          disableInteractionRight={months.areMonthsLast(endDate, now)}
+          disableInteractionRight={endDate > today}
           onPressLeft={() => show(months.getPreviousStartDate(startDate))}
           onPressRight={() => show(months.getNextStartDate(startDate))}
         />
@@ -68,15 +67,12 @@ export default function ProgressCalendar({ params }: ScreenProps<'ProgressCalend
               month={month}
               days={months.convertToCalenderArray(daysOf(month))}
               hasTitle={!hasOne}
+              onRetry={loading[month] === false && !held[month] ? () => load(startDate) : undefined}
             />
           ))}
         </View>
         <ListDivider />
-        <ProgressFigures
-          month={startDate}
-          percentage={months.getCompletion(daysOf(startDate))}
-          habit={params.habit ?? known}
-        />
+        <ProgressFigures month={startDate} percentage={months.getCompletion(daysOf(startDate))} habit={habit} />
         <TalkingHeadSpacer />
       </ScrollView>
     </View>

@@ -19,10 +19,7 @@ interface Options {
 export function useHabitMenu({ progressDate, isPast = false }: Options) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
-  const openProgress = (habit: Habit) => {
-    const { type, name, id } = habit;
-    dispatch(openProgressCalendar({ date: progressDate(habit), type, name, id }));
-  };
+  const openProgress = (habit: Habit) => dispatch(openProgressCalendar(habit, progressDate(habit)));
   const askToDelete = ({ id }: Habit) =>
     commonAlerts.showDeleteAlert(() => dispatch(deleteHabit(id)), texts.track.alertText, texts.track.alertSubText);
   const openMenu = (habit: Habit) =>

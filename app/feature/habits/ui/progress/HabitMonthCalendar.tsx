@@ -3,6 +3,7 @@ import { buildMonth } from '@/ui/components/calendar/months';
 import { Weekdays } from '@/ui/components/calendar/Weekdays';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useToday } from '@/ui/components/useToday';
 import { getFormattedMonth } from '@/ui/format/datetime';
 import { dayjs } from '@/ui/format/day';
@@ -16,10 +17,12 @@ interface Props {
   days: Record<string, HabitDailyItem> | undefined;
   /** For one of two months. */
   hasTitle: boolean;
+  /** The days did not come. */
+  onRetry?: (() => void) | undefined;
 }
 
 /** A month of a habit: what was done, and what was missed. */
-export function HabitMonthCalendar({ month, days, hasTitle }: Props) {
+export function HabitMonthCalendar({ month, days, hasTitle, onRetry }: Props) {
   const today = useToday();
   return (
     <View style={[styles.month, hasTitle && styles.besideAnother]}>
@@ -28,17 +31,23 @@ export function HabitMonthCalendar({ month, days, hasTitle }: Props) {
           {getFormattedMonth(month)}
         </Label>
       )}
-      <Weekdays />
-      {buildMonth(dayjs(month)).weeks.map((week, index) => (
-        <View key={index} style={styles.week}>
-          {week.map((day, column) => (
-            <View key={column} style={styles.day}>
-              {day && <Day day={day} isToday={day === today} status={days?.[day]?.status} />}
+      {onRetry ? (
+        <NullScreen size="medium" onRetry={onRetry} />
+      ) : (
+        <>
+          <Weekdays />
+          {buildMonth(dayjs(month)).weeks.map((week, index) => (
+            <View key={index} style={styles.week}>
+              {week.map((day, column) => (
+                <View key={column} style={styles.day}>
+                  {day && <Day day={day} isToday={day === today} status={days?.[day]?.status} />}
+                </View>
+              ))}
             </View>
           ))}
-        </View>
-      ))}
-      <LoadingOverlay inProgress={!days} overlayColor={colors.activityOverlayColor} />
+          <LoadingOverlay inProgress={!days} overlayColor={colors.activityOverlayColor} />
+        </>
+      )}
     </View>
   );
 }

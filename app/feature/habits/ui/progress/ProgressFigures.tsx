@@ -11,17 +11,12 @@ interface Props {
   month: string;
   /** Of the month; null when it had no days yet. */
   percentage: number | null;
-  habit: Habit | undefined;
+  habit: Habit;
 }
 
 /** How well a habit is kept. */
 export function ProgressFigures({ month, percentage, habit }: Props) {
-  const {
-    longestStreak,
-    longestStreakStartDate: start,
-    longestStreakEndDate: end,
-    totalCompletedAllTime,
-  } = habit ?? {};
+  const { longestStreak, longestStreakStartDate: start, longestStreakEndDate: end, totalCompletedAllTime } = habit;
   const streakDays = start ? [start, end ?? start].map(getFormattedDayMonth).join(' - ') : '';
   return (
     <>
