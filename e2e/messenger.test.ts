@@ -35,6 +35,14 @@ test('a reply stands at once; one that failed is sent once more, or deleted', as
   await expect(message(page, 'Well done!')).toBeVisible();
   await expect.poll(() => bodies().at(-1)).toBe('Well done!');
 
+  await message(page, 'Well done!').click({ delay: 800 });
+  await button(page, 'Edit').click();
+  // The field has the focus.
+  await expect(field(page)).toBeFocused();
+  await page.keyboard.type(' Rest now.');
+  await button(page, 'Save').click();
+  await expect.poll(() => bodies().at(-1)).toBe('Well done! Rest now.');
+
   await context.setOffline(true);
   await write(page, 'One more thing');
   const failed = page.getByText('Failed to send. Tap to retry');

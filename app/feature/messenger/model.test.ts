@@ -171,19 +171,11 @@ describe('times', () => {
 });
 
 test('a picture fits into the window, and a portrait leaves room for words', () => {
-  const picture = (image?: { width: number; height: number }, body = '') => ({
-    body,
-    attachment: { id: 1, contentType: 'image/png', fileName: '', ...(image && { metaData: { image } }) },
-  });
-  expect(imageMetric(picture({ width: 1000, height: 2000 }, 'Look'), 400)).toMatchObject({
-    imageWidth: 135,
-    imageHeight: 270,
-    containerWidth: 308,
-    commentWidth: 173,
-    containerDirection: 'row',
-  });
-  expect(imageMetric(picture({ width: 616, height: 308 }), 400)).toMatchObject({ imageWidth: 308, imageHeight: 154 });
-  expect(imageMetric(picture(), 400)).toMatchObject({ imageHeight: 231, containerWidth: 316, hasComment: false });
+  const size = (body: string, image?: { width: number; height: number }) =>
+    imageMetric({ id: 1, contentType: 'image/png', fileName: '', ...(image && { metaData: { image } }) }, body, 400);
+  expect(size('Look', { width: 1000, height: 2000 })).toEqual({ width: 135, height: 270, blockWidth: 308 });
+  expect(size('Look', { width: 616, height: 308 })).toEqual({ width: 308, height: 154, blockWidth: 316 });
+  expect(size('')).toEqual({ width: 308, height: 231, blockWidth: 316 });
   expect(imageSize(0, 200, 400)).toEqual({ width: 308, height: 231 });
 });
 

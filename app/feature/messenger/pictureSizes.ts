@@ -1,4 +1,4 @@
-import type { MessengerMessage } from './model';
+import type { MessageAttachment } from './model';
 
 /** What stands beside a message's picture, across the window. */
 const MARGINS = 92;
@@ -16,35 +16,9 @@ export function imageSize(width: number | null | undefined, height: number | nul
   return width && height ? fit(width, height, room) : { width: room, height: (room * 3) / 4 };
 }
 
-export interface ImageMetric {
-  imageWidth: number;
-  imageHeight: number;
-  containerWidth: number;
-  /** Words to a portrait stand beside it, else below. */
-  containerDirection: 'row' | 'column';
-  commentWidth: number;
-  portrait: boolean;
-  hasComment: boolean;
-}
-
-/** How a message's picture or video is drawn; null without one. */
-export function imageMetric(
-  { attachment, body }: Pick<MessengerMessage, 'attachment' | 'body'>,
-  windowWidth: number,
-): ImageMetric | null {
-  if (!attachment) return null;
-  const image = attachment.metaData?.image;
-  const { width, height } = imageSize(image?.width, image?.height, windowWidth);
-  const room = windowWidth - MARGINS;
-  const portrait = Boolean(image?.width && image.height > image.width);
-  const hasComment = Boolean(image && body);
-  return {
-    imageWidth: width,
-    imageHeight: height,
-    containerWidth: portrait && hasComment ? room : width + FRAME,
-    containerDirection: portrait ? 'row' : 'column',
-    commentWidth: portrait ? room - width : 0,
-    portrait,
-    hasComment,
-  };
+/** How large the picture or video of a message is drawn, and how wide with its words. */
+export function imageMetric({ metaData }: MessageAttachment, body: string, windowWidth: number) {
+  const { width: fullWidth, height: fullHeight } = metaData?.image ?? {};
+  const { width, height } = imageSize(fullWidth, fullHeight, windowWidth);
+  return { width, height, blockWidth: height > width && body ? windowWidth - MARGINS : width + FRAME };
 }

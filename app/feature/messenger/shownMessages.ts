@@ -6,7 +6,6 @@ import type { MessageSender, MessengerMessage } from './model';
 export type ShownMessage = MessengerMessage & {
   /** The first one of its day. */
   header: boolean;
-  headerTime: string | null;
   headerTitle?: string;
   /** Its file that is on its way, or has not arrived. */
   uploaderItem: UploadQueueItem | null;
@@ -34,7 +33,6 @@ function toRow(message: MessengerMessage, older: MessengerMessage | undefined, t
   const row: ShownMessage = {
     ...message,
     header,
-    headerTime: header ? message.sentTime : null,
     ...(header && { headerTitle: titleOf(dayOf(message)) }),
     uploaderItem: null,
   };
@@ -84,9 +82,6 @@ export const shouldShowAddReactionIcon = (message: ShownMessage) =>
 export const threadItemHasReactions = ({ reactions = [] }: MessengerMessage) => reactions.length > 0;
 
 export const isSenderBot = ({ type }: Partial<MessageSender>) => type === 'bot';
-export const isPersonalBest = ({ autoPostInfo }: MessengerMessage) => autoPostInfo?.personalBest ?? false;
-export const isMilestoneWorkout = ({ autoPostInfo }: MessengerMessage) => autoPostInfo?.milestoneWorkout ?? false;
-export const isMilestoneStreak = ({ autoPostInfo }: MessengerMessage) => autoPostInfo?.milestoneStreak ?? false;
-
-export const getFileIcon = <Icon>(icons: { pdf: Icon; file: Icon }, contentType?: string) =>
-  contentType === 'application/pdf' ? icons.pdf : icons.file;
+/** Tells of a success worth a trophy. */
+export const isCelebrated = ({ autoPostInfo: info }: MessengerMessage) =>
+  Boolean(info?.personalBest || info?.milestoneWorkout || info?.milestoneStreak);

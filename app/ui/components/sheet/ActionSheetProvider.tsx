@@ -1,4 +1,4 @@
-import { createContext, useContext, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
 import { timing, useAnimatedValue } from '../animate';
 import { useBackButton } from '../useBackButton';
 import type { ActionSheetRecord, ShowActionSheet } from './actionSheet';
@@ -18,17 +18,24 @@ interface Open {
 export function ActionSheetProvider({ children }: { children: ReactNode }) {
   const [open, setOpen] = useState<Open | null>(null);
   const shown = useAnimatedValue(0);
+  const chosen = useRef<(() => void) | null>(null);
   const show: ShowActionSheet = (sheet, onChoice) => {
     setOpen({ sheet, onChoice });
     timing(shown, 1, 250).start();
   };
-  /** The choice is told when the sheet is gone, so that it may open another one. Of two quick touches the last counts. */
+  /** Of two quick touches the last counts. */
   const close = (index: number) =>
     timing(shown, 0, 200).start(({ finished }) => {
       if (!finished) return;
+      if (index !== -1) chosen.current = () => open?.onChoice(index);
       setOpen(null);
-      if (index !== -1) open?.onChoice(index);
     });
+  /** The choice is told when all below can be used again: it may open another sheet, or give a field the focus. */
+  useEffect(() => {
+    if (open || !chosen.current) return;
+    setTimeout(chosen.current);
+    chosen.current = null;
+  }, [open]);
   const cancel = () => {
     if (open) close(open.sheet.cancelButtonIndex);
   };

@@ -57,15 +57,17 @@ test('an action sheet runs one choice, once it is gone', () => {
   press('Delete');
   pass(50);
   press('Delete');
-  expect(run).not.toHaveBeenCalled();
   pass(250);
-  expect(run.mock.calls).toEqual([['Delete']]);
   expect(screen.queryByText('Archive')).toBeNull();
+  expect(run).not.toHaveBeenCalled();
+  pass(1);
+  expect(run.mock.calls).toEqual([['Delete']]);
 
   press('Options');
   pass(250);
   expect(pressBack()).toBe(true);
   pass(250);
+  pass(1);
   expect(run.mock.calls).toEqual([['Delete'], ['Cancel']]);
   expect(pressBack()).toBe(false);
 });

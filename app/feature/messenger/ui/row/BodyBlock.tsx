@@ -6,7 +6,7 @@ import { Label } from '@/ui/components/Label';
 import { openApp } from '@/ui/openers';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
-import { isMilestoneStreak, isMilestoneWorkout, isPersonalBest, type ShownMessage } from '../../shownMessages';
+import { isCelebrated, type ShownMessage } from '../../shownMessages';
 import type { RowThread, ThreadItemEvents } from '../thread/rowModel';
 import { FailureLine } from './FailureLine';
 import { Holdable } from './Holdable';
@@ -38,10 +38,10 @@ function VideoRoom({ appearRoom }: Pick<ShownMessage, 'appearRoom'>) {
 
 /** What the app itself says in somebody's name. */
 function ActivityText({ message, thread }: Omit<Props, 'events'>) {
-  const isCelebrated = isPersonalBest(message) || isMilestoneWorkout(message) || isMilestoneStreak(message);
+  const isSuccess = isCelebrated(message);
   return (
-    <View style={[styles.activity, isCelebrated && styles.celebrated]}>
-      {isCelebrated && <Image source={rowImages.celebration} style={styles.trophy} />}
+    <View style={[styles.activity, isSuccess && styles.celebrated]}>
+      {isSuccess && <Image source={rowImages.celebration} style={styles.trophy} />}
       <View style={styles.activityText}>
         <MessageText text={message.body} thread={{ ...thread, mentions: false }} hasLinks />
       </View>

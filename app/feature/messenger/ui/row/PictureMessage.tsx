@@ -23,9 +23,7 @@ interface Props {
 export function PictureMessage({ message, attachment, thread, events, isVideo }: Props) {
   const { id, fileToken, tempFilePath, tempThumbFilePath } = attachment;
   const [isLoaded, setLoaded] = useState(false);
-  const metric = imageMetric(message, useWindowDimensions().width);
-  if (!metric) return null;
-  const { imageWidth: width, imageHeight: height, containerWidth } = metric;
+  const { width, height, blockWidth } = imageMetric(attachment, message.body, useWindowDimensions().width);
   const isPlayable =
     isLoaded || (Boolean(tempThumbFilePath) && isDoneUploading(message) && !message.uploaderItem?.failed);
   const open = () =>
@@ -33,7 +31,7 @@ export function PictureMessage({ message, attachment, thread, events, isVideo }:
       ? events.playVideo({ tempFilePath, messageID: message.messageID, attachmentID: id })
       : events.onPress(message);
   return (
-    <View style={[styles.block, { maxWidth: containerWidth }]}>
+    <View style={[styles.block, { maxWidth: blockWidth }]}>
       <View style={{ width, height }}>
         <Holdable
           message={message}

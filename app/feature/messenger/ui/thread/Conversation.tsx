@@ -33,6 +33,7 @@ import { useItemMenu } from './useItemMenu';
 import { useMentions } from './useMentions';
 import { useNameMenu } from './useNameMenu';
 import { useNewMessage } from './useNewMessage';
+import { useOwnPost } from './useOwnPost';
 import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
@@ -140,6 +141,7 @@ export function Conversation({ passed, isClosed }: Props) {
     dispatch(actions.setStatus(threadID, THREAD_STATUS.READ));
   };
 
+  useOwnPost(messages[0], self, () => list.current?.scrollToNewest());
   const chooseName = useNameMenu(composer);
 
   const { open: openOverlay, overlay } = useOverlay();

@@ -24,9 +24,12 @@ export function useMentions({ composer, isOn, users, callsAll }: Where) {
   const lastKeyPressed = useRef('');
   const getText = () => composer.current?.refGetComposerInput() ?? '';
   const setText = (text: string) => composer.current?.refSetComposerInput(text);
+  /** A browser takes the focus away with the touch. */
+  const focus = () => composer.current?.refFocusComposerInput();
   const complete = (name: string) => {
     setText(completeMention(getText(), name));
     setTyped(null);
+    focus();
   };
   return {
     /** Null: nobody is being mentioned. */
@@ -49,6 +52,9 @@ export function useMentions({ composer, isOn, users, callsAll }: Where) {
       if (isOn && callsAll && getText() === '') setText(`${texts.atEveryone} `);
     },
     /** The button in the composer. */
-    begin: () => setText(`${getText()}@`),
+    begin: () => {
+      focus();
+      setText(`${getText()}@`);
+    },
   };
 }

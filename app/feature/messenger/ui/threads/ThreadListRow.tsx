@@ -32,6 +32,9 @@ function Pictures({ thread: { ccUsers, unread, totalUnreadMessages } }: { thread
   );
 }
 
+/** The newest message is a picture, a file or the like, and nothing else. */
+const WITHOUT_WORDS = 'New post';
+
 /** A thread: with whom it is, and what was said last. */
 export function ThreadListRow({ item: thread }: { item: MessageThread }) {
   const dispatch = useDispatch();
@@ -52,7 +55,7 @@ export function ThreadListRow({ item: thread }: { item: MessageThread }) {
             </View>
             <Label numberOfLines={1} ellipsizeMode="tail" style={styles.excerpt}>
               <Label style={styles.topic}>{topicOf(thread)}</Label>
-              {onOneLine(excerpt)}
+              {onOneLine(excerpt) || WITHOUT_WORDS}
             </Label>
           </View>
         </View>
