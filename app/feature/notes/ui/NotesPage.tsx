@@ -9,6 +9,7 @@ import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { PageModal } from '@/ui/components/overlay/PageModal';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { trainerNote as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
@@ -110,9 +111,7 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
   const isLoading = useAppSelector((state) => state.notes.isLoading);
   const searchTerm = useAppSelector((state) => state.notes.searchTerm);
   const filter = useAppSelector((state) => state.notes.filter[0]);
-  // Before the first request nothing has failed.
-  const [hasBegun, setBegun] = useState(isLoading);
-  if (isLoading && !hasBegun) setBegun(true);
+  const hasFailed = useHasFailed(list !== undefined, isLoading);
   const notes = list?.notes ?? NOTHING;
   const isComplete = list !== undefined && notes.length >= list.total;
   const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
@@ -133,7 +132,7 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
         empty={<NullScreen type={isAlone ? 'workoutNotes' : 'trainerNotes'} />}
         isComplete={isComplete}
         loading={!isLoading ? null : notes.length > 0 ? 'next' : 'first'}
-        failed={hasBegun && !isLoading && !list ? 'first' : null}
+        failed={hasFailed ? 'first' : null}
         mayExtend={!isLoading && list !== undefined && !isComplete}
         onRefresh={refresh}
         onExtend={() => dispatch(actions.getMoreTrainerNotes(id))}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Animated, Easing, StyleSheet, View, type ColorValue } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
@@ -18,15 +18,14 @@ interface Props {
 export function RotatingBadge({ source, backgroundColor, onAnimationFinish }: Props) {
   const drop = useAnimatedValue(0);
   const flip = useAnimatedValue(0);
+  const end = useEffectEvent(onAnimationFinish);
   useEffect(() => {
     const fall = Animated.sequence([timing(drop, 1, 200), timing(flip, 1, 800, Easing.linear)]);
     fall.start(({ finished }) => {
-      if (finished) onAnimationFinish();
+      if (finished) end();
     });
     return () => fall.stop();
-    // It plays once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  }, [drop, flip]);
 
   const place = {
     scale: flip.interpolate({ inputRange: [0, 1], outputRange: [0.33, 1] }),

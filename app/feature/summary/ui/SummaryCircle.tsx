@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AnimationPlayer } from '@/platform/animationPlayer';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
@@ -32,17 +32,17 @@ export function SummaryCircle(props: Props) {
   const size = 1.7 * width;
   const pop = useAnimatedValue(0);
   const [hasPopped, setPopped] = useState(false);
+  const end = useEffectEvent(() => {
+    setPopped(true);
+    onCircleAnimated();
+  });
   useEffect(() => {
     const animation = timing(pop, 1, 300);
     animation.start(({ finished }) => {
-      if (!finished) return;
-      setPopped(true);
-      onCircleAnimated();
+      if (finished) end();
     });
     return () => animation.stop();
-    // It pops once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  }, [pop]);
 
   const disc = {
     width: size,

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Dimensions, StyleSheet } from 'react-native';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
@@ -16,14 +16,13 @@ interface TitleProps {
 }
 export function SummaryTitle({ visible, title, subtitle = '', onEndAnimation }: TitleProps) {
   const size = useAnimatedValue(0);
+  const end = useEffectEvent(onEndAnimation);
   useEffect(() => {
     if (!visible) return;
     timing(size, 1, 300).start(({ finished }) => {
-      if (finished) onEndAnimation();
+      if (finished) end();
     });
-    // It grows once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [visible]);
+  }, [visible, size]);
   return (
     <Animated.View style={[styles.texts, grow(size)]}>
       <Label role="heading" fontWeight="bold" style={styles.title}>
@@ -44,6 +43,7 @@ export function SummaryCount({ total, text, onEndAnimation }: CountProps) {
   const count = useAnimatedValue(0);
   const size = useAnimatedValue(0);
   const [shown, setShown] = useState(0);
+  const end = useEffectEvent(onEndAnimation);
   useEffect(() => {
     const listener = count.addListener(({ value }) => setShown(Math.floor(value)));
     const run = Animated.sequence([
@@ -55,15 +55,13 @@ export function SummaryCount({ total, text, onEndAnimation }: CountProps) {
       timing(size, 2, 1000),
     ]);
     run.start(({ finished }) => {
-      if (finished) onEndAnimation();
+      if (finished) end();
     });
     return () => {
       run.stop();
       count.removeListener(listener);
     };
-    // It counts once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  }, [total, count, size]);
   const scale = size.interpolate({
     inputRange: [0, 1, 1.2, 1.5, 1.7, 2],
     outputRange: [0.001, 1, 1, 1.2, 1.2, 1],
