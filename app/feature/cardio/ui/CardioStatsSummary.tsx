@@ -11,7 +11,7 @@ import { buildStatItems, formatUnitsByExercise, type CardioStatItem, type Cardio
 const Figure = ({ value, unit }: { value: string; unit: string }) => (
   <View style={styles.figure}>
     <Label style={styles.value}>{value}</Label>
-    <Label style={styles.unit}>{unit}</Label>
+    {unit !== '' && <Label style={styles.unit}>{unit}</Label>}
   </View>
 );
 

@@ -57,7 +57,7 @@ function toRows({ profile, units, isTrainerProfile, isTrainer }: Props): Row[] {
         text: formateBirthDate(birthDate),
         second: { title: texts.age, text: String(getAge(birthDate) || '') },
       },
-      { title: texts.height, text: getHeight(profile.height, units.unitBodystats) },
+      { title: texts.height, text: profile.height ? getHeight(profile.height, units.unitBodystats) : '' },
     ),
     { title: texts.sex, text: formatDisplaySex(profile.sex) },
     ...only(!isTrainerProfile, { title: texts.activity, text: formatActivityLevel(profile.activeLevel) }),

@@ -62,7 +62,7 @@ export const StatRow = memo(function StatRow(props: Props) {
     ? statShortTextBuilders[recordType](
         valuesToString({ ...past } as Record<string, number | string | null>, '-'),
         units,
-      )
+      ).trim()
     : '';
   return (
     <View onFocus={() => setActive(true)} onBlur={() => setActive(false)} style={styles.row}>
