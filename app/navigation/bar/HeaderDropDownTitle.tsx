@@ -1,5 +1,6 @@
-import { Animated, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CollapseArrow } from '@/ui/components/CollapseArrow';
 import { Label } from '@/ui/components/Label';
 import { useTheme } from '@/ui/theme/theme';
 import { HeaderDropDownMenu, type DropDownProps, type DropDownRow } from './HeaderDropDownMenu';
@@ -8,8 +9,6 @@ interface Props<Row extends DropDownRow> extends DropDownProps<Row> {
   title?: string;
   subTitle?: string;
 }
-
-const ARROW: ImageSourcePropType = require('@/ui/components/headerDropdown/images/icArrowDown.png');
 
 /** A title of a bar that opens a menu. Its arrow turns round while the menu is open. */
 export function HeaderDropDownTitle<Row extends DropDownRow>({
@@ -20,18 +19,17 @@ export function HeaderDropDownTitle<Row extends DropDownRow>({
   ...menu
 }: Props<Row>) {
   const { color } = useTheme().appBar.button.text;
-  const turn = useAnimatedValue(0);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const [isOpen, setOpen] = useState(false);
   return (
     <HeaderDropDownMenu
       {...menu}
       label={title}
       onOpen={() => {
-        timing(turn, 1, 200).start();
+        setOpen(true);
         onOpen?.();
       }}
       onClose={() => {
-        timing(turn, 0, 200).start();
+        setOpen(false);
         onClose?.();
       }}
     >
@@ -46,7 +44,7 @@ export function HeaderDropDownTitle<Row extends DropDownRow>({
             </Label>
           )}
         </View>
-        <Animated.Image source={ARROW} tintColor={color} style={[styles.arrow, { transform: [{ rotate }] }]} />
+        <CollapseArrow isOpen={isOpen} tintColor={color} />
       </View>
     </HeaderDropDownMenu>
   );
@@ -57,5 +55,4 @@ const styles = StyleSheet.create({
   texts: { flexShrink: 1, alignItems: 'center' },
   title: { fontSize: 17, lineHeight: 22 },
   subTitle: { fontSize: 12, lineHeight: 16 },
-  arrow: { width: 16, height: 16 },
 });

@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
-import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { imageTable } from '../media/imageTable';
 import { trainingPlanImages } from '../media/trainingPlanImages';
 import { colors } from '../theme/colors';
-import { timing, useAnimatedValue } from './animate';
+import { CollapseArrow } from './CollapseArrow';
 import { Label } from './Label';
 import { Touchable } from './Touchable';
 import { PureSectionTitle } from './texts';
@@ -18,20 +17,12 @@ interface Props {
   fold?: { isClosed: boolean; onPress: () => void } | undefined;
 }
 
-/** Points down to what is closed, and up from what is open. */
-function CollapseArrow({ isClosed }: { isClosed: boolean }) {
-  const turn = useAnimatedValue(isClosed ? 0 : 1);
-  useEffect(() => timing(turn, isClosed ? 0 : 1, 200).start(), [turn, isClosed]);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
-  return <Animated.Image source={arrowDown} style={[styles.arrow, { transform: [{ rotate }] }]} />;
-}
-
 export const ActionSectionTitle = ({ title, action, fold }: Props) => (
   <View style={styles.row}>
     {fold ? (
       <Touchable aria-expanded={!fold.isClosed} onPress={fold.onPress} style={styles.action}>
         <PureSectionTitle>{title}</PureSectionTitle>
-        <CollapseArrow isClosed={fold.isClosed} />
+        <CollapseArrow isOpen={!fold.isClosed} source={arrowDown} style={styles.arrow} />
       </Touchable>
     ) : (
       <PureSectionTitle>{title}</PureSectionTitle>
@@ -48,7 +39,7 @@ export const ActionSectionTitle = ({ title, action, fold }: Props) => (
 const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   action: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
-  arrow: { width: 16, height: 8, marginLeft: 8 },
+  arrow: { height: 8, marginLeft: 8 },
   icon: { width: 20, height: 20, marginRight: 8 },
   text: { fontSize: 14, fontWeight: 'bold', color: colors.lightBlue },
 });

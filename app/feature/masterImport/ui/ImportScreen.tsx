@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { useDispatch } from 'react-redux';
 import { choiceImages } from '@/ui/media/choiceImages';
 import { Icon } from '@/platform/icon';
+import { CollapseArrow } from '@/ui/components/CollapseArrow';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { ListItem } from '@/ui/components/list/ListItem';
@@ -15,7 +16,6 @@ import { nullScreen } from '@/ui/texts/nullScreens';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { buildFolders, isNullNode, listRows, type ImportTreeNode, type TreeRow } from '../model';
-import { FoldArrow } from './FoldArrow';
 
 export interface ImportScreenProps {
   from: NonNullable<ImportTreeNode['from']>;
@@ -96,7 +96,7 @@ export function ImportScreen(props: ImportScreenProps) {
             <View style={styles.title}>
               <ListTitle>{title}</ListTitle>
             </View>
-            <FoldArrow isOpen={open.has(key)} />
+            <CollapseArrow isOpen={open.has(key)} />
           </View>
         </ListItem>
       </ListTouchable>
