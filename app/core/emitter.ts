@@ -1,4 +1,4 @@
-export interface Emitter<Events> {
+interface Emitter<Events> {
   emit<Name extends keyof Events>(
     name: Name,
     ...[payload]: undefined extends Events[Name] ? [payload?: Events[Name]] : [payload: Events[Name]]

@@ -1,7 +1,7 @@
 import type { Members } from './persistence';
 
 /** Brings a slice from the version before into this one. */
-export type MigrationStep = (state: Members | undefined) => Promise<Members | undefined>;
+type MigrationStep = (state: Members | undefined) => Promise<Members | undefined>;
 
 /** A slice without an item of its own counts as older than every version. */
 const NO_VERSION = -1;

@@ -3,7 +3,7 @@ import type { Middleware } from 'redux';
 import { useAppSelector } from '@/ui/store';
 import type { NavState } from './model';
 
-export type FocusEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
+type FocusEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
 export interface FocusPayload {
   type: FocusEvent;
   stackState: NavState;

@@ -1,7 +1,7 @@
 import { dayjs } from '@/ui/format/day';
 import { POSES, type Pose, type ProgressPhotoSet } from './model';
 
-export interface Place {
+interface Place {
   pose: Pose;
   date: string;
 }

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import * as actions from './actions';
 import type { PhotosFailure, PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
 
-export interface UserPhotoList {
+interface UserPhotoList {
   /** The newest days, without a gap. */
   photos: ProgressPhoto[];
   /** There are no days before them. */

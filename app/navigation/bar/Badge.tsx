@@ -43,7 +43,7 @@ const SIZES: Record<BadgeType, Size[]> = {
   userGroups: LARGE,
 };
 
-export function badgeSize(count: number, type: BadgeType) {
+function badgeSize(count: number, type: BadgeType) {
   const digits = count === 0 ? 0 : String(count).length;
   const [width, height, borderRadius] = SIZES[type][Math.min(digits, 3)] as Size;
   return { width, height, borderRadius };

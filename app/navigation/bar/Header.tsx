@@ -21,7 +21,7 @@ import { APPBAR_HEIGHT, getAppBarHeight, TITLE_OFFSET_LEFT, TITLE_OFFSET_RIGHT }
 
 type Inset = 'always' | 'never';
 
-export interface HeaderProps {
+interface HeaderProps {
   headerTitle?: string | ReactElement;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;

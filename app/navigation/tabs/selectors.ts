@@ -3,7 +3,7 @@ import type { RootState } from '@/root/types';
 import type { ScreenType } from './reducer';
 
 /** Which of the three main screens the user has. */
-export const mainScreenType = (state: RootState): ScreenType => {
+const mainScreenType = (state: RootState): ScreenType => {
   if (User.isSwitchIntoSession(state)) return 'clientSession';
   return User.isTrainer(state) ? 'trainer' : 'client';
 };

@@ -13,7 +13,7 @@ import { useTheme } from '../theme/theme';
 import { Label } from './Label';
 import { FINGER, Touchable } from './Touchable';
 
-export interface ButtonProps {
+interface ButtonProps {
   text?: string;
   onPress?: (event: GestureResponderEvent) => void;
   /** Stops presses. The look stays: callers that want a disabled one pass their own styles. */

@@ -18,7 +18,9 @@ export function CollapseArrow({ isOpen, source = ARROW, tintColor, style }: Prop
   const turn = useAnimatedValue(isOpen ? 1 : 0);
   useEffect(() => timing(turn, isOpen ? 1 : 0, 200).start(), [turn, isOpen]);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
-  return <Animated.Image source={source} tintColor={tintColor} style={[styles.arrow, style, { transform: [{ rotate }] }]} />;
+  return (
+    <Animated.Image source={source} tintColor={tintColor} style={[styles.arrow, style, { transform: [{ rotate }] }]} />
+  );
 }
 
 const styles = StyleSheet.create({ arrow: { width: 16, height: 16 } });

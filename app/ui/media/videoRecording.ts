@@ -13,7 +13,7 @@ export interface VideoLimits {
   orientation?: Shape | undefined;
 }
 
-export interface Refusal {
+interface Refusal {
   title: string;
   text: string;
 }

@@ -1,7 +1,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { colors } from './colors';
 
-export interface TextTheme {
+interface TextTheme {
   color?: string;
   disabledColor?: string;
   inactiveColor?: string;
@@ -13,7 +13,7 @@ interface Border {
   radius: number;
 }
 /** The disabled background has two names. Readers use the one that their button's record has. */
-export interface ButtonTheme {
+interface ButtonTheme {
   backgroundColor: string;
   disabledBackgroundColor?: string;
   backgroundColorDisabled?: string;
@@ -34,7 +34,7 @@ interface BarTheme {
   /** Shown in place of a title. */
   logo?: ImageSourcePropType;
 }
-export interface InputTheme {
+interface InputTheme {
   border: { borderColor: string };
   color?: string;
   accentColor?: string;

@@ -1,7 +1,7 @@
 import type { ViewProps } from 'react-native';
 import { useFingerWay } from '../useFingerWay';
 
-export type Direction = 'left' | 'right' | 'up' | 'down';
+type Direction = 'left' | 'right' | 'up' | 'down';
 
 /** Points. Less than that is a touch. */
 const LEAST_WAY = 24;

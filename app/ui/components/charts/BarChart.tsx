@@ -5,7 +5,7 @@ import { Label } from '../Label';
 import { ChartFrame, type FrameProps } from './ChartFrame';
 import type { Marker } from './model';
 
-export interface Bar {
+interface Bar {
   x: number;
   /** Several are stacked, the first one at the bottom. */
   y: number | readonly number[];

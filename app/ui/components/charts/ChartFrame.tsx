@@ -9,7 +9,7 @@ import { MarkerBox, type MarkerLook } from './MarkerBox';
 import { findTouched, shortFigure, ticksOf, type ChartPoint, type Frame, type Marker } from './model';
 
 /** Where a value lies in the drawing. */
-export interface Plot {
+interface Plot {
   toX: (x: number) => number;
   toY: (y: number) => number;
   height: number;

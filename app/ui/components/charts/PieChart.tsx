@@ -7,7 +7,7 @@ import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';
 import { MarkerBox } from './MarkerBox';
 
-export interface Slice {
+interface Slice {
   name: string;
   /** Percent. */
   value: number;

@@ -17,7 +17,7 @@ export interface GraphPoint extends ChartPoint {
   marker: Marker;
 }
 
-export interface ValueAxis {
+interface ValueAxis {
   min: number;
   max: number;
   /** No two lines lie closer together. */

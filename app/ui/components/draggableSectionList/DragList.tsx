@@ -10,14 +10,7 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import {
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ScrollViewProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { keepForDrag } from '@/platform/dragging';
 import { useAnimatedValue } from '../animate';
@@ -54,7 +47,6 @@ interface Props<Item> {
   /** The first or the last row has come near. At the very end there is no way on, and the list tells nothing more. */
   onStartReached?: (isAtEnd: boolean) => void;
   onEndReached?: (isAtEnd: boolean) => void;
-  refreshControl?: ScrollViewProps['refreshControl'];
   style?: StyleProp<ViewStyle>;
 }
 
@@ -107,7 +99,6 @@ export function DragList<Item extends { key: string }>({
   initialIndex = 0,
   onStartReached,
   onEndReached,
-  refreshControl,
   style,
 }: Props<Item>) {
   const screen = useWindowDimensions().height;
@@ -235,7 +226,6 @@ export function DragList<Item extends { key: string }>({
       <View ref={frame} style={styles.frame}>
         <ScrollView
           ref={list}
-          refreshControl={refreshControl}
           scrollEnabled={drag === null}
           scrollEventThrottle={16}
           onLayout={({ nativeEvent }) => {

@@ -7,7 +7,7 @@ import { FINGER } from '../Touchable';
 import { ListDivider } from './ListParts';
 
 export const Size = { Small: 'small', Medium: 'medium', Large: 'large', Dynamic: 'dynamic' } as const;
-export type ListSectionSize = (typeof Size)[keyof typeof Size];
+type ListSectionSize = (typeof Size)[keyof typeof Size];
 export const Height = { Small: 30, Medium: 48, Large: 56, Dynamic: 36 } as const;
 
 interface Props {

@@ -4,7 +4,7 @@ import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { TextLinkButton } from '../TextLinkButton';
 
-export interface NullScreenContentProps {
+interface NullScreenContentProps {
   /** Any size but "large" is laid out closely. */
   size?: 'large' | 'medium' | 'small';
   title?: string;

@@ -1,7 +1,7 @@
 import { nullScreen as texts } from '../../texts/nullScreens';
 import { NullScreenContent } from './NullScreenContent';
 
-export type TextNullScreenType =
+type TextNullScreenType =
   | 'contactList'
   | 'groupNotification'
   | 'trainerPicker'

@@ -7,7 +7,7 @@ import { Label } from '../Label';
 import { FOCUS_INSIDE, Touchable } from '../Touchable';
 import { useFingerWay } from '../useFingerWay';
 
-export interface SwipeAction {
+interface SwipeAction {
   label: string;
   color: string;
   disabled?: boolean;
