@@ -75,12 +75,13 @@ test('taps during a download are ignored, and a failed one is tried again by the
   downloads[0]?.next({ status: 404, path });
   downloads[0]?.complete();
   expect(getState().mealPlans.openingMealPlanPdf).toBe(false);
+  expect(types()).toContain('SHOW_INFO');
   await open();
   expect(downloads).toHaveLength(2);
   viewer.refused.add(path);
   downloads[1]?.next({ status: 200, path });
   downloads[1]?.complete();
   await settle();
-  expect(types()).toContain('SHOW_INFO');
+  expect(types().filter((type) => type === 'SHOW_INFO')).toHaveLength(2);
   expect(getState().mealPlans.data[21]?.mealPlanPdfInfo).toBeUndefined();
 });

@@ -56,8 +56,11 @@ const openDocument: AppEpic = (action$, store, { mealPlanService, fileService })
       return concat(
         of(actions.openingMealPlanPdf(true)),
         forShownUser(store, () => address$.pipe(switchMap((url) => fileService.getMealPdfFile$(path, url)))).pipe(
-          mergeMap(({ status }) => (status === 200 ? open(actions.saveMealPlanPdfInfo(userId, plan.version)) : EMPTY)),
-          orFail(),
+          mergeMap(({ status }) => {
+            if (status !== 200) throw new Error(`The document came with status ${status}`);
+            return open(actions.saveMealPlanPdfInfo(userId, plan.version));
+          }),
+          orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
         ),
         of(actions.openingMealPlanPdf(false)),
       );
