@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { appendPage } from '@/base/effects/appendPage';
 import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
 import {
@@ -36,9 +37,16 @@ const initialState: HabitState = {
 
 const atRest = (plans: HabitPlans): HabitPlans => ({ ...plans, inProgress: false, inLoadingMore: false });
 
+/** So many opened days come back after a restart, the latest ones. */
+const KEPT = 50;
+
 /** No request goes on after a restart, and the calendar asks for its months anew. */
 export const storedHabits = ({ data, plans, customHabit }: HabitState): Partial<HabitState> => ({
-  data,
+  data: Object.fromEntries(
+    Object.entries(data)
+      .sort(([, a], [, b]) => (b.date ?? '').localeCompare(a.date ?? ''))
+      .slice(0, KEPT),
+  ),
   plans: { upcoming: atRest(plans.upcoming), current: atRest(plans.current), past: atRest(plans.past) },
   customHabit,
 });
@@ -72,7 +80,7 @@ export const habitReducer = createReducer(initialState, (builder) =>
       Object.assign(state.plans[status], { habits, total });
     })
     .addCase(actions.appendHabitPlans, (state, { payload: { status, habits } }) => {
-      state.plans[status].habits.push(...habits);
+      state.plans[status].habits = appendPage(state.plans[status].habits, habits);
     })
     .addCase(actions.habitPlansProgress, (state, { payload: { status, inProgress } }) => {
       state.plans[status].inProgress = inProgress;

@@ -27,7 +27,7 @@ export default function CustomGoal({ params: { id } }: ScreenProps<'CustomGoal'>
       <GoalEditorHeader
         title={texts.title}
         isNew={!goal}
-        disabled={text === '' || isSaving}
+        disabled={text.trim() === '' || isSaving}
         onSave={submit}
         onBack={close}
       />

@@ -30,8 +30,9 @@ test('a custom habit needs a name, and takes one that was used before', () => {
     habit: { customHabit: { customHabitInfo: {}, customTypeList: [{ customTypeID: 1, name: 'Drink Water' }] } },
   });
   const add = () => fireEvent.press(screen.getByText('Add'));
-  add();
   const field = screen.getByLabelText('Name of habit');
+  fireEvent.changeText(field, ' ');
+  add();
   fireEvent(field, 'focus');
   fireEvent.changeText(field, 'wat');
   fireEvent.press(screen.getByText('Drink Water'));
