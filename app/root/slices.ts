@@ -25,7 +25,7 @@ import { locationReducer } from '@/feature/location/reducer';
 import { loginSequenceReducer } from '@/feature/loginSequence/reducer';
 import { mfpReducer } from '@/feature/nutrition/mfpReducer';
 import { withingsReducer } from '@/feature/connectApps/withingsReducer';
-import { dailyNutritionReducer, nutritionReducer } from '@/feature/nutrition/reducer';
+import { dailyNutritionReducer, nutritionReducer, storedNutrition } from '@/feature/nutrition/reducer';
 import { mealPlansReducer } from '@/feature/mealPlans/reducer';
 import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { productReducer } from '@/feature/products/reducer';
@@ -181,7 +181,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
-  dailyNutrition: { reducer: dailyNutritionReducer, stored: 'all', signOut: 'reset', isCopy: true },
+  dailyNutrition: {
+    reducer: dailyNutritionReducer,
+    stored: { pick: ({ dailyNutrition }) => storedNutrition(dailyNutrition) },
+    signOut: 'reset',
+    isCopy: true,
+  },
   nutritionReducer: {
     reducer: nutritionReducer,
     stored: { without: ['inProgress'] },

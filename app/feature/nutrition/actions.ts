@@ -3,8 +3,8 @@ import type { MfpStatus } from '@/api/mfp';
 import type { DailyNutrition, NutritionDay } from './model';
 
 interface DayToOpen {
-  date?: string;
-  id?: number;
+  date?: string | undefined;
+  id?: number | undefined;
   /** The client; by default whose data are open. */
   userID?: number | undefined;
   openVertical?: boolean;

@@ -29,10 +29,14 @@ export const dailyNutritionEpic: AppEpic = (action$, store, { dailyNutritionServ
       mergeMap(() =>
         load((userID, startDate, endDate) =>
           forkJoin([
-            loadDays(userID, startDate, endDate).pipe(orFail(() => of([]))),
+            // Without the days there is still the goal.
+            loadDays(userID, startDate, endDate).pipe(orFail(() => of(null))),
             goalService.getNutrition$(userID),
           ]).pipe(
-            mergeMap(([days, { data: goal }]) => [dashboard.dashboardNutrition(days), dashboard.dashboardGoal(goal)]),
+            mergeMap(([days, { data: goal }]) => [
+              ...(days ? [dashboard.dashboardNutrition(days)] : []),
+              dashboard.dashboardGoal(goal),
+            ]),
           ),
         ),
       ),

@@ -2,12 +2,14 @@ import { of, throwError } from 'rxjs';
 import type { ApiResponse } from '@/api/requestService';
 import { infoEpic } from '@/base/alerts/epics';
 import { saveSessionUser } from '@/base/session/actions';
+import { getDailyNutritionData } from '@/feature/dashboard/actions';
 import { alerts } from '@/platform/alert/index.scripted';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import * as actions from './actions';
 import { nutritionEpic } from './epics';
+import { storedNutrition } from './reducer';
 
 const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Data>);
 const day = { id: 7, date: '2026-12-09', calories: 1800, numberOfComments: 2 };
@@ -124,6 +126,28 @@ test('nothing of a client is left in the account of the next one', async () => {
   dispatch(saveSessionUser(31, 'client', 31));
   const { dailyNutrition, nutritionReducer } = getState();
   expect([dailyNutrition.data, nutritionReducer.nutrition]).toEqual([{}, []]);
+});
+
+test('of the days that were opened the latest come back after a restart, whosever they are', () => {
+  const daysOf = (month: string) =>
+    Object.fromEntries(
+      Array.from({ length: 28 }, (_, index) => `${month}-${String(index + 1).padStart(2, '0')}`).map((date) => [
+        date,
+        { ...day, date },
+      ]),
+    );
+  const { data } = storedNutrition({ data: { 21: daysOf('2026-11'), 30: daysOf('2026-12') } });
+  expect([Object.keys(data[21] ?? {}).sort()[0], Object.keys(data[30] ?? {}).length]).toEqual(['2026-11-07', 28]);
+});
+
+test('of the dashboard, days that did not come leave those that are there', async () => {
+  const { dispatch, settle, getState, dailyNutritionService } = start();
+  dispatch(getDailyNutritionData());
+  await settle();
+  dailyNutritionService.getList$.mockReturnValue(throwError(() => new Error('timeout')));
+  dispatch(getDailyNutritionData());
+  await settle();
+  expect(getState().clientDashboard.todo).toEqual({ nutrition: [day], goal: { caloricGoal: 2000 }, inProgress: false });
 });
 
 test('a diary that could not be read is told of until the link is mended or cut', () => {

@@ -10,6 +10,17 @@ export interface DailyNutritionState {
 
 const noDays: DailyNutritionState = { data: {} };
 
+/** So many opened days come back after a restart, the latest ones. */
+const KEPT = 50;
+
+export function storedNutrition({ data }: DailyNutritionState): DailyNutritionState {
+  const days = Object.entries(data).flatMap(([user, byDate]) => Object.values(byDate).map((day) => ({ user, day })));
+  const stored: DailyNutritionState = { data: {} };
+  for (const { user, day } of days.sort((a, b) => b.day.date.localeCompare(a.day.date)).slice(0, KEPT))
+    (stored.data[Number(user)] ??= {})[day.date] = day;
+  return stored;
+}
+
 export const dailyNutritionReducer = createReducer(noDays, (builder) =>
   builder
     .addCase(saveSessionUser, () => noDays)

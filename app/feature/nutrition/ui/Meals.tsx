@@ -15,6 +15,7 @@ import { Slides } from '@/ui/components/Slides';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
+import { openNutrition } from '../actions';
 import type { NutritionDay } from '../model';
 import { findDay } from '../selectors';
 import { MealListPage } from './day/MealListPage';
@@ -24,19 +25,22 @@ import { MealsSummaryPage } from './day/MealsSummaryPage';
 export default function Meals({ params }: ScreenProps<'Meals'>) {
   const dispatch = useDispatch();
   const signedInId = useAppSelector(User.signedInId);
-  const { clientID: userID = signedInId } = params;
+  const { id, clientID: userID = signedInId, transition } = params;
   const day = useAppSelector((state) => findDay(state, userID, params));
   const inProgress = useAppSelector((state) => state.mealPlans.inProgress);
-  const attachTo = params.id ?? day?.id;
+  const date = params.date ?? day?.date;
+  const attachTo = id ?? day?.id;
   const comments = useAppSelector((state) => (attachTo === undefined ? 0 : numberOfComments(state, attachTo)));
 
   const comment = () =>
     attachTo !== undefined && dispatch(openComment({ attachToUser: userID, commentType: 'dailyNutrition', attachTo }));
+  const load = () =>
+    dispatch(openNutrition({ date: params.date, id, userID, openVertical: transition?.type === 'slideVertical' }));
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: dayjs(params.date ?? day?.date).format(DisplayDateFormat),
+          headerTitle: date === undefined ? '' : dayjs(date).format(DisplayDateFormat),
           headerLeft: <CloseButton />,
           headerRight: attachTo !== undefined && <CommentButton count={comments} onPress={comment} />,
         })}
@@ -48,7 +52,7 @@ export default function Meals({ params }: ScreenProps<'Meals'>) {
       ) : day ? (
         <Pages day={day} userID={userID} />
       ) : (
-        <NullScreen />
+        <NullScreen onRetry={load} />
       )}
     </View>
   );
