@@ -278,11 +278,13 @@ function seedActivities(data: Data, client: Account, trainer: Account) {
   add(runner, 'missedCardio', 310, toDetails(lastRun && cardio.add({ ...lastRun, ...plannedRun })));
   const photo = photos.photos.rows.findLast(({ userID }) => userID === client.id);
   const meals = data.nutrition.rows.findLast(({ userID }) => userID === client.id);
-  const say = (type: string, attachTo: number | undefined, comments: string) =>
-    community.addComment({ type, attachTo: attachTo ?? 0, userID: client.id, comments });
+  const say = (type: string, attachTo: number | undefined, comments: string, userID = client.id) =>
+    community.addComment({ type, attachTo: attachTo ?? 0, userID, comments });
   say('bodyStats', entry?.id, 'Measured before breakfast this time.');
   say('dailyNutrition', meals?.id, 'Dinner was late, so breakfast was small.');
   say('dailyNutrition', meals?.id, 'Is that enough protein for a rest day?');
+  say('dailyNutrition', meals?.id, 'It is. Add an egg if you are hungry at ten.', trainer.id);
+  say('progressPhoto', photo?.id, 'So can I. Look at your shoulders!', trainer.id);
   const commented: [string, { id: number } | undefined, object][] = [
     ['commentWorkout', newest, { dailyWorkout: { id: newest?.id, name: newest?.name, date: newest?.date } }],
     ['commentCardio', lastRun, toDetails(lastRun)],
