@@ -21,7 +21,7 @@ export function createAppointmentsService(request: RequestService) {
   return {
     getCalendarData$: (userID: number, start: dayjs.ConfigType, end: dayjs.ConfigType) =>
       data$('/appointment/getList', { userID, startDate: toText(start), endDate: toText(end) }, appointments),
-    addAppointment$: (added: object) => data$('/appointment/add', added, withId),
+    addAppointment: (added: object) => data('/appointment/add', added, withId),
     updateAppointment$: (changed: object) => data$('/appointment/set', changed),
     removeAppointment$: (id: number, deleteAction = 'single') => data$('/appointment/delete', { id, deleteAction }),
     getAppointment$: (id: number) => data$('/appointment/get', { id }, appointment),

@@ -224,7 +224,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: { pick: ({ uploader }) => failAll(uploader) },
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
-  appointments: { reducer: appointments, stored: 'nothing', signOut: 'keep' },
+  appointments: { reducer: appointments, stored: 'nothing', signOut: 'reset' },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
   productReducer: { reducer: productReducer, stored: { only: ['plans', 'coupons'] }, signOut: 'reset', isCopy: true },
   ownClients: { reducer: ownClientsReducer, stored: 'all', signOut: 'reset', isCopy: true },

@@ -17,26 +17,12 @@ export const fetechAppointment = createAction('FETECH_APPOINTMENT', (id: number)
 /** Adds one, in local time. `text` is the name of its type. */
 export const addAppointments = createAction(
   'APPOINTMENTS_ADD',
-  (data: AppointmentSaveData, dates: Times[], text: string) => ({ payload: { data, dates, text } }),
+  (data: AppointmentSaveData, times: Times, text: string) => ({ payload: { data, times, text } }),
 );
-
-/** How the save of one date of a series went. */
-export interface Outcome {
-  ok: boolean;
-  code?: number | undefined;
-}
-/** Adds the first of these dates, in local time, to a series, and goes on with the others. */
+/** The same for a series on all of these dates. */
 export const addRepeatAppointment = createAction(
   'ADD_REPEAT_APPOINTMENT',
-  (
-    data: AppointmentSaveData,
-    dates: Times[],
-    recurrenceRoot: number | null,
-    successCount: Outcome[],
-    failCount: Outcome[],
-    totalAppointments: number,
-    text: string,
-  ) => ({ payload: { data, dates, recurrenceRoot, successCount, failCount, totalAppointments, text } }),
+  (data: AppointmentSaveData, dates: Times[], text: string) => ({ payload: { data, dates, text } }),
 );
 /** Saves an appointment; times are local. */
 export const updateAppointment = createAction<AppointmentChange>('APPOINTMENT_UPDATE');
@@ -55,12 +41,15 @@ export const getClientInfo = createAction('GET_CLIENT_INFO', (id: number) => ({ 
 
 /** Takes the place of the one with its id. */
 export const appt = createAction('APPOINTMENT', (item: Appointment) => ({ payload: { item } }));
+/** The service has it no more. */
+export const appointmentGone = createAction('APPOINTMENT_GONE', (id: number) => ({ payload: { id } }));
 /** Adds appointments, in local time, to those that are held; by id. */
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, Appointment>) => ({
   payload: { data },
 }));
-/** A request begins, or ends. The notification centre's list has the same action: each flag follows the other. */
-export { toggleLoading as toggleIndicatorAction } from '@/notifications/center/actions';
+export const toggleIndicatorAction = createAction('TOGGLE_APPOINTMENT_LOADING', (isLoading: boolean) => ({
+  payload: { isLoading },
+}));
 export const appointmentType = createAction('APPOINTMENT_TYPE', (data: AppointmentType[]) => ({ payload: { data } }));
 export const toggleLoadingAppointmentType = createAction('TOGGLE_LOADING_APPOINTMENT_TYPE', (isLoading: boolean) => ({
   payload: { isLoading },

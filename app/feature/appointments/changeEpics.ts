@@ -1,6 +1,5 @@
-import { concat, map, mergeMap, of, throttleTime } from 'rxjs';
+import { concat, map, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -31,7 +30,7 @@ const tellRefusal = (title: string, refusal: Refusal): Action => {
   return showInfo(title, Object.values(OVERLAP).includes(code) ? message : '');
 };
 
-const whileSaving = startWithEndWith(actions.toggleIndicatorAction(true), actions.toggleIndicatorAction(false));
+const whileMoving = startWithEndWith(actions.toggleIndicatorAction(true), actions.toggleIndicatorAction(false));
 
 export const tellScheduled = (appointmentID: number, data: AppointmentSaveData, times: Times, text: string): Action =>
   qdUsageThrowEvent(EVENT_ACTION.APPT_SCHEDULE, {
@@ -42,28 +41,26 @@ export const tellScheduled = (appointmentID: number, data: AppointmentSaveData, 
     videoCall: data.actionInfo.isVideoCall ?? false,
   });
 
-/** So soon after the first, a second tap is no other appointment. */
-export const SECOND_TAP = 1000;
+/** The calendar shows what stands in the way. */
+const refuseSave = (refusal: Refusal): Action[] => [refreshCalendar(), tellRefusal(texts.errorUnableToSave, refusal)];
 
 const addEpic: AppEpic = (action$, store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.addAppointments),
-    throttleTime(SECOND_TAP),
-    checkConnectionBefore(({ payload: { data, dates, text } }) => {
-      const [times] = dates;
-      if (!times) return of();
+    mergeMap((action) => {
+      const { data, times, text } = action.payload;
       const userID = User.openAccountId(store.getState());
-      const isOpen = watchTop(store, 'Appointment');
-      const close = () => [...(isOpen() ? [navigateBack()] : []), refreshCalendar()];
-      return sendChange(
-        () => appointmentsService.addAppointment$({ ...data, ...toUtcTimes(times), userID }),
+      return saveAtService(
+        action,
+        () => appointmentsService.addAppointment({ ...data, ...toUtcTimes(times), userID }),
         ({ id }) => {
           InfoBlock.showAddedBlock();
-          return [tellScheduled(id, data, times, text), ...close()];
+          return [tellScheduled(id, data, times, text), refreshCalendar()];
         },
-        (refusal) => [...close(), tellRefusal(texts.errorUnableToSave, refusal)],
-      ).pipe(whileSaving);
-    }, NOT_SAVED),
+        refuseSave,
+        NOT_SAVED,
+      );
+    }),
   );
 
 /** It was changed: the service's own record takes the place of the one that is held. */
@@ -74,7 +71,6 @@ const reload = (id: number, { appointmentsService }: Pick<ServiceRegistry, 'appo
       map((item) => actions.appt(toLocalTimes(item))),
       orFail(),
     ),
-    of(refreshCalendar()),
   );
 
 const updateEpic: AppEpic = (action$, _store, services) =>
@@ -84,10 +80,10 @@ const updateEpic: AppEpic = (action$, _store, services) =>
       saveAtService(
         action,
         () => services.appointmentsService.updateAppointment$(toUtcTimes(action.payload)),
-        () => reload(action.payload.id, services),
-        (refusal) => [refreshCalendar(), tellRefusal(texts.errorUnableToSave, refusal)],
+        () => concat(reload(action.payload.id, services), of(refreshCalendar())),
+        refuseSave,
         NOT_SAVED,
-      ).pipe(whileSaving),
+      ),
     ),
   );
 
@@ -96,9 +92,8 @@ const moveEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.moveAppointmentsItem),
     checkConnectionBefore(({ payload: { id, newDate, showInfoBlock } }) => {
-      const putBack = [calendarUndo(), refreshCalendar()];
       const held = findAppointment(store.getState(), Number(id));
-      if (!held) return of(...putBack);
+      if (!held) return of(calendarUndo(), refreshCalendar());
       const { appointmentType, notes, actionInfo, attendents } = held;
       const moved = {
         id: held.id,
@@ -108,14 +103,14 @@ const moveEpic: AppEpic = (action$, store, services) =>
         attendents,
         ...toUtcTimes(toTimes(onDay(newDate, held.startDate), lengthOf(held))),
       };
-      return sendChange(
+      return changeItem(
         () => services.appointmentsService.updateAppointment$(moved),
         () => {
           if (showInfoBlock) InfoBlock.showMovedBlock();
           return reload(held.id, services);
         },
-        (refusal) => [...putBack, tellRefusal(dialogs.errorMove, refusal)],
-      ).pipe(whileSaving);
+        (refusal) => [tellRefusal(dialogs.errorMove, refusal)],
+      ).pipe(whileMoving);
     }, `${dialogs.errorMove}. ${dialogs.errorNoConnection}`),
   );
 

@@ -1,8 +1,8 @@
-import { EMPTY, of, throwError } from 'rxjs';
+import { of, throwError } from 'rxjs';
+import { UserLeftError } from '@/api/httpClient';
 import { infoEpic } from '@/base/alerts/epics';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { alerts } from '@/platform/alert/index.scripted';
-import { setConnection } from '@/platform/connectivity/index.scripted';
 import { calendarItem } from '@/testing/calendar';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
@@ -34,7 +34,7 @@ interface Options {
 function start({ hasTypes = true, isHeld = true, user }: Options = {}) {
   let id = 100;
   const service = {
-    addAppointment$: jest.fn((_added: object) => of({ id: id++ })),
+    addAppointment: jest.fn((_added: object) => Promise.resolve({ id: id++ })),
     updateAppointment$: jest.fn((_changed: object) => of({})),
     removeAppointment$: jest.fn(() => of({})),
     getAppointment$: jest.fn(() => of({ ...held, notes: 'New' })),
@@ -60,66 +60,64 @@ function start({ hasTypes = true, isHeld = true, user }: Options = {}) {
   });
   const settle = () => jest.advanceTimersByTimeAsync(0);
   const top = () => app.getState().nav.routes.at(-1);
-  const isLoading = () => app.getState().appointments.appointmentsReducer.isLoading;
-  return { ...app, service, settle, top, isLoading };
+  return { ...app, service, settle, top };
 }
 
 beforeEach(() => {
   jest.useFakeTimers();
   alerts.length = 0;
 });
-afterEach(() => setConnection({ type: 'wifi' }));
 
-test('two quick taps add one appointment, which closes the editor; also when it is refused', async () => {
-  const { dispatch, service, settle, top, isLoading } = start();
-  dispatch(actions.addAppointments(data, [at(2)], 'Training'));
-  dispatch(actions.addAppointments(data, [at(2)], 'Training'));
+test('an appointment is sent in UTC; one that overlaps is told in the words of the service', async () => {
+  const { dispatch, service, settle } = start();
+  dispatch(actions.addAppointments(data, at(2), 'Training'));
   await settle();
-  expect(service.addAppointment$.mock.calls).toEqual([
+  expect(service.addAppointment.mock.calls).toEqual([
     [{ ...data, startDate: convertToUtc(at(2).startDate), endDate: convertToUtc(at(2).endDate), userID: 1 }],
   ]);
-  expect([top()?.routeName, isLoading()]).toEqual(['TrainerMain', false]);
-
-  await jest.advanceTimersByTimeAsync(1200);
-  service.addAppointment$.mockReturnValue(throwError(() => refusal({ code: 2100, message: 'Busy' })));
-  dispatch(actions.addAppointments(data, [at(2)], 'Training'));
+  service.addAppointment.mockRejectedValue(refusal({ code: 2100, message: 'Busy' }));
+  dispatch(actions.addAppointments(data, at(2), 'Training'));
   await settle();
   expect(alerts).toMatchObject([{ title: 'Unable to save Appointment', message: 'Busy' }]);
-  expect(isLoading()).toBe(false);
 });
 
-test('a series goes on after a refusal, and tells of all of them at its end', async () => {
-  const { dispatch, service, settle, top } = start();
-  service.addAppointment$.mockReturnValueOnce(throwError(() => refusal({ code: 2103 })));
-  const dates = [2, 3, 4, 5].map(at);
-  dispatch(actions.addRepeatAppointment(data, dates, null, [], [], dates.length, 'Training'));
-  await settle();
-  const sent = service.addAppointment$.mock.calls.map(([body]) => body as { recurrenceRoot: number | null });
-  // The first that was added is the root.
-  expect(sent.map(({ recurrenceRoot }) => recurrenceRoot)).toEqual([null, null, 100, 100]);
-  expect(alerts).toMatchObject([
-    {
-      title: 'Unable to save Appointment',
-      message: expect.stringMatching(/^\s*1 appointment date overlaps with another appointment for the client\.$/),
-    },
-  ]);
-  expect(top()?.routeName).toBe('TrainerMain');
-});
+describe('a series', () => {
+  /** As its form sends it. */
+  const series = { ...actions.addRepeatAppointment(data, [2, 3, 4, 5].map(at), 'Training'), meta: { form: 'a' } };
+  const overlap = refusal({ code: 2103 });
 
-test('a series is not begun without a connection, and ends when its user leaves', async () => {
-  const { dispatch, service, settle, top, isLoading } = start();
-  const begin = () => dispatch(actions.addRepeatAppointment(data, [at(2), at(3)], null, [], [], 2, 'Training'));
-  setConnection({ type: 'none' });
-  begin();
-  await settle();
-  expect(alerts).toMatchObject([{ title: '', message: 'Unable to save. Please check your internet connection' }]);
-  expect([service.addAppointment$.mock.calls.length, top()?.routeName]).toEqual([0, 'Appointment']);
-  setConnection({ type: 'wifi' });
-  await jest.advanceTimersByTimeAsync(1200);
-  service.addAppointment$.mockReturnValue(EMPTY);
-  begin();
-  await settle();
-  expect([service.addAppointment$.mock.calls.length, isLoading()]).toEqual([1, false]);
+  test('goes on after a refusal, and tells of all of them at its end', async () => {
+    const { dispatch, service, settle, getState } = start();
+    service.addAppointment.mockRejectedValueOnce(overlap);
+    dispatch(series);
+    await settle();
+    const sent = service.addAppointment.mock.calls.map(([body]) => body as { recurrenceRoot: number | null });
+    // The first that was added is the root.
+    expect(sent.map(({ recurrenceRoot }) => recurrenceRoot)).toEqual([null, null, 100, 100]);
+    expect(alerts).toMatchObject([
+      {
+        title: 'Unable to save Appointment',
+        message: expect.stringMatching(/^\s*1 appointment date overlaps with another appointment for the client\.$/),
+      },
+    ]);
+    expect(getState().saving).toEqual({ a: 'saved' });
+  });
+
+  test('of which nothing could be added leaves its form open', async () => {
+    const { dispatch, service, settle, getState } = start();
+    service.addAppointment.mockRejectedValue(overlap);
+    dispatch(series);
+    await settle();
+    expect([alerts.length, getState().saving]).toEqual([1, {}]);
+  });
+
+  test('ends when its user leaves', async () => {
+    const { dispatch, service, settle } = start();
+    service.addAppointment.mockRejectedValue(new UserLeftError('The user has left', {} as never));
+    dispatch(series);
+    await settle();
+    expect([service.addAppointment.mock.calls.length, alerts]).toEqual([1, []]);
+  });
 });
 
 test('a move keeps the time of day and the length, and brings what the service has', async () => {
@@ -161,12 +159,17 @@ describe('opening', () => {
     expect(alerts.map(({ title }) => title)).toEqual(opens ? [] : ['Unable to view appointment']);
   });
 
-  test('one that is not held is loaded; none opens without a type', async () => {
+  test('one that is not held is loaded, one that is gone leaves the calendar; none opens without a type', async () => {
     const nav = { index: 0, routes: [] };
     const found = start({ isHeld: false, user: { nav } });
     found.dispatch(actions.openAppointment(5, DAY));
     await found.settle();
     expect(found.getState().appointments.appointmentsReducer.data[5]?.notes).toBe('New');
+    found.service.getAppointment$.mockReturnValue(throwError(() => refusal({ code: 999 })));
+    found.dispatch(actions.fetechAppointment(5));
+    await found.settle();
+    expect(found.getState().appointments.appointmentsReducer).toEqual({ data: { 5: null }, isLoading: false });
+    expect(found.types()).toContain(refreshCalendar.type);
     const none = start({ hasTypes: false, user: { nav } });
     none.dispatch(actions.openAppointment(null, DAY));
     await none.settle();

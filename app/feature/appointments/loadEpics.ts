@@ -1,9 +1,10 @@
-import { concat, exhaustMap, filter, forkJoin, map, merge, mergeMap, of } from 'rxjs';
+import { EMPTY, exhaustMap, filter, forkJoin, map, merge, mergeMap } from 'rxjs';
+import { RESPONSE_CODES } from '@/api/answers';
 import * as User from '@/base/account/selectors';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
+import { getErrorResponseData, startWithEndWith } from '@/base/effects/request';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { getDateRange } from '@/feature/calendar/window';
@@ -50,17 +51,19 @@ const loadTypes: AppEpic = (action$, store, { appointmentsService }) =>
     ),
   );
 
+/** For an appointment that it has no more the service only says that it refuses. */
+const GONE: readonly unknown[] = [RESPONSE_CODES.notFound, RESPONSE_CODES.refused];
+
 const loadOne: AppEpic = (action$, _store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.fetechAppointment),
     mergeMap(({ payload: { id } }) =>
-      concat(
-        of(actions.toggleIndicatorAction(true)),
-        appointmentsService.getAppointment$(id).pipe(
-          map((item) => actions.appt(toLocalTimes(item))),
-          orFail(),
+      appointmentsService.getAppointment$(id).pipe(
+        map((item): Action => actions.appt(toLocalTimes(item))),
+        orFail((error) =>
+          GONE.includes(getErrorResponseData(error)?.code) ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
         ),
-        of(actions.toggleIndicatorAction(false)),
+        startWithEndWith(actions.toggleIndicatorAction(true), actions.toggleIndicatorAction(false)),
       ),
     ),
   );

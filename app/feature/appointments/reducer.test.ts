@@ -1,4 +1,3 @@
-import { clearData } from '@/core/actions';
 import { appointmentsData, appt, toggleIndicatorAction } from './actions';
 import type { Appointment } from './model';
 import { appointments } from './reducer';
@@ -19,7 +18,6 @@ test('a record takes the place of the one with its id, and leaves the others', (
     toggleIndicatorAction(true),
     appointmentsData({ 3: appointment(3) }),
     appt(appointment(2)),
-    clearData(),
   );
   expect(appointmentsReducer).toEqual({
     data: { 1: appointment(1), 2: appointment(2), 3: appointment(3) },

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { combineReducers } from 'redux';
 import {
+  appointmentGone,
   appointmentsData,
   appointmentType,
   appt,
@@ -11,15 +12,21 @@ import type { Appointment, AppointmentType } from './model';
 import { videoCallReducer, type VideoCallState } from './videoCall/reducer';
 
 interface Appointments {
-  /** Those loaded so far, by id, in local time. What was deleted stays: the calendar says what there is. */
-  data: Record<number, Appointment>;
-  /** One is being loaded or saved. */
+  /**
+   * Those loaded so far, by id, in local time; null when the service had it no more. What the user deletes stays: the
+   * calendar says what there is.
+   */
+  data: Record<number, Appointment | null>;
+  /** One is being loaded or moved. */
   isLoading: boolean;
 }
 const appointmentsReducer = createReducer<Appointments>({ data: {}, isLoading: false }, (builder) =>
   builder
     .addCase(appt, (state, { payload: { item } }) => {
       state.data[item.id] = item;
+    })
+    .addCase(appointmentGone, (state, { payload: { id } }) => {
+      state.data[id] = null;
     })
     .addCase(appointmentsData, (state, { payload: { data } }) => {
       Object.assign(state.data, data);

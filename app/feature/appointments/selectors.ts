@@ -1,9 +1,10 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
 
+/** Null when it was deleted elsewhere, undefined while it is not loaded. */
 export const findAppointment = ({ appointments }: Pick<RootState, 'appointments'>, id?: number | null) =>
   id ? appointments.appointmentsReducer.data[id] : undefined;
-export const isSavingAppointment = ({ appointments }: Pick<RootState, 'appointments'>) =>
+export const isAppointmentBusy = ({ appointments }: Pick<RootState, 'appointments'>) =>
   appointments.appointmentsReducer.isLoading;
 export const appointmentTypes = ({ appointments }: Pick<RootState, 'appointments'>) =>
   appointments.appointmentTypeReducer.appointmentType;

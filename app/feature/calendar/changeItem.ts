@@ -13,7 +13,7 @@ import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } 
  */
 export const changeItem = <Answer>(
   send: () => ObservableInput<Answer>,
-  toActions: (answer: Answer) => Action[] = () => [],
+  toActions: (answer: Answer) => ObservableInput<Action> = () => [],
   onFailure: (refusal: Refusal) => Action[] = () => [],
 ): Observable<Action> =>
   concat(

@@ -28,7 +28,6 @@ export const updateNotificationList = createAction(
     payload: { notificationsList, total, append },
   }),
 );
-/** Its type text is shared with another list's flag, which follows it. */
 export const toggleLoading = createAction('TOGGLE_LOADING', (isLoading: boolean) => ({ payload: { isLoading } }));
 export const updateNotificationError = createAction('UPDATE_NOTIFICATION_ERROR');
 export const toggleExtend = createAction('TOGGLE_EXTEND', (enableExtend: boolean) => ({ payload: { enableExtend } }));

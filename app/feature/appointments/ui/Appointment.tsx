@@ -9,7 +9,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { fetechAppointment } from '../actions';
-import { findAppointment, isSavingAppointment } from '../selectors';
+import { findAppointment, isAppointmentBusy } from '../selectors';
 import { AppointmentReadOnlyView } from './AppointmentReadOnlyView';
 import { AppointmentScreen } from './AppointmentScreen';
 
@@ -18,20 +18,30 @@ export default function Appointment({ params }: ScreenProps<'Appointment'>) {
   const { id, date, edit, title } = params;
   const appointment = useAppSelector((state) => findAppointment(state, id));
   const isReadOnly = useAppSelector(User.isClientSession);
-  if (id && !appointment) return <MissingAppointment id={id} title={title} />;
+  if (id && !appointment) return <MissingAppointment id={id} title={title} isDeleted={appointment === null} />;
   if (isReadOnly) return appointment && <AppointmentReadOnlyView appointment={appointment} />;
-  return <AppointmentScreen appointment={appointment} date={date} startsWithEdit={edit} />;
+  return <AppointmentScreen appointment={appointment ?? undefined} date={date} startsWithEdit={edit} />;
 }
 
-/** In place of one that loads, or has not come. */
-function MissingAppointment({ id, title = '' }: { id: number; title?: string | undefined }) {
+interface MissingProps {
+  id: number;
+  title: string | undefined;
+  isDeleted: boolean;
+}
+
+/** In place of one that loads, has not come, or was deleted elsewhere. */
+function MissingAppointment({ id, title = '', isDeleted }: MissingProps) {
   const dispatch = useDispatch();
-  const isLoading = useAppSelector(isSavingAppointment);
+  const isLoading = useAppSelector(isAppointmentBusy);
   return (
     <View style={styles.page}>
       <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton /> })} />
       <View style={styles.page}>
-        {!isLoading && <NullScreen type="connection" onRetry={() => dispatch(fetechAppointment(id))} />}
+        {isDeleted ? (
+          <NullScreen type="deletedEntry" />
+        ) : (
+          !isLoading && <NullScreen onRetry={() => dispatch(fetechAppointment(id))} />
+        )}
         <LoadingOverlay inProgress={isLoading} overlayColor={colors.transparent} />
       </View>
     </View>

@@ -8,12 +8,12 @@ import { formatDate } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import type { Appointment } from '../model';
-import { isSavingAppointment } from '../selectors';
+import { isAppointmentBusy } from '../selectors';
 import { AppointmentDetails } from './AppointmentDetails';
 
 /** What the clients of an appointment see. */
 export function AppointmentReadOnlyView({ appointment }: { appointment: Appointment }) {
-  const isLoading = useAppSelector(isSavingAppointment);
+  const isLoading = useAppSelector(isAppointmentBusy);
   return (
     <View style={styles.page}>
       <HideTalkingHead />

@@ -21,7 +21,7 @@ import { removeAppointment, type DeleteAction } from '../actions';
 import { toClient, toTilePages } from '../form';
 import type { Appointment } from '../model';
 import { getTileSize } from '../options';
-import { isSavingAppointment } from '../selectors';
+import { isAppointmentBusy } from '../selectors';
 import { AppointmentDetails } from './AppointmentDetails';
 import { AppointmentClientList } from './editor/AppointmentClientList';
 import { AppointmentEditor } from './editor/AppointmentEditor';
@@ -60,7 +60,7 @@ interface ViewProps {
 
 /** The clients of a group have pages of their own beside it. */
 function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
-  const isLoading = useAppSelector(isSavingAppointment);
+  const isLoading = useAppSelector(isAppointmentBusy);
   const [isMoving, setMoving] = useState(false);
   const [index, setIndex] = useState(0);
   const showMenu = useMenu(appointment, () => setMoving(true));

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -32,7 +31,7 @@ import {
 import type { Appointment } from '../../model';
 import { getOptionRows, isRepeated, limitOf, prepareSavingData, repeatOnRow } from '../../options';
 import { weekdayOf } from '../../repeat';
-import { appointmentTypes, getIsVideoCallEnabled, isSavingAppointment } from '../../selectors';
+import { appointmentTypes, getIsVideoCallEnabled } from '../../selectors';
 import { AppointmentClientList } from './AppointmentClientList';
 import { AppointmentClientPicker } from './AppointmentClientPicker';
 import { AppointmentOptionPicker } from './AppointmentOptionPicker';
@@ -52,7 +51,6 @@ interface Props {
 
 /** Books an appointment, or changes one. */
 export function AppointmentEditor({ appointment, date, startsWithClients = false, onClose }: Props) {
-  const dispatch = useDispatch();
   const allTypes = useAppSelector(appointmentTypes);
   const isVideoCallEnabled = useAppSelector(getIsVideoCallEnabled);
   const types = getOfferedTypes(allTypes, isVideoCallEnabled, appointment);
@@ -62,7 +60,6 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
   const [picked, setPicked] = useState<readonly AppointmentClient[] | null>(startsWithClients ? form.clients : null);
   const [isChoosingDays, setChoosingDays] = useState(false);
   const { save, isSaving } = useSave(onClose);
-  const inProgress = useAppSelector(isSavingAppointment) || isSaving;
 
   const { options, clients, notes, isVideoCall } = form;
   const type = types.find(({ appointmentTypeID }) => appointmentTypeID === options.appointmentTypeID);
@@ -80,21 +77,18 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
       setPicked(null);
       return;
     }
-    if (tellClientProblem(clients)) {
-      setForm({ ...start, notes });
-      return;
-    }
+    if (tellClientProblem(clients)) return;
     const { data, dates } = prepareSavingData(options, clients, notes, { isVideoCall });
     const [times] = dates;
     const name = type?.name ?? '';
     if (!times) showAlert(texts.errorRepeatTitle, texts.errorRepeatMessage);
     else if (appointment && isSameForm(form, start)) onClose();
     else if (appointment) save(updateAppointment({ ...data, ...times, id: appointment.id }));
-    else if (isRepeated(options)) dispatch(addRepeatAppointment(data, dates, null, [], [], dates.length, name));
-    else dispatch(addAppointments(data, dates, name));
+    else if (isRepeated(options)) save(addRepeatAppointment(data, dates, name));
+    else save(addAppointments(data, times, name));
   };
   const cancel = () => {
-    if (inProgress) return;
+    if (isSaving) return;
     const isChanged = picked ? areThereChangesInClients(clients, picked) : !isSameForm(form, start);
     const leave = picked ? () => setPicked(null) : onClose;
     if (isChanged) commonAlerts.showDiscardAlert(leave);
@@ -113,7 +107,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          disabled: inProgress,
+          disabled: isSaving,
           headerTitle: formatDate(options.startTime, DisplayDateFormat),
           headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
           headerRight: <PrimaryText text={appointment ? navbar.save : navbar.add} onPress={submit} />,
@@ -156,7 +150,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
           onChange={setPicked}
           onFull={() => tellClientProblem([...(picked ?? []), {}])}
         />
-        <LoadingOverlay inProgress={inProgress} />
+        <LoadingOverlay inProgress={isSaving} />
       </View>
       <AppointmentOptionPicker
         visible={isChoosingDays}
