@@ -1,4 +1,5 @@
 import { of, throwError } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import type { Action } from '@/base/effects/epic';
 import { androidCustomURI, androidDownloadLink, customURI, iOSDownloadLink } from '@/core/config';
 import { packages } from '@/platform/launcher/index.scripted';
@@ -60,15 +61,14 @@ test.each([
 
 describe('the food diary', () => {
   const connected: StateParts = { mfp: { connected: true, lastSyncedAt: '2024-05-01 10:00:00' } };
-  const titles = (all: Action[]) =>
-    all.flatMap(({ type, payload }) => (type === 'SHOW_INFO' ? (payload as { title: string }).title : []));
+  const told = (all: Action[]) =>
+    all.flatMap((action) => (showInfo.match(action) ? action.payload.title || action.payload.message : []));
 
-  test.each<[string, () => unknown, boolean, string[]]>([
-    ['done', () => of({ code: 0 }), true, ['Diary sharing successful']],
-    ['refused in an answer', () => of({ code: 999 }), false, ['Diary sharing unsuccessful']],
-    ['refused', () => throwError(() => refusal({ code: 999 })), false, ['Diary sharing unsuccessful']],
-    ['offline', () => throwError(() => new Error('offline')), true, []],
-  ])('is opened: %s', (_, enableDiaryShare$, diaryShare, told) => {
+  test.each<[string, () => unknown, boolean, string]>([
+    ['done', () => of({ code: 0 }), true, 'Diary sharing successful'],
+    ['refused', () => throwError(() => refusal({ code: 999 })), false, 'Diary sharing unsuccessful'],
+    ['offline', () => throwError(() => new Error('offline')), false, 'Unable to save'],
+  ])('is opened: %s', (_, enableDiaryShare$, diaryShare, message) => {
     const {
       dispatch,
       getState,
@@ -83,7 +83,7 @@ describe('the food diary', () => {
       },
     });
     dispatch(actions.enableMfpDiaryShare(true));
-    expect(titles(all)).toEqual(told);
+    expect(told(all)).toEqual([message]);
     expect(getState().mfp).toMatchObject({ ...connected.mfp, diaryShare, isEnableInProgress: false });
   });
 });

@@ -1,45 +1,44 @@
 import { concat, mergeMap, of, takeUntil } from 'rxjs';
+import { RESPONSE_CODES } from '@/api/answers';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { sendChange } from '@/base/effects/change';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData } from '@/base/effects/request';
 import { storeMfpEnableInProgress, storeMfpStatus } from '@/feature/nutrition/actions';
 import type { AppEpic } from '@/root/types';
 import { connectApps as texts } from '@/ui/texts/connectedApps';
+import { dialogs } from '@/ui/texts/dialogs';
 import { enableMfpDiaryShare, mfpGetStatus, syncMfp } from '../actions';
 
-/** The diary is not public. */
-const REFUSED = 999;
-
-/** The switch shows at once what was chosen, and turns back when the diary refuses. */
-const mfpEnableShareEpic: AppEpic = (action$, _store, { MfpService }) =>
+/** The switch shows at once what was chosen, and turns back when that fails. */
+const share: AppEpic = (action$, _store, { MfpService }) =>
   action$.pipe(
     ofAction(enableMfpDiaryShare),
-    mergeMap(({ payload: { diaryShare } }) => {
-      const tell = (code: unknown): Action[] => {
-        if (code === 0)
-          return [
-            mfpGetStatus(),
-            diaryShare
-              ? showInfo(texts.mfpShareSuccessTitle, texts.mfpShareSuccessText)
-              : showInfo(texts.mfpShareDisableTitle, texts.mfpShareDisableText),
-          ];
-        if (code === REFUSED)
-          return [
-            storeMfpStatus({ diaryShare: !diaryShare }),
-            showInfo(texts.mfpShareFailedTitle, texts.mfpShareFailedTxt),
-          ];
-        return [];
-      };
-      return concat(
+    mergeMap(({ payload: { diaryShare } }) =>
+      concat(
         of(storeMfpEnableInProgress(true), storeMfpStatus({ diaryShare })),
-        MfpService.enableDiaryShare$({ diaryShare }).pipe(
-          mergeMap(({ code }) => tell(code)),
-          orFail((error) => tell(getErrorResponseData(error)?.code)),
+        sendChange(
+          () => MfpService.enableDiaryShare$({ diaryShare }),
+          ({ code }) =>
+            code === 0
+              ? [
+                  mfpGetStatus(),
+                  diaryShare
+                    ? showInfo(texts.mfpShareSuccessTitle, texts.mfpShareSuccessText)
+                    : showInfo(texts.mfpShareDisableTitle, texts.mfpShareDisableText),
+                ]
+              : [],
+          (refusal) => [
+            storeMfpStatus({ diaryShare: !diaryShare }),
+            // The diary is not public.
+            refusal?.code === RESPONSE_CODES.refused
+              ? showInfo(texts.mfpShareFailedTitle, texts.mfpShareFailedTxt)
+              : showInfo('', dialogs.errorSave),
+          ],
         ),
         of(storeMfpEnableInProgress(false)),
-      );
-    }),
+      ),
+    ),
   );
 
 const sync: AppEpic = (action$, store, { MfpService }) =>
@@ -71,4 +70,4 @@ const status: AppEpic = (action$, _store, { MfpService }) =>
     ),
   );
 
-export const mfpEpic = combineEpics(mfpEnableShareEpic, sync, status);
+export const mfpEpic = combineEpics(share, sync, status);

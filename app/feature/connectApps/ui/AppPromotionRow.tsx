@@ -6,14 +6,14 @@ import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   image: ImageSourcePropType;
-  title?: string;
-  description?: string;
-  rightButtonText?: string;
+  title: string;
+  description: string;
+  rightButtonText: string;
   onPress: () => void;
 }
 
 /** Another app, and where it can be had. */
-export function AppPromotionRow({ image, title = '', description = '', rightButtonText = '', onPress }: Props) {
+export function AppPromotionRow({ image, title, description, rightButtonText, onPress }: Props) {
   const { color } = useTheme().buttons.link.text;
   return (
     <Touchable onPress={onPress} style={styles.row}>

@@ -11,14 +11,14 @@ import { connectAppsImages } from './images';
 
 interface Props {
   image: ImageSourcePropType;
-  title?: string;
+  title: string;
   description?: string;
   /** Offers the app that tells of the user's sleep, in place of a description. */
   sleepWatchApp?: boolean;
 }
 
 /** A piece of advice about wearing a watch. */
-export function AppleWatchInfoPage({ image, title = '', description = '', sleepWatchApp = false }: Props) {
+export function AppleWatchInfoPage({ image, title, description = '', sleepWatchApp = false }: Props) {
   const dispatch = useDispatch();
   const getApp = () => {
     void openSleepWatchApp();

@@ -15,11 +15,11 @@ interface Props {
   icon: ImageSourcePropType;
   /** What the service's maker sells. */
   banner: ImageSourcePropType;
-  name?: string;
-  text?: string;
+  name: string;
+  text: string;
   /** Connects, or ends the connection. */
   onPress: () => void;
-  isBuyButton?: boolean;
+  /** Where it is sold. */
   buyUrl?: string;
   onBuyPress?: () => void;
   isConnected?: boolean;
@@ -39,10 +39,9 @@ async function openShop(url: string): Promise<void> {
 export function ConnectedApp({
   icon,
   banner,
-  name = '',
-  text = '',
+  name,
+  text,
   onPress,
-  isBuyButton = false,
   buyUrl = '',
   onBuyPress = nothing,
   isConnected = false,
@@ -66,7 +65,7 @@ export function ConnectedApp({
         </Label>
         <Label style={styles.text}>
           {text}
-          {!isConnected && isBuyButton && (
+          {!isConnected && buyUrl !== '' && (
             <Label
               role="link"
               aria-disabled={!connectivityInfo}

@@ -12,12 +12,14 @@ import { connectAppsImages } from './images';
 
 /** Milliseconds between two looks at the clock. */
 const TICK = 1000;
+/** Milliseconds that a sync takes. */
+const SYNC_TIME = 60_000;
 
 /**
- * Whether a sync may be started. It rests for so many milliseconds after each, also after one that this screen has not
- * seen. What was told last counts: a press, or the service.
+ * Whether a sync may be started. It rests while the last one runs, also one that this screen has not seen. What was told
+ * last counts: a press, or the service.
  */
-function useRest(lastSyncedAt: string, length: number) {
+function useRest(lastSyncedAt: string) {
   const [now, setNow] = useState(Date.now);
   const [told, setTold] = useState('');
   const [start, setStart] = useState(-Infinity);
@@ -29,13 +31,13 @@ function useRest(lastSyncedAt: string, length: number) {
     setTold(lastSyncedAt);
     const time = dayjs.utc(lastSyncedAt).valueOf();
     // The service's time may be another one than the phone's.
-    if (time <= now + TICK && now - time <= length) setStart(time);
+    if (time <= now + TICK && now - time <= SYNC_TIME) setStart(time);
   }
   const rest = () => {
     setNow(Date.now());
     setStart(Date.now());
   };
-  return { isResting: now + TICK >= start && now - start < length, rest };
+  return { isResting: now + TICK >= start && now - start < SYNC_TIME, rest };
 }
 
 /** Takes the taps of a row that is off. */
@@ -47,8 +49,6 @@ interface Props {
   sync: () => void;
   getLastSyncedDate: () => void;
   onDisconnect: () => void;
-  /** How long a sync runs. */
-  timeoutMins?: number;
   disabled?: boolean;
 }
 
@@ -58,11 +58,10 @@ export function ConnectedDeviceSync({
   sync,
   getLastSyncedDate,
   onDisconnect,
-  timeoutMins = 1,
   disabled = false,
 }: Props) {
   const { color } = useTheme().icons.general;
-  const { isResting, rest } = useRest(lastSyncedAt, timeoutMins * 60_000);
+  const { isResting, rest } = useRest(lastSyncedAt);
   const ask = useEffectEvent(getLastSyncedDate);
   useEffect(() => {
     ask();

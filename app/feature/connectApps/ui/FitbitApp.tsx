@@ -32,7 +32,6 @@ export default function FitbitApp() {
             ? () => dispatch(askToDisconnect(dispatch, texts.name, 'fitbit', actions.dismissFitbitBanner()))
             : connect
         }
-        isBuyButton
         buyUrl={fitbitBuyLink}
         onBuyPress={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.FITBIT_BUY))}
         sync={() => dispatch(actions.syncFitbit())}

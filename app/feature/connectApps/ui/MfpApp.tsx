@@ -18,7 +18,6 @@ import { askToDisconnect } from '../askToDisconnect';
 import { ConnectButton } from './ConnectButton';
 import { ConnectedDeviceSync } from './ConnectedDeviceSync';
 import { connectAppsImages } from './images';
-import { MfpSyncErrorLine } from './MfpSyncErrorLine';
 import { ServiceIcon } from './ServiceIcon';
 import { ServicePage } from './ServicePage';
 import { useServices } from './useServices';
@@ -67,7 +66,11 @@ export default function MfpApp() {
     <ServicePage>
       <HideTalkingHead />
       <ScrollView contentContainerStyle={styles.page}>
-        <MfpSyncErrorLine text={texts.mfpSyncErrorTxt} visible={mfpSyncErrorFlag} />
+        {mfpSyncErrorFlag && (
+          <Label role="alert" style={styles.error}>
+            {texts.mfpSyncErrorTxt}
+          </Label>
+        )}
         <ServiceIcon icon={connectAppsImages.mfp} isConnected={isConnected} />
         <Label role="heading" fontWeight="bold" style={styles.title}>
           {texts.mfp}
@@ -114,6 +117,7 @@ export default function MfpApp() {
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingHorizontal: 24, paddingVertical: 32 },
+  error: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: colors.inputError },
   title: { fontSize: 20, lineHeight: 26, textAlign: 'center', color: colors.dark },
   step: { alignItems: 'flex-start', gap: 12, paddingTop: 8 },
   heading: { fontSize: 17, lineHeight: 22, color: colors.dark },

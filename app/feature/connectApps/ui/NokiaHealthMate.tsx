@@ -52,7 +52,6 @@ export default function NokiaHealthMate() {
         text={isConnected ? texts.connectedDescription : texts.description}
         isConnected={isConnected}
         onPress={press}
-        isBuyButton
         buyUrl={withingsBuyLink}
         onBuyPress={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.WITHINGS_BUY))}
         sync={() => dispatch(actions.syncWithings())}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { units as unitsOf } from '@/base/settings/units';
 import { Label } from '@/ui/components/Label';
 import { Touchable } from '@/ui/components/Touchable';
 import { colors } from '@/ui/theme/colors';
@@ -8,22 +7,22 @@ import { femaleBodystatsData, LABEL_WIDTH, maleBodystatsData } from './labels';
 
 interface Props {
   /** As they are shown, by site. */
-  bodyMeasures?: Partial<Record<string, string>>;
-  sex?: string | null;
-  units?: { unitBodystats: string };
+  bodyMeasures: Partial<Record<string, string>>;
+  sex: string | null;
+  unit: string;
   /** Gets the site's name in small letters. */
   handlePress?: (site: string) => void;
 }
 
 /** A body with its girths around it, each where it was measured. */
-export function BodyContourView({ bodyMeasures = {}, sex = 'female', units = unitsOf(), handlePress }: Props) {
+export function BodyContourView({ bodyMeasures, sex, unit, handlePress }: Props) {
   const isFemale = sex === 'female';
   return (
     <View>
       {isFemale ? <FemaleBodyOutline /> : <MaleBodyOutline />}
       {(isFemale ? femaleBodystatsData : maleBodystatsData).map(({ title, key, edge, top }) => {
         const measure = bodyMeasures[key];
-        const value = typeof measure === 'string' && measure !== '' ? `${measure} ${units.unitBodystats}` : '';
+        const value = measure ? `${measure} ${unit}` : '';
         return (
           <Touchable
             key={key}

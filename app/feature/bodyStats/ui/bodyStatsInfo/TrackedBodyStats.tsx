@@ -70,7 +70,7 @@ export function TrackedBodyStats({ entry: { bodyMeasures, from }, disableGraphs 
         <BodyContourView
           sex={sex}
           bodyMeasures={measures}
-          units={units}
+          unit={units.unitBodystats}
           {...(!disableGraphs && { handlePress: openGraph })}
         />
       </View>
