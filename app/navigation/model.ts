@@ -223,7 +223,6 @@ export interface RouteParams {
     /** Which thread was asked for, or with whom: another one in its place starts with an empty composer. */
     threadID?: number | undefined;
     personID?: number | undefined;
-    isTrainer?: boolean;
   };
   CommentDialog: { props: Post };
   MessengerPrivateThreads: {

@@ -18,9 +18,16 @@ function findThread({ data, user }: Call, threadID: number): Thread {
   return thread;
 }
 
-function findMessage({ data }: Call, messageID: number): Message {
-  const message = data.messages.messages.find((candidate) => candidate.messageID === messageID);
+function findMessage(call: Call, messageID: number): Message {
+  const message = call.data.messages.messages.find((candidate) => candidate.messageID === messageID);
   if (!message) throw new Refusal(404, `There is no message ${messageID}`);
+  findThread(call, message.threadID);
+  return message;
+}
+
+function findOwnMessage(call: Call): Message {
+  const message = findMessage(call, number(call.body, 'messageID'));
+  if (message.senderID !== call.user.id) throw new Refusal(403, 'Only who wrote a message can change it');
   return message;
 }
 
@@ -175,12 +182,12 @@ export const messageOperations: Operations = {
   'message/sendMass': sendToEach,
 
   'message/set': (call) => {
-    const message = findMessage(call, number(call.body, 'messageID'));
+    const message = findOwnMessage(call);
     message.body = text(call.body, 'body');
     tellThread(call, message, { type: 'msg.update', body: message.body });
   },
   'message/delete': (call) => {
-    const message = findMessage(call, number(call.body, 'messageID'));
+    const message = findOwnMessage(call);
     const { messages } = call.data.messages;
     messages.splice(messages.indexOf(message), 1);
     tellThread(call, message, { type: 'msg.delete' });
@@ -202,7 +209,7 @@ export const messageOperations: Operations = {
   'message/deleteReaction': (call) => {
     const reactionID = number(call.body, 'reactionID');
     for (const message of call.data.messages.messages) {
-      const place = message.reactions.findIndex(({ id }) => id === reactionID);
+      const place = message.reactions.findIndex(({ id, userID }) => id === reactionID && userID === call.user.id);
       if (place < 0) continue;
       message.reactions.splice(place, 1);
       tellThread(call, message, { type: 'msg.deleteReaction', messageReactionID: reactionID });

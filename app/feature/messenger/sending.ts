@@ -31,13 +31,12 @@ export function planSending(situation: Situation): Sending | null {
   const isNew = type === ThreadType.newMessageCompose;
   const recipients = chosen.map(({ id }) => id);
   if (isNew && mode === 'single' && isGroupPmThread(threadInfo)) {
-    return { action: sendMessageSeparately(self, recipients, '', text, 'mainThread', 'single'), ending: 'leave' };
+    return { action: sendMessageSeparately(self, recipients, text, 'single'), ending: 'leave' };
   }
   if (threadID && threadID > 0) {
     return { action: replyToMessage(threadID, text, 'text'), ...(isNew && { ending: 'close' }) };
   }
-  const first = (people: number[], conversation: SendMode) =>
-    sendMassMessage(self, people, '', text, 'mainThread', conversation);
+  const first = (people: number[], conversation: SendMode) => sendMassMessage(self, people, text, conversation);
   if (isNew) {
     if (recipients.length === 0) return null;
     const isToEach = mode === 'single' && recipients.length > 1;

@@ -23,8 +23,7 @@ const settle = () => new Promise(setImmediate);
 describe('a product goes to', () => {
   const productInfo = toProductInfo([7, gold], [null]);
   const compose: ThreadInfo = { type: 'newMessageCompose' };
-  const first = [1, [21, 22] as number[], '', 'Hi', 'mainThread'] as const;
-  const rest = [undefined, undefined, productInfo] as const;
+  const first = [1, [21, 22] as number[], 'Hi'] as const;
 
   test.each<[string, ThreadInfo, SendMode, number[], unknown[]]>([
     [
@@ -39,15 +38,15 @@ describe('a product goes to', () => {
       compose,
       'single',
       [21, 22],
-      [sendMessageSeparately(...first, 'single', ...rest), backTo('TrainerMain')],
+      [sendMessageSeparately(...first, 'single', productInfo), backTo('TrainerMain')],
     ],
-    ['all together', compose, 'group', [21, 22], [sendMassMessage(...first, 'group', ...rest), navigateBack()]],
+    ['all together', compose, 'group', [21, 22], [sendMassMessage(...first, 'group', productInfo), navigateBack()]],
     [
       'the person of a thread to come',
       { ccUsers: [{ id: 21 }] } as ThreadInfo,
       'single',
       [],
-      [sendMassMessage(1, [21], '', 'Hi', 'mainThread', 'single', ...rest), navigateBack()],
+      [sendMassMessage(1, [21], 'Hi', 'single', productInfo), navigateBack()],
     ],
     ['nobody', compose, 'single', [], [navigateBack()]],
   ])('%s', (_name, threadInfo, messageSendType, chosen, expected) => {

@@ -60,7 +60,7 @@ function send({ message, productInfo, ...target }: actions.ProductMessage): Acti
   const isToEach = messageSendType === 'single' && recipients.length > 1;
   const toMessage = isToEach ? sendMessageSeparately : sendMassMessage;
   return [
-    toMessage(senderID, recipients, '', message, 'mainThread', messageSendType, undefined, undefined, productInfo),
+    toMessage(senderID, recipients, message, messageSendType, productInfo),
     isToEach ? backTo('TrainerMain') : navigateBack(),
   ];
 }

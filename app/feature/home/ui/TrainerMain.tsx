@@ -34,7 +34,7 @@ export default function TrainerMain(props: ScreenProps<'TrainerMain'>) {
   useEffect(
     () =>
       navbarEvents.on(NEW_MESSAGE_COMPOSE, () => {
-        dispatch(composeNewMessage({ type: 'newMessageCompose' }, true));
+        dispatch(composeNewMessage({ type: 'newMessageCompose' }));
       }),
     [dispatch],
   );

@@ -22,19 +22,10 @@ export const getMessengerThreads = createAction('GET_MESSENGER_THREADS', (params
 }));
 /** Loads the thread list anew from its start. */
 export const refreshMessengerThreads = createAction('REFRESH_MESSENGER_THREADS');
-/** Loads a page of messages into the open thread. */
+/** Loads the newest messages into the open thread, or those that are older than a time. */
 export const getMessengerMessages = createAction(
   'GET_MESSENGER_MESSAGES',
-  (
-    threadId: number,
-    count: number,
-    start: number,
-    searchTerm: string,
-    /** Older than this. */
-    startDate: string,
-    append: boolean,
-    threadInfo: ThreadInfo,
-  ) => ({ payload: { threadId, count, start, searchTerm, startDate, append, threadInfo } }),
+  (threadID: number, threadInfo: ThreadInfo, startDate = '') => ({ payload: { threadID, threadInfo, startDate } }),
 );
 /** Loads the newest messages of the open thread, if there is one. */
 export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_THREAD');
@@ -77,28 +68,18 @@ export const openMessengerPrivateThreads = createAction('MESSENGER_OPEN_PRIVATE_
 export const sendAutoMessage = createAction('SEND_AUTOMESSAGE', (userID: number, type: AutoMessage) => ({
   payload: { userID, type },
 }));
-/** Opens a thread with its first page of messages. */
-export const openMessengerThread = createAction(
-  'OPEN_MESSAGE_THREAD',
-  (
-    threadId: number,
-    count: number,
-    start: number,
-    searchTerm: string,
-    startDate: string | null,
-    threadInfo: ThreadInfo,
-    isTrainer: boolean,
-  ) => ({ payload: { threadId, count, start, searchTerm, startDate, threadInfo, isTrainer } }),
-);
+/** Opens a thread with its newest messages. */
+export const openMessengerThread = createAction('OPEN_MESSAGE_THREAD', (threadID: number, threadInfo: ThreadInfo) => ({
+  payload: { threadID, threadInfo },
+}));
 /** From a notification or a link: opens the thread, unless it is open. */
 export const openThreadByAction = createAction('OPEN_THREAD_BY_ACTION', (threadID: number) => ({
   payload: { threadID },
 }));
 /** Begins a message whose receivers are still to be chosen. */
-export const composeNewMessage = createAction(
-  'MESSENGER_COMPOSE_NEW_MESSAGE',
-  (threadInfo: ThreadInfo, isTrainer: boolean) => ({ payload: { threadInfo, isTrainer } }),
-);
+export const composeNewMessage = createAction('MESSENGER_COMPOSE_NEW_MESSAGE', (threadInfo: ThreadInfo) => ({
+  payload: { threadInfo },
+}));
 /** The thread stands on screen with its messages: they count as read. */
 export const threadIsOpened = createAction('MESSENGER_THREAD_IS_OPENED', (threadID: number) => ({
   payload: { threadID },
@@ -115,11 +96,9 @@ export const getThread = createAction(
   'GET_THREAD',
   (
     recipients: number[],
-    userid: number,
-    view: 'userList' = 'userList',
     /** The message has been sent: its thread is no longer one that is being composed. */
     resetComposerView = false,
-  ) => ({ payload: { recipients, userid, view, resetComposerView } }),
+  ) => ({ payload: { recipients, resetComposerView } }),
 );
 export const messengerMessagesFilterTypeChanged = createAction(
   'MESSENGER_MESSAGES_FILTER_TYPE_CHANGED',
@@ -136,17 +115,11 @@ export const retryMessage = createAction(
 const toRecipients = (
   userID: number,
   recipients: number[],
-  subject: string,
   body: string,
-  threadType: 'mainThread' | 'otherThread',
   /** "single": a thread with each. "group": one with all. */
   conversationType: SendMode,
-  type?: string,
-  appearRoom?: string | null,
-  productInfo?: ProductInfo | null,
-) => ({
-  payload: { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo },
-});
+  productInfo?: ProductInfo,
+) => ({ payload: { userID, recipients, body, conversationType, productInfo } });
 /** The first message to these people. */
 export const sendMassMessage = createAction('SEND_MASS_MESSAGE', toRecipients);
 /** A message of their own to each of these people, who also have a thread together. */

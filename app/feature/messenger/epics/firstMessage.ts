@@ -18,25 +18,24 @@ const sending =
     action$.pipe(
       ofAction(creator),
       mergeMap(({ payload }) => {
-        const { userID, recipients, subject, body, threadType, conversationType, type, appearRoom, productInfo } =
-          payload;
+        const { userID, recipients, body, conversationType, productInfo } = payload;
         const isShown = watchThread(store);
         const hasThread = recipients.length === 1 || conversationType === 'group';
         return defer(() =>
           messengerService[operation](
             userID,
             recipients,
-            subject,
+            '',
             body,
-            threadType,
+            'mainThread',
             conversationType,
-            type,
-            appearRoom,
+            undefined,
+            undefined,
             productInfo,
           ),
         ).pipe(
           mergeMap((): Action[] => [
-            ...(hasThread && isShown() ? [actions.getThread(recipients, userID, 'userList', true)] : []),
+            ...(hasThread && isShown() ? [actions.getThread(recipients, true)] : []),
             actions.refreshMessengerThreads(),
           ]),
           orTell,

@@ -23,7 +23,7 @@ import { THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model
 import { currThread, shouldStashMsg } from '../selectors';
 import { watchThread } from './shownThread';
 
-export const PAGE = 20;
+const PAGE = 20;
 const OWN_BETWEEN = 20;
 
 /** What is on screen stays; the next load may succeed. */
@@ -55,11 +55,11 @@ export const withMissed =
 const loadNewest: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getMessengerMessages),
-    filter(({ payload }) => !payload.append),
-    mergeMap(({ payload: { threadId, count, start, searchTerm, startDate, threadInfo } }) => {
+    filter(({ payload }) => payload.startDate === ''),
+    mergeMap(({ payload: { threadID, threadInfo } }) => {
       const isShown = watchThread(store);
-      return messengerService.getMessages(threadId, count, start, searchTerm, startDate).pipe(
-        withMissed(action$, threadId),
+      return messengerService.getMessages(threadID).pipe(
+        withMissed(action$, threadID),
         filter(isShown),
         mergeMap(([page, missed]) => [
           removeAllDone(),
@@ -76,13 +76,13 @@ const loadOlder: AppEpic = (action$, store, { messengerService }) => {
   const oldest = () => store.getState().messenger.messengerMessages.messages.at(-1)?.messageID;
   return action$.pipe(
     ofAction(actions.getMessengerMessages),
-    filter(({ payload }) => payload.append && !store.getState().messenger.isAppendingMessages),
-    mergeMap(({ payload: { threadId, count, start, searchTerm, startDate, threadInfo } }) => {
+    filter(({ payload }) => payload.startDate !== '' && !store.getState().messenger.isAppendingMessages),
+    mergeMap(({ payload: { threadID, threadInfo, startDate } }) => {
       const isShown = watchThread(store);
       const from = oldest();
       return concat(
         of(actions.messengerMessagesIsAppending(true)),
-        messengerService.getMessages(threadId, count, start, searchTerm, startDate).pipe(
+        messengerService.getMessages(threadID, PAGE, 0, '', startDate).pipe(
           filter(() => isShown() && oldest() === from),
           mergeMap((page) => [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, true)]),
           orNothing,
@@ -98,9 +98,7 @@ const updateOpened: AppEpic = (action$, store) =>
     ofAction(actions.updateOpenedMessageThread),
     map(() => {
       const { currThread: open, threadInfo } = store.getState().messenger;
-      return open && open === threadInfo.threadID
-        ? actions.getMessengerMessages(open, PAGE, 0, '', '', false, threadInfo)
-        : noOp();
+      return open && open === threadInfo.threadID ? actions.getMessengerMessages(open, threadInfo) : noOp();
     }),
   );
 

@@ -54,8 +54,7 @@ function start({ user = trainerAccount, messenger = {} as Partial<MessengerState
     const ids = messengerMessages.messages.map(({ messageID }) => messageID);
     return { header: threadInfo.threadID, ids, currThread, isLoadingMessages };
   };
-  const openRow = (row: MessageThread) =>
-    app.dispatch(actions.openMessengerThread(row.threadID, 20, 0, '', null, row, true));
+  const openRow = (row: MessageThread) => app.dispatch(actions.openMessengerThread(row.threadID, row));
   return { ...app, messengerService, shown, openRow };
 }
 
@@ -91,7 +90,7 @@ test('a group that is gone leaves the list of groups', () => {
   const { dispatch, messengerService, types } = start();
   const refused = new RequestError('', {} as never, { data: { code: 403 } } as never);
   messengerService.getMessages.mockReturnValue(throwError(() => refused));
-  dispatch(actions.openMessengerThread(3, 20, 0, '', null, { id: 7, numberOfUsers: 3 }, true));
+  dispatch(actions.openMessengerThread(3, { id: 7, numberOfUsers: 3 }));
   expect(types()).toContain(userGroupGetList.type);
 });
 
@@ -146,11 +145,11 @@ test('while the thread of newly chosen people is looked up, nothing stands there
   const late$ = new Subject<{ thread: MessageThread }>();
   const answers = [of({ thread: thread(121) }), late$, throwError(() => new Error('offline'))];
   messengerService.getThread.mockImplementation((people) => (people && answers.shift()) || of({}));
-  dispatch(actions.getThread([21], 1));
+  dispatch(actions.getThread([21]));
   expect(shown()).toMatchObject({ header: 121, ids: [1210] });
-  dispatch(actions.getThread([21, 22], 1));
+  dispatch(actions.getThread([21, 22]));
   expect(shown()).toMatchObject({ header: undefined, ids: [] });
-  dispatch(actions.getThread([22], 1));
+  dispatch(actions.getThread([22]));
   late$.next({ thread: thread(7) });
   expect(shown()).toMatchObject({ header: undefined, ids: [] });
 });
@@ -173,8 +172,8 @@ test('a thread that opens in place of another is a new screen, so that nothing w
 
 test('the thread of a first message comes on screen, unless the user has left', () => {
   const { dispatch, messengerService, getState, shown } = start();
-  const send = () => dispatch(actions.sendMassMessage(1, [22], '', 'Hello', 'mainThread', 'single'));
-  dispatch(actions.composeNewMessage({ type: 'newMessageCompose' }, true));
+  const send = () => dispatch(actions.sendMassMessage(1, [22], 'Hello', 'single'));
+  dispatch(actions.composeNewMessage({ type: 'newMessageCompose' }));
   send();
   expect(shown()).toMatchObject({ header: 122, currThread: 122 });
   expect(getState().messenger.threadInfo.resetComposerView).toBe(true);

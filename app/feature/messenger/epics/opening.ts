@@ -15,7 +15,7 @@ import * as actions from '../actions';
 import { THREAD_STATUS, threadExist, ThreadType, type ThreadInfo } from '../model';
 import { currThread, unsentMessages } from '../selectors';
 import { buildThreadInfo, getMainPMClientID, isGroupThread } from '../threadKinds';
-import { PAGE, withMissed } from './messages';
+import { withMissed } from './messages';
 import { watchThread } from './shownThread';
 
 /** The code of a thread that is gone, or is not the user's. */
@@ -53,15 +53,14 @@ const fill = ([, store]: Access, load: () => Observable<Action>): Observable<Act
     );
   });
 
-/** With its messages, by default the newest, it counts as open. What the user has not yet sent into it follows them. */
+/** With its newest messages it counts as open. What the user has not yet sent into it follows them. */
 function loadThread(
   [action$, store, { messengerService }]: Access,
   threadInfo: ThreadInfo,
   threadID: number,
-  { count = PAGE, start = 0, searchTerm = '', startDate = '' as string | null } = {},
 ): Observable<Action> {
   const isShown = watchThread(store);
-  return messengerService.getMessages(threadID, count, start, searchTerm, startDate).pipe(
+  return messengerService.getMessages(threadID).pipe(
     withMissed(action$, threadID),
     mergeMap(([page, missed]): Action[] => {
       if (!isShown()) return [];
@@ -88,21 +87,21 @@ const openRow: AppEpic = (...access) => {
   const [action$, store] = access;
   return action$.pipe(
     ofAction(actions.openMessengerThread),
-    mergeMap(({ payload: { threadId, threadInfo: row, isTrainer, ...page } }) => {
+    mergeMap(({ payload: { threadID, threadInfo: row } }) => {
       const state = store.getState();
-      const threadInfo = { ...row, threadID: threadId };
+      const threadInfo = { ...row, threadID };
       const groupID = isGroupThread(row) ? row.id : undefined;
       return concat(
         of<Action[]>(
-          ...leaveThread(state, threadId),
+          ...leaveThread(state, threadID),
           // The header is there at once, and what is written goes to no other thread.
           actions.updateThreadInfo(threadInfo),
           actions.messengerMessagesIsLoading(true),
-          navigateTo('MessengerThread', { threadInfo, isTrainer, transition: transition(state) }),
-          ...askAbout(state, threadInfo, threadId),
+          navigateTo('MessengerThread', { threadInfo, transition: transition(state) }),
+          ...askAbout(state, threadInfo, threadID),
         ),
         fill(access, () =>
-          concat(loadThread(access, threadInfo, threadId, page), groupID ? of(getUserGroup(groupID)) : EMPTY),
+          concat(loadThread(access, threadInfo, threadID), groupID ? of(getUserGroup(groupID)) : EMPTY),
         ),
       );
     }),
@@ -136,20 +135,13 @@ const headNewThread = ([, store, { userService }]: Access, personID: number): Ob
 function openThread(access: Access, { threadID, personID, passed }: Wanted): Observable<Action> {
   const [, store, { messengerService }] = access;
   const state = store.getState();
-  const isTrainer = User.isTrainer(state);
   const asked = personID ? [personID] : null;
   return concat(
     of<Action[]>(
       ...leaveThread(state, threadID),
       actions.messengerMessagesIsLoading(true),
       // What the screen was told of another thread must not stay.
-      navigateTo('MessengerThread', {
-        threadInfo: passed,
-        threadID,
-        personID,
-        isTrainer,
-        transition: transition(state),
-      }),
+      navigateTo('MessengerThread', { threadInfo: passed, threadID, personID, transition: transition(state) }),
       ...(state.messenger.messengerThreadsTotal === null ? [actions.refreshMessengerThreads()] : []),
     ),
     fill(access, () => {
@@ -202,7 +194,7 @@ const compose: AppEpic = (...access) =>
       const state = access[1].getState();
       const { trainerID } = User.profile(state);
       if (!User.isTrainer(state) && trainerID) return openThread(access, { personID: trainerID, passed: threadInfo });
-      const params = { threadInfo, isTrainer: User.isTrainer(state), transition: { type: 'slideVertical' } } as const;
+      const params = { threadInfo, transition: { type: 'slideVertical' } } as const;
       return of<Action[]>(...leaveThread(state), navigateTo('MessengerThread', params));
     }),
   );
@@ -215,14 +207,14 @@ const loadChosen: AppEpic = (...access) => {
   const [action$, store, { messengerService }] = access;
   return action$.pipe(
     ofAction(actions.getThread),
-    mergeMap(({ payload: { recipients, userid, view, resetComposerView } }) =>
+    mergeMap(({ payload: { recipients, resetComposerView } }) =>
       concat(
         // After a first message nothing else was chosen: its people stay in the header until their thread has come.
         of<Action[]>(...(resetComposerView ? [] : leaveThread(store.getState()))),
         defer(() => {
           const isShown = watchThread(store);
           if (recipients.length === 0) return EMPTY;
-          return messengerService.getThread(recipients, userid, null, view).pipe(
+          return messengerService.getThread(recipients, User.signedInId(store.getState()), null, 'userList').pipe(
             mergeMap(({ thread }) => {
               if (!thread || !isShown()) return EMPTY;
               const made = resetComposerView ? { resetComposerView, type: ThreadType.simpleMessage } : {};

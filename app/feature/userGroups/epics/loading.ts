@@ -86,19 +86,18 @@ const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
     ),
   );
 
-const openThread: AppEpic = (action$, store, { userGroupService }) =>
+const openThread: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(openNewGroupById),
-    switchMap(({ payload: { id } }) => {
-      const isTrainer = User.isTrainer(store.getState());
-      return concat(
+    switchMap(({ payload: { id } }) =>
+      concat(
         of(userGroupGetList()),
         userGroupService.get$(id).pipe(
-          map(({ data: group }) => openGroup(group, isTrainer)),
+          map(({ data: group }) => openGroup(group)),
           orFail(),
         ),
-      );
-    }),
+      ),
+    ),
   );
 
 export const loadingEpic = combineEpics(loadGroups, loadMembers, loadGroup, loadAddons, openThread);

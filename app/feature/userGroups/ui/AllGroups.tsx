@@ -51,7 +51,7 @@ export default function AllGroups() {
     ]);
   };
   const open = (group: UserGroupRecord) => {
-    if (group.isCurrentUserInGroup) return void dispatch(openGroup(group, true));
+    if (group.isCurrentUserInGroup) return void dispatch(openGroup(group));
     showAlert(texts.notGroupMemberTitle, texts.notGroupMemberMessage, [
       { text: texts.cancel },
       { text: texts.join, style: 'cancel', onPress: () => join(group) },

@@ -54,7 +54,7 @@ export function MyGroups({ insets = 0 }: { insets?: number }) {
           contentContainerStyle={[styles.tiles, { paddingHorizontal: insets || 16 }]}
         >
           {groups.map((group) => (
-            <GroupIconItem key={group.id} group={group} onPress={() => dispatch(openGroup(group, isTrainer))} />
+            <GroupIconItem key={group.id} group={group} onPress={() => dispatch(openGroup(group))} />
           ))}
           {addButton}
         </ScrollView>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
+import { showInfo } from '@/base/alerts/actions';
 import { addFile } from '@/feature/files/actions';
 import { isImage, isVideo } from '@/feature/files/fileTypes';
 import { navigateBack } from '@/navigation/actions';
@@ -15,6 +16,7 @@ import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent'
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
+import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { processingVideo } from '@/ui/texts/uploads';
 import { colors } from '@/ui/theme/colors';
@@ -46,6 +48,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
   const chosenWorkout = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList[0]?.id);
   const workoutID = info.isWOD && chosenWorkout ? parseInt(chosenWorkout, 10) : null;
   const isPostingWorkout = useAppSelector(({ messenger }) => messenger.importWorkoutInProgress);
+  const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const [caption, setCaption] = useState('');
   const isPosted = useRef(false);
   const close = () => dispatch(navigateBack());
@@ -72,7 +75,9 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
   };
   const { isPreparing, prepare, askToDiscard } = useVideoPreparation({ onReady: postMedia, onDiscard: close });
   const post = () => {
-    if (workoutID) dispatch(postSelectedWorkout(caption));
+    // Its thread has to be made first: without that nothing would be left of the post.
+    if (!threadInfo.threadID && !isOnline) dispatch(showInfo('', dialogs.errorNoConnection));
+    else if (workoutID) dispatch(postSelectedWorkout(caption));
     else if (isVideo(info.fileType ?? '')) prepare(info);
     else postMedia();
   };

@@ -46,7 +46,6 @@ interface Props {
   isClosed: boolean;
 }
 
-const PAGE = 20;
 const MOST_RECIPIENTS = 1000;
 
 /** Messages between people: a private thread, a group's, or a new message. */
@@ -71,7 +70,7 @@ export function Conversation({ passed, isClosed }: Props) {
   const { threadInfo, record, messages, isTrainer, mentions, mentioned } = thread;
   const { threadID } = threadInfo;
   const isBroken = errorState || threadNotFoundErrState;
-  const newMessage = useNewMessage(self, () => composer.current?.refSetComposerInput(''));
+  const newMessage = useNewMessage(() => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;
   const groupMenu = useGroupMenu(thread);
   const typing = useTyping(threadID, self, messages[0]);
@@ -131,7 +130,7 @@ export function Conversation({ passed, isClosed }: Props) {
     const oldest = getStartDateForRequest(messages);
     if (!threadID || isLoadingMessages || isAppendingMessages) return;
     if (!oldest?.minSentTime || oldest.minSentTime === oldest.sentTime) return;
-    dispatch(actions.getMessengerMessages(threadID, PAGE, 0, '', oldest.sentTime, true, record));
+    dispatch(actions.getMessengerMessages(threadID, record, oldest.sentTime));
   };
   const onNewestVisible = (isVisible: boolean) => {
     if (newestID === null || isVisible === isLastMsgVisible) return;

@@ -10,10 +10,10 @@ import type { SendMode } from '../../model';
 const MOST_IN_A_GROUP = 10;
 
 /**
- * To whom a new message goes, and whether to all together. `self` is the user who writes it. What was written for the
- * one is not for the other: `clearText` empties the composer.
+ * To whom a new message goes, and whether to all together. What was written for the one is not for the other:
+ * `clearText` empties the composer.
  */
-export function useNewMessage(self: number, clearText: () => void) {
+export function useNewMessage(clearText: () => void) {
   const dispatch = useDispatch();
   const [selectedClients, setSelectedClients] = useState<ClientRecord[]>([]);
   const [messageSendType, setMessageSendType] = useState<SendMode | null>('single');
@@ -38,12 +38,7 @@ export function useNewMessage(self: number, clearText: () => void) {
     choose: (chosen: ClientRecord[]) => {
       setSelectedClients(chosen);
       checkLimit(chosen, messageSendType);
-      dispatch(
-        getThread(
-          chosen.map(({ id }) => id),
-          self,
-        ),
-      );
+      dispatch(getThread(chosen.map(({ id }) => id)));
     },
     chooseSendType: (mode: SendMode) => {
       if (mode !== messageSendType) clearText();

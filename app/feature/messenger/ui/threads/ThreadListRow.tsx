@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 import { NotificationBadge, Type } from '@/navigation/bar/Badge';
 import { Label } from '@/ui/components/Label';
 import { ListItem, Size } from '@/ui/components/list/ListItem';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
-import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { openMessengerThread } from '../../actions';
 import { formatDateTime } from '../../messageTimes';
@@ -38,11 +36,10 @@ const WITHOUT_WORDS = 'New post';
 /** A thread: with whom it is, and what was said last. */
 export function ThreadListRow({ item: thread }: { item: MessageThread }) {
   const dispatch = useDispatch();
-  const isTrainer = useAppSelector(User.isTrainer);
   const { threadID, ccUsers, excerpt, lastSentTime } = thread;
   const threadInfo = { ...thread, type: ThreadType.simpleMessage };
   return (
-    <ListTouchable onPress={() => dispatch(openMessengerThread(threadID, 20, 0, '', null, threadInfo, isTrainer))}>
+    <ListTouchable onPress={() => dispatch(openMessengerThread(threadID, threadInfo))}>
       <ListItem size={Size.Large}>
         <View style={styles.row}>
           <Pictures thread={thread} />
