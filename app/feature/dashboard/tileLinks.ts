@@ -3,7 +3,6 @@ import { openBodystatsGraphByType, openFmsGraphByType } from '@/feature/graphs/a
 import { openHealthDataGraph } from '@/feature/healthData/actions';
 import { TYPE } from '@/feature/healthData/model';
 import { openNutritionGraphScreen } from '@/feature/nutrition/actions';
-import { getCurrentStartEnd } from '@/feature/nutrition/windows';
 import { openGallery } from '@/feature/photos/actions';
 import type { TileKind, TileRecord } from './model';
 
@@ -20,13 +19,7 @@ export const tileLinks: Record<TileKind, TileLink> = {
   bodyWeight: { title: 'Body Weight', open: () => openBodystatsGraphByType('bodyweight') },
   bodyFat: { title: 'Body Fat', open: () => openBodystatsGraphByType('bodyfatpercent') },
   progressPhoto: { title: 'Photos', open: () => openGallery() },
-  caloricIntake: {
-    title: 'Caloric Intake',
-    open: () => {
-      const { startDate, endDate } = getCurrentStartEnd();
-      return openNutritionGraphScreen(startDate, endDate);
-    },
-  },
+  caloricIntake: { title: 'Caloric Intake', open: () => openNutritionGraphScreen() },
   restingHeartRate: { title: 'Resting HR', open: () => openHealthDataGraph(TYPE.restingHeartRate) },
   bloodPressure: { title: 'Blood Pressure', open: () => openHealthDataGraph(TYPE.bloodPressure) },
   fmsScore: {

@@ -41,8 +41,7 @@ export type NutritionGoalType = keyof typeof nutritionGoalTypes;
 export const mealTrackingTypes = { none: 'noTracking', mfp: 'trackWithMFP', fitbit: 'trackWithFitbit' } as const;
 export type MealTrackingType = (typeof mealTrackingTypes)[keyof typeof mealTrackingTypes];
 
-export const macroTypes = { carbs: 'carbs', protein: 'protein', fat: 'fat' } as const;
-export type Macro = keyof typeof macroTypes;
+export type Macro = 'carbs' | 'protein' | 'fat';
 
 export type MacroFields = Record<`${Macro}${'Grams' | 'Percent'}`, number | null>;
 

@@ -100,7 +100,6 @@ export const appendHabitPlans = createAction('HABIT_APPEND_PLANS', (status: Plan
 export const resetHabitPlanByStatus = createAction('HABIT_RESET_PLAN_BY_STATUS', (status: PlanStatus) => ({
   payload: { status },
 }));
-export const resetHabitPlans = createAction('HABIT_RESET_PLANS');
 export const habitPlansProgress = createAction('HABIT_PLANS_PROGRESS', (status: PlanStatus, inProgress: boolean) => ({
   payload: { status, inProgress },
 }));

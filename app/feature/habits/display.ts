@@ -2,14 +2,11 @@ import { HEADER_HEIGHT } from '@/navigation/bar/measures';
 import { readWindow } from '@/platform/device';
 import { DAY } from '@/ui/format/day';
 import {
-  getCategory,
   getHabitByType,
+  getNutritionSettings,
   getPortionUnit,
-  HABIT_TEMPLATE,
   HABIT_TYPES,
-  LIST,
   NUTRITION_PORTION_TYPE,
-  QUELLORNDA_LESSON_CATEGORIES,
   type FoodGroup,
   type PortionKind,
   type PortionSettings,
@@ -27,6 +24,12 @@ export const dayPickerList: readonly { id: DayName; title: string; initial: stri
   { id: DAY.SATURDAY, title: 'Saturday', initial: 'S' },
   { id: DAY.SUNDAY, title: 'Sunday', initial: 'S' },
 ];
+
+/** The chosen days after a tap on one of them. The last one stays. */
+export function toggleDay(chosen: DayName[], day: DayName): DayName[] {
+  if (!chosen.includes(day)) return [...chosen, day];
+  return chosen.length === 1 ? chosen : chosen.filter((other) => other !== day);
+}
 
 const WEEKEND: readonly string[] = [DAY.SATURDAY, DAY.SUNDAY];
 
@@ -59,7 +62,7 @@ export function displayHabitPortionTitle({ name, habitsDetail }: Pick<Habit, 'na
   return text.charAt(0).toUpperCase() + text.slice(1);
 }
 
-export const displayNutritionValue = (kind: PortionKind, count = 0) => `${count} ${getPortionUnit(kind, count)}`;
+export const displayNutritionValue = (kind: PortionKind, count: number) => `${count} ${getPortionUnit(kind, count)}`;
 export const portionListByType = (kind: PortionKind) =>
   [1, 2, 3, 4].map((value) => ({ value, label: displayNutritionValue(kind, value) }));
 
@@ -96,9 +99,6 @@ const PORTIONS: readonly (PortionEntry & { flag: keyof PortionSettings })[] = [
   },
 ];
 
-export const getNutritionSettings = (type: string): PortionSettings =>
-  getHabitByType(type).settings ?? (HABIT_TEMPLATE.settings as PortionSettings);
-
 type Count = number | null | undefined;
 /** What a habit of the type counts, and how much of it. */
 export function getPortionTypeByHabitType(type: string, carbs?: Count, protein?: Count, fat?: Count, veggies?: Count) {
@@ -114,15 +114,6 @@ export function getPortionTypeByHabitType(type: string, carbs?: Count, protein?:
 
 const HANDS = { fat: 'thumb', veggies: 'fist', carbs: 'cup', protein: 'palm' } as const;
 export const getHandImageByPortionType = (kind: PortionKind) => HANDS[kind];
-
-// Kinds
-
-export const getTypeListByCategory = (category: string) => getCategory(category).items.map(({ type }) => type);
-
-export function isQuellorandLessonType(type: string): boolean {
-  const category = LIST.find(({ items }) => items.some((item) => item.type === type))?.category;
-  return category !== undefined && category in QUELLORNDA_LESSON_CATEGORIES;
-}
 
 // Pages
 

@@ -1,14 +1,6 @@
 import * as display from './display';
 import * as habitHelpers from './habitHelpers';
-import {
-  CATEGORY_TEMPLATE,
-  getCategory,
-  getHabitByType,
-  getPortionUnit,
-  HABIT_TEMPLATE,
-  HABIT_TYPES,
-  LIST,
-} from './library';
+import { getHabitByType, HABIT_TYPES, isPortionGuide, LIST } from './library';
 import type { HabitSchedule } from './model';
 
 describe('the library', () => {
@@ -20,18 +12,12 @@ describe('the library', () => {
 
   test('is asked by the value of a type, not by its name', () => {
     expect(getHabitByType('eatGoodFat').title).toBe('Eat good fats');
-    expect(getHabitByType('eatGoodFats')).toBe(HABIT_TEMPLATE);
-    expect(getCategory('unknown')).toBe(CATEGORY_TEMPLATE);
+    expect(getHabitByType('eatGoodFats').title).toBe('');
   });
 
-  test.each([
-    [['protein', 1], 'palm'],
-    [['protein', 2], 'palms'],
-    [['fat', 1.5], 'thumbs'],
-    [['unknown', 3], 'hand cups'],
-    [[undefined, undefined], 'hand cup'],
-  ] as const)('counts %j in "%s"', ([kind, count], unit) => {
-    expect(getPortionUnit(kind, count)).toBe(unit);
+  test('knows what counts portions', () => {
+    const kinds = ['eatProtein', 'followPortionGuide', 'celebrateAWin', 'customHabit', 'unknown'];
+    expect(kinds.map(isPortionGuide)).toEqual([true, true, false, false, false]);
   });
 });
 
@@ -62,7 +48,7 @@ describe('a plan to send', () => {
   });
 
   const given = { nutritionPortion: { protein: null, showHandPortionGuide: false } };
-  const portionsOf = (plan: { type: string; gender?: string; habitsDetail?: typeof given }) =>
+  const portionsOf = (plan: { type: string; habitsDetail?: typeof given }) =>
     habitHelpers.format({ userID: 5, ...plan }).habitsDetail.nutritionPortion;
 
   test('keeps its portions, and has none where nothing is counted', () => {
@@ -70,12 +56,7 @@ describe('a plan to send', () => {
       protein: null,
       showHandPortionGuide: false,
     });
-    expect(portionsOf({ type: 'followPortionGuide', gender: 'female' })).toMatchObject({
-      carbs: 1,
-      protein: 1,
-      fat: 1,
-      veggies: 1,
-    });
+    expect(portionsOf({ type: 'followPortionGuide' })).toMatchObject({ carbs: 2, protein: 2, fat: 2, veggies: 2 });
     expect(portionsOf({ type: 'celebrateAWin', habitsDetail: given })).toBeNull();
   });
 
@@ -86,6 +67,14 @@ describe('a plan to send', () => {
   ])('of type %s named %j is called "%s"', (type, name, sent) => {
     expect(habitHelpers.format({ userID: 5, type, name }).name).toBe(sent);
   });
+});
+
+test('the last chosen day stays, and one that comes back stands last', () => {
+  expect(display.toggleDay(['monday'], 'monday')).toEqual(['monday']);
+  expect(display.toggleDay(display.toggleDay(['monday', 'tuesday'], 'monday'), 'monday')).toEqual([
+    'tuesday',
+    'monday',
+  ]);
 });
 
 describe('what is shown', () => {
@@ -124,11 +113,6 @@ describe('what is shown', () => {
   ])('are the portions that %s counts', (type, portions) => {
     const shown = display.getPortionTypeByHabitType(type, 1, 2, 3, 4);
     expect(shown.map(({ id, value }) => [id, value])).toEqual(portions);
-  });
-
-  test('is a lesson for some kinds only', () => {
-    const kinds = ['celebrateAWin', 'eatProtein', 'customHabit', 'unknown'];
-    expect(kinds.map(display.isQuellorandLessonType)).toEqual([true, false, false, false]);
   });
 
   test('are two screens full of plans', () => expect(display.getNumberOfItemsPerPage(700)).toBe(16));

@@ -36,14 +36,6 @@ export const HABIT_CATEGORIES = {
 } as const;
 export type HabitCategory = keyof typeof HABIT_CATEGORIES;
 
-/** Their habits come with a short lesson. */
-export const QUELLORNDA_LESSON_CATEGORIES = {
-  nutrition: 'nutrition',
-  activeLiving: 'activeLiving',
-  mindfulness: 'mindfulness',
-  sleep: 'sleep',
-} as const;
-
 /** What a habit counts by the measure of a hand. */
 export interface PortionSettings {
   showCarbs: boolean;
@@ -58,10 +50,10 @@ export interface FoodGroup {
   example?: string;
 }
 
-export interface HabitLibraryItem {
+interface HabitLibraryItem {
   type: string;
   title: string;
-  /** Of portion guides, for the trainer. */
+  /** Of portion guides alone, for the trainer. */
   description?: string;
   settings?: PortionSettings;
   examples?: readonly FoodGroup[];
@@ -71,24 +63,14 @@ export interface HabitLibraryItem {
   media?: LessonMedia;
 }
 
-export interface HabitLibraryCategory {
-  category?: HabitCategory;
+interface HabitLibraryCategory {
+  category: HabitCategory;
   /** Absent for the custom habit, which stands alone. */
   title?: string;
   items: HabitLibraryItem[];
 }
 
 const NO_PORTIONS: PortionSettings = { showCarbs: false, showProtein: false, showFats: false, showVeggies: false };
-
-export const HABIT_TEMPLATE: HabitLibraryItem = {
-  type: '',
-  title: '',
-  description: '',
-  settings: NO_PORTIONS,
-  summaryTrainer: '',
-  summaryClient: '',
-};
-export const CATEGORY_TEMPLATE: HabitLibraryCategory & { type: string } = { type: '', title: '', items: [] };
 
 const portions = (type: keyof typeof portionHabits, settings: Partial<PortionSettings>): HabitLibraryItem => ({
   type,
@@ -98,7 +80,7 @@ const portions = (type: keyof typeof portionHabits, settings: Partial<PortionSet
 const lessons = (...types: (keyof typeof lessonHabits)[]): HabitLibraryItem[] =>
   types.map((type) => ({ type, ...lessonHabits[type], media: lessonMedia(type) }));
 
-export const LIST: readonly (HabitLibraryCategory & { category: HabitCategory })[] = [
+export const LIST: readonly HabitLibraryCategory[] = [
   { category: 'customHabit', items: [{ type: HABIT_TYPES.customHabit, title: 'Custom Habit' }] },
   {
     category: 'nutritionPortionGuides',
@@ -152,24 +134,21 @@ export const LIST: readonly (HabitLibraryCategory & { category: HabitCategory })
 
 const byType = new Map(LIST.flatMap(({ items }) => items).map((item) => [item.type, item]));
 
-export const getHabitByType = (type: string): HabitLibraryItem => byType.get(type) ?? HABIT_TEMPLATE;
-
-export const getCategory = (category: string): HabitLibraryCategory =>
-  LIST.find((one) => one.category === category) ?? CATEGORY_TEMPLATE;
+/** A type that the app doesn't know has no texts. */
+export const getHabitByType = (type: string): HabitLibraryItem => byType.get(type) ?? { type: '', title: '' };
+export const isPortionGuide = (type: string) => getHabitByType(type).settings !== undefined;
+export const getNutritionSettings = (type: string) => getHabitByType(type).settings ?? NO_PORTIONS;
 
 /** Also the names under which a plan keeps its portions. */
 export const NUTRITION_PORTION_TYPE = { CARBS: 'carbs', PROTEIN: 'protein', FAT: 'fat', VEGGIES: 'veggies' } as const;
 export type PortionKind = (typeof NUTRITION_PORTION_TYPE)[keyof typeof NUTRITION_PORTION_TYPE];
 
-export const NUTRITION_PORTION_UNIT: Record<PortionKind, { singular: string; plural: string }> = {
+const NUTRITION_PORTION_UNIT: Record<PortionKind, { singular: string; plural: string }> = {
   carbs: { singular: 'hand cup', plural: 'hand cups' },
   protein: { singular: 'palm', plural: 'palms' },
   fat: { singular: 'thumb', plural: 'thumbs' },
   veggies: { singular: 'fist', plural: 'fists' },
 };
 
-export function getPortionUnit(kind: string = NUTRITION_PORTION_TYPE.CARBS, count = 0): string {
-  const isKnown = (name: string): name is PortionKind => Object.hasOwn(NUTRITION_PORTION_UNIT, name);
-  const { singular, plural } = NUTRITION_PORTION_UNIT[isKnown(kind) ? kind : NUTRITION_PORTION_TYPE.CARBS];
-  return count > 1 ? plural : singular;
-}
+export const getPortionUnit = (kind: PortionKind, count: number) =>
+  NUTRITION_PORTION_UNIT[kind][count > 1 ? 'plural' : 'singular'];

@@ -73,9 +73,6 @@ export const habitReducer = createReducer(initialState, (builder) =>
     .addCase(actions.resetHabitPlanByStatus, (state, { payload: { status } }) => {
       state.plans[status] = noPlans;
     })
-    .addCase(actions.resetHabitPlans, (state) => {
-      state.plans = initialState.plans;
-    })
     .addCase(actions.setHabitPlans, (state, { payload: { status, habits, total } }) => {
       Object.assign(state.plans[status], { habits, total });
     })

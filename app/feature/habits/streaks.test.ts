@@ -1,4 +1,3 @@
-import { toggleDay } from './dayChoice';
 import { getStreakFigures, getStreakMessage } from './streaks';
 
 test.each([
@@ -19,14 +18,4 @@ test.each([
   [{ isPast: true, completion: 2 / 3 }, ['66 %', '- days']],
 ])('the figures of %j', (progress, shown) => {
   expect(getStreakFigures(progress).map(({ value, unit }) => `${value} ${unit}`)).toEqual(shown);
-});
-
-test('the last chosen day stays, and one that comes back stands last', () => {
-  const options = { selectAtLeastOne: true };
-  expect(toggleDay(['monday'], 'monday', options)).toEqual(['monday']);
-  expect(toggleDay(toggleDay(['monday', 'tuesday'], 'monday', options), 'monday', options)).toEqual([
-    'tuesday',
-    'monday',
-  ]);
-  expect(toggleDay(['monday'], 'friday', { mode: 'single' })).toEqual(['friday']);
 });

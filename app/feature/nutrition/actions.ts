@@ -15,11 +15,8 @@ export const openNutrition = createAction('OPEN_NUTRITION', ({ openVertical = fa
 }));
 /** Opens a day on which nothing was tracked. */
 export const openNullNutrition = createAction<{ date: string; openVertical?: boolean }>('OPEN_NULL_NUTRITION');
-/** Without dates it shows the current ones. */
-export const openNutritionGraphScreen = createAction(
-  'OPEN_NUTRITION_GRAPH_SCREEN',
-  (startDate?: string, endDate?: string) => ({ payload: { startDate, endDate } }),
-);
+/** Opens the graph at the current days. */
+export const openNutritionGraphScreen = createAction('OPEN_NUTRITION_GRAPH_SCREEN');
 /** Loads these days for the graph. */
 export const getNutritionGraphData = createAction('GET_NUTRITION_GRAPH_DATA', (startDate: string, endDate: string) => ({
   payload: { startDate, endDate },

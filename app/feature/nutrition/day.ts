@@ -1,4 +1,3 @@
-import type { UserSettings } from '@/base/settings/model';
 import { connectApps } from '@/ui/texts/connectedApps';
 import { mealsDetail, nutrition as texts } from '@/ui/texts/nutrition';
 import type { NutritionDay, NutritionFood, NutritionMeal, NutritionTargets } from './model';
@@ -66,9 +65,9 @@ const isKnownMeal = (name: string): name is (typeof ORDER)[number] => (ORDER as 
 const rankOf = ({ name }: NutritionMeal) => (isKnownMeal(name) ? ORDER.indexOf(name) : ORDER.length);
 
 /** In the order of the day; meals of other names come last. */
-export const getSortMeals = (meals: readonly NutritionMeal[] = []) => [...meals].sort((a, b) => rankOf(a) - rankOf(b));
+const getSortMeals = (meals: readonly NutritionMeal[] = []) => [...meals].sort((a, b) => rankOf(a) - rankOf(b));
 
-export const formateMealName = (name: string): string =>
+const formateMealName = (name: string): string =>
   isKnownMeal(name) ? mealsDetail[name] : name.charAt(0).toUpperCase() + name.slice(1);
 
 /** Brand and amount, such as "Acme, 2 slice". */
@@ -98,9 +97,6 @@ export const convertMealsDetailForRendering = (meals?: readonly NutritionMeal[])
 export type Source = keyof typeof texts.source;
 export const isSource = (source: string | null | undefined): source is Source =>
   Boolean(source && source in texts.source);
-
-export const mealTrackerConnected = ({ fitbitConnected, mfpConnected }: UserSettings, source: Source): boolean =>
-  (source === 'fitbit' ? fitbitConnected : mfpConnected) === true;
 
 /** Which source a client's choice of tracking means. */
 const CHOSEN: Partial<Record<string, Source>> = {

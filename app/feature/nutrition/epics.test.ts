@@ -103,7 +103,7 @@ test('a day without food shows the goal, until food comes', async () => {
 
 test('days that did not come leave the graph empty, with the window that was asked for', async () => {
   const { dispatch, settle, getState, dailyNutritionService } = start();
-  dispatch(actions.openNutritionGraphScreen('2026-12-07', '2026-12-20'));
+  dispatch(actions.getNutritionGraphData('2026-12-07', '2026-12-20'));
   await settle();
   expect(getState().nutritionReducer).toMatchObject({ nutrition: [day], error: false, startDate: '2026-12-07' });
   dailyNutritionService.getList$.mockReturnValue(throwError(() => new Error('timeout')));

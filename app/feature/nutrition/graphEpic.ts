@@ -13,9 +13,8 @@ import { getCurrentStartEnd } from './windows';
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openNutritionGraphScreen),
-    mergeMap(({ payload }): Action[] => {
-      const current = getCurrentStartEnd();
-      const { startDate = current.startDate, endDate = current.endDate } = payload;
+    mergeMap((): Action[] => {
+      const { startDate, endDate } = getCurrentStartEnd();
       return [
         navigateTo('NutritionGraph', { transition: { type: 'slideVertical' } }),
         actions.getNutritionGraphData(startDate, endDate),

@@ -9,6 +9,7 @@ interface Window {
   endDate: string;
 }
 
+const WEEKS = 2;
 const isByMonth = () => os === 'ios' && isTablet();
 const mondayOf = (date: Dayjs) => date.subtract((date.day() + 6) % 7, 'day');
 
@@ -17,27 +18,26 @@ const toWindow = (start: Dayjs, end: Dayjs): Window => ({
   endDate: end.format(APIFormat),
 });
 const monthOf = (date: Dayjs) => toWindow(date.startOf('month'), date.endOf('month'));
-const weeksFrom = (monday: Dayjs, weeks: number) => toWindow(monday, monday.add(weeks * 7 - 1, 'day'));
+const weeksFrom = (monday: Dayjs) => toWindow(monday, monday.add(WEEKS * 7 - 1, 'day'));
 
 /** The weeks up to this one. */
-export const getCurrentStartEnd = (weeks = 2): Window =>
-  isByMonth() ? monthOf(dayjs()) : weeksFrom(mondayOf(dayjs()).subtract(weeks - 1, 'week'), weeks);
-export const getNextStartEnd = (endDate: string, weeks = 2): Window =>
+export const getCurrentStartEnd = (): Window =>
+  isByMonth() ? monthOf(dayjs()) : weeksFrom(mondayOf(dayjs()).subtract(WEEKS - 1, 'week'));
+export const getNextStartEnd = (endDate: string): Window =>
   isByMonth()
     ? monthOf(dayjs(endDate).startOf('month').add(1, 'month'))
-    : weeksFrom(mondayOf(dayjs(endDate)).add(1, 'week'), weeks);
-export const getPastStartEnd = (startDate: string, weeks = 2): Window =>
+    : weeksFrom(mondayOf(dayjs(endDate)).add(1, 'week'));
+export const getPastStartEnd = (startDate: string): Window =>
   isByMonth()
     ? monthOf(dayjs(startDate).startOf('month').subtract(1, 'month'))
-    : weeksFrom(mondayOf(dayjs(startDate)).subtract(weeks, 'week'), weeks);
+    : weeksFrom(mondayOf(dayjs(startDate)).subtract(WEEKS, 'week'));
 
 const toText = (date: string) => dayjs(date).format('DD MMM YYYY');
 export const getStartEndText = (startDate: string, endDate: string): string =>
   startDate && endDate ? `${toText(startDate)} - ${toText(endDate)}` : '';
 
 /** How many days stand below the graph. */
-export const getLableCount = (startDate: string, weeks = 2): number =>
-  isByMonth() ? dayjs(startDate).daysInMonth() : weeks * 7;
+export const getLableCount = (startDate: string): number => (isByMonth() ? dayjs(startDate).daysInMonth() : WEEKS * 7);
 /** Of each day its weekday's first letter. */
 export const getXAxisLabelsByDays = (startDate: string): string[] =>
   Array.from({ length: getLableCount(startDate) }, (_, day) =>

@@ -4,8 +4,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import * as actions from '../actions';
-import { getTypeListByCategory } from '../display';
-import { HABIT_CATEGORIES, HABIT_TYPES } from '../library';
+import { HABIT_TYPES, isPortionGuide } from '../library';
 import { PLAN_STATUS } from '../model';
 
 const fromBelow = { transition: { type: 'slideVertical' } } as const;
@@ -21,8 +20,6 @@ const on =
       ofAction(creator),
       mergeMap(({ payload }) => toActions(payload, store.getState())),
     );
-
-const isPortionGuide = (type: string) => getTypeListByCategory(HABIT_CATEGORIES.nutritionPortionGuides).includes(type);
 
 export const openingEpics = combineEpics(
   on(actions.openHabitList, () => [navigateTo('HabitList')]),

@@ -28,16 +28,13 @@ import {
   openProgressCalendar,
   reverToScheduledHabit,
 } from '../actions';
-import { getTypeListByCategory } from '../display';
-import { HABIT_CATEGORIES, HABIT_TYPES } from '../library';
+import { HABIT_TYPES, isPortionGuide } from '../library';
 import type { HabitDailyItem } from '../model';
 import { getPreviewHabitState, getWholeDay } from '../selectors';
 import { DailyItemStatus } from './day/DailyItemStatus';
 import { LessonHabitTrack } from './day/LessonHabitTrack';
 import { MainContainer } from './day/MainContainer';
 import { PortionGuideHabitTrack } from './day/PortionGuideHabitTrack';
-
-const PORTION_GUIDES = getTypeListByCategory(HABIT_CATEGORIES.nutritionPortionGuides);
 
 function DayView(day: HabitDailyItem) {
   const { type, status, habit } = day;
@@ -47,7 +44,7 @@ function DayView(day: HabitDailyItem) {
         <DailyItemStatus type={type} title={habit.name} tracked={status !== 'scheduled'} />
       </MainContainer>
     );
-  return PORTION_GUIDES.includes(type) ? <PortionGuideHabitTrack {...day} /> : <LessonHabitTrack {...day} />;
+  return isPortionGuide(type) ? <PortionGuideHabitTrack {...day} /> : <LessonHabitTrack {...day} />;
 }
 
 /** One day of a habit, to be checked off. */

@@ -10,7 +10,6 @@ interface Props {
   title: string;
   value: number | string;
   onChange: (text: string) => void;
-  autoFocus?: boolean;
   placeholder?: number;
 }
 
@@ -18,7 +17,7 @@ const MAX_LENGTH = 5;
 const NUMBER = /^(\d+\.?\d*|\.\d+)?$/;
 
 /** A row with a number that is not negative. */
-export function GoalNumberRow({ title, value, onChange, autoFocus = false, placeholder = 2400 }: Props) {
+export function GoalNumberRow({ title, value, onChange, placeholder = 2400 }: Props) {
   const input = useRef<TextInput>(null);
   // "1." and "1.0" are the same number on the way to "1.05".
   const [typed, setTyped] = useState('');
@@ -38,7 +37,6 @@ export function GoalNumberRow({ title, value, onChange, autoFocus = false, place
           <TextField
             ref={input}
             accessibilityLabel={title}
-            autoFocus={autoFocus}
             keyboardType="number-pad"
             maxLength={MAX_LENGTH}
             placeholder={String(placeholder)}

@@ -14,11 +14,12 @@ interface Props {
   units: string;
   autoFocus?: boolean;
   onChange: (value: number | null) => void;
-  maxLength?: number;
 }
 
+const MAX_LENGTH = 3;
+
 /** A row with a weight in whole units. */
-export function WeightInput({ label, value, units, autoFocus = false, onChange, maxLength = 3 }: Props) {
+export function WeightInput({ label, value, units, autoFocus = false, onChange }: Props) {
   const input = useRef<TextInput>(null);
   const shown = value === null ? '' : String(value);
   const change = (text: string) => {
@@ -39,7 +40,7 @@ export function WeightInput({ label, value, units, autoFocus = false, onChange, 
             autoFocus={autoFocus}
             keyboardType="number-pad"
             // What was weighed may have a fraction, which is not cut off.
-            maxLength={Math.max(maxLength, shown.length)}
+            maxLength={Math.max(MAX_LENGTH, shown.length)}
             value={shown}
             onChangeText={change}
             style={styles.input}

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { PickerModal } from '@/ui/components/picker/PickerModal';
 import { habit } from '@/ui/texts/goals';
-import { displayNutritionValue, getNutritionSettings, portionListByType } from '../../display';
-import type { PortionKind } from '../../library';
+import { displayNutritionValue, portionListByType } from '../../display';
+import { getNutritionSettings, type PortionKind } from '../../library';
 import type { NutritionPortion } from '../../model';
 import { OptionDivider, TitledOptionRow } from './TitledOptionRow';
 

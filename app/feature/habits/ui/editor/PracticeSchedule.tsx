@@ -6,7 +6,7 @@ import { PickerModal } from '@/ui/components/picker/PickerModal';
 import { getAPIFormattedDate, getFormattedDateOnly } from '@/ui/format/datetime';
 import { dialogs } from '@/ui/texts/dialogs';
 import { habit as texts } from '@/ui/texts/goals';
-import { dayPickerList, displayDays } from '../../display';
+import { displayDays } from '../../display';
 import { getDurationWithUnit, WEEKS } from '../../habitHelpers';
 import type { DayName, HabitSchedule } from '../../model';
 import { DaysPicker } from './DaysPicker';
@@ -19,8 +19,6 @@ interface Props {
   /** Is told what has changed. */
   onChange: (change: Partial<Schedule>) => void;
 }
-
-const durations = WEEKS.map(({ title, value }) => ({ label: title, value }));
 
 /** From when, for how long and on which days a habit is practised. */
 export function PracticeSchedule({ schedule: { startDate, duration, repeatDetail }, onChange }: Props) {
@@ -47,7 +45,7 @@ export function PracticeSchedule({ schedule: { startDate, duration, repeatDetail
       <TitledOptionRow title={texts.practice.startDate} value={getFormattedDateOnly(startDate)} onPress={chooseStart} />
       <OptionDivider />
       <PickerModal
-        data={durations}
+        data={WEEKS}
         defaultValue={duration}
         touchable={false}
         onSave={(weeks) => onChange({ duration: weeks })}
@@ -61,13 +59,7 @@ export function PracticeSchedule({ schedule: { startDate, duration, repeatDetail
         onPress={chooseDays}
       />
       {isChoosingDays && (
-        <DaysPicker
-          selectAtLeastOne
-          options={dayPickerList}
-          days={repeatDetail.dayOfWeeks}
-          onSave={saveDays}
-          onCancel={() => setChoosingDays(false)}
-        />
+        <DaysPicker days={repeatDetail.dayOfWeeks} onSave={saveDays} onCancel={() => setChoosingDays(false)} />
       )}
     </View>
   );
