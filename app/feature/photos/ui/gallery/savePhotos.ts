@@ -5,6 +5,7 @@ import { sharing } from '@/platform/sharing';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { requestPermission } from '@/ui/permissions';
 import { dialogs } from '@/ui/texts/dialogs';
+import { zendeskEmail } from '@/ui/texts/support';
 
 const NOT_AVAILABLE = 'not_available';
 
@@ -41,7 +42,7 @@ async function send(address: string): Promise<void> {
   } catch (error) {
     const { message } = error as Error;
     const reason = message === NOT_AVAILABLE ? 'Please configure email account to send email' : message;
-    showAlert("Can't send email", reason, [{ text: dialogs.ok }]);
+    showAlert(zendeskEmail.errorMessage, reason, [{ text: dialogs.ok }]);
   }
 }
 
