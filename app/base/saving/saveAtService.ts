@@ -7,6 +7,9 @@ import { isConnected } from '@/base/effects/request';
 import { dialogs } from '@/ui/texts/dialogs';
 import { saveProgress } from './actions';
 
+/** Forms whose save is under way. After a start two taps may have waited together for the effects. */
+const sending = new Set<string>();
+
 /**
  * `changeAtService` for what a form saves: the form that sent the action by `useSave` learns how it went. Without such a
  * form it is the same. With null in place of the words for a missing connection, the request is tried, and its failure told.
@@ -18,9 +21,15 @@ export function saveAtService<Answer>(
   failure?: Failure,
   offline: string | null = dialogs.errorNoConnection,
 ): Observable<Action> {
-  const { meta } = action as { meta?: { form?: string } };
-  const tell = (step: 'sent' | 'saved' | null) => (meta?.form ? of(saveProgress(meta.form, step)) : EMPTY);
-  return concat(
+  const form = (action as { meta?: { form?: string } }).meta?.form;
+  const tell = (step: 'sent' | 'saved' | null) =>
+    defer(() => {
+      if (form === undefined) return EMPTY;
+      if (step === 'sent') sending.add(form);
+      else sending.delete(form);
+      return of(saveProgress(form, step));
+    });
+  const save$ = concat(
     tell('sent'),
     isConnected().pipe(
       mergeMap((isOnline) =>
@@ -35,4 +44,5 @@ export function saveAtService<Answer>(
       ),
     ),
   );
+  return defer(() => (form !== undefined && sending.has(form) ? EMPTY : save$));
 }

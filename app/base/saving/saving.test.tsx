@@ -95,6 +95,16 @@ test('further taps send nothing while a save is under way, nor while the saved f
   expect(send).toHaveBeenCalledTimes(1);
 });
 
+test('two taps that have waited for the effects to start save once', async () => {
+  const { store, send, answer } = openForm();
+  const tapped = { ...saveText({ text: 'Hello' }), meta: { form: 'a' } };
+  await act(async () => [tapped, tapped].forEach(store.dispatch));
+  expect(send).toHaveBeenCalledTimes(1);
+  await answer('reject', new Error('Too late'));
+  await act(async () => void store.dispatch(tapped));
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
 test('a covered form ends when it shows again, one that was left never', async () => {
   const { store, onSaved, draw, tap, answer } = openForm();
   await tap();

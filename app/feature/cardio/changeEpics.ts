@@ -17,15 +17,15 @@ const CLOSING_TIME = 1000;
 const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(deleteCardio),
-    checkConnectionBefore(
-      ({ payload: { id } }) =>
-        concat(
-          of(popToTop(), removeCalendarItem(id, 'cardio')),
-          changeItem(() => cardioService.delete(User.getClientContext(store.getState()), id)),
-          timer(CLOSING_TIME).pipe(map(() => deleteCardioEntry(id))),
-        ),
-      `${errorAdd}. ${errorNoConnection}`,
-    ),
+    checkConnectionBefore(({ payload: { id } }) => {
+      // Its screen, which knows whose it is, closes first.
+      const client = User.getClientContext(store.getState());
+      return concat(
+        of(popToTop(), removeCalendarItem(id, 'cardio')),
+        changeItem(() => cardioService.delete(client, id)),
+        timer(CLOSING_TIME).pipe(map(() => deleteCardioEntry(id))),
+      );
+    }, `${errorAdd}. ${errorNoConnection}`),
   );
 
 const moveEpic: AppEpic = (action$, store, { cardioService }) =>

@@ -1,5 +1,5 @@
 import { of, throwError } from 'rxjs';
-import { clientAccount } from '@/testing/state';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import { runEpics } from '@/testing/epics';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { addComment } from '@/feature/comments/actions';
@@ -22,7 +22,7 @@ const row: CardioEntry = {
 };
 const results = { time: '480', distance: '2000', level: null, speed: null, calories: null, status: 'tracked' } as const;
 
-function start(entry = row) {
+function start(entry = row, user = clientAccount) {
   const cardioService = {
     get: jest.fn(() => Promise.resolve(entry)),
     set: jest.fn(() => Promise.resolve({ id: 5 })),
@@ -30,7 +30,7 @@ function start(entry = row) {
   };
   const userService = { getClientSummary$: jest.fn(() => of({ data: { cardioTotal: 3 } })) };
   const app = runEpics([cardioEpics, summaryEpics, commentEpic, itemNotFoundEpic], {
-    state: { user: clientAccount, cardio: { cardioById: { 5: entry } } },
+    state: { user, cardio: { cardioById: { 5: entry } } },
     services: { cardioService, userService } as never,
   });
   const shown: SummaryModel[] = [];
@@ -119,16 +119,18 @@ test('a session that ends late leaves the next one loading, and hides it behind 
   expect(getState().cardio).toMatchObject({ inProgress: 6, errors: { 5: 'CONNECTION_ERROR' } });
 });
 
-test('a moved entry is read again, and a deleted one is forgotten', async () => {
-  const { dispatch, cardioService, getState, settle } = start();
+test('a moved entry is read again, and a deleted one is forgotten, whoever’s it is', async () => {
+  const { dispatch, cardioService, getState, settle } = start(row, trainerAccount);
   const date = '2026-03-02';
   cardioService.get.mockResolvedValue({ ...row, date });
   dispatch(moveCardio({ id: 5, newDate: date }));
   await settle();
   expect(getState().cardio.cardioById[5]?.date).toBe(date);
+  dispatch(openCardio(5, date, 30));
   jest.useFakeTimers();
   dispatch(deleteCardio(5));
   await jest.advanceTimersByTimeAsync(900);
+  expect(cardioService.delete).toHaveBeenCalledWith(30, 5);
   // Its screen is still closing.
   expect(getState().cardio.cardioById[5]).toBeDefined();
   await jest.advanceTimersByTimeAsync(200);

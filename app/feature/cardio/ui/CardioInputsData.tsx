@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
@@ -62,12 +62,11 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const [atOpening] = useState(() => toInputs(entry, unitDistance, measured));
   const { fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
   const isFirst = useRef(true);
-  useEffect(() => {
-    if (!isFirst.current) keep({ inputData: { ...atOpening, ...values } });
+  const onChange = useEffectEvent((changed: typeof values) => {
+    if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed } });
     isFirst.current = false;
-    // Each change is kept, whatever else is drawn anew.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [values]);
+  });
+  useEffect(() => onChange(values), [values]);
   useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const hasChanged = Object.entries(values).some(([field, value]) => value !== atOpening[field as InputName]);

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -89,14 +89,14 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
   const { stored, startStopwatch, resumeStopwatch, pause, stop } = useTimer('cardioTimer', { watch: setTicked });
   const elapsed = ticked ?? stored?.elapsedTime ?? 0;
 
-  useEffect(() => {
+  /** Where it stood when the screen was left. */
+  const start = useEffectEvent(() => {
     if (isPaused) return;
     const { elapsedTime = 0, timestamp = Date.now() } = stored ?? {};
     if (elapsedTime > 0) resumeStopwatch(Date.now() - timestamp + elapsedTime);
     else startStopwatch();
-    // Once, where it stood when the screen was left.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
+  useEffect(() => start(), []);
   useEffect(() => keepAwake(), []);
   // However the screen is left, the next session starts from nothing.
   useEffect(() => stop, [stop]);
