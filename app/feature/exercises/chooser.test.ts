@@ -61,7 +61,7 @@ test('a failed search leaves what was found before', () => {
   const { dispatch, search } = run(jest.fn(() => throwError(() => new Error('offline'))));
   dispatch(searchExercise('row'));
   jest.advanceTimersByTime(200);
-  expect(search()).toMatchObject({ data: null, failed: true, inProgress: false });
+  expect(search()).toMatchObject({ data: null, failed: 'first', inProgress: false });
 });
 
 test('one of several is chosen and given back, the only one is replaced', () => {

@@ -27,7 +27,7 @@ const findExercises = loadPages({
     const { data, total = 0 } = selectChooser(state);
     return isLoading || !data || data.length >= total ? null : { query: phrase, start: data.length, count: PAGE };
   },
-  begun: ({ start }) => [update(start > 0 ? { loadMore: true } : { inProgress: true })],
+  begun: ({ start }) => [update({ failed: null, ...(start > 0 ? { loadMore: true } : { inProgress: true }) })],
   ask: ({ query: phrase, start, count }, { exerciseService }) =>
     exerciseService.search$({ phrase, start: start + 1, count }),
   arrived: ({ data: { exercises, total } }, { query: phrase, start }, state) => {
@@ -35,12 +35,12 @@ const findExercises = loadPages({
     const data = [...new Set([...shown, ...exercises.map(({ id }) => id)])];
     return [
       workoutBuilderData({
-        search: { data, total, phrase, failed: false },
+        search: { data, total, phrase },
         exerciseCache: Object.fromEntries(exercises.map((exercise) => [exercise.id, exercise])),
       }),
     ];
   },
-  failed: () => [update({ failed: true })],
+  failed: ({ start }) => [update({ failed: start > 0 ? 'next' : 'first' })],
   ended: ({ start }) => [update(start > 0 ? { loadMore: false } : { inProgress: false })],
 });
 

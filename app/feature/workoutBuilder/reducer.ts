@@ -52,7 +52,8 @@ export interface BuilderSearch {
   /** Exercises in the order in which they were chosen. */
   selected: number[];
   inProgress: boolean;
-  failed?: boolean;
+  /** Which page did not come. */
+  failed?: 'first' | 'next' | null;
   loadMore?: boolean;
   total?: number;
 }

@@ -48,8 +48,7 @@ const toKey = ({ id, user }: ShownActivity) => `timeline_${user?.activityIcon.ty
 /** What a trainer sees first: the groups, and what clients have done. */
 function Timeline() {
   const dispatch = useDispatch();
-  const data = useAppSelector((state) => state.timeline.timelineData);
-  const { inProgress, indicatorDirection } = useAppSelector((state) => state.timeline);
+  const { timelineData: data, inProgress, indicatorDirection } = useAppSelector((state) => state.timeline);
   const units = useAppSelector(unitsShort);
   const activities = useMemo(() => data && getActivities(data, units), [data, units]);
   const isFocused = useAppSelector((state) => state.nav.index === 0 && selectedTab(state) === 'Overview');

@@ -3,14 +3,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { PagedRows } from '@/base/pagedList/PagedRows';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useFocusEvents } from '@/navigation/focusEvents';
 import { KeyboardListener, KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListDivider } from '@/ui/components/list/ListParts';
-import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { FlatList } from '@/ui/components/scrolling';
 import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -22,7 +21,7 @@ import { openNewExercise } from '../../editorActions';
 import { askExerciseName } from '../library/askExerciseName';
 import { searchExercise, workoutBuilderSearchLoadMore } from '../../chooserActions';
 import { selectChooser } from '../../chooserSelectors';
-import { FoundExercise } from './FoundExercise';
+import { FoundExercise, type Found } from './FoundExercise';
 
 interface Props {
   /** One exercise takes another one's place. */
@@ -35,6 +34,8 @@ interface Props {
   onBack: () => void;
 }
 
+const Row = ({ item }: { item: Found }) => <FoundExercise {...item} />;
+
 /** Finds exercises by their name and chooses them. What happens with them is up to the host. */
 export function ExerciseChooser({
   singleChoice = false,
@@ -45,17 +46,12 @@ export function ExerciseChooser({
 }: Props) {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
-  const data = useAppSelector((state) => selectChooser(state).data);
-  const phrase = useAppSelector((state) => selectChooser(state).phrase);
-  const isSearching = useAppSelector((state) => selectChooser(state).inProgress);
-  const isExtending = useAppSelector((state) => selectChooser(state).loadMore);
-  const hasFailed = useAppSelector((state) => selectChooser(state).failed);
+  const { data, phrase, total = 0, inProgress, loadMore, failed = null } = useAppSelector(selectChooser);
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
   const [isTyping, setTyping] = useState(false);
   const [initial] = useState(phrase || wanted);
   const [typed, setTyped] = useState(initial);
   const field = useRef<SearchBarHandle>(null);
-  const list = useRef<FlatList<number>>(null);
   useBackButton(onBack);
   useFocusEvents(({ type }) => type === 'willBlur' && Keyboard.dismiss());
   const open = useEffectEvent(() => {
@@ -63,11 +59,13 @@ export function ExerciseChooser({
     if (initial !== '') field.current?.focus();
   });
   useEffect(() => open(), []);
-  // The phrase changes together with what it has found.
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [phrase]);
 
   const addExercise = () => askExerciseName((name) => dispatch(openNewExercise(name)));
-  const rows = data?.filter((id) => id !== substituteExId);
+  const rows = (data ?? []).filter((id) => id !== substituteExId).map((id): Found => ({ id, singleChoice }));
+  const isComplete = data !== null && data.length >= total;
+  const loading = inProgress ? 'first' : loadMore ? 'next' : null;
+  const search = () => dispatch(searchExercise(typed));
+  const extend = () => dispatch(workoutBuilderSearchLoadMore(phrase));
   return (
     <View style={styles.page}>
       <Header
@@ -90,26 +88,21 @@ export function ExerciseChooser({
       <ListDivider />
       <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
       <KeyboardSpacer>
-        <RefreshIndicator refreshingUp={isSearching} refreshingDown={isExtending}>
-          {rows && (
-            <FlatList
-              ref={list}
-              data={rows}
-              keyExtractor={String}
-              renderItem={({ item }) => <FoundExercise id={item} singleChoice={singleChoice} />}
-              ItemSeparatorComponent={ListDivider}
-              ListEmptyComponent={<NullScreen type="search" />}
-              contentContainerStyle={rows.length === 0 && styles.empty}
-              keyboardShouldPersistTaps="handled"
-              keyboardDismissMode="on-drag"
-              onEndReachedThreshold={0.5}
-              onEndReached={() => dispatch(workoutBuilderSearchLoadMore(phrase))}
-            />
-          )}
-          {!rows && hasFailed && !isSearching && (
-            <NullScreen type="connection" onRetry={() => dispatch(searchExercise(typed))} />
-          )}
-        </RefreshIndicator>
+        <PagedRows
+          rows={rows}
+          // It changes together with what it has found.
+          foundBy={phrase}
+          Row={Row}
+          Separator={ListDivider}
+          empty={<NullScreen type="search" />}
+          isComplete={isComplete}
+          loading={loading}
+          failed={failed}
+          mayExtend={data !== null && !isComplete && !loading && !failed}
+          onRefresh={search}
+          onExtend={extend}
+          onRetry={failed === 'next' ? extend : search}
+        />
         {mayAdd && (
           <View style={[styles.footer, { paddingBottom: isTyping ? 0 : bottom }]}>
             <TextLinkButton text="+ Add custom exercise" onPress={addExercise} linkButtonStyle={styles.add} />
@@ -122,7 +115,6 @@ export function ExerciseChooser({
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  empty: { flexGrow: 1 },
   footer: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.listSeparatorColor },
   add: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -13,13 +13,13 @@ import { openEditExercise } from '../../editorActions';
 import { ExerciseImage } from '../ExerciseImage';
 import { selectSearchExercise } from '../../chooserActions';
 
-interface Props {
+export interface Found {
   id: number;
   singleChoice: boolean;
 }
 
 /** The mark chooses it, the rest of the row shows more of it. */
-export const FoundExercise = memo(({ id, singleChoice }: Props) => {
+export const FoundExercise = memo(({ id, singleChoice }: Found) => {
   const dispatch = useDispatch();
   const { accentColor } = useTheme();
   const exercise = useAppSelector((state) => selectFoundExercise(state, id));

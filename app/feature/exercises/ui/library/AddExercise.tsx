@@ -15,7 +15,7 @@ import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { addNewExercise, updateCurrentExercise } from '../../editorActions';
 import { hasVelmo } from '../../selectors';
-import { buildRecordTypesLabel, buildTagsArray } from '../../tags';
+import { buildTagsArray } from '../../tags';
 import { ExerciseOptions } from './ExerciseOptions';
 import { useExerciseEditors } from './useExerciseEditors';
 import { useVideoSource } from './useVideoSource';
@@ -53,9 +53,7 @@ export default function AddExercise() {
         <ExerciseOptions
           {...onPress}
           editable
-          name={name}
-          recordType={buildRecordTypesLabel(recordType)}
-          instructions={description}
+          exercise={exercise}
           tags={tags}
           onPressTags={() => dispatch(navigateTo('ExerciseTags'))}
         />

@@ -29,7 +29,7 @@ import {
   saveExistingExercise,
 } from '../../editorActions';
 import { exerciseUploading, hasVelmo, inProgressById } from '../../selectors';
-import { buildRecordTypesLabel, buildTagsArray, isExerciseEditable } from '../../tags';
+import { buildTagsArray, isExerciseEditable } from '../../tags';
 import { ExerciseMedia } from '../ExerciseMedia';
 import { ExerciseOptions } from './ExerciseOptions';
 import { useExerciseEditors } from './useExerciseEditors';
@@ -119,9 +119,7 @@ export default function ExerciseEdit({ params: { id, selectable, singleChoice } 
           <ExerciseOptions
             {...onPress}
             editable={editable}
-            name={exercise.name}
-            recordType={buildRecordTypesLabel(exercise.recordType)}
-            instructions={exercise.description}
+            exercise={exercise}
             tags={buildTagsArray(originalTags, isVelmo)}
             onPressTags={() => dispatch(openEditTags(id))}
           />

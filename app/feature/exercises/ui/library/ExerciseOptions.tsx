@@ -7,17 +7,16 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
-import type { buildTagsArray } from '../../tags';
+import type { EditedExercise } from '../../editorModel';
+import { buildRecordTypesLabel, type buildTagsArray } from '../../tags';
 import { libraryImages } from './libraryImages';
 
 type Tags = ReturnType<typeof buildTagsArray>;
 
 interface Props {
   editable: boolean;
-  name: string;
-  /** As it is shown. */
-  recordType: string;
-  instructions: string;
+  exercise: Pick<EditedExercise, 'name' | 'recordType' | 'description'>;
+  /** As they are shown. */
   tags: Tags;
   onPressName: () => void;
   onPressRecordType: () => void;
@@ -86,12 +85,17 @@ const TagChips = ({ tags }: { tags: Tags }) => (
 );
 
 /** What an exercise is called, how it is recorded and done, and what it belongs to. */
-export const ExerciseOptions = ({ editable, name, recordType, instructions, tags, ...on }: Props) => (
+export const ExerciseOptions = ({ editable, exercise: { name, recordType, description }, tags, ...on }: Props) => (
   <ScrollView>
     <ValueRow label={texts.options.name.label} value={name} editable={editable} onPress={on.onPressName} />
-    <ValueRow label={texts.options.type.label} value={recordType} editable={editable} onPress={on.onPressRecordType} />
+    <ValueRow
+      label={texts.options.type.label}
+      value={buildRecordTypesLabel(recordType)}
+      editable={editable}
+      onPress={on.onPressRecordType}
+    />
     <LongRow label={texts.options.instructions.label} editable={editable} onEdit={on.onPressInstructions}>
-      {instructions !== '' && <Label style={[styles.instructions, !editable && styles.disabled]}>{instructions}</Label>}
+      {description !== '' && <Label style={[styles.instructions, !editable && styles.disabled]}>{description}</Label>}
     </LongRow>
     <LongRow label={texts.options.tags.label} editable={editable} onEdit={on.onPressTags}>
       {tags.length > 0 && <TagChips tags={tags} />}
