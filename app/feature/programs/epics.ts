@@ -1,6 +1,6 @@
-import { defer, EMPTY, exhaustMap, filter, map, merge, mergeMap } from 'rxjs';
+import { defer, EMPTY, filter, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
@@ -70,20 +70,25 @@ const loadMoreWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.fetchMoreDataForMasterProgram),
     filter(({ payload }) => payload.from === 'masterProgram'),
-    exhaustMap(({ payload: { planId } }) => {
-      const find = () => store.getState().program.workoutList[planId];
-      const loaded = find();
-      const start = loaded?.workoutList.length ?? 0;
-      if (!loaded || start === loaded.total) return EMPTY;
-      return defer(() => trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId, start)).pipe(
-        // The list may have begun anew meanwhile, and this page would leave a gap.
-        filter(() => find()?.workoutList.length === start),
-        map(({ data: { workouts, total = loaded.total } }) =>
-          actions.appendWorkoutListForMasterProgram(workouts, total, planId),
-        ),
-        orFail(),
-      );
-    }),
+    exhaustMapBy(
+      ({ payload }) => payload.planId,
+      ({ payload: { planId } }) => {
+        const find = () => store.getState().program.workoutList[planId];
+        const loaded = find();
+        const start = loaded?.workoutList.length ?? 0;
+        if (!loaded || start === loaded.total) return EMPTY;
+        return defer(() =>
+          trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId, start),
+        ).pipe(
+          // The list may have begun anew meanwhile, and this page would leave a gap.
+          filter(() => find()?.workoutList.length === start),
+          map(({ data: { workouts, total = loaded.total } }) =>
+            actions.appendWorkoutListForMasterProgram(workouts, total, planId),
+          ),
+          orFail(),
+        );
+      },
+    ),
   );
 
 export const programEpics = combineEpics(askForProgram, loadPrograms, loadPhases, loadWorkouts, loadMoreWorkouts);

@@ -1,4 +1,4 @@
-import { of, Subject, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { runEpics } from '@/testing/epics';
 import { renderOnPhone } from '@/testing/render';
@@ -43,6 +43,17 @@ test('a phase of a program is loaded page by page, and begins anew only when its
   dispatch(actions.getWorkoutList(5));
   expect(loaded()).toBe(20);
   expect(getState().program.inProgress).toBe(false);
+});
+
+test('two phases go on at the same time', () => {
+  const getWorkoutDefList$ = jest.fn(() => NEVER as never);
+  const first = { workoutList: workouts(1, 20), total: 45 };
+  const { dispatch } = runEpics([programEpics], {
+    state: { user: trainerAccount, program: { workoutList: { 5: first, 6: first } } },
+    services: { trainingPlanService: { getWorkoutDefList$ } },
+  });
+  for (const phase of [5, 5, 6]) dispatch(actions.fetchMoreDataForMasterProgram('masterProgram', phase));
+  expect(getWorkoutDefList$.mock.calls).toEqual([5, 6].map((phase) => [trainerAccount.userid, phase, 20]));
 });
 
 test('whether a client follows a program counts only while that client is shown', () => {
