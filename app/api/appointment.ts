@@ -25,11 +25,9 @@ export function createAppointmentsService(request: RequestService) {
     updateAppointment$: (changed: object) => data$('/appointment/set', changed),
     removeAppointment$: (id: number, deleteAction = 'single') => data$('/appointment/delete', { id, deleteAction }),
     getAppointment$: (id: number) => data$('/appointment/get', { id }, appointment),
-    getVideoCallToken: (appointmentID: number) => data('appointment/getVideoCallToken', { appointmentID }, callToken),
     /** Refused with code 2102 and a message for the user. */
     getVideoCallToken$: (appointmentID: number) =>
       data$('/appointment/getVideoCallToken', { appointmentID }, callToken),
-    getAppointmentTypeList$: (start?: number, count?: number | null) =>
-      data$('/appointment/getAppointmentTypeList', { start, count }, types),
+    getAppointmentTypeList$: () => data$('/appointment/getAppointmentTypeList', { start: 0, count: null }, types),
   };
 }

@@ -75,23 +75,15 @@ export function formTarget(request: RequestService) {
 
 /** Stored files: their addresses and lists, downloads and uploads. */
 export function createFileService(request: RequestService) {
-  const { data$, data } = answersOf(request);
-  const getUrl = (id: number, size?: number | null) => data('file/GetFileUrl', { id, size }, address);
+  const { data$ } = answersOf(request);
   const save = (url: string, path: string) => transfer.download({ url, path });
 
   return {
     /** The address holds only for some time. */
-    getUrl,
-    getUrl$: (id: number, size?: number | null) => from(getUrl(id, size)),
+    getUrl$: (id: number, size?: number | null) => data$('file/GetFileUrl', { id, size }, address),
     getList$: (attachType: string, attachTo: number) => data$('file/getList', { attachType, attachTo }, files),
     delete$: (id: number, attachType: string, attachTo: number) => data$('file/delete', { id, attachType, attachTo }),
 
-    getFile$: (url: string) =>
-      from(transfer.download({ url, headers: request.headers })).pipe(
-        map(({ status, path }) =>
-          status === 200 ? { ok: path } : { error: `Fetch file error status code: ${status}` },
-        ),
-      ),
     getProfileImage$: (id: number, size = 88, path = `${documentsFolder}/profIcon.${id}.w${size}.png`) =>
       from(save(`${request.host}/file/getProfileIcon?id=${id}&size=${size}`, path)),
     getExerciseImage: save,

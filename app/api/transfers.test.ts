@@ -177,20 +177,16 @@ test('a progress photo is the body of its request, whose address tells the rest'
   });
 });
 
-test('downloads start when they are asked for and hand on what came', async () => {
-  const { fileService, RequestService } = createServiceRegistry();
+test("a user's picture is asked for at once, and it is told what came", async () => {
+  const { fileService } = createServiceRegistry();
   const icon = record(fileService.getProfileImage$(42));
   expect(last()).toMatchObject({
     url: 'https://api.quellorand.com/v03/file/getProfileIcon?id=42&size=88',
     path: '/documents/profIcon.42.w88.png',
   });
   last().answer(404);
-  const file = record(fileService.getFile$('https://storage.example.com/1'));
-  expect(last().headers).toBe(RequestService.headers);
-  last().answer(404);
   await settle();
   expect(icon.heard).toEqual([{ status: 404, path: '/documents/profIcon.42.w88.png' }, 'end']);
-  expect(file.heard).toEqual([{ error: 'Fetch file error status code: 404' }, 'end']);
 });
 
 test('a long download tells of its progress, its end and the file', async () => {

@@ -30,7 +30,7 @@ export type DeleteAction = 'single' | 'future' | 'all';
 /** Deletes one appointment, that and the later ones of its series, or the whole series. */
 export const removeAppointment = createAction(
   'APPOINTMENT_REMOVE',
-  (id: number, date: string, deleteAction: DeleteAction = 'single') => ({ payload: { id, date, deleteAction } }),
+  (id: number, deleteAction: DeleteAction = 'single') => ({ payload: { id, deleteAction } }),
 );
 /** Moves one to another day; its time of day stays. */
 export const moveAppointmentsItem = createAction<MoveRequest>('MOVE_APPOINTMENTS_ITEM');

@@ -43,7 +43,7 @@ const loadTypes: AppEpic = (action$, store, { appointmentsService }) =>
     ),
   ).pipe(
     exhaustMap(() =>
-      appointmentsService.getAppointmentTypeList$(0, null).pipe(
+      appointmentsService.getAppointmentTypeList$().pipe(
         map(({ appointmentTypes }) => actions.appointmentType(appointmentTypes)),
         orFail(),
         startWithEndWith(actions.toggleLoadingAppointmentType(true), actions.toggleLoadingAppointmentType(false)),

@@ -44,7 +44,7 @@ const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
       if (appointmentTypes(state).length > 0) return open(state, id, date);
       // They may not have come yet.
       const isStillThere = watchTop(store);
-      return appointmentsService.getAppointmentTypeList$(0, null).pipe(
+      return appointmentsService.getAppointmentTypeList$().pipe(
         mergeMap(({ appointmentTypes: types }) =>
           concat(
             of(appointmentType(types)),

@@ -144,7 +144,7 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
   },
   appointment: {
     open: (id, date) => openCalendarAppointment(id, date),
-    remove: (id, date) => removeAppointment(id, date),
+    remove: (id) => removeAppointment(id),
     mayRemove: allowDeleteAppointment,
     move: moveAppointmentsItem,
     mayMove: ({ detail }) => detail?.allowMove === true,

@@ -117,11 +117,10 @@ function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
 }
 
 /** Of a series the user says how much is deleted. */
-function useMenu({ id, startDate, isRecurring }: Appointment, move: () => void) {
+function useMenu({ id, isRecurring }: Appointment, move: () => void) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
-  const remove = (deleteAction?: DeleteAction) => () =>
-    dispatch(removeAppointment(id, startDate.slice(0, 10), deleteAction));
+  const remove = (deleteAction?: DeleteAction) => () => dispatch(removeAppointment(id, deleteAction));
   const askForSeries = buildActionSheet(
     [
       { option: moreMenu.deleteThis, action: remove('single') },

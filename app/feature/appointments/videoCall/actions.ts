@@ -30,9 +30,6 @@ export const storeAppointmentInfo = createAction('STORE_APPOINTMENT_INFO', (appo
 export const fetchVideoCallTokenSuccess = createAction('FETCH_VIDEO_CALL_TOKEN_SUCCESS', (data: VideoCallToken) => ({
   payload: { data },
 }));
-export const toggleVideoCallLoading = createAction('TOGGLE_VIDEO_CALL_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));
 
 // Where the call stands.
 

@@ -1,6 +1,5 @@
 import { prepareTimeForRender } from '@/ui/format/seconds';
 import { videoCall } from '@/ui/texts/appointments';
-import { TIMER_STATE, type TimerState } from './model';
 
 const MINUTE = 60_000;
 /** However long the appointment itself is. */
@@ -14,7 +13,6 @@ const twoDigits = (count: number) => String(count).padStart(2, '0');
 const toLongText = (seconds: number) => `${twoDigits(Math.floor(seconds / 3600))}:${prepareTimeForRender(seconds)}`;
 
 interface Countdown {
-  phase: TimerState;
   text: string;
   /** The last second has begun, or gone. */
   isOver: boolean;
@@ -26,10 +24,9 @@ export function countDown(now: number, start: number): Countdown {
   if (now < start) {
     const left = secondsTo(start);
     const time = left < 3600 ? prepareTimeForRender(left) : toLongText(left);
-    return { phase: TIMER_STATE.BEFORE, text: `${beforeMessage} ${time}`, isOver: false };
+    return { text: `${beforeMessage} ${time}`, isOver: false };
   }
-  if (now < start + LENGTH)
-    return { phase: TIMER_STATE.DURING, text: toLongText(secondsTo(start + LENGTH)), isOver: false };
+  if (now < start + LENGTH) return { text: toLongText(secondsTo(start + LENGTH)), isOver: false };
   const left = secondsTo(start + LENGTH + BUFFER);
-  return { phase: TIMER_STATE.AFTER, text: `${afterMessage} ${prepareTimeForRender(left)}`, isOver: left === 0 };
+  return { text: `${afterMessage} ${prepareTimeForRender(left)}`, isOver: left === 0 };
 }

@@ -1,8 +1,8 @@
-import { concat, filter, map, mergeMap, of, switchMap, throttleTime } from 'rxjs';
+import { concat, filter, mergeMap, of, switchMap, throttleTime } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData, startWithEndWith } from '@/base/effects/request';
+import { getErrorResponseData } from '@/base/effects/request';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateBack, navigateTo } from '@/navigation/actions';
@@ -68,7 +68,6 @@ const tokenEpic: AppEpic = (action$, store, { appointmentsService }) =>
           const isInLobby = watchTop(store, 'VideoCall')();
           return [...(isInLobby ? [navigateBack()] : []), showInfo(texts.error.notAvailable, reason)];
         }),
-        startWithEndWith(actions.toggleVideoCallLoading(true), actions.toggleVideoCallLoading(false)),
       ),
     ),
   );
@@ -93,8 +92,7 @@ const ratingEpic: AppEpic = (action$, store) =>
 const feedbackEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.submitVideoCallFeedbackEpic),
-    map(({ payload: { feedback } }) => feedback),
-    mergeMap((feedback) => [
+    mergeMap(({ payload: { feedback } }) => [
       actions.submitVideoCallRating(),
       qdUsageThrowEvent(EVENT_ACTION.VIDEO_CALL_RATE, feedback),
     ]),

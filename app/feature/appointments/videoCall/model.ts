@@ -26,14 +26,8 @@ export const LOBBY_STATE = {
   RATING_SUBMITTED: 'ratingSubmitted',
   CONNECTION_ERROR: 'connectionError',
   PERMISSION_DENIED: 'permissionDenied',
-  INVALID_TOKEN: 'invalidToken',
-  MEDIA_BLOCKED: 'mediaBlocked',
 } as const;
 export type LobbyState = (typeof LOBBY_STATE)[keyof typeof LOBBY_STATE];
-
-/** The phases of the countdown. */
-export const TIMER_STATE = { BEFORE: 'before', DURING: 'during', AFTER: 'after' } as const;
-export type TimerState = (typeof TIMER_STATE)[keyof typeof TIMER_STATE];
 
 const WITHOUT_CLOSE_ICON: readonly LobbyState[] = [
   'connecting',

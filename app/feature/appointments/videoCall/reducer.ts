@@ -10,7 +10,6 @@ export interface VideoCallState {
   /** Its times are UTC. */
   appointment: Appointment | null;
   lobbyState: LobbyState;
-  isLoading: boolean;
   /** Of the call that has ended. */
   feedback: CallRecord;
 }
@@ -19,7 +18,6 @@ const initialState: VideoCallState = {
   room: null,
   appointment: null,
   lobbyState: LOBBY_STATE.CONNECTING,
-  isLoading: false,
   feedback: {},
 };
 
@@ -35,9 +33,6 @@ export const videoCallReducer = createReducer(initialState, (builder) =>
     .addCase(actions.fetchVideoCallTokenSuccess, (state, { payload: { data } }) => {
       state.token = data.token;
       state.room = data.room;
-    })
-    .addCase(actions.toggleVideoCallLoading, (state, { payload: { isLoading } }) => {
-      state.isLoading = isLoading;
     })
     .addCase(actions.connectingVideoCall, (state) => {
       // An old one would lead into the room of the last call.
