@@ -2,6 +2,7 @@ import { Subject } from 'rxjs';
 import { clearData } from '@/core/actions';
 import { fetchHealthDataTiles } from '@/feature/dashboard/actions';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
 import { healthQueueEpic } from './queueEpic';
@@ -30,7 +31,7 @@ function start(healthData: Partial<HealthDataState> = {}, user: object = clientA
     sent[index]?.answer.next({});
     sent[index]?.answer.complete();
   };
-  const fail = (index: number) => sent[index]?.answer.error(new Error('offline'));
+  const fail = (index: number, error: Error = refusal({ code: 1 })) => sent[index]?.answer.error(error);
   const stepsSent = () => sent.map((one) => one.steps);
   const reloads = () => app.types().filter((type) => type === fetchHealthDataTiles.type).length;
   return { ...app, succeed, fail, stepsSent, reloads, slice: () => app.getState().healthData };
@@ -51,7 +52,7 @@ test('two go up at once, the others one by one, and then the tiles are loaded an
   expect(slice()).toMatchObject({ queue: [], processingIDs: [] });
 });
 
-test('what fails twice is given up, and the others go up with the next refresh', () => {
+test('what is refused twice is given up, and the others go up with the next refresh', () => {
   const { dispatch, succeed, fail, stepsSent, slice } = start();
   dispatch(actions.batchAddItemsQueue([steps(1), steps(2)]));
   fail(0);
@@ -63,6 +64,17 @@ test('what fails twice is given up, and the others go up with the next refresh',
   dispatch(actions.relaunchHealthDataQueue());
   expect(stepsSent()).toEqual([1, 2, 1]);
   expect(slice().queue).toEqual([]);
+});
+
+test('what is measured without a connection waits for one', () => {
+  const { dispatch, succeed, fail, stepsSent, slice } = start();
+  dispatch(actions.addItemToHealthQueue(steps(1)));
+  for (const index of [0, 1, 2]) {
+    fail(index, new Error('offline'));
+    dispatch(actions.relaunchHealthDataQueue());
+  }
+  succeed(3);
+  expect([stepsSent(), slice().queue]).toEqual([[1, 1, 1, 1], []]);
 });
 
 test('a refresh starts what the last run of the app left, and nothing that is on its way', () => {

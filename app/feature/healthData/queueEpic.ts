@@ -1,4 +1,5 @@
 import { concat, defer, EMPTY, finalize, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -11,7 +12,7 @@ import type { HealthDataQueueItem } from './uploads';
 
 /** So many uploads may be on their way at once. */
 const MOST = 2;
-/** What has failed so often is given up. */
+/** What the service has refused so often is given up. What never reached it, as without a connection, waits. */
 const ATTEMPTS = 2;
 
 const add: AppEpic = (action$, store) =>
@@ -50,7 +51,10 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
     }).pipe(
       mergeMap(() => end(actions.runHealthQueue(true))),
       // Behind the others. It is tried again when the queue is next started.
-      orFail(() => end(actions.addItemToQueueStore({ ...item, retry: retry + 1 }))),
+      orFail((error) => {
+        const isRefused = error instanceof RequestError && error.response !== undefined;
+        return end(actions.addItemToQueueStore({ ...item, retry: isRefused ? retry + 1 : retry }));
+      }),
       finalize(() => underWay.delete(id)),
     );
   }

@@ -21,7 +21,7 @@ export type HealthUpload =
 /** An upload that waits. */
 export type HealthDataQueueItem = HealthUpload & {
   id: string;
-  /** How often it has failed. */
+  /** How often the service has refused it. */
   retry?: number;
 };
 
