@@ -2,7 +2,16 @@ import * as HealthKit from '@kingstinct/react-native-healthkit';
 import { storage } from '../storage';
 import { createListeners } from './listeners';
 import { DAY, dayjs, TIME } from './time';
-import { EVENTS, SLEEP_TYPE, type EnergyBurned, type HealthStore, type Quantity, type Watch } from './types';
+import {
+  EVENTS,
+  SLEEP_TYPE,
+  type BloodPressure,
+  type EnergyBurned,
+  type HealthStore,
+  type Quantity,
+  type Sleep,
+  type Watch,
+} from './types';
 
 const STEPS = 'HKQuantityTypeIdentifierStepCount';
 const ACTIVE = 'HKQuantityTypeIdentifierActiveEnergyBurned';
@@ -18,6 +27,8 @@ const toRead = [STEPS, ACTIVE, BASAL, HEART, SYSTOLIC, DIASTOLIC, SLEEP] as cons
 type Sum = typeof STEPS | typeof ACTIVE | typeof BASAL;
 const UNITS: Record<Sum, string> = { [STEPS]: 'count', [ACTIVE]: 'kcal', [BASAL]: 'kcal' };
 
+const RATE = 'count/min';
+
 const stamp = (date: Date) => dayjs(date).format(TIME);
 const toFilter = (start: string, end: string) => ({
   limit: 0,
@@ -25,17 +36,31 @@ const toFilter = (start: string, end: string) => ({
 });
 
 /**
- * What was read last: of steps and energy the sum of each day, of the others the time. So nothing counts twice, and what
- * a watch hands in late is not lost. It outlives the app, as what it tells of does.
+ * What was read last: of steps and energy the sum of each day, of the others the store's own mark. So nothing counts
+ * twice, and what a watch hands in late is not lost. It outlives the app, as what it tells of does.
  */
-const KEY = 'healthStore.read';
-type Memory = Partial<Record<string, number>>;
-const memory = JSON.parse(storage.get(KEY) ?? '{}') as Memory;
-function remember(changes: Memory): void {
+const KEY = 'healthStore.known';
+interface Memory {
+  /** By kind and day. */
+  sums: Partial<Record<string, number>>;
+  /** By kind. */
+  anchors: Partial<Record<string, string>>;
+}
+const NOTHING: Memory = { sums: {}, anchors: {} };
+let memory = (JSON.parse(storage.get(KEY) ?? 'null') as Memory | null) ?? NOTHING;
+function remember({ sums, anchors }: Partial<Memory>): void {
   const oldest = dayjs().subtract(2, 'day').format(DAY);
-  for (const key of Object.keys(memory))
-    if (key.includes(' ') && (key.split(' ')[1] ?? '') < oldest) delete memory[key];
-  storage.set(KEY, JSON.stringify(Object.assign(memory, changes)));
+  const recent = Object.entries({ ...memory.sums, ...sums }).filter(([key]) => (key.split(' ')[1] ?? '') >= oldest);
+  memory = { sums: Object.fromEntries(recent), anchors: { ...memory.anchors, ...anchors } };
+  storage.set(KEY, JSON.stringify(memory));
+}
+
+let lastReading: Promise<unknown> = Promise.resolve();
+/** One after the other: what two readings at once find new would count twice. */
+function inTurn<Found>(read: () => Promise<Found>): Promise<Found> {
+  const found = lastReading.then(read);
+  lastReading = found.catch(() => undefined);
+  return found;
 }
 
 /** A phone and a watch count the same steps: the store knows how to add them up, by days. */
@@ -56,20 +81,14 @@ async function readSums(type: Sum, start: string, end: string): Promise<(Quantit
     if (!startDate || !sumQuantity) return [];
     const { quantity } = sumQuantity;
     const key = `${type} ${dayjs(startDate).format(DAY)}`;
-    const added = quantity - (memory[key] ?? 0);
-    remember({ [key]: quantity });
+    const added = quantity - (memory.sums[key] ?? 0);
+    remember({ sums: { [key]: quantity } });
     // The time is that of reading, so that two late additions to a day can be told apart.
     return [{ endDate: `${dayjs(startDate).format(DAY)} ${dayjs().format('HH:mm:ss')}`, quantity, added }];
   });
 }
 
-let lastSums: Promise<unknown> = Promise.resolve();
-/** One after the other: what two readings at once find new would count twice. */
-function readDays(...args: Parameters<typeof readSums>): ReturnType<typeof readSums> {
-  const sums = lastSums.then(() => readSums(...args));
-  lastSums = sums.catch(() => undefined);
-  return sums;
-}
+const readDays = (...args: Parameters<typeof readSums>) => inTurn(() => readSums(...args));
 
 const toEnergy = (days: Quantity[], name: 'activeEnergy' | 'restingEnergy'): EnergyBurned[] =>
   days.map(({ endDate, quantity }) => ({ endDate, [name]: quantity }));
@@ -79,42 +98,66 @@ const SLEEP_TYPES = {
   [HealthKit.CategoryValueSleepAnalysis.awake]: SLEEP_TYPE.awake,
 } as Partial<Record<number, (typeof SLEEP_TYPE)['inbed' | 'awake']>>;
 
+const toHeartRate = ({ endDate, quantity }: HealthKit.QuantitySample): Quantity => ({
+  endDate: stamp(endDate),
+  quantity,
+});
+function toPressure({ endDate, objects }: HealthKit.CorrelationSample): BloodPressure {
+  const figure = (type: string) =>
+    objects.flatMap((one) => ('quantityType' in one && one.quantityType === type ? one.quantity : []))[0] ?? 0;
+  return { endDate: stamp(endDate), systolic: figure(SYSTOLIC), diastolic: figure(DIASTOLIC) };
+}
+const toSleep = ({
+  startDate,
+  endDate,
+  value,
+}: Pick<HealthKit.CategorySample, 'startDate' | 'endDate' | 'value'>): Sleep => ({
+  startDate: dayjs(startDate).utc().format(TIME),
+  endDate: dayjs(endDate).utc().format(TIME),
+  // The phases of sleep all are sleep.
+  type: SLEEP_TYPES[value] ?? SLEEP_TYPE.asleep,
+});
+
 const reads = {
   getStep: (start, end) => readDays(STEPS, start, end),
   getActiveEnergyBurned: async (start, end) => toEnergy(await readDays(ACTIVE, start, end), 'activeEnergy'),
   getBasalEnergyBurned: async (start, end) => toEnergy(await readDays(BASAL, start, end), 'restingEnergy'),
   getRestingHeartRate: async (start, end) => {
-    const samples = await HealthKit.queryQuantitySamples(HEART, { ...toFilter(start, end), unit: 'count/min' });
-    return samples.map(({ endDate, quantity }) => ({ endDate: stamp(endDate), quantity }));
+    const samples = await HealthKit.queryQuantitySamples(HEART, { ...toFilter(start, end), unit: RATE });
+    return samples.map(toHeartRate);
   },
   getBloodPressure: async (start, end) => {
     const samples = await HealthKit.queryCorrelationSamples(PRESSURE, toFilter(start, end));
-    return samples.map(({ endDate, objects }) => {
-      const figure = (type: string) =>
-        objects.flatMap((one) => ('quantityType' in one && one.quantityType === type ? one.quantity : []))[0] ?? 0;
-      return { endDate: stamp(endDate), systolic: figure(SYSTOLIC), diastolic: figure(DIASTOLIC) };
-    });
+    return samples.map(toPressure);
   },
   getSleepAnalysis: async (start, end) => {
     const samples = await HealthKit.queryCategorySamples(SLEEP, toFilter(start, end));
-    return samples.map(({ startDate, endDate, value }) => ({
-      startDate: dayjs(startDate).utc().format(TIME),
-      endDate: dayjs(endDate).utc().format(TIME),
-      // The phases of sleep all are sleep.
-      type: SLEEP_TYPES[value] ?? SLEEP_TYPE.asleep,
-    }));
+    return samples.map(toSleep);
   },
 } satisfies Partial<HealthStore>;
 
 const { addListener, tell } = createListeners();
 
-/** What has come since this kind was read last; at first nothing, for the whole store is read then. */
-async function readNew<Sample>(kind: string, read: (start: string, end: string) => Promise<Sample[]>) {
-  const now = Date.now();
-  const since = memory[kind];
-  remember({ [kind]: now });
-  return since ? read(stamp(new Date(since)), stamp(new Date(now))) : [];
-}
+/** What is older was never sent, and needn't be now. */
+const DAYS_BACK = 14;
+/**
+ * What has come since this kind was read last, of whatever time it tells; at first nothing, for the whole store is read
+ * then. What a locked phone refuses comes with the next change.
+ */
+const readNew = <Sample>(
+  kind: string,
+  read: (since: HealthKit.QueryOptionsWithAnchor) => Promise<{ samples: Sample[]; newAnchor: string }>,
+): Promise<Sample[]> =>
+  inTurn(async () => {
+    const anchor = memory.anchors[kind];
+    const { samples, newAnchor } = await read({
+      limit: 0,
+      filter: { date: { startDate: dayjs().subtract(DAYS_BACK, 'day').toDate() } },
+      ...(anchor !== undefined && { anchor }),
+    });
+    remember({ anchors: { [kind]: newAnchor } });
+    return anchor === undefined ? [] : samples;
+  });
 const sinceYesterday = (): [start: string, end: string] => [
   stamp(dayjs().subtract(1, 'day').startOf('day').toDate()),
   stamp(new Date()),
@@ -142,9 +185,27 @@ const CHANGES = {
     }
     tell(EVENTS.ENERGY_BURNED_CHANGE, [...byDate.values()]);
   },
-  [HEART]: async () => tell(EVENTS.RESTING_HEART_RATE_CHANGE, await readNew(HEART, reads.getRestingHeartRate)),
-  [DIASTOLIC]: async () => tell(EVENTS.BLOOD_PRESSURE_CHANGE, await readNew(PRESSURE, reads.getBloodPressure)),
-  [SLEEP]: async () => tell(EVENTS.SLEEP_CHANGE, await readNew(SLEEP, reads.getSleepAnalysis)),
+  [HEART]: async () => {
+    const rates = await readNew(HEART, async (since) => {
+      const { samples, newAnchor } = await HealthKit.queryQuantitySamplesWithAnchor(HEART, { ...since, unit: RATE });
+      return { samples: samples.map(toHeartRate), newAnchor };
+    });
+    tell(EVENTS.RESTING_HEART_RATE_CHANGE, rates);
+  },
+  [DIASTOLIC]: async () => {
+    const pressures = await readNew(PRESSURE, async (since) => {
+      const { correlations, newAnchor } = await HealthKit.queryCorrelationSamplesWithAnchor(PRESSURE, since);
+      return { samples: correlations.map(toPressure), newAnchor };
+    });
+    tell(EVENTS.BLOOD_PRESSURE_CHANGE, pressures);
+  },
+  [SLEEP]: async () => {
+    const nights = await readNew(SLEEP, async (since) => {
+      const { samples, newAnchor } = await HealthKit.queryCategorySamplesWithAnchor(SLEEP, since);
+      return { samples: samples.map(toSleep), newAnchor };
+    });
+    tell(EVENTS.SLEEP_CHANGE, nights);
+  },
 };
 
 let observers: { remove: () => void }[] = [];
@@ -169,14 +230,13 @@ export const appleHealth: HealthStore = {
     if (!(await mayRead())) return;
     stopObserving();
     for (const [type, onChange] of Object.entries(CHANGES) as [keyof typeof CHANGES, () => Promise<void>][]) {
-      // A locked phone gives nothing out. What is new is told with the next change.
       observers.push(HealthKit.subscribeToChanges(type, () => void onChange().catch(() => undefined)));
       await HealthKit.enableBackgroundDelivery(type, HealthKit.UpdateFrequency.hourly);
     }
   },
   async clearHealthKitConnection() {
     stopObserving();
-    for (const key of Object.keys(memory)) delete memory[key];
+    memory = NOTHING;
     storage.remove(KEY);
     await HealthKit.disableAllBackgroundDelivery();
   },
