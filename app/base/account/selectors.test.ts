@@ -129,8 +129,3 @@ test('a profile is fetched when it is missing, empty or older than four hours', 
   expect([bornOn('1990-05-10'), bornOn('1990-05-11'), bornOn(''), bornOn(null)]).toEqual([34, 33, null, null]);
   jest.useRealTimers();
 });
-
-test('a file name that another user chose cannot leave the folder', () => {
-  expect(User.messengerFilePath('plan.pdf', 21, 9)).toBe('/documents/user21file9plan.pdf');
-  expect(User.messengerFilePath('/../..\\up.pdf', 21, 9)).toBe('/documents/user21file9_.._.._up.pdf');
-});

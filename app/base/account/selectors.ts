@@ -14,13 +14,6 @@ import { trainerTypes, userTypes, type UserPermission } from './model';
  *
  * To be used whole: `import * as User from '@/base/account/selectors'`.
  */
-export {
-  messengerFilePath,
-  messengerPhotosPath,
-  profileDataForCacheImage,
-  profileImagePath,
-  profileImageUri,
-} from './files';
 
 type AccountOnly = Pick<RootState, 'user'>;
 
@@ -186,7 +179,7 @@ export const usersNeedDownloadProfile = (userIds: number[], profiles: RootState[
 export const getUserLocations = ({ user }: AccountOnly) => user.userLocations;
 export const getLocationName = ({ user }: AccountOnly, locationId: number) =>
   user.userLocations.find((location) => location.id === locationId)?.name ?? '';
-export function getTrainerName({ userTrainers: { data, byLocation } }: RootState, trainerId: number): string {
+function getTrainerName({ userTrainers: { data, byLocation } }: RootState, trainerId: number): string {
   const lists = [data, ...Object.values(byLocation).map((location) => location.data)];
   return fullName(lists.flat().find((trainer) => trainer.id === trainerId));
 }

@@ -21,8 +21,7 @@ export interface PaymentAccount {
   stripePublishKey?: string | null;
 }
 
-export const paymentStatuses = { enabled: 'enabled', notEnabled: 'notEnabled' } as const;
-export type PaymentStatus = keyof typeof paymentStatuses;
+export type PaymentStatus = 'enabled' | 'notEnabled';
 
 export interface PaymentInfoState {
   /** Empty without a card on file. */

@@ -2,17 +2,17 @@ import { isDeepEqual } from '@/core/isDeepEqual';
 import type { CalendarDay } from '@/feature/calendar/model';
 import { push } from '@/platform/push';
 import { ACTION } from '../pushRecord';
-import { createReminders, reminderDate, remindersTimeConfig, reminderTimeValue, type ReminderItem } from './model';
+import { createReminders, reminderDate, type ReminderItem } from './model';
 
 const action = ACTION.LOCAL_OPEN_CALENDAR;
 
 /** All reminders that wait, also those of an earlier installation's list. A running workout's timer stays. */
-export const cancelReminders = (): void => push.cancel((data) => data.action === action);
+const cancelReminders = (): void => push.cancel((data) => data.action === action);
 
 const withoutIds = (reminders: readonly ReminderItem[]) => reminders.map(({ id: _id, ...reminder }) => reminder);
 
 /** Puts new reminders in the place of those that wait, unless they would say the same. */
-export function initReminder(days: CalendarDay[], hour?: number, waiting: ReminderItem[] = []): ReminderItem[] {
+function initReminder(days: CalendarDay[], hour?: number, waiting: ReminderItem[] = []): ReminderItem[] {
   const reminders = createReminders(days, hour);
   if (waiting.length > 0 && isDeepEqual(withoutIds(reminders), withoutIds(waiting))) return waiting;
   cancelReminders();
@@ -28,4 +28,4 @@ export function initReminder(days: CalendarDay[], hour?: number, waiting: Remind
   return reminders;
 }
 
-export const Reminder = { remindersTimeConfig, reminderTimeValue, initReminder, cancelReminders };
+export const Reminder = { initReminder, cancelReminders };

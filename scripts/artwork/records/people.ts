@@ -192,7 +192,6 @@ export const people: Group[] = [
       ic_unpinnedWorkout: 'barbell',
       ic_pinned: 'push-pin.fill',
       ic_notes: 'note',
-      'ic-edit': 'pencil-simple',
     },
   },
   {

@@ -1,12 +1,11 @@
 import { imageTable } from '@/ui/media/imageTable';
 import { noteType } from '../model';
 
-export const notesImages = imageTable({
+const notesImages = imageTable({
   pinnedWorkout: require('@/assets/images/notes/ic_pinnedWorkout.png'),
   workout: require('@/assets/images/notes/ic_unpinnedWorkout.png'),
   pinnedNote: require('@/assets/images/notes/ic_pinned.png'),
   generalNote: require('@/assets/images/notes/ic_notes.png'),
-  edit: require('@/assets/images/notes/ic-edit.png'),
 });
 
 export function getNoteIcon(type: string, isPinned: boolean) {

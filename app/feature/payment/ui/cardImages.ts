@@ -1,6 +1,6 @@
 import { imageTable } from '@/ui/media/imageTable';
 
-export const paymentCardImages = imageTable({
+const paymentCardImages = imageTable({
   ic_visa: require('@/assets/images/paymentCard/ic_visa.png'),
   ic_amex: require('@/assets/images/paymentCard/ic_amex.png'),
   ic_mastercard: require('@/assets/images/paymentCard/ic_mastercard.png'),

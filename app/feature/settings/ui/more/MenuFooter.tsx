@@ -9,14 +9,6 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 
-const VersionText = () => <Label style={styles.version}>{`Quellorand v.${appVersion}`}</Label>;
-
-export const VersionFooter = () => (
-  <View style={styles.footer}>
-    <VersionText />
-  </View>
-);
-
 /** The end of a menu: the way out, and which app this is. */
 export function MenuFooter() {
   const dispatch = useDispatch();
@@ -28,13 +20,12 @@ export function MenuFooter() {
   return (
     <View style={styles.end}>
       <MoreBottomButton text={moreMenu.signOut} onPress={ask} />
-      <VersionFooter />
+      <Label style={styles.version}>{`Quellorand v.${appVersion}`}</Label>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   end: { paddingTop: 40 },
-  footer: { paddingVertical: 17 },
-  version: { fontSize: 13, textAlign: 'center', color: colors.gray },
+  version: { paddingVertical: 17, fontSize: 13, textAlign: 'center', color: colors.gray },
 });
