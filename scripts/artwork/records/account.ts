@@ -60,7 +60,6 @@ export const account: Group[] = [
       'video-Quality': 'high-definition',
       watchGettingStartedVideo: 'play-circle',
       emailAppSupport: 'envelope-simple',
-      check: 'check',
       customIcon: 'app-window',
       manageExerciseLibrary: 'books',
       welcomeVideo: 'video-camera',

@@ -6,7 +6,6 @@ const tabs = {
   icPlans: 'clipboard-text',
   icCalendar: 'calendar-blank',
   icMessenger: 'chat-circle-text',
-  location: 'map-pin',
   icMore: 'dots-three-circle',
   icOverview: 'pulse',
   icAppts: 'calendar-check',
@@ -17,7 +16,6 @@ const tabs = {
   ic_profileDetails: 'identification-card',
   ic_attachment: 'paperclip',
   ic_consultation: 'clipboard',
-  ic_goals: 'target',
   ic_notes: 'note',
 };
 /** The tab that is open has the filled form. */
@@ -79,7 +77,6 @@ export const bars: Group[] = [
       icBodystats: 'scales',
       icPhotos: 'camera',
       icFms: 'person-arms-spread',
-      ic_add: { source: 'plus.bold', size: 28 },
     },
   },
   {

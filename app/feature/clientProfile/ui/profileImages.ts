@@ -6,7 +6,6 @@ export const profileImages = imageTable({
   send: require('./images/ic_send.png'),
   message: require('./images/ic_msg.png'),
   skype: require('./images/ic_actionmenu-skype.png'),
-  video: require('./images/ic_video.png'),
   oneWay: require('./images/ic_oneWayMsg.png'),
   twoWay: require('./images/ic_twoWayMsg.png'),
   noMsg: require('./images/ic_noMsg.png'),

@@ -6,7 +6,6 @@ export const tabImages: Partial<Record<string, { closed: ImageSourcePropType; op
   Plans: { closed: require('./images/icPlans.png'), open: require('./images/icPlans-open.png') },
   Calendar: { closed: require('./images/icCalendar.png'), open: require('./images/icCalendar-open.png') },
   Messenger: { closed: require('./images/icMessenger.png'), open: require('./images/icMessenger-open.png') },
-  Gym: { closed: require('./images/location.png'), open: require('./images/location-open.png') },
   More: { closed: require('./images/icMore.png'), open: require('./images/icMore-open.png') },
   Overview: { closed: require('./images/icOverview.png'), open: require('./images/icOverview-open.png') },
   Appts: { closed: require('./images/icAppts.png'), open: require('./images/icAppts-open.png') },
@@ -20,6 +19,5 @@ export const tabImages: Partial<Record<string, { closed: ImageSourcePropType; op
   },
   Attachments: { closed: require('./images/ic_attachment.png'), open: require('./images/ic_attachment-open.png') },
   Consultation: { closed: require('./images/ic_consultation.png'), open: require('./images/ic_consultation-open.png') },
-  Goals: { closed: require('./images/ic_goals.png'), open: require('./images/ic_goals-open.png') },
   Notes: { closed: require('./images/ic_notes.png'), open: require('./images/ic_notes-open.png') },
 };

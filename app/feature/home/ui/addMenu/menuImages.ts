@@ -6,7 +6,6 @@ export const buttonWithMenuImages = imageTable({
   bodyStats: require('../images/menu/icBodystats.png'),
   photos: require('../images/menu/icPhotos.png'),
   fms: require('../images/menu/icFms.png'),
-  plusIcon: require('../images/menu/ic_add.png'),
 });
 
 export const cardioSubMenuImages = imageTable({

@@ -15,7 +15,6 @@ export const moreImages = imageTable({
   vidoeQuality: require('../images/more/video-Quality.png'),
   watchGettingStartedVideo: require('../images/more/watchGettingStartedVideo.png'),
   emailSupport: require('../images/more/emailAppSupport.png'),
-  checkMark: require('../images/more/check.png'),
   customIcon: require('../images/more/customIcon.png'),
   manageExercise: require('../images/more/manageExerciseLibrary.png'),
   welcomeVide: require('../images/more/welcomeVideo.png'),
