@@ -29,6 +29,9 @@ interface Props {
   onUseVideo: () => void;
 }
 
+/** By this name React Compiler takes it for a hook, and would leave out a component that reads it. */
+const USE_VIDEO = texts.useVideo;
+
 /** The main buttons of the camera. */
 export function CameraControls({ step, isVideo, isLandscape, progress, ...on }: Props) {
   const { top, bottom } = useSafeAreaInsets();
@@ -61,7 +64,7 @@ export function CameraControls({ step, isVideo, isLandscape, progress, ...on }: 
         <>
           <ControlText text={texts.cancel} onPress={on.onCancel} />
           <ControlText text={texts.retake} onPress={on.onRetake} />
-          <ControlText text={texts.useVideo} onPress={on.onUseVideo} />
+          <ControlText text={USE_VIDEO} onPress={on.onUseVideo} />
         </>
       )}
     </View>

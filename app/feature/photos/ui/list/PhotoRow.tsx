@@ -12,7 +12,8 @@ import { POSES, type Pose, type ProgressPhotoSet } from '../../model';
 
 function PhotoCell({ set, pose, onRemove }: { set: ProgressPhotoSet; pose: Pose; onRemove: () => void }) {
   const dispatch = useDispatch();
-  const { date, displayDate, [pose]: id, sources } = set;
+  const { date, displayDate, sources } = set;
+  const id = set[pose];
   const name = texts.dialog[pose];
   return (
     <Touchable
