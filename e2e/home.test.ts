@@ -87,4 +87,13 @@ test('keys open a page and leave it, and go on where they were', async ({ page }
   await expect(button(page, 'Back')).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(button(page, 'Units')).toBeFocused();
+
+  // From a field the first one only leaves the field.
+  await button(page, 'My Profile').press('Enter');
+  await button(page, 'Edit').press('Enter');
+  const field = page.getByRole('textbox', { name: 'Skype' });
+  await field.press('Escape');
+  await expect(field).not.toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'Edit')).toBeFocused();
 });

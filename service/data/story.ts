@@ -75,7 +75,9 @@ function seedThreads({ messages, clock, clients }: Data, client: Account, traine
   say([client], 'Here are the dates of my holiday.', 4, { threadType: 'otherThread', subject: 'Summer break' });
   say([first, second], 'Shall we train together on Friday?', 26);
   const thread = messages.mainThread([trainer.id, old.id]);
-  if (thread) thread.archivedBy = [trainer.id];
+  if (!thread) return;
+  thread.archivedBy = [trainer.id];
+  thread.readUpTo[trainer.id] = messages.messagesOf(thread.threadID).at(-1)?.messageID ?? 0;
 }
 
 function seedAccomplishments({ clock, community, exercises, training, cardio, goals }: Data, client: Account) {

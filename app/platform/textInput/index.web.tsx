@@ -1,14 +1,22 @@
 import type { Ref } from 'react';
 import { TextInput as BrowserTextInput, type TextInputProps } from 'react-native';
 
-/** Browsers put the caret before a text of several lines, phones behind it. A touch moves it afterwards. */
-export const TextInput = ({ onFocus, ...rest }: TextInputProps & { ref?: Ref<BrowserTextInput> }) => (
+/**
+ * Browsers put the caret before a text of several lines, phones behind it. A touch moves it afterwards. The first Escape
+ * leaves the field, as a phone's back button first puts the keyboard away; fields keep their keys from all else.
+ */
+export const TextInput = ({ onFocus, onKeyPress, ...rest }: TextInputProps & { ref?: Ref<BrowserTextInput> }) => (
   <BrowserTextInput
     {...rest}
     onFocus={(event) => {
       const field = event.target as unknown as HTMLTextAreaElement;
       if (rest.multiline) field.setSelectionRange(field.value.length, field.value.length);
       onFocus?.(event);
+    }}
+    onKeyPress={(event) => {
+      const { key, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
+      if (key === 'Escape' && !isComposing) (event.target as unknown as HTMLElement).blur();
+      onKeyPress?.(event);
     }}
   />
 );
