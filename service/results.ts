@@ -2,6 +2,7 @@ import type { Call } from './call';
 import type { Data } from './data';
 import { number, records, text, type Body } from './fields';
 import type { BestStats } from './data/bestStats';
+import type { Exercise } from './data/exercises';
 import type { ExerciseStat } from './data/workouts';
 import { toUnit, type Units } from './units';
 
@@ -28,6 +29,40 @@ export function convertBest({ unitWeight, unitDistance }: Units, best: BestStats
   const unitOf = (name: string) =>
     WEIGHT_FIGURE.test(name) ? unitWeight : DISTANCE_FIGURE.test(name) ? unitDistance : '';
   return Object.fromEntries(Object.entries(best).map(([name, figure]) => [name, toUnit(figure, unitOf(name))]));
+}
+
+/** Each figure that was beaten stands among the client's achievements, in the units of whoever saved it. */
+export function keepRecord(
+  { data, units }: Pick<Call, 'data' | 'units'>,
+  { userID, itemDate }: { userID: number; itemDate: string },
+  {
+    exerciseID,
+    name,
+    recordType,
+    bestStats,
+  }: Pick<Exercise, 'name' | 'recordType'> & {
+    exerciseID: number;
+    bestStats: BestStats;
+  },
+) {
+  for (const [gain, dataChange] of Object.entries(bestStats)) {
+    const [, type = ''] = /^(\w+)(?:Increase|Decrease)$/.exec(gain) ?? [];
+    // Nobody holds a run.
+    if (type === '' || (recordType === 'cardio' && type === 'maxTime')) continue;
+    const unit = WEIGHT_FIGURE.test(type)
+      ? units.unitWeight
+      : DISTANCE_FIGURE.test(type)
+        ? units.unitDistance
+        : type.endsWith('Time')
+          ? 'sec'
+          : 'reps';
+    data.community.accomplishments.add({
+      userID,
+      itemDate,
+      type: 'brokenRecords',
+      data: { exerciseName: name, exerciseID, brokenRecordType: type, data: bestStats[type], dataChange, unit },
+    });
+  }
 }
 
 /** Every occasion on which a user did an exercise, in a workout or alone, newest first. */

@@ -3,7 +3,7 @@ import { bestOf, brokenRecord, countBests, milestoneOf } from '../data/bestStats
 import { NO_RESULTS, type CardioEntry } from '../data/cardio';
 import { nameOf } from '../data/training';
 import { day, number, record, workoutStatus } from '../fields';
-import { addComments, celebrate, convertBest, resultsOf } from '../results';
+import { addComments, celebrate, convertBest, keepRecord, resultsOf } from '../results';
 import { fromUnit, toUnit } from '../units';
 
 function cardioRow({ data, units }: Call, { distance, speed, ...entry }: CardioEntry) {
@@ -85,13 +85,14 @@ export const dailyCardioOperations: Operations = {
       };
       celebrate(data, userID, 'activityCardio', details, milestoneCardio);
     }
-    return {
-      code: 0,
-      id,
-      milestoneCardio,
-      ...(broken && {
-        brokenRecord: { dailyExerciseID: id, exerciseID, name, recordType, bestStats: convertBest(units, broken) },
-      }),
+    const newRecord = broken && {
+      dailyExerciseID: id,
+      exerciseID,
+      name,
+      recordType,
+      bestStats: convertBest(units, broken),
     };
+    if (newRecord) keepRecord(call, { userID, itemDate: date }, newRecord);
+    return { code: 0, id, milestoneCardio, ...(newRecord && { brokenRecord: newRecord }) };
   },
 };

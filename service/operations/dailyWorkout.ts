@@ -4,7 +4,7 @@ import { bestOf, brokenRecord, countBests, milestoneOf, type BestStats } from '.
 import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../data/workouts';
 import { nameOf } from '../data/training';
 import { day, number, numbers, records, text, workoutStatus, type Body } from '../fields';
-import { addComments, celebrate, convertBest, convertStats, resultsOf, setPostStatus } from '../results';
+import { addComments, celebrate, convertBest, convertStats, keepRecord, resultsOf, setPostStatus } from '../results';
 import { fromUnit, toUnit } from '../units';
 
 const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
@@ -92,6 +92,7 @@ function save(call: Call, sent: Body) {
     const { dailyExerciseID } = placed;
     return broken ? [{ dailyExerciseID, exerciseID, name, recordType, bestStats: convertBest(units, broken) }] : [];
   });
+  for (const broken of brokenRecords) keepRecord(call, { userID, itemDate: workout.date }, broken);
   if (wasDone) return { id: workout.id, brokenRecords, milestoneWorkout: null };
 
   const done = dailyWorkouts.rows.filter((row) => row.userID === userID && row.status !== 'scheduled').length;
