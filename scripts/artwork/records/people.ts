@@ -167,6 +167,7 @@ export const people: Group[] = [
       ic_send: 'paper-plane-right',
       ic_msg: 'chat-circle-text',
       'ic_actionmenu-skype': 'skype-logo',
+      ic_video: 'video-camera',
       ic_oneWayMsg: 'arrow-right',
       ic_twoWayMsg: 'arrows-left-right',
       ic_noMsg: 'chat-circle-slash',
