@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { addComment, commentReact, commentRemove, commentsCloseThread, retryComment } from '@/feature/comments/actions';
@@ -13,9 +13,10 @@ import { MessengerComposer } from '../composer/MessengerComposer';
 import type { RowThread, ThreadItemEvents } from './rowModel';
 import { ThreadFrame } from './ThreadFrame';
 import { ThreadHeader, ThreadTitle } from './ThreadHeader';
-import { ThreadList } from './ThreadList';
+import { ThreadList, type ThreadListHandle } from './ThreadList';
 import { ThreadNullScreen } from './ThreadNullScreen';
 import { useItemMenu } from './useItemMenu';
+import { useOwnPost } from './useOwnPost';
 import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
@@ -36,6 +37,8 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
   useEffect(() => () => void close(), []);
 
+  const list = useRef<ThreadListHandle>(null);
+  useOwnPost(messages[0], self, () => list.current?.scrollToNewest(false));
   const { open: openOverlay, overlay } = useOverlay();
   const reactions = useReactions(
     ({ messageID: commentID }, reaction) => dispatch(commentReact({ commentID, reaction, threadInfo })),
@@ -73,6 +76,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
     >
       {messages.length > 0 ? (
         <ThreadList
+          ref={list}
           messages={messages}
           rowAt={rowAt}
           thread={ROWS}

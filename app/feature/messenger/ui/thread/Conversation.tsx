@@ -132,15 +132,23 @@ export function Conversation({ passed, isClosed }: Props) {
     if (!oldest?.minSentTime || oldest.minSentTime === oldest.sentTime) return;
     dispatch(actions.getMessengerMessages(threadID, record, oldest.sentTime));
   };
-  const onNewestVisible = (isVisible: boolean) => {
-    if (newestID === null || isVisible === isLastMsgVisible) return;
-    dispatch(actions.flagLastMsgVisible(isVisible));
-    if (!isVisible || isMsgStashEmpty || !threadID) return;
+  const showStash = () => {
+    if (isMsgStashEmpty || !threadID) return;
     dispatch(actions.messengerApplyStash());
     dispatch(actions.setStatus(threadID, THREAD_STATUS.READ));
   };
+  const onNewestVisible = (isVisible: boolean) => {
+    if (newestID === null || isVisible === isLastMsgVisible) return;
+    dispatch(actions.flagLastMsgVisible(isVisible));
+    if (isVisible) showStash();
+  };
+  const showNews = () => {
+    showStash();
+    // Once they are in the list.
+    setTimeout(() => list.current?.scrollToNewest(false));
+  };
 
-  useOwnPost(messages[0], self, () => list.current?.scrollToNewest());
+  useOwnPost(messages[0], self, () => list.current?.scrollToNewest(false));
   const chooseName = useNameMenu(composer);
 
   const { open: openOverlay, overlay } = useOverlay();
@@ -257,7 +265,7 @@ export function Conversation({ passed, isClosed }: Props) {
       )}
       {hasNews && (
         <View style={[styles.news, typing !== '' && { bottom: NEWS_BOTTOM + TYPING_CON_HEIGHT }]}>
-          <NewMessagesButton onPress={() => list.current?.scrollToNewest()} />
+          <NewMessagesButton onPress={showNews} />
         </View>
       )}
       {typing !== '' && (

@@ -7,7 +7,8 @@ import { ThreadItem } from '../row/ThreadItem';
 import type { RowThread, ThreadItemEvents } from './rowModel';
 
 export interface ThreadListHandle {
-  scrollToNewest: () => void;
+  /** Without a glide it also gets there while messages are laid below: a browser keeps a glide where those had ended. */
+  scrollToNewest: (animated?: boolean) => void;
 }
 
 interface Props {
@@ -38,7 +39,7 @@ export function ThreadList({ ref, messages, rowAt, thread, events, editedID, pic
   const list = useRef<FlatList<MessengerMessage>>(null);
   const newestHeight = useRef(0);
   useImperativeHandle(ref, () => ({
-    scrollToNewest: () => list.current?.scrollToOffset({ offset: 0, animated: true }),
+    scrollToNewest: (animated = true) => list.current?.scrollToOffset({ offset: 0, animated }),
   }));
   const onScroll = ({ nativeEvent: { contentOffset } }: NativeSyntheticEvent<NativeScrollEvent>) =>
     onNewestVisible?.(contentOffset.y <= newestHeight.current * HIDDEN);

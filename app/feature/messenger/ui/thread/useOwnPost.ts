@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import type { MessengerMessage } from '../../model';
 
-/** Calls `show` when the user has posted something on a page above the thread, and is back. */
+/** Calls `show` when the user has posted something. What was written on a page above is shown once that has closed. */
 export function useOwnPost(newest: MessengerMessage | undefined, self: number, show: () => void): void {
   const isOnTop = useIsOnTop();
   // It gets another id when it arrives.

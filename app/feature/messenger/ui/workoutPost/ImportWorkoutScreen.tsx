@@ -6,7 +6,6 @@ import { ImportScreen } from '@/feature/masterImport/ui/ImportScreen';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { openCommentDialog } from '../../actions';
@@ -18,7 +17,6 @@ export default function ImportWorkoutScreen({ params }: ScreenProps<'ImportWorko
   const { workoutsByType, selectedWorkoutList, isFetchMore } = useAppSelector(
     ({ videoWorkout }) => videoWorkout.importWorkout,
   );
-  const isPosting = useAppSelector(({ messenger }) => messenger.importWorkoutInProgress);
   const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout(workoutsByType);
   return (
     <View style={styles.page}>
@@ -49,7 +47,6 @@ export default function ImportWorkoutScreen({ params }: ScreenProps<'ImportWorko
         inProgress={isFetchMore}
         isFetchMore={isFetchMore}
       />
-      <LoadingOverlay inProgress={isPosting} />
     </View>
   );
 }
