@@ -49,7 +49,7 @@ function useHealthStore() {
   const connect = async () => {
     throwEvent(EVENT_ACTION.APPLE_WATCH_CONNECT);
     try {
-      const isGranted = (await HealthKitManager.requestAuthorization()) ?? false;
+      const isGranted = (await HealthKitManager.requestAuthorization()) === true;
       setPermission(isGranted);
       if (!isGranted) return;
       dispatch(healthKitPermission(true));
