@@ -27,6 +27,16 @@ test('a swipe shows what else can be done with an item, and opens nothing', asyn
   await expect(row).toHaveCount(0);
 });
 
+test('a new weight shows on its tile when its screen closes', async ({ page }) => {
+  await button(page, /^Body Stats/).click();
+  await button(page, 'Edit').click();
+  await page.getByRole('textbox', { name: 'Body Weight' }).fill('65.3');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Body Weight 65.3 kg')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(button(page, /^Body Weight Today/)).toContainText('65.3');
+});
+
 test('who scrolls to the end sees older achievements', async ({ page }) => {
   await page.getByText('MY ACHIEVEMENTS').hover();
   await expect(async () => {

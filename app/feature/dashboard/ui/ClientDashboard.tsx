@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useIsOnTop } from '@/navigation/focusEvents';
+import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
 import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
 import { Icon } from '@/platform/icon';
 import { Banner, bannerImages } from '@/ui/components/banner/Banner';
@@ -81,6 +81,16 @@ function Dashboard() {
       setTabOpen(isOpen);
     });
   }, [dispatch]);
+
+  // Whatever is saved on a screen above has the calendar loaded anew, and may change any of the figures.
+  const calendarVersion = useAppSelector((state) => state.calendar.forceReload);
+  const versionWhenLeft = useRef<number>(null);
+  useFocusEvents(({ type }) => {
+    if (type === 'willBlur') versionWhenLeft.current = calendarVersion;
+    if (type !== 'didFocus' || versionWhenLeft.current === null) return;
+    if (isTabOpen && versionWhenLeft.current !== calendarVersion) dispatch(refreshDashboard());
+    versionWhenLeft.current = null;
+  });
 
   const open = (achievement: Achievement) => {
     const action = openAchievement(achievement);
