@@ -114,8 +114,8 @@ function Dashboard() {
             <>
               <FitbitBanner />
               <ThingsToDo isFocused={isTabOpen && isOnTop} />
-              {isClient && <MyGroups insets={16} />}
               <Later>
+                {isClient && <MyGroups insets={16} />}
                 <MyProgress />
                 <SectionTitle>MY ACHIEVEMENTS</SectionTitle>
               </Later>
