@@ -150,16 +150,27 @@ async function measureThread(browser: Browser, baseURL: string, { data }: Servic
     await route.fulfill({ response, json: { ...answer, messages, total: ROWS } });
   });
   const open = () => page.getByRole('button', { name: 'Harbour Runners' }).click();
+  const newest = page.getByText(`Row ${ROWS - 1}.`);
+  const close = async () => {
+    await page.getByRole('button', { name: 'Close' }).last().click();
+    await newest.waitFor({ state: 'detached' });
+  };
   // The first time its code is loaded, too.
   await open();
-  await page.getByText(`Row ${ROWS - 1}.`).waitFor();
-  await page.getByRole('button', { name: 'Close' }).last().click();
-  await page.getByText(`Row ${ROWS - 1}.`).waitFor({ state: 'detached' });
+  await newest.waitFor();
   await slowDown(page);
-  await page.evaluate(announce, `Row ${ROWS - 1}.`);
-  const drawn = await waitUntilDrawn(page, open);
-  const { arrived, frame } = await page.evaluate(async () => {
-    const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    await close();
+    await page.evaluate(announce, `Row ${ROWS - 1}.`);
+    const drawn = await waitUntilDrawn(page, open);
+    const arrived = await page.evaluate(() => {
+      const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      return answers.findLast(({ name }) => name.endsWith('message/getMessages'))?.responseEnd ?? NaN;
+    });
+    times.push(drawn - arrived);
+  }
+  const frame = await page.evaluate(async () => {
     let list: Element | undefined;
     // It draws its first rows alone.
     for (let frame = 0; !list && frame < 1000; frame++) {
@@ -175,11 +186,11 @@ async function measureThread(browser: Browser, baseURL: string, { data }: Servic
       list.scrollBy(0, 100);
       await new Promise(requestAnimationFrame);
     }
-    const frame = (performance.now() - start) / steps;
+    const time = (performance.now() - start) / steps;
     list.scrollTo(0, 0);
-    return { arrived: answers.findLast(({ name }) => name.endsWith('message/getMessages'))?.responseEnd ?? NaN, frame };
+    return time;
   });
-  report(`A thread of ${ROWS} messages opens within`, `${Math.round(drawn - arrived)} ms`, 'at most 300 ms');
+  report(`A thread of ${ROWS} messages opens within`, `${Math.round(median(times))} ms`, 'at most 300 ms');
   report('A frame while it scrolls', `${frame.toFixed(1)} ms`, 'at most 20 ms');
 
   await page.unroute('**/message/getMessages');
