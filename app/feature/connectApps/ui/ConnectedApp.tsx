@@ -23,11 +23,8 @@ interface Props {
   buyUrl?: string;
   onBuyPress?: () => void;
   isConnected?: boolean;
-  sync?: () => void;
-  getLastSyncedDate?: () => void;
-  lastSyncedAt?: string | undefined;
-  /** There is nothing that the user could fetch anew. */
-  disconnectOnly?: boolean;
+  /** How the user fetches anew what the service has, where that can be done. */
+  syncing?: { sync: () => void; getLastSyncedDate: () => void; lastSyncedAt: string | undefined };
   connectivityInfo?: boolean;
 }
 
@@ -45,10 +42,7 @@ export function ConnectedApp({
   buyUrl = '',
   onBuyPress = nothing,
   isConnected = false,
-  sync = nothing,
-  getLastSyncedDate = nothing,
-  lastSyncedAt = '',
-  disconnectOnly = false,
+  syncing,
   connectivityInfo = true,
 }: Props) {
   const { color } = useTheme().buttons.link.text;
@@ -77,18 +71,12 @@ export function ConnectedApp({
           )}
         </Label>
         {!isConnected && <ConnectButton text={texts.connect} disabled={!connectivityInfo} onPress={onPress} />}
-        {isConnected && disconnectOnly && (
-          <ConnectedDeviceDisconnect onDisconnect={onPress} disabled={!connectivityInfo} />
-        )}
-        {isConnected && !disconnectOnly && (
-          <ConnectedDeviceSync
-            sync={sync}
-            getLastSyncedDate={getLastSyncedDate}
-            lastSyncedAt={lastSyncedAt}
-            onDisconnect={onPress}
-            disabled={!connectivityInfo}
-          />
-        )}
+        {isConnected &&
+          (syncing ? (
+            <ConnectedDeviceSync {...syncing} onDisconnect={onPress} disabled={!connectivityInfo} />
+          ) : (
+            <ConnectedDeviceDisconnect onDisconnect={onPress} disabled={!connectivityInfo} />
+          ))}
       </View>
       {!isConnected && <Image source={banner} style={styles.banner} />}
     </ScrollView>

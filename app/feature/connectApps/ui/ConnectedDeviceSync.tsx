@@ -45,7 +45,7 @@ const Cover = () => <View style={styles.cover} />;
 
 interface Props {
   /** UTC, "YYYY-MM-DD HH:mm:ss"; empty before the first time. */
-  lastSyncedAt?: string;
+  lastSyncedAt?: string | undefined;
   sync: () => void;
   getLastSyncedDate: () => void;
   onDisconnect: () => void;

@@ -41,7 +41,6 @@ export default function FacebookApp() {
         text={isConnected ? texts.connectedDescription : texts.description}
         isConnected={isConnected}
         onPress={isConnected ? disconnect : () => void connect()}
-        disconnectOnly
         connectivityInfo={isOnline}
       />
     </ServicePage>

@@ -34,9 +34,11 @@ export default function FitbitApp() {
         }
         buyUrl={fitbitBuyLink}
         onBuyPress={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.FITBIT_BUY))}
-        sync={() => dispatch(actions.syncFitbit())}
-        getLastSyncedDate={() => dispatch(actions.getFitbitLastSyncedDate())}
-        lastSyncedAt={lastSyncedAt}
+        syncing={{
+          sync: () => dispatch(actions.syncFitbit()),
+          getLastSyncedDate: () => dispatch(actions.getFitbitLastSyncedDate()),
+          lastSyncedAt,
+        }}
         connectivityInfo={isOnline}
       />
     </ServicePage>

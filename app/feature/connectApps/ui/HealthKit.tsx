@@ -94,7 +94,6 @@ export default function HealthKit() {
         text={permission ? texts.connectedDescription : texts.description}
         isConnected={isConnected}
         onPress={isConnected ? disconnect : () => void connect()}
-        disconnectOnly
       />
     );
   };

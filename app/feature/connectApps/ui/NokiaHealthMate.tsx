@@ -54,9 +54,11 @@ export default function NokiaHealthMate() {
         onPress={press}
         buyUrl={withingsBuyLink}
         onBuyPress={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.WITHINGS_BUY))}
-        sync={() => dispatch(actions.syncWithings())}
-        getLastSyncedDate={() => dispatch(actions.getWithingsLastSyncedDate())}
-        lastSyncedAt={lastSyncedAt}
+        syncing={{
+          sync: () => dispatch(actions.syncWithings()),
+          getLastSyncedDate: () => dispatch(actions.getWithingsLastSyncedDate()),
+          lastSyncedAt,
+        }}
         connectivityInfo={isOnline}
       />
     </ServicePage>
