@@ -4,10 +4,19 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import { colors } from '@/ui/theme/colors';
 
+interface Props {
+  title?: string;
+  /** In place of just going back. */
+  onBack?: () => void;
+  children: ReactNode;
+}
+
 /** The screen of a service outside of the app. */
-export const ServicePage = ({ title = '', children }: { title?: string; children: ReactNode }) => (
+export const ServicePage = ({ title = '', onBack, children }: Props) => (
   <View style={styles.page}>
-    <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton /> })} />
+    <Header
+      {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton {...(onBack && { onPress: onBack })} /> })}
+    />
     {children}
   </View>
 );

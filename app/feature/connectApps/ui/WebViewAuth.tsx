@@ -1,15 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { updateConnectedDevices } from '@/feature/settings/actions';
-import { buildHeaderProps, Header } from '@/navigation/bar/Header';
-import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { WebPage } from '@/platform/webPage';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
-import { colors } from '@/ui/theme/colors';
+import { ServicePage } from './ServicePage';
 
 /** Shows a page on which an account is linked, until it reaches one of its ends. */
 export default function WebViewAuth({ params }: ScreenProps<'WebViewAuth'>) {
@@ -25,8 +22,7 @@ export default function WebViewAuth({ params }: ScreenProps<'WebViewAuth'>) {
   };
   useBackButton(leave);
   return (
-    <View style={styles.page}>
-      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton onPress={leave} /> })} />
+    <ServicePage title={title} onBack={leave}>
       <WebPage
         uri={uri}
         title={title || 'Connect'}
@@ -34,8 +30,6 @@ export default function WebViewAuth({ params }: ScreenProps<'WebViewAuth'>) {
           if (urls.some((end) => new RegExp(end, 'i').test(address))) leave();
         }}
       />
-    </View>
+    </ServicePage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
