@@ -85,7 +85,7 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
               title="Product"
               value={planID === null ? 'Select' : (product?.name ?? '')}
               isLoading={isPlanListLoading}
-              disabled={isPlanListLoading || plans.length === 0}
+              disabled={isPlanListLoading}
               onPress={open('product')}
             />
             <ListDivider offset={16} />
