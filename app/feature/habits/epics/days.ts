@@ -1,8 +1,9 @@
-import { concat, mergeMap, of, type Observable } from 'rxjs';
+import { mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { startWithEndWith } from '@/base/effects/request';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { showSummaryHabit } from '@/feature/summary/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -17,8 +18,7 @@ import { returnHome } from '../returnHome';
 import { findPlanStatusByHabitID, getHabitDailyItem } from '../selectors';
 import { tellNotSaved } from './refusal';
 
-const whileUnderWay = (work$: Observable<Action>) =>
-  concat(of(actions.previewHabitProgress(true)), work$, of(actions.previewHabitProgress(false)));
+export const whileUnderWay = startWithEndWith(actions.previewHabitProgress(true), actions.previewHabitProgress(false));
 
 /** A day as it is held, with its new status. */
 const patchDay = (state: RootState, id: number, status: 'scheduled' | 'tracked') =>

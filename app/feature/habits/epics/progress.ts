@@ -10,6 +10,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { generateMonthsFromStartEnd, setMonthsInProgress, splitItemsIntoKeys } from '../months';
 import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
+import { whileUnderWay } from './days';
 
 /** Milliseconds without a further request. */
 const PAUSE = 500;
@@ -19,13 +20,11 @@ const openForPlan: AppEpic = (action$, store, { habitsService }) =>
     ofAction(actions.openProgressCalendarForHabit),
     mergeMap(({ payload: { habitId, date } }) => {
       const isOnTop = watchTop(store);
-      return concat(
-        of(actions.previewHabitProgress(true)),
+      return whileUnderWay(
         habitsService.get$(habitId).pipe(
           mergeMap((habit) => (isOnTop() ? [actions.openProgressCalendar(habit, date)] : [])),
           orFail(() => of(showInfo(dialogs.errorRetrieve))),
         ),
-        of(actions.previewHabitProgress(false)),
       );
     }),
   );
