@@ -1,4 +1,4 @@
-import { POSES, type NewPhoto, type Pose } from './model';
+import { POSES, type NewPhoto } from './model';
 
 /** First what to think of, then a picture of each pose. */
 const STEPS = ['text', ...POSES] as const;
@@ -13,5 +13,5 @@ export interface Taking {
 /** What is there once the step is done, with a picture or without; no step follows the last one, or the only one. */
 export function goOn({ step, photos }: Taking, isOnlyStep: boolean, fileInfo?: NewPhoto['fileInfo']) {
   const next: Step | undefined = isOnlyStep ? undefined : STEPS[STEPS.indexOf(step) + 1];
-  return { step: next, photos: fileInfo && step !== 'text' ? [...photos, { pose: step as Pose, fileInfo }] : photos };
+  return { step: next, photos: fileInfo && step !== 'text' ? [...photos, { pose: step, fileInfo }] : photos };
 }
