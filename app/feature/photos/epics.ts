@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, mergeMap, of } from 'rxjs';
+import { concat, defer, EMPTY, map, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic } from '@/root/types';
@@ -31,7 +31,7 @@ const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService 
     mergeMap(({ payload: { date } }) => {
       const user = User.openAccountId(store.getState());
       const addReminder$ = defer(() => ReminderService.add$(user, date, REMINDER)).pipe(
-        mergeMap(({ data }) => of(openPhoto(data.id, date, REMINDER))),
+        map(({ data }) => openPhoto(data.id, date, REMINDER)),
       );
       const openTaken$ = defer(() => PhotoService.getRange$(user, date, date)).pipe(
         mergeMap(({ data: { photos } }) => {
