@@ -22,23 +22,18 @@ function* weeklyDates(start: Dayjs, { weeks, every, weekDays }: Rule<'weekly'>) 
   }
 }
 
-const DATE_IN_MONTH = {
-  /** Null: the month is too short. */
-  monthlyOnDate: (month: Dayjs, { day }: Rule<'monthlyOnDate'>) => (day > month.daysInMonth() ? null : month.date(day)),
-  monthlyOnWeekday(month: Dayjs, { which, weekDay }: Rule<'monthlyOnWeekday'>) {
-    if (which === 'first') return month.add((weekDay - weekdayOf(month) + 7) % 7, 'day');
-    const end = month.date(month.daysInMonth());
-    return end.subtract((weekdayOf(end) - weekDay + 7) % 7, 'day');
-  },
-};
-function* monthlyDates(start: Dayjs, rule: Rule<'monthlyOnDate' | 'monthlyOnWeekday'>) {
+type MonthlyRule = Rule<'monthlyOnDate' | 'monthlyOnWeekday'>;
+/** From the first of a month. Null: the month is too short. */
+function dateInMonth(month: Dayjs, rule: MonthlyRule): Dayjs | null {
+  if (rule.frequency === 'monthlyOnDate') return rule.day > month.daysInMonth() ? null : month.date(rule.day);
+  if (rule.which === 'first') return month.add((rule.weekDay - weekdayOf(month) + 7) % 7, 'day');
+  const end = month.date(month.daysInMonth());
+  return end.subtract((weekdayOf(end) - rule.weekDay + 7) % 7, 'day');
+}
+function* monthlyDates(start: Dayjs, rule: MonthlyRule) {
   const end = start.add(rule.months, 'month');
   for (let count = 0; count <= rule.months; count++) {
-    const month = start.date(1).add(count, 'month');
-    const date =
-      rule.frequency === 'monthlyOnDate'
-        ? DATE_IN_MONTH.monthlyOnDate(month, rule)
-        : DATE_IN_MONTH.monthlyOnWeekday(month, rule);
+    const date = dateInMonth(start.date(1).add(count, 'month'), rule);
     if (date && !date.isBefore(start) && date.isBefore(end)) yield date;
   }
 }
