@@ -117,8 +117,6 @@ export function getOptionRows(
   ];
 }
 
-export const isRepeated = ({ repeat }: AppointmentOptions) => repeat !== REPEAT.never;
-
 function toRule({ repeat, every, repeatOn, repeatFor, forNext }: AppointmentOptions): RepeatRule | null {
   const months = forNext + FIRST_MONTHS;
   switch (repeat) {

@@ -64,16 +64,15 @@ export const seriesEpic: AppEpic = (action$, store, { appointmentsService }) =>
     ofAction(addRepeatAppointment),
     mergeMap((action) => {
       const { data, dates, text } = action.payload;
-      const ofSeries = { ...data, isRecurring: true };
       const userID = User.openAccountId(store.getState());
       const add = (times: Times, recurrenceRoot: number | null) =>
-        appointmentsService.addAppointment({ ...ofSeries, ...toUtcTimes(times), userID, recurrenceRoot });
+        appointmentsService.addAppointment({ ...data, ...toUtcTimes(times), userID, recurrenceRoot });
       const refusals: Refusal[] = [];
       return saveAtService(
         action,
         () => addInTurn(dates, add, refusals),
         (added) => [
-          ...added.map(({ id, times }) => tellScheduled(id, ofSeries, times, text)),
+          ...added.map(({ id, times }) => tellScheduled(id, data, times, text)),
           ...(refusals.length > 0 ? [tellRefusals(refusals)] : []),
           refreshCalendar(),
         ],

@@ -29,7 +29,7 @@ import {
   type AppointmentClient,
 } from '../../form';
 import type { Appointment } from '../../model';
-import { getOptionRows, isRepeated, limitOf, prepareSavingData, repeatOnRow } from '../../options';
+import { getOptionRows, limitOf, prepareSavingData, repeatOnRow } from '../../options';
 import { weekdayOf } from '../../repeat';
 import { appointmentTypes, getIsVideoCallEnabled } from '../../selectors';
 import { AppointmentClientList } from './AppointmentClientList';
@@ -84,7 +84,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
     if (!times) showAlert(texts.errorRepeatTitle, texts.errorRepeatMessage);
     else if (appointment && isSameForm(form, start)) onClose();
     else if (appointment) save(updateAppointment({ ...data, ...times, id: appointment.id }));
-    else if (isRepeated(options)) save(addRepeatAppointment(data, dates, name));
+    else if (data.isRecurring) save(addRepeatAppointment(data, dates, name));
     else save(addAppointments(data, times, name));
   };
   const cancel = () => {
