@@ -54,7 +54,8 @@ test('a low rating is explained first, and a call is rated once', () => {
   const record = { roomSid: 'RM1', roomName: 'a' };
   const { dispatch, getState, actions: all } = run({});
   const lobby = () => getState().appointments.videoCallReducer.lobbyState;
-  const rate = (rating: number) => dispatch(actions.ratingVideoCall(rating, 7, record));
+  const rate = (rating: number) =>
+    dispatch(actions.ratingVideoCall(rating, 7, { ...record, rating: 1, appointmentID: 6 }));
   dispatch(actions.disconnectVideoCall(record));
   rate(2);
   expect(lobby()).toBe('ratingFeedback');

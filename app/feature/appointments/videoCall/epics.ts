@@ -82,7 +82,8 @@ const ratingEpic: AppEpic = (action$, store) =>
       return lobbyState === LOBBY_STATE.CALL_ENDED || lobbyState === LOBBY_STATE.SESSION_ENDED;
     }),
     mergeMap(({ payload: { rating, appointmentID, callObject } }) => {
-      const feedback = { rating, appointmentID, ...callObject };
+      // The record may still hold the rating of a call that was left unexplained.
+      const feedback = { ...callObject, rating, appointmentID };
       return rating <= 2
         ? [actions.submitVideoCallFeedback(feedback)]
         : [actions.submitVideoCallRating(), qdUsageThrowEvent(EVENT_ACTION.VIDEO_CALL_RATE, feedback)];
