@@ -57,7 +57,7 @@ export function createLive() {
 export type Live = ReturnType<typeof createLive>;
 
 /** Empty frames keep the connection alive; what is no JSON record is ignored like them. */
-function readFrame(frame: Buffer): { type?: unknown; threadID?: unknown } {
+export function readFrame(frame: Buffer): Record<string, unknown> {
   try {
     return Object(JSON.parse(String(frame)));
   } catch {

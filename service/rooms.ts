@@ -3,6 +3,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { Data } from './data';
+import { readFrame } from './live';
 
 export const ROOM_PATH = '/service/room';
 
@@ -44,7 +45,7 @@ export function createRooms({ rooms }: Pick<Data, 'rooms'>) {
         });
         socket.on('error', () => socket.terminate());
         socket.on('message', (frame: Buffer) => {
-          const { to, ...message } = JSON.parse(String(frame)) as { to?: string };
+          const { to, ...message } = readFrame(frame);
           const receivers = othersOf(member).filter(({ sid }) => to === undefined || sid === to);
           tell(receivers, { ...message, from: member.sid });
         });
