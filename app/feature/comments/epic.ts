@@ -138,15 +138,15 @@ const closeEpic: AppEpic = (action$, store) =>
       const { attachTo } = threadInfo;
       const { comments: lists, threadInfo: loaded } = store.getState().comments;
       const comments = lists[attachTo] ?? [];
-      // What did not reach the service goes with the list; what is on its way counts when it has arrived.
-      const counted = isKept(threadInfo) ? comments : comments.filter(({ commentID }) => typeof commentID === 'number');
-      const tell = actions.setNumberOfComments({ attachTo, numberOfComments: counted.length });
-      if (isKept(threadInfo)) return [tell];
+      const tell = (counted: readonly CommentRecord[]) =>
+        actions.setNumberOfComments({ attachTo, numberOfComments: counted.length });
+      if (isKept(threadInfo)) return [tell(comments)];
+      const leave = [actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
       // The gallery has counts of its own, with its photos.
-      if (threadInfo.commentType === 'progressPhoto')
-        return [actions.commentClear({ attachTo }), actions.commentIsLoading(false), refreshPhotoComments()];
-      const isLoaded = loaded?.attachTo === attachTo;
-      return [...(isLoaded ? [tell] : []), actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
+      if (threadInfo.commentType === 'progressPhoto') return [...leave, refreshPhotoComments()];
+      if (loaded?.attachTo !== attachTo) return leave;
+      // What did not reach the service goes with the list; what is on its way counts when it has arrived.
+      return [tell(comments.filter(({ commentID }) => typeof commentID === 'number')), ...leave];
     }),
   );
 
