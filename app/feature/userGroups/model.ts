@@ -70,7 +70,7 @@ export const masterProgramName = ({ masterProgram }: Pick<UserGroupRecord, 'mast
 
 export const isValidName = (name: string): boolean => name.trim() !== '' && name.length <= LONGEST_NAME;
 
-type SizeCheck = 'tooLarge' | 'becomesLarge' | 'fits';
+export type SizeCheck = 'tooLarge' | 'becomesLarge' | 'fits';
 const checkPosts = (members: number, joining: number): SizeCheck =>
   members <= LARGE_GROUP_LIMIT && members + joining > LARGE_GROUP_LIMIT ? 'becomesLarge' : 'fits';
 

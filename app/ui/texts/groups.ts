@@ -18,6 +18,7 @@ export const groups = {
   anyone: 'Anyone',
   trainers: 'Only trainers',
   cancel: 'Cancel',
+  continue: 'Continue',
   ok: 'OK',
   subscribeTo: 'Subscribe to',
   sharedPrograms: 'Shared Master Programs',
@@ -74,8 +75,6 @@ export const groups = {
   over200GroupMembersReachedDialog: {
     title: 'If you join this group, auto-posts will be disabled.',
     subtitle: becomesLarge,
-    ok: 'Continue',
-    cancel: 'Cancel',
   },
   maxGroupMembersReachedDialog: {
     title: "Couldn't join the group.",
@@ -87,12 +86,9 @@ export const groupAddNewMembers = {
   over200prompt: {
     title: (added: number) => `Adding ${added > 1 ? 'these members' : 'this member'} will disable auto-posts.`,
     subtitle: becomesLarge,
-    ok: 'Continue',
-    cancel: 'Cancel',
   },
   maxReached: {
     title: 'Groups can’t have more than 1000 members.',
     subtitle: 'Try creating smaller groups to foster closer interaction between members to boost retention.',
-    ok: 'OK',
   },
 } as const;

@@ -16,6 +16,7 @@ import { colors } from '@/ui/theme/colors';
 import { joinUser, userGroupGetList } from '../actions';
 import { checkJoining, type UserGroupRecord } from '../model';
 import { openGroup } from '../openGroup';
+import { askToGrow } from './askToGrow';
 import { GroupListItem } from './GroupCards';
 
 const toSections = (groups: readonly UserGroupRecord[]) =>
@@ -37,18 +38,9 @@ export default function AllGroups() {
   useEffect(refresh, [refresh]);
 
   const join = ({ id, name, numberOfUsers }: UserGroupRecord) => {
-    const send = () => dispatch(joinUser(id));
-    const size = checkJoining(numberOfUsers);
-    if (size === 'fits') return void send();
-    if (size === 'tooLarge') {
-      const { title, subtitle } = texts.maxGroupMembersReachedDialog;
-      return showAlert(title, subtitle, [{ text: texts.ok }]);
-    }
-    const { title, subtitle, ok, cancel } = texts.over200GroupMembersReachedDialog;
-    showAlert(title, subtitle(name), [
-      { text: cancel, style: 'cancel' },
-      { text: ok, onPress: send },
-    ]);
+    const { maxGroupMembersReachedDialog: tooLarge, over200GroupMembersReachedDialog: large } = texts;
+    const becomesLarge = { title: large.title, subtitle: large.subtitle(name) };
+    askToGrow(checkJoining(numberOfUsers), tooLarge, becomesLarge, () => dispatch(joinUser(id)));
   };
   const open = (group: UserGroupRecord) => {
     if (group.isCurrentUserInGroup) return void dispatch(openGroup(group));

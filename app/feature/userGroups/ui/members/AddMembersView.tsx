@@ -6,7 +6,6 @@ import { clearClients, updateNewMessageUsers } from '@/feature/clientPicker/acti
 import { RecipientResults } from '@/feature/clientPicker/ui/RecipientResults';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { showAlert } from '@/platform/alert';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { SearchBar } from '@/ui/components/searchBar/SearchBar';
@@ -15,6 +14,7 @@ import { groupAddNewMembers, groups as texts } from '@/ui/texts/groups';
 import { colors } from '@/ui/theme/colors';
 import { addUsers } from '../../actions';
 import { checkAdding } from '../../model';
+import { askToGrow } from '../askToGrow';
 
 interface Props {
   group: { id: number; name: string };
@@ -39,18 +39,9 @@ export function AddMembersView({ group, members, totalUsers, onCancel, onAdded }
     if (next !== '') dispatch(updateNewMessageUsers({ search: next }));
   };
   const add = () => {
-    const send = () => save(addUsers(group.id, chosen));
-    const size = checkAdding(totalUsers, chosen.length);
-    if (size === 'fits') return send();
-    if (size === 'tooLarge') {
-      const { title, subtitle, ok } = groupAddNewMembers.maxReached;
-      return showAlert(title, subtitle, [{ text: ok }]);
-    }
-    const { title, subtitle, ok, cancel } = groupAddNewMembers.over200prompt;
-    showAlert(title(chosen.length), subtitle(group.name), [
-      { text: cancel, style: 'cancel' },
-      { text: ok, onPress: send },
-    ]);
+    const { maxReached, over200prompt: large } = groupAddNewMembers;
+    const becomesLarge = { title: large.title(chosen.length), subtitle: large.subtitle(group.name) };
+    askToGrow(checkAdding(totalUsers, chosen.length), maxReached, becomesLarge, () => save(addUsers(group.id, chosen)));
   };
   return (
     <View style={styles.page}>
