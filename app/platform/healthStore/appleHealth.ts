@@ -77,15 +77,18 @@ async function readSums(type: Sum, start: string, end: string): Promise<(Quantit
       unit: UNITS[type],
     },
   );
-  return days.flatMap(({ startDate, sumQuantity }) => {
+  const sums: Memory['sums'] = {};
+  const found = days.flatMap(({ startDate, sumQuantity }) => {
     if (!startDate || !sumQuantity) return [];
     const { quantity } = sumQuantity;
     const key = `${type} ${dayjs(startDate).format(DAY)}`;
     const added = quantity - (memory.sums[key] ?? 0);
-    remember({ sums: { [key]: quantity } });
+    sums[key] = quantity;
     // The time is that of reading, so that two late additions to a day can be told apart.
     return [{ endDate: `${dayjs(startDate).format(DAY)} ${dayjs().format('HH:mm:ss')}`, quantity, added }];
   });
+  remember({ sums });
+  return found;
 }
 
 const readDays = (...args: Parameters<typeof readSums>) => inTurn(() => readSums(...args));
