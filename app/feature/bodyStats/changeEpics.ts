@@ -1,9 +1,8 @@
-import { concat, defer, EMPTY, map, timer } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
 import { removeCalendarItem } from '@/feature/calendar/actions';
-import { changeItem, saveMove } from '@/feature/calendar/changeItem';
+import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
 import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
@@ -11,26 +10,17 @@ import { bodyStats } from '@/ui/texts/body';
 import { bodyStatDeleted, deleteBodyStats, moveBodyStats, updateBodyStatsByID } from './actions';
 import { celebrate, whileInProgress } from './loading';
 
-/** So long the closing screen still shows it, in milliseconds. */
-const CLOSING_TIME = 1000;
-
 const deleteEpic: AppEpic = (action$, store, { bodyStatsService }) =>
   action$.pipe(
     ofAction(deleteBodyStats),
     checkConnectionBefore(({ payload: { id, date } }) => {
       const client = User.getClientContext(store.getState());
       const isShown = watchTop(store, 'BodyStatsInfo');
-      let isDeleted = false;
-      const delete$ = changeItem(
+      return deleteItem(
+        (work$) => whileInProgress(store, work$),
         () => bodyStatsService.delete(client, date, id),
-        ({ goal }) => {
-          isDeleted = true;
-          return [removeCalendarItem(id, 'bodyStat'), ...celebrate(goal), ...(isShown() ? [navigateBack()] : [])];
-        },
-      );
-      return concat(
-        whileInProgress(store, delete$),
-        defer(() => (isDeleted ? timer(CLOSING_TIME).pipe(map(() => bodyStatDeleted(id))) : EMPTY)),
+        ({ goal }) => [removeCalendarItem(id, 'bodyStat'), ...celebrate(goal), ...(isShown() ? [navigateBack()] : [])],
+        bodyStatDeleted(id),
       );
     }),
   );

@@ -1,4 +1,4 @@
-import { concat, defer, last, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { concat, defer, EMPTY, last, map, mergeMap, of, timer, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
@@ -20,6 +20,27 @@ export const changeItem = <Answer>(
     sendChange(send, toActions, (refusal) => [calendarUndo(), ...onFailure(refusal)]),
     of(refreshCalendar()),
   );
+
+/** So long the closing screen still shows what was deleted, in milliseconds. */
+const CLOSING_TIME = 1000;
+
+/** Deletes an item whose screen may be open. Once that has closed, the app forgets the item. */
+export function deleteItem<Answer>(
+  whileInProgress: (work$: Observable<Action>) => Observable<Action>,
+  send: () => ObservableInput<Answer>,
+  toActions: (answer: Answer) => Action[],
+  forget: Action,
+): Observable<Action> {
+  let isDeleted = false;
+  const delete$ = changeItem(send, (answer) => {
+    isDeleted = true;
+    return toActions(answer);
+  });
+  return concat(
+    whileInProgress(delete$),
+    defer(() => (isDeleted ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),
+  );
+}
 
 interface Move<Answer> {
   /** Deletes what the item replaces, where the service can only do so before. Else it is deleted after the save. */

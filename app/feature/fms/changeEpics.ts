@@ -1,9 +1,9 @@
-import { concat, defer, EMPTY, map, timer, type Observable } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { whileBusy } from '@/base/effects/whileBusy';
 import { removeCalendarItem } from '@/feature/calendar/actions';
-import { changeItem, saveMove } from '@/feature/calendar/changeItem';
+import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
 import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
@@ -16,24 +16,16 @@ const { errorDelete, errorMove, errorNoConnection } = dialogs;
 export const whileInProgress = (store: StateReader<RootState>, work: (userID: number) => Observable<Action>) =>
   whileBusy(store, [fmsInProgress(true), fmsInProgress(false)], work);
 
-/** So long the closing screen still shows it, in milliseconds. */
-const CLOSING_TIME = 1000;
 const deleteEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(deleteFMS),
     checkConnectionBefore(({ payload: { id } }) => {
       const isOnTop = watchTop(store, 'FMS', 'FMSEdit');
-      let isDeleted = false;
-      const delete$ = changeItem(
+      return deleteItem(
+        (work$) => whileInProgress(store, () => work$),
         () => fmsService.delete(id),
-        () => {
-          isDeleted = true;
-          return [removeCalendarItem(id, 'fms'), ...(isOnTop() ? [navigateBack()] : [])];
-        },
-      );
-      return concat(
-        whileInProgress(store, () => delete$),
-        defer(() => (isDeleted ? timer(CLOSING_TIME).pipe(map(() => fmsRemoved(id))) : EMPTY)),
+        () => [removeCalendarItem(id, 'fms'), ...(isOnTop() ? [navigateBack()] : [])],
+        fmsRemoved(id),
       );
     }, `${errorDelete}. ${errorNoConnection}`),
   );
