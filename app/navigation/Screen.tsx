@@ -2,6 +2,7 @@ import { createElement, useEffect, useEffectEvent, useState, type ComponentType 
 import type { CommonParams, Route } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
+import { ClientContext } from './useClientID';
 import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { CoveredContext } from '@/ui/components/useBackButton';
 import { useAllSlices, useAppSelector } from '@/ui/store';
@@ -37,11 +38,13 @@ export function Screen({ route }: { route: Route }) {
   const isCovered = useAppSelector(({ nav }) => nav.routes[nav.index]?.key !== route.key);
   return (
     <RouteKeyContext value={route.key}>
-      <CoveredContext value={isCovered}>
-        {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
-        {!content && isMissing && <MissingScreen onRetry={load} />}
-        <DoubleTapGuard />
-      </CoveredContext>
+      <ClientContext value={route.params?.clientID}>
+        <CoveredContext value={isCovered}>
+          {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
+          {!content && isMissing && <MissingScreen onRetry={load} />}
+          <DoubleTapGuard />
+        </CoveredContext>
+      </ClientContext>
     </RouteKeyContext>
   );
 }

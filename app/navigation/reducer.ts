@@ -30,7 +30,14 @@ function isRepeated({ routes }: NavState, action: Action): boolean {
 const keep = (nav: NavState, count: number, isTransitioning: boolean): NavState =>
   count === nav.routes.length ? nav : { ...nav, routes: nav.routes.slice(0, count), index: count - 1, isTransitioning };
 
-function push(nav: NavState, route: Route): NavState {
+/** A screen shows the data of the client for whom it was opened, or of whoever the one below it shows. */
+function inherit(below: Route | undefined, route: Route): Route {
+  const clientID = route.params?.clientID || below?.params?.clientID;
+  return clientID ? { ...route, params: { ...route.params, clientID } } : route;
+}
+
+function push(nav: NavState, asked: Route): NavState {
+  const route = inherit(nav.routes.at(-1), asked);
   if (!findScreen(route.routeName)) return nav;
   const transition = route.params?.transition;
   const canSwipe = transition?.type !== 'slideVertical' && transition?.disableGesture !== true;
@@ -68,11 +75,12 @@ export function nav(state: NavState = initial, action: Action): NavState {
 function change(state: NavState, action: Action): NavState {
   if (actions.navigateTo.match(action)) return push(state, action.payload);
   if (actions.replaceTo.match(action)) {
-    return { ...state, routes: [...state.routes.slice(0, state.index), action.payload], immediate: true };
+    const below = state.routes.slice(0, state.index);
+    return { ...state, routes: [...below, inherit(below.at(-1), action.payload)], immediate: true };
   }
   if (actions.replaceWith.match(action)) {
     const { replaceIndex = state.index, ...route } = action.payload;
-    return { ...state, routes: replaceAt(state, replaceIndex, route) };
+    return { ...state, routes: replaceAt(state, replaceIndex, inherit(state.routes[replaceIndex - 1], route)) };
   }
   if (actions.resetTo.match(action)) return { ...state, routes: [action.payload], index: 0, isTransitioning: false };
   if (actions.popToTop.match(action)) return keep(state, 1, true);

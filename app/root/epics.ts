@@ -1,3 +1,4 @@
+import { busyEpic } from '@/base/busy/whileBusy';
 import { infoEpic, itemNotFoundEpic } from '@/base/alerts/epics';
 import { appointmentsEpic } from '@/feature/appointments/epics';
 import { bodyStatsEpic } from '@/feature/bodyStats/epics';
@@ -90,6 +91,7 @@ const ORDER = [
   'logoutEpic',
   'resetPasswordEpic',
   'infoEpic',
+  'busyEpic',
   'authorizeEpic',
   'loginEpic',
   'loginSequenceEpic',
@@ -193,6 +195,7 @@ const epics: { [Name in (typeof ORDER)[number]]?: AppEpic } = {
   autoMessageEpic,
   bodyStatsEpic,
   brandingEpic,
+  busyEpic,
   calendarEpics,
   cardioEpics,
   checkMultipleGroupsEpic,

@@ -17,6 +17,7 @@ import { sessionCountReducer } from '@/lifecycle/reducers';
 import { nav } from '@/navigation/reducer';
 import { mainScreenNavReducer } from '@/navigation/tabs/reducer';
 import { workflowReducer } from '@/navigation/workflow/reducer';
+import { busyReducer } from '@/base/busy/reducer';
 import { combineSlices, type Slices } from './slice';
 
 /**
@@ -26,6 +27,7 @@ import { combineSlices, type Slices } from './slice';
 export const firstSlices = {
   user: { reducer: userReducer, stored: { pick: ({ user }) => storedAccount(user) }, signOut: 'reset' },
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
+  busy: { reducer: busyReducer, stored: 'nothing', signOut: 'reset' },
   sessionCount: {
     reducer: sessionCountReducer,
     stored: 'all',

@@ -47,6 +47,7 @@ import type { ProgramState } from '@/feature/programs/model';
 import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
+import type { BusyState } from '@/base/busy/reducer';
 import type { SavingState } from '@/base/saving/reducer';
 import type { SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
@@ -89,6 +90,7 @@ export interface RootState {
   workflowState: WorkflowSlice;
   navbar: NavbarState;
   migrations: MigrationsState;
+  busy: BusyState;
   saving: SavingState;
   // Service, notifications
   runtimeState: RuntimeState;

@@ -1,6 +1,7 @@
 import { defer, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -52,13 +53,11 @@ const checkDateEpic: AppEpic = (action$, store, { bodyStatsService }) =>
         ...toStored(entry),
         toScreen({ id: entry.id, date, userID: client, route: 'BodyStats', isCreatedFromGraph: true }),
       ];
-      return whileInProgress(
-        store,
-        defer(() => bodyStatsService.get(client, date)).pipe(
-          mergeMap((entry) => (entry ? open(entry) : whileCalendarLoads(store, add$))),
-          orFail(tellNotAdded),
-        ),
+      const entry$ = defer(() => bodyStatsService.get(client, date)).pipe(
+        mergeMap((entry) => (entry ? open(entry) : whileCalendarLoads(store, add$))),
+        orFail(tellNotAdded),
       );
+      return steer(store, whileInProgress(store, entry$), actions.openBodyStats);
     }),
   );
 
