@@ -5,6 +5,7 @@ import { transfer } from '@/platform/transfer';
 import type { Download, DownloadResponse, UploadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
 import { listOf, number, or, record, text } from './forms';
+import { isSuccess } from './httpClient';
 import type { RequestService } from './requestService';
 import { contentOf, throttled, upload$ } from './transfers';
 
@@ -60,7 +61,7 @@ export interface DownloadProgress {
 }
 
 function assertArrived({ status }: DownloadResponse): void {
-  if (status < 200 || status > 299) throw new Error(`Download failed with status code ${status}`);
+  if (!isSuccess(status)) throw new Error(`Download failed with status code ${status}`);
 }
 function toPath(response: DownloadResponse): string {
   assertArrived(response);
@@ -118,7 +119,7 @@ export function createFileService(request: RequestService) {
       defer(() => {
         const { attachTo, uri, filename, fileType, attachType, massMessage, metaData, notes, extraFile } = file;
         const own = { uri, fileName: filename, type: fileType };
-        return upload$<Progress, UploadedFile>({
+        return upload$<Progress, UploadedFile>(request, {
           ...formTarget(request),
           // iPhones send in the background, which takes one file; a video's still follows by itself there.
           start: (target) =>

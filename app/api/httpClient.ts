@@ -49,7 +49,7 @@ export class UserLeftError extends RequestError {
   override name = 'UserLeftError';
 }
 
-const isSuccess = (status: number) => status >= 200 && status < 300;
+export const isSuccess = (status: number) => status >= 200 && status < 300;
 
 /** What is no JSON stays a text. */
 function parse(text: string): unknown {

@@ -159,7 +159,7 @@ export function createMessengerService(request: RequestService) {
       completed: (completion: { responseBody: string }) => Completed,
     ) =>
       defer(() =>
-        upload$<Progress, UploadedFile | Completed>({
+        upload$<Progress, UploadedFile | Completed>(request, {
           ...formTarget(request),
           start: (target) =>
             transfer.uploadInBackground({
@@ -180,7 +180,7 @@ export function createMessengerService(request: RequestService) {
     ) =>
       defer(() => {
         const { uri, width, height, fileName, fileType } = thumbnail;
-        return upload$<Progress, UploadedFile>({
+        return upload$<Progress, UploadedFile>(request, {
           ...formTarget(request),
           start: (target) =>
             transfer.uploadInBackground({

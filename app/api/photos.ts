@@ -52,7 +52,7 @@ export function createPhotoService(request: RequestService) {
       progress?: (percent: number) => Progress,
     ) =>
       defer(() =>
-        upload$<Progress, UploadResponse>({
+        upload$<Progress, UploadResponse>(request, {
           method: 'POST',
           url: `${request.host}/photos/upload/?userID=${userID}&pose=${pose}&date=${date}&fileSize=${file.fileSize || file.size}`,
           headers: request.buildHeaders({ 'Content-Type': 'image/jpeg' }),

@@ -1,7 +1,7 @@
 import { network } from '@/platform/http/index.scripted';
 import { DEFAULT_UNITS } from '@/core/units';
 import { RequestError, UserLeftError } from './httpClient';
-import { createRequestService, type ResponseInterceptor } from './requestService';
+import { createRequestService } from './requestService';
 import { buildAddresses } from './serverConfig';
 
 const { serverConfig } = buildAddresses('example');
@@ -116,20 +116,21 @@ test('a stream sends at each subscription, and is silent once it is left', async
 test('nobody hears the answers for a user who has left, and the next one does not ask again', async () => {
   const answers = holdAnswers();
   const request = start();
+  request.updateHeaders({ Authorization: 'Bearer old' });
   const listener = { next: jest.fn(), error: jest.fn(), complete: jest.fn() };
   request.fetch$({ url: 'a' }).subscribe(listener);
   const asked = Promise.allSettled([request.fetch({ url: 'b' }), request.fetch({ url: 'c' })]);
   request.abandonAnswers();
   expect(listener.complete).toHaveBeenCalledTimes(1);
 
-  const onFailure = jest.fn();
-  request.addResponseInterceptor({ onSuccess: (answer) => answer, onFailure });
+  const repair = jest.fn();
+  request.addResponseInterceptor(repair);
   answers[0]?.('late');
   answers[1]?.('late');
   answers[2]?.({}, 401);
   expect(await asked).toMatchObject([{ reason: expect.any(UserLeftError) }, { reason: expect.any(UserLeftError) }]);
   expect(listener.next).not.toHaveBeenCalled();
-  expect(onFailure).not.toHaveBeenCalled();
+  expect(repair).not.toHaveBeenCalled();
 
   request.fetch$({ url: 'd' }).subscribe(listener);
   answers[3]?.('in time');
@@ -137,16 +138,14 @@ test('nobody hears the answers for a user who has left, and the next one does no
   expect(listener.next).toHaveBeenCalledWith(expect.objectContaining({ data: 'in time' }));
 });
 
-test('only the last interceptor answers, and none once it is removed', async () => {
+test('only the last interceptor repairs what was refused, and none once it is removed', async () => {
   const request = start();
-  const repair = (data: string): ResponseInterceptor => ({
-    onSuccess: (answer) => answer,
-    onFailure: ({ config }) => ({ data, status: 200, headers: {}, config }),
-  });
-  network.answer = () => ({ status: 401 });
-  request.addResponseInterceptor(repair('first'));
-  request.addResponseInterceptor(repair('second'));
-  await expect(request.fetch({ url: 'a' })).resolves.toHaveProperty('data', 'second');
+  request.updateHeaders({ Authorization: 'old' });
+  network.answer = ({ headers }) => ({ status: headers.Authorization === 'old' ? 401 : 200 });
+  request.addResponseInterceptor(() => ({ Authorization: 'first' }));
+  request.addResponseInterceptor(() => ({ Authorization: 'second' }));
+  await request.fetch({ url: 'a' });
+  expect(network.sent.map(({ headers }) => headers.Authorization)).toEqual(['old', 'second']);
   request.removeResponseInterceptor();
   await expect(request.fetch({ url: 'a' })).rejects.toHaveProperty('response.status', 401);
 });

@@ -4,7 +4,7 @@ import { appVersion, RequestTimeout } from '@/core/config';
 import { DEFAULT_UNITS, type UserUnits } from '@/core/units';
 import { device } from '@/platform/device';
 import { os } from '@/platform/os';
-import { send, UserLeftError, type RequestError, type Answer, type Headers, type RequestConfig } from './httpClient';
+import { send, UserLeftError, type Answer, type Headers, type RequestConfig } from './httpClient';
 import type { ServerConfig } from './serverConfig';
 
 export interface RequestOptions {
@@ -27,11 +27,8 @@ export interface ApiResponse<Data = unknown> extends Answer<Data> {
   json(): Promise<Data>;
 }
 
-export interface ResponseInterceptor {
-  onSuccess: (answer: Answer) => Answer | Promise<Answer>;
-  /** Gives an answer after all, or throws. */
-  onFailure: (error: RequestError) => Answer | Promise<Answer>;
-}
+/** Gives the headers with which what has failed is sent once more, or throws. */
+export type ResponseInterceptor = (error: unknown) => Headers | Promise<Headers>;
 
 /** What tells the service which app this is. */
 export const clientHeaders: Headers = {
@@ -71,27 +68,34 @@ export function createRequestService(
     ...extra,
   });
 
+  /** Sends a request or a file. What carries a token goes once more when the interceptor has new headers for it. */
+  async function deliver<Result>(
+    config: RequestConfig,
+    transmit: (config: RequestConfig) => Promise<Result>,
+  ): Promise<Result> {
+    const { signal: ended } = untilSignOut;
+    try {
+      const result = await transmit(config).catch(async (error: unknown) => {
+        // The next user's token must not send it again.
+        if (!interceptor || !config.headers.Authorization || ended.aborted) throw error;
+        const headers = await interceptor(error);
+        if (config.signal?.aborted) throw error;
+        return transmit({ ...config, headers });
+      });
+      if (!ended.aborted) return result;
+    } catch (error) {
+      if (!ended.aborted) throw error;
+    }
+    throw new UserLeftError('The user has left', config);
+  }
+
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, isAnonymous, ...rest } = options;
     const ofUser = buildHeaders(extra);
     const { Authorization: _token, ...ofNobody } = ofUser;
     const sent = isAnonymous ? ofNobody : ofUser;
     const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
-    const { signal: ended } = untilSignOut;
-    try {
-      const answer = await send(config).then(
-        (received) => (interceptor ? interceptor.onSuccess(received) : received),
-        (error: RequestError) => {
-          // The next user's token must not send it again.
-          if (interceptor && !isAnonymous && !ended.aborted) return interceptor.onFailure(error);
-          throw error;
-        },
-      );
-      if (!ended.aborted) return fetchJsonCompat(answer as Answer<Data>);
-    } catch (error) {
-      if (!ended.aborted) throw error;
-    }
-    throw new UserLeftError('The user has left', config);
+    return fetchJsonCompat(await deliver(config, send<Data>));
   }
 
   /** Sends at each subscription. Unsubscribing cancels the request, of which nothing is heard any more. */
@@ -146,6 +150,7 @@ export function createRequestService(
     /** The user's units, which go into the bodies that carry measurements. */
     units: (): Partial<UserUnits> => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>,
     buildHeaders,
+    deliver,
     fetch,
     fetch$,
   };

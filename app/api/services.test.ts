@@ -363,12 +363,12 @@ test('a day without body stats is an answer, a missing entry is a failure', asyn
 
 test('a token is renewed past everything that the request service knows', async () => {
   const { oAuth2Service, RequestService } = start();
-  const onFailure = jest.fn();
-  RequestService.addResponseInterceptor({ onSuccess: (answer) => answer, onFailure });
+  const repair = jest.fn();
+  RequestService.addResponseInterceptor(repair);
   RequestService.updateHeaders({ Authorization: 'Bearer older' });
   network.answer = () => ({ status: 401 });
   await expect(oAuth2Service.refreshToken(1, 'refresh', 'old')).rejects.toMatchObject({ response: { status: 401 } });
-  expect(onFailure).not.toHaveBeenCalled();
+  expect(repair).not.toHaveBeenCalled();
   expect(network.sent).toEqual([
     {
       url: 'https://api.quellorand.com/v03/oAuth2/token',

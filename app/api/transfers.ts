@@ -1,7 +1,8 @@
 import { asyncScheduler, Observable, Subject, throttleTime } from 'rxjs';
 import type { UploadResponse } from '@/platform/transfer/types';
 import { codeOf } from './answers';
-import { RequestError } from './httpClient';
+import { isSuccess, RequestError, type RequestConfig } from './httpClient';
+import type { RequestService } from './requestService';
 
 /** Passes the first report on at once, then the latest one of each interval of so many milliseconds. */
 export function throttled<Report>(every: number, pass: (report: Report) => void) {
@@ -36,11 +37,10 @@ export function contentOf({ body }: UploadResponse): unknown {
 }
 
 /** As any other request, an upload may be refused with a success status and a code. */
-function refuse(response: UploadResponse, target: Target): void {
+function assertTaken(response: UploadResponse, config: RequestConfig): void {
   const { status } = response;
   const data = contentOf(response);
-  if (status >= 200 && status < 300 && codeOf(data) === 0) return;
-  const config = { ...target, body: {}, timeout: 0 };
+  if (isSuccess(status) && codeOf(data) === 0) return;
   throw new RequestError(`Upload failed with status code ${status}`, config, { data, status, headers: {}, config });
 }
 
@@ -48,18 +48,22 @@ function refuse(response: UploadResponse, target: Target): void {
  * Sends a file when it is subscribed. Unsubscribing cancels the transfer; one that the system cancelled ends without a
  * result.
  */
-export const upload$ = <Progress, Result>({ start, progress, every, finish, ...target }: Upload<Progress, Result>) =>
+export const upload$ = <Progress, Result>(
+  { deliver }: Pick<RequestService, 'deliver'>,
+  { start, progress, every, finish, ...target }: Upload<Progress, Result>,
+) =>
   new Observable<Progress | Result>((out) => {
     const controller = new AbortController();
+    const { signal } = controller;
     const percents = throttled(every, (percent: number) => progress && out.next(progress(percent)));
-    start({
-      ...target,
-      signal: controller.signal,
-      onProgress: (done, total) => percents.report(total > 0 ? (done / total) * 100 : 0),
+    const onProgress = (done: number, total: number) => percents.report(total > 0 ? (done / total) * 100 : 0);
+    deliver({ ...target, body: {}, timeout: 0, signal }, async (config) => {
+      const response = await start({ ...target, headers: config.headers, signal, onProgress });
+      assertTaken(response, config);
+      return response;
     })
       .then((response) => {
         percents.stop();
-        refuse(response, target);
         for (const result of finish(response)) out.next(result);
         out.complete();
       })

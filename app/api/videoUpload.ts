@@ -19,7 +19,7 @@ export function createUploadVideoService(request: RequestService) {
       uploadUrl: string,
       progress?: (percent: number) => Progress,
     ) =>
-      upload$<Progress, UploadResponse>({
+      upload$<Progress, UploadResponse>(request, {
         method: 'PUT',
         url: uploadUrl,
         headers: { 'Content-Type': 'video/mp4' },

@@ -1,10 +1,13 @@
+import { createFileService } from '@/api/file';
 import { createRequestService } from '@/api/requestService';
 import { serverConfig } from '@/api/serverConfig';
 import { appLoggedIn, clearData } from '@/core/actions';
 import { logoutUser, userDocument } from '@/base/account/actions';
 import { network, type SentRequest } from '@/platform/http/index.scripted';
+import { started } from '@/platform/transfer/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
+import { ImageCache } from '@/ui/media/imageCache';
 import { createTokenRefreshEpic } from './tokenRefresh';
 
 const renewed = { token_type: 'bearer', access_token: 'new', refresh_token: 'next' };
@@ -51,6 +54,32 @@ test('one renewal serves all requests, each of which gets its own answer', async
   await ask('d');
   expect(sent().at(-1)).toBe('d new');
 });
+
+test.each(['an upload', 'a picture'])(
+  '%s that is refused goes once more with the new token, and no third time',
+  async (kind) => {
+    const { RequestService } = start();
+    started.length = 0;
+    const ended = jest.fn();
+    if (kind === 'an upload')
+      createFileService(RequestService)
+        .uploadFile$({ uri: '/a.pdf', attachType: 'userAttachment' }, Number)
+        .subscribe({ next: ended, error: ended });
+    else {
+      ImageCache.connect(RequestService);
+      const headers = { Authorization: 'Bearer old' };
+      ImageCache.get({ uri: 'https://files.example/1', headers }).then(ended, ended);
+    }
+    await settle();
+    started[0]?.answer(401);
+    await settle();
+    expect(started.map(({ headers }) => headers?.Authorization)).toEqual(['Bearer old', 'bearer new']);
+    expect(ended).not.toHaveBeenCalled();
+    started[1]?.answer(401);
+    await settle();
+    expect([started.length, ended.mock.calls]).toMatchObject([2, [[{ response: { status: 401 } }]]]);
+  },
+);
 
 test('who left before the renewal and is refused after it is sent again, without another renewal', async () => {
   const { ask, RequestService } = start();

@@ -1,5 +1,5 @@
 import { ignoreElements, merge, Subject, tap } from 'rxjs';
-import { RequestError, send, type Answer } from '@/api/httpClient';
+import { RequestError, type Headers } from '@/api/httpClient';
 import { appLoggedIn, appRehydrateFinished, clearData } from '@/core/actions';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { logoutClearUserData, logoutUser, updateToken } from '@/base/account/actions';
@@ -8,7 +8,8 @@ import { loginSuccess, showTos } from '@/feature/login/actions';
 import type { AppEpic } from '@/root/types';
 import * as User from '@/base/account/selectors';
 
-const isUnauthorized = (error: unknown) => error instanceof RequestError && error.response?.status === 401;
+const isUnauthorized = (error: unknown): error is RequestError =>
+  error instanceof RequestError && error.response?.status === 401;
 
 /**
  * An access token that has expired is renewed unseen: the requests that the service refused for it wait for the one
@@ -51,7 +52,8 @@ export function createTokenRefreshEpic(): AppEpic {
       return authorization;
     }
 
-    async function onFailure(error: RequestError): Promise<Answer> {
+    /** Gives a refused request its new headers. */
+    async function repair(error: unknown): Promise<Headers> {
       if (!isUnauthorized(error)) throw error;
       const isOutdated = latest !== null && error.config.headers.Authorization !== latest;
       if (!renewal && !isOutdated) {
@@ -61,12 +63,11 @@ export function createTokenRefreshEpic(): AppEpic {
         renewal = mine;
       }
       const Authorization = (await renewal) ?? latest ?? '';
-      return send({ ...error.config, headers: { ...error.config.headers, Authorization } });
+      return { ...error.config.headers, Authorization };
     }
 
     const install = () => {
-      if (User.token(store.getState()))
-        RequestService.addResponseInterceptor({ onSuccess: (answer) => answer, onFailure });
+      if (User.token(store.getState())) RequestService.addResponseInterceptor(repair);
     };
     install();
 

@@ -54,6 +54,7 @@ import { ImageCache } from '@/ui/media/imageCache';
  */
 export function createServiceRegistry() {
   const RequestService = createRequestService(serverConfig);
+  ImageCache.connect(RequestService);
   return {
     // Services
     userService: createUserService(RequestService),

@@ -1,3 +1,5 @@
+import { isSuccess, RequestError } from '@/api/httpClient';
+import type { RequestService } from '@/api/requestService';
 import { files } from '@/platform/files';
 import { toAddress, toPath } from '@/platform/files/address';
 import { cacheFolder } from '@/platform/folders';
@@ -27,6 +29,9 @@ const downloads = new Map<string, Promise<string>>();
 /** Counts how often the cache was emptied: a picture still on its way then must not come back. */
 let emptied = 0;
 
+/** A user's own pictures are asked for as all that needs a token. */
+let deliver: RequestService['deliver'] = (config, transmit) => transmit(config);
+
 const isNetworkUri = (uri = '') => /^https?:\/\//.test(uri);
 const keyOf = ({ key, uri = '' }: ImageSource) => key ?? uri;
 const pathOf = async ({ path, ...source }: ImageSource) =>
@@ -38,13 +43,18 @@ async function fetchPicture(uri: string, source: ImageSource): Promise<string> {
   if (await files.exists(path)) return toAddress(path);
   addresses.set(keyOf(source), null);
   const before = emptied;
-  const response = await transfer.download({ url: uri, headers: source.headers, path });
-  if (response.status < 200 || response.status > 299) throw new Error(`Unexpected status received ${response.status}`);
-  if (emptied !== before) {
-    await files.delete(response.path);
-    throw new Error('The pictures were given up');
-  }
-  return toAddress(response.path);
+  const request = { url: uri, method: 'GET', headers: source.headers ?? {}, body: {}, timeout: 0 };
+  return deliver(request, async (config) => {
+    const response = await transfer.download({ url: uri, headers: source.headers && config.headers, path });
+    const { status } = response;
+    if (!isSuccess(status))
+      throw new RequestError(`Unexpected status received ${status}`, config, { data: {}, status, headers: {}, config });
+    if (emptied !== before) {
+      await files.delete(response.path);
+      throw new Error('The pictures were given up');
+    }
+    return toAddress(response.path);
+  });
 }
 
 /** Gives the address to show; a local one unchanged. Who asks while the picture is on its way waits for the same. */
@@ -66,6 +76,10 @@ async function get(source: ImageSource): Promise<string> {
 
 /** Keeps pictures of the network as files, so that each is fetched once. */
 export const ImageCache = {
+  /** From now on pictures come through this service. */
+  connect(service: Pick<RequestService, 'deliver'>): void {
+    deliver = service.deliver;
+  },
   get,
   isNetworkUri,
   exists: (path: string) => files.exists(path),
