@@ -5,7 +5,6 @@ import { getGroupSettings } from '@/feature/branding/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshClientFilter, refreshClientList } from '@/feature/clients/actions';
 import { getFitbitBannerInfo } from '@/feature/connectApps/actions';
-import { uploadFailedAll } from '@/feature/files/actions';
 import { checkDevicesConnectivity, relaunchHealthDataQueue } from '@/feature/healthData/actions';
 import { getLocation } from '@/feature/location/actions';
 import {
@@ -51,7 +50,6 @@ export const fullRefresh = (state: RootState): Action[] => [
   refreshPaymentAccount(),
   User.isTrainer(state) ? getUserLocations() : getLocation(),
   getTrainersThread(state),
-  uploadFailedAll(),
   relaunchHealthDataQueue(),
 ];
 

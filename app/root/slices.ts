@@ -16,7 +16,6 @@ import { contactListReducer } from '@/feature/phoneContacts/reducer';
 import { storedTrainers, userTrainersReducer } from '@/feature/trainers/reducer';
 import { userAttachmentReducer } from '@/feature/files/attachmentReducer';
 import { downloadsReducer } from '@/feature/files/downloadsReducer';
-import { failAll } from '@/feature/files/uploadModel';
 import { uploaderReducer } from '@/feature/files/uploaderReducer';
 import { fmsReducer } from '@/feature/fms/reducer';
 import { selectedGraphReducer } from '@/feature/healthData/graphReducer';
@@ -221,7 +220,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   downloads: { reducer: downloadsReducer, stored: 'nothing', signOut: 'keep' },
   uploader: {
     reducer: uploaderReducer,
-    stored: { pick: ({ uploader }) => failAll(uploader) },
+    stored: 'all',
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
   appointments: { reducer: appointments, stored: 'nothing', signOut: 'reset' },

@@ -15,8 +15,6 @@ export const start = createAction('START_UPLOADER');
 /** The file in progress has arrived. */
 export const nextFile = createAction('NEXT_FILE');
 export const uploadFailed = createAction<Pick<UploadQueueItem, 'id'>>('UPLOAD_FAILED');
-/** What was on its way when the app was left does not go on by itself. */
-export const uploadFailedAll = createAction('UPLOAD_FAILED_ALL');
 /** In percent, of the file in progress. */
 export const uploadProgress = createAction<number>('UPLOAD_PROGRESS');
 /** Finished uploads leave the queue. */
@@ -34,7 +32,6 @@ export const retryUpload = createAction<Pick<UploadQueueItem, 'id'>>('UPLOAD_RET
 export const setUploadDone = createAction('SET_UPLOAD_DONE');
 export const removeProgressFile = createAction('REMOVE_PROGRESS_FILE');
 export const removeFromQueue = createAction<Pick<UploadQueueItem, 'id'>>('REMOVE_FROM_QUEUE');
-export const setUploadFailedAll = createAction('SET_UPLOAD_FAILED_ALL');
 
 // Client files
 

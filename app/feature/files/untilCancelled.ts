@@ -1,16 +1,15 @@
 import { filter, takeUntil, type MonoTypeOperatorFunction, type Observable } from 'rxjs';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { cancelUpload, clearData } from '@/core/actions';
-import { uploadFailedAll } from './actions';
 
 /**
- * Ends the work for a file of the upload queue once the user cancels that file or signs out, or all files have to wait
- * for a retry: what goes on unseen would be sent twice, and would end the turn of another file.
+ * Ends the work for a file of the upload queue once the user cancels that file or signs out: what goes on unseen would
+ * be sent twice, and would end the turn of another file.
  */
 export const untilCancelled = (action$: Observable<Action>, id: number): MonoTypeOperatorFunction<Action> =>
   takeUntil(
     action$.pipe(
-      ofAction(clearData, uploadFailedAll, cancelUpload),
+      ofAction(clearData, cancelUpload),
       filter((action) => !cancelUpload.match(action) || action.payload.id === id),
     ),
   );

@@ -1,9 +1,9 @@
-import { cancelUpload, clearData, retryUpload } from '@/core/actions';
+import { appRehydrateFinished, cancelUpload, clearData, retryUpload } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
 import { userDocument } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { clientAccount, trainerAccount } from '@/testing/state';
-import { addFile, nextFile, start as startUploader, uploadFailed, uploadFailedAll, uploadProgress } from './actions';
+import { addFile, nextFile, start as startUploader, uploadFailed, uploadProgress } from './actions';
 import { uploaderEpic } from './uploaderEpic';
 import { idleItem, Uploader, type UploadRequest } from './uploadModel';
 
@@ -78,14 +78,16 @@ test.each([
   expect([queue().length, inProgress()]).toEqual([left, -1]);
 
   // After a new start nothing that was sent is offered once more.
-  dispatch(uploadFailedAll());
+  dispatch(appRehydrateFinished());
   expect(queue()).toEqual([]);
 });
 
-test('what was not sent waits as failed after a new start, also when the user signed out', () => {
+test.each([
+  ['a new start', appRehydrateFinished],
+  ['a sign-out', clearData],
+])('what was not sent waits as failed after %s', (_name, end) => {
   const { dispatch, queue, getState } = start([picture, note]);
-  dispatch(clearData());
-  dispatch(uploadFailedAll());
+  dispatch(end());
   expect(queue()).toMatchObject([{ failed: true }, { failed: true }]);
   expect(getState().uploader.inProgressItem).toEqual(idleItem);
 });

@@ -21,11 +21,9 @@ import {
   setInProgress,
   setUploadDone,
   setUploadFailed,
-  setUploadFailedAll,
   start,
   uploadAttachmentFile,
   uploadFailed,
-  uploadFailedAll,
 } from './actions';
 import {
   addressesOf,
@@ -93,12 +91,6 @@ const failing: AppEpic = (action$) =>
     mergeMap(({ payload: { id } }) => [setUploadFailed({ id }), start()]),
   );
 
-const failingAll: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(uploadFailedAll),
-    map(() => setUploadFailedAll()),
-  );
-
 const cancelling: AppEpic = (action$) =>
   action$.pipe(
     ofAction(cancelUpload),
@@ -133,7 +125,6 @@ export const uploaderEpic = combineEpics(
   starting,
   finishing,
   failing,
-  failingAll,
   cancelling,
   retrying,
   opening,

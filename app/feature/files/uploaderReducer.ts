@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { clearData } from '@/core/actions';
+import { appRehydrateFinished, clearData } from '@/core/actions';
 import {
   addToQueue,
   removeAllDone,
@@ -9,7 +9,6 @@ import {
   setInProgress,
   setUploadDone,
   setUploadFailed,
-  setUploadFailedAll,
   uploadProgress,
 } from './actions';
 import { failAll, idleItem, Uploader, type UploaderState } from './uploadModel';
@@ -47,7 +46,7 @@ export const uploaderReducer = createReducer(initialState, (builder) =>
       queue: Uploader.removeFromQueue(queue, id),
       inProgressItem: inProgressItem.id === id ? idleItem : inProgressItem,
     }))
-    .addCase(setUploadFailedAll, failAll)
+    .addCase(appRehydrateFinished, failAll)
     .addCase(clearData, failAll)
     .addCase(removeAllDone, (state) => {
       state.queue = Uploader.removeAllDone(state.queue);

@@ -1,7 +1,7 @@
 import { concat, of, Subject, throwError, type Observable } from 'rxjs';
 import type { UploadedFile } from '@/api/file';
 import { cancelUpload } from '@/core/actions';
-import { addFile, uploadFailedAll } from '@/feature/files/actions';
+import { addFile } from '@/feature/files/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import type { UploadRequest } from '@/feature/files/uploadModel';
 import { setConnection } from '@/platform/connectivity/index.scripted';
@@ -95,19 +95,6 @@ test.each([
   await settle();
   answer$.next({ id: 4, messageID: 70 });
   expect([ids(), queue(), answer$.observed]).toEqual([[], [], false]);
-});
-
-test('what was on its way before a long absence ends the turn of no other file', async () => {
-  const { dispatch, fileService, post, queue } = start();
-  const answer$ = new Subject<object>();
-  fileService.uploadFile$.mockReturnValueOnce(answer$).mockReturnValueOnce(new Subject<object>());
-  post();
-  await settle();
-  dispatch(uploadFailedAll());
-  post();
-  await settle();
-  answer$.next({ id: 4, messageID: 70 });
-  expect(queue()).toEqual(['failed', '']);
 });
 
 test('a first message with a file makes its thread, and a failure is told', async () => {
