@@ -47,6 +47,8 @@ export function createBodyStatsService(request: RequestService) {
     getByID$: (userid: number, id: number) =>
       answer$('bodystats/get', { userid, id, ...request.units() }, entryOrNone, [RESPONSE_CODES.notFound]),
     set: (values: object) => data('bodystats/set', { ...values, ...request.units() }, changed),
-    delete: (userid: number, date: string, id?: number) => data('bodystats/delete', { userid, date, id }, changed),
+    /** Without a date it is the id alone that counts: two entries may stand on one day. */
+    delete: (userid: number, date: string | undefined, id: number) =>
+      data('bodystats/delete', { userid, date, id }, changed),
   };
 }

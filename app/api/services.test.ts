@@ -232,11 +232,7 @@ const operations: [string, (services: Services) => ObservableInput<unknown>, obj
     ({ bodyStatsService }) => bodyStatsService.add(21, '2024-03-09'),
     { userid: 21, date: '2024-03-09', status: 'scheduled' },
   ],
-  [
-    'bodystats/delete',
-    ({ bodyStatsService }) => bodyStatsService.delete(21, '2024-03-09'),
-    { userid: 21, date: '2024-03-09' },
-  ],
+  ['bodystats/delete', ({ bodyStatsService }) => bodyStatsService.delete(21, undefined, 5), { userid: 21, id: 5 }],
   [
     'healthData/deleteSleep',
     ({ healthDataService }) => healthDataService.deleteSleep$({ id: 4, source: 'manual' } as { id: number }),

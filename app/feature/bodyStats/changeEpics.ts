@@ -31,15 +31,13 @@ const moveEpic: AppEpic = (action$, store, { bodyStatsService }) =>
     checkConnectionBefore(({ payload }) => {
       const { id, newDate, replace } = payload;
       const userid = User.getClientContext(store.getState());
-      // By day, so that it must go before the other one comes.
-      const clearDay = replace === undefined ? undefined : () => bodyStatsService.delete(userid, newDate);
       return whileInProgress(
         store,
         saveMove(() => bodyStatsService.set({ userid, id, date: newDate }), payload, {
-          clearDay,
-          ...(replace !== undefined && { cleared: [bodyStatDeleted(replace)] }),
+          clear: (replaced) => bodyStatsService.delete(userid, undefined, replaced),
+          cleared: (replaced) => [bodyStatDeleted(replaced)],
           failure: bodyStats.errorUnableToSave,
-          moved: ({ goal }) => [updateBodyStatsByID(id), ...(clearDay ? [] : celebrate(goal))],
+          moved: ({ goal }) => [updateBodyStatsByID(id), ...(replace === undefined ? celebrate(goal) : [])],
         }),
       );
     }),

@@ -1,11 +1,11 @@
-import { concat, defer, EMPTY, last, map, mergeMap, of, timer, type Observable, type ObservableInput } from 'rxjs';
+import { concat, defer, EMPTY, map, of, timer, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
 import type { Refusal } from '@/base/effects/request';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { moveItem as texts } from '@/ui/texts/dialogs';
-import { calendarForceUpdate, calendarUndo, refreshCalendar, type MoveRequest } from './actions';
+import { dialogs, moveItem as texts } from '@/ui/texts/dialogs';
+import { calendarUndo, refreshCalendar, type MoveRequest } from './actions';
 
 /**
  * Changes something of a day at the service. However that ends, the calendar then shows what the service has: a row that
@@ -43,41 +43,35 @@ export function deleteItem<Answer>(
 }
 
 interface Move<Answer> {
-  /** Deletes what the item replaces, where the service can only do so before. Else it is deleted after the save. */
-  clearDay?: (() => ObservableInput<unknown>) | undefined;
-  /** Follows when that is deleted, however the save ends. */
-  cleared?: Action[];
+  /** Deletes what gives way, by its own id, once the item is safe on its new day. */
+  clear?: (replaced: number, answer: Answer) => ObservableInput<unknown>;
+  /** Follows when that is deleted. */
+  cleared?: (replaced: number) => Action[];
   /** Told when the save fails. */
   failure?: string;
   /** Follows when it doesn't. */
   moved?: Action[] | ((answer: Answer) => Action[]);
 }
 
-/** Saves an item on its new day. */
-export function saveMove<Answer>(
+/** Saves an item on its new day. What it replaces there is deleted afterwards, so that a failure loses nothing. */
+export const saveMove = <Answer>(
   send: () => ObservableInput<Answer>,
-  { showInfoBlock }: Pick<MoveRequest, 'showInfoBlock'>,
-  { clearDay, cleared = [], failure, moved = [] }: Move<Answer>,
-): Observable<Action> {
-  let isCleared = false;
-  const clearAndSend = () =>
-    defer(clearDay ?? (() => of(null))).pipe(
-      last(),
-      mergeMap(() => {
-        isCleared = clearDay !== undefined;
-        return send();
-      }),
-    );
-  return changeItem(
-    clearAndSend,
+  { showInfoBlock, replace }: Pick<MoveRequest, 'showInfoBlock' | 'replace'>,
+  { clear, cleared = () => [], failure = dialogs.errorMove, moved = [] }: Move<Answer>,
+): Observable<Action> =>
+  changeItem(
+    send,
     (answer) => {
       if (showInfoBlock) InfoBlock.showMovedBlock();
-      return [...cleared, ...(typeof moved === 'function' ? moved(answer) : moved)];
+      const clear$ =
+        clear && replace !== undefined
+          ? sendChange(
+              () => clear(replace, answer),
+              () => cleared(replace),
+              () => [showInfo('', texts.errorNotReplaced)],
+            )
+          : EMPTY;
+      return concat(clear$, typeof moved === 'function' ? moved(answer) : moved);
     },
-    () => {
-      const message = isCleared ? texts.errorNotReplaced : failure;
-      const told = message === undefined ? [] : [calendarForceUpdate(), showInfo('', message)];
-      return isCleared ? [...cleared, ...told] : told;
-    },
+    () => [showInfo('', replace === undefined ? failure : `${failure}. ${texts.nothingReplaced}`)],
   );
-}

@@ -125,14 +125,26 @@ test('a day has one set of photos: the user says whether those that are there gi
   ]);
 });
 
-test('when what gave way is deleted but the move fails, the user hears of it', async () => {
-  const move = moveItem({ id: 5, type: 'bodyStat', date: DATE, newDate: NEXT });
-  const day = { calendar: [{ date: NEXT, items: [calendarItem('bodyStat', { id: 6 })] }] };
-  const { sent, settle, days } = await run('bodyStat', move, { 'calendar/getList': day, 'bodystats/delete': {} });
-  pressAlertButton('Replace');
-  await settle();
-  expect(sent.slice(1)).toEqual(['bodystats/delete', 'bodystats/set']);
-  expect([days(), alerts.pop()?.message]).toEqual([[DATE], expect.stringContaining('is deleted')]);
+describe.each<[CalendarItemKind, moves: string, removes: string]>([
+  ['bodyStat', 'bodystats/set', 'bodystats/delete'],
+  ['fms', 'fms/set', 'fms/delete'],
+  ['photo', 'photos/move', 'photos/delete'],
+])('%s: what gives way', (type, moves, removes) => {
+  const day = { calendar: [{ date: NEXT, items: [calendarItem(type, { id: 6 })] }] };
+  const there = { 'calendar/getList': day, 'photos/getThumbnailsByDate': { data: [{ date: NEXT, front: 6 }] } };
+  test.each<[string, object, string[], string[]]>([
+    ['is deleted once the other one is there', { [moves]: { code: 0 }, [removes]: {} }, [moves, removes], []],
+    ['stays when that cannot be moved', { [removes]: {} }, [moves], ['What was on that day is still there.']],
+    ['is told of when it cannot be deleted', { [moves]: { code: 0 } }, [moves, removes], ['Both are there now.']],
+  ])('%s', async (_what, answers, changes, told) => {
+    alerts.length = 0;
+    const move = moveItem({ id: 5, type, date: DATE, newDate: NEXT });
+    const { sent, settle } = await run(type, move, { ...there, ...answers });
+    pressAlertButton('Replace');
+    await settle();
+    expect(sent.filter((operation) => operation === moves || operation === removes)).toEqual(changes);
+    expect(alerts.map(({ message }) => message?.split('. ').at(-1))).toEqual(told);
+  });
 });
 
 test('who has gone on to another screen is not taken back by a late answer', async () => {

@@ -45,8 +45,7 @@ export const calendarReducer = createReducer(initialState, (builder) =>
       };
     })
     .addCase(calendarUndo, (state) => {
-      if (!state.loaded) return;
-      state.data = state.loaded;
+      state.data = state.loaded ?? state.data;
       state.forceReload += 1;
     })
     .addCase(toggleIndicator, (state, { payload }) => ({ ...state, ...payload }))

@@ -34,14 +34,14 @@ const moveEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(moveFMS),
     checkConnectionBefore(({ payload }) => {
-      const { id, newDate, replace } = payload;
-      const save = () => fmsService.set({ id, date: newDate });
-      const way = {
-        ...(replace !== undefined && { clearDay: () => fmsService.delete(replace), cleared: [fmsRemoved(replace)] }),
+      const { id, newDate } = payload;
+      const move$ = saveMove(() => fmsService.set({ id, date: newDate }), payload, {
+        clear: (replaced) => fmsService.delete(replaced),
+        cleared: (replaced) => [fmsRemoved(replaced)],
         failure: fms.errorUnableToSave,
         moved: [updateFms(id)],
-      };
-      return whileInProgress(store, () => saveMove(save, payload, way));
+      });
+      return whileInProgress(store, () => move$);
     }, `${errorMove}. ${errorNoConnection}`),
   );
 

@@ -163,15 +163,6 @@ test('the first choice of a set shows at once, also when it cannot be saved', as
   expect(fmsService.set).toHaveBeenCalledWith({ id: 5, type: 'full' });
 });
 
-test('a moved one takes the place of another, which goes first', async () => {
-  const { run, fmsService, getState } = start();
-  const move = { id: 5, type: 'fms', date: planned.date, newDate: '2026-03-02', replace: 6 } as const;
-  fmsService.set.mockRejectedValueOnce(new Error('timeout'));
-  await run(actions.moveFMS(move));
-  expect([fmsService.delete.mock.calls, Object.keys(getState().fms.byId)]).toEqual([[[6]], ['5']]);
-  expect(alerts).toHaveLength(1);
-});
-
 test('one that cannot be deleted stays on its screen', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const { run, fmsService, getState, top } = start();

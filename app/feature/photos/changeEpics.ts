@@ -92,15 +92,14 @@ const moveEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
       const move = (): Observable<unknown> =>
         type === REMINDER ? ReminderService.set$(user, id, newDate) : PhotoService.move$(id, newDate);
       const moved = tellChanged(user);
-      if (existingItem?.type === REMINDER)
-        return saveMove(() => move().pipe(mergeMap(() => ReminderService.delete$(user, existingItem.id))), item, {
-          moved,
-        });
-      const clearDay = () =>
+      if (replace === undefined || existingItem?.type === REMINDER)
+        return saveMove(move, item, { clear: (old) => ReminderService.delete$(user, old), moved });
+      // Afterwards nothing would tell them from those that came.
+      const moveBeside = () =>
         PhotoService.getByDate$(user, newDate).pipe(
-          mergeMap(({ data: { data } }) => PhotoService.delete$(user, data.flatMap(idsOf))),
+          mergeMap(({ data: { data } }) => move().pipe(map(() => data.flatMap(idsOf)))),
         );
-      return saveMove(move, item, { clearDay: replace === undefined ? undefined : clearDay, moved });
+      return saveMove(moveBeside, item, { clear: (_one, old) => PhotoService.delete$(user, old), moved });
     }),
   );
 

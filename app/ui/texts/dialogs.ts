@@ -103,7 +103,8 @@ export const moveItem = {
   dialogTitle: 'Replace item?',
   buildDialogMessage: (itemType: CalendarItemKind | undefined, date: string) =>
     `${(itemType && movedItemNames[itemType]) ?? 'Calendar item'} already scheduled for ${date}.`,
-  errorNotReplaced: 'What was on that day is deleted, but could not be replaced. Please try again.',
+  errorNotReplaced: 'It was moved, but what was on that day could not be deleted. Both are there now.',
+  nothingReplaced: 'What was on that day is still there.',
   errorCantMove: 'Unable to move. Please check your internet connection',
 } as const;
 
