@@ -57,6 +57,7 @@ test('days that have body stats get no second ones', async () => {
   await settle();
   expect(add.mock.calls.map(([, date]) => date)).toEqual(DAYS.slice(1));
   dispatch(addBodyStats([TODAY]));
+  await settle();
   dispatch(addBodyStats([DAYS[1] ?? '']));
   await settle();
   expect(getState().nav.routes.slice(-2)).toMatchObject([
