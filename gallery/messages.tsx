@@ -11,6 +11,7 @@ import type { RowThread, ThreadItemEvents } from '@/feature/messenger/ui/thread/
 import type { UploaderState, UploadQueueItem } from '@/feature/files/uploadModel';
 import { fetchDefDataSuccess } from '@/feature/workoutDef/actions';
 import { Label } from '@/ui/components/Label';
+import { useToday } from '@/ui/components/useToday';
 
 const ann: MessageSender = { id: 1, firstName: 'Ann', lastName: 'Lee', type: 'trainer' };
 const bot: MessageSender = { id: 2, firstName: 'Early', lastName: 'Birds', type: 'bot' };
@@ -92,8 +93,6 @@ const uploader: UploaderState = {
   inProgressItem: { ...upload(13, {}), progress: 40 },
 };
 const messages = kinds.map(([messageID, more]) => ({ ...messageModel(ann), ...more, messageID })).toReversed();
-const rowAt = messagesPrepToRend(messages, 7, uploader);
-const rows = messages.map((_, index) => rowAt(index)).toReversed();
 const thread: RowThread = {
   mentions: true,
   userList: [{ id: 3, firstName: 'Tom', lastName: 'Ford', profileName: 'Tom.Ford' }],
@@ -111,6 +110,8 @@ const workout = {
 export default function Messages() {
   const dispatch = useDispatch();
   const [told, tell] = useState('Touch something');
+  const rowAt = messagesPrepToRend(messages, 7, uploader, useToday());
+  const rows = messages.map((_, index) => rowAt(index)).toReversed();
   const [picking, setPicking] = useState<MessengerMessage['messageID']>();
   useEffect(() => {
     dispatch(saveMessagePicture(5, `${location.origin}${still}`));

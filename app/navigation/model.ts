@@ -40,12 +40,14 @@ export interface CommonParams {
 interface FmsParams {
   /** Of the assessment. */
   id: number;
+  /** "YYYY-MM-DD" */
+  date?: string | undefined;
   /** Its results are being entered. */
   edit?: boolean;
   isNavigatedFromGraph?: boolean | undefined;
 }
 
-interface BodyStatsParams {
+export interface BodyStatsParams {
   id: number;
   /** "YYYY-MM-DD" */
   date?: string | undefined;
@@ -303,14 +305,13 @@ export interface RouteParams {
     id?: number | undefined;
   };
   NutritionGraph: object;
-  Cardio: { id: number; title: string };
+  Cardio: { id: number };
   CardioInputsData: {
     id: number;
-    title?: string;
     /** Seconds that were measured; absent when the results are only typed in. */
     time?: number;
   };
-  CardioTimerTracker: { id: number; title: string; status: string };
+  CardioTimerTracker: { id: number; status: string };
   FMS: FmsParams;
   /** The form, above the results that it changes. */
   FMSEdit: FmsParams;

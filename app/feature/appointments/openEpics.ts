@@ -8,8 +8,6 @@ import { findItem } from '@/feature/calendar/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
 import { opening } from '@/ui/texts/appointments';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
@@ -26,12 +24,7 @@ function open(state: RootState, id: number | null, date: string): Action[] {
   const isCurrent = !id || (findAppointment(state, id) && !User.isClientSession(state));
   return [
     ...(isCurrent ? [] : [fetechAppointment(id)]),
-    navigateTo('Appointment', {
-      title: formatDate(date, DisplayDateFormat),
-      ...(id && { id }),
-      date,
-      transition: { type: 'slideVertical' },
-    }),
+    navigateTo('Appointment', { ...(id && { id }), date, transition: { type: 'slideVertical' } }),
   ];
 }
 

@@ -8,8 +8,6 @@ import { fetchGoals } from '@/feature/goals/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
-import { formatDate } from '@/ui/format/dayTitles';
-import { DisplayDateFormat } from '@/ui/format/day';
 import { bodyStats as texts } from '@/ui/texts/body';
 import { showInfo } from '@/base/alerts/actions';
 import * as actions from './actions';
@@ -31,7 +29,6 @@ export const toScreen = ({
   navigateTo(
     route,
     {
-      title: date && formatDate(date, DisplayDateFormat),
       id,
       date,
       clientID,

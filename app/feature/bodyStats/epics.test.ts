@@ -82,7 +82,7 @@ test.each([
   service.getByID$.mockReturnValueOnce(throwError(() => failure));
   dispatch(actions.openBodyStats(5, '2026-03-01'));
   await settle();
-  expect(top()).toMatchObject({ routeName: 'BodyStatsInfo', params: { id: 5, title: '1 Mar 2026' } });
+  expect(top()).toMatchObject({ routeName: 'BodyStatsInfo', params: { id: 5, date: '2026-03-01' } });
   expect(getState().bodyStats).toMatchObject({ data: { 5: entry }, error: { 5: { error } } });
   dispatch(actions.updateBodyStatsByID(5));
   await settle();

@@ -1,7 +1,9 @@
 import { calendarItem } from '@/testing/calendar';
+import type { Today } from '@/ui/format/day';
 import type { CalendarItem, CalendarItemKind } from './model';
 import { canMoveDates, createCalendarBuilder, getMoveDates, withMovedRow, type CalendarRow } from './timelineRows';
 
+const on = (day: string) => day as Today;
 const km = { unitDistance: 'km' };
 const item = (id: number, type: CalendarItemKind = 'cardio', detail = {}) => calendarItem(type, { id, detail });
 const days = (...items: CalendarItem[][]) => items.map((ofDay, i) => ({ date: `2026-05-0${i + 1}`, items: ofDay }));
@@ -12,9 +14,9 @@ const tell = (rows: readonly CalendarRow[]) =>
 test('each day has a head, which says whether anything follows, and the names of days follow the clock', () => {
   const build = createCalendarBuilder();
   const data = days([], [item(5)]);
-  expect(tell(build(data, window, '2026-05-02', km))).toEqual(['Yesterday -', 'Today', 5, 'Tomorrow -']);
-  expect(tell(build(data, window, '2026-05-03', km))).toEqual(['1 May -', 'Yesterday', 5, 'Today -']);
-  expect(build([], {}, '2026-05-06', km).map(({ date }) => date)).toMatchObject({
+  expect(tell(build(data, window, on('2026-05-02'), km))).toEqual(['Yesterday -', 'Today', 5, 'Tomorrow -']);
+  expect(tell(build(data, window, on('2026-05-03'), km))).toEqual(['1 May -', 'Yesterday', 5, 'Today -']);
+  expect(build([], {}, on('2026-05-06'), km).map(({ date }) => date)).toMatchObject({
     0: '2026-04-27',
     20: '2026-05-17',
     length: 21,
@@ -24,8 +26,8 @@ test('each day has a head, which says whether anything follows, and the names of
 test('only the rows of changed days are new', () => {
   const build = createCalendarBuilder();
   const [first, second] = days([item(5)], [item(6)]);
-  const before = build([first!, second!], window, '2026-05-02', km);
-  const after = build([first!, { ...second!, items: [] }], window, '2026-05-02', km);
+  const before = build([first!, second!], window, on('2026-05-02'), km);
+  const after = build([first!, { ...second!, items: [] }], window, on('2026-05-02'), km);
   expect(after.map((row) => before.includes(row))).toEqual([true, true, false, true]);
 });
 
@@ -40,7 +42,7 @@ test.each([
   const rows = createCalendarBuilder()(
     days([item(5)], [item(6)]),
     { ...window, endDate: '2026-05-02' },
-    '2026-07-01',
+    on('2026-07-01'),
     km,
   );
   expect(getMoveDates(from, to, rows)).toEqual({ date: rows[from]?.date, newDate });
@@ -49,6 +51,6 @@ test.each([
 
 test('habits and fixed appointments stay', () => {
   const items = [item(1), item(2, 'habit'), item(3, 'appointment'), item(4, 'appointment', { allowMove: true })];
-  const rows = createCalendarBuilder()(days(items), { ...window, endDate: '2026-05-01' }, '2026-05-01', km);
+  const rows = createCalendarBuilder()(days(items), { ...window, endDate: '2026-05-01' }, on('2026-05-01'), km);
   expect(rows.map(canMoveDates)).toEqual([false, true, false, false, true]);
 });

@@ -1,6 +1,6 @@
 import { keepSame } from '@/core/keepSame';
 import { moved } from '@/ui/components/draggableSectionList/model';
-import { APIFormat, dayjs, relativeDay } from '@/ui/format/day';
+import { APIFormat, dayjs, relativeDay, type Today } from '@/ui/format/day';
 import { isBigScreen, type Units } from './itemTexts';
 import type { CalendarDay } from './model';
 import { toDayRows, type ItemRow } from './rows';
@@ -23,13 +23,13 @@ export interface HeaderRow {
 }
 export type CalendarRow = HeaderRow | ItemRow;
 
-function toHeader(date: string, today: string, empty: boolean): HeaderRow {
+function toHeader(date: string, today: Today, empty: boolean): HeaderRow {
   const day = dayjs(date);
   return {
     key: date,
     type: 'header',
     date,
-    buttonDate: relativeDay(day, dayjs(today)) ?? day.format('D MMM'),
+    buttonDate: relativeDay(day, today) ?? day.format('D MMM'),
     day: day.format('dddd'),
     isToday: date === today,
     isMonday: day.day() === 1,
@@ -49,7 +49,7 @@ export function createCalendarBuilder() {
     days: readonly CalendarDay[],
     // Three weeks until something is loaded.
     { startDate, endDate }: Partial<CalendarWindow>,
-    today: string,
+    today: Today,
     units: Units,
   ): CalendarRow[] => {
     const circumstances = [today, units.unitDistance, isBigScreen()].join();

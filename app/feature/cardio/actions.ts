@@ -32,12 +32,9 @@ export const changeStatus = createAction('CHANGE_STATUS', (id: number, data: Sav
 /** It is still to be done: what was recorded goes. */
 export const revertToScheduled = (id: number) =>
   changeStatus(id, { time: null, distance: null, level: null, speed: null, calories: null, status: 'scheduled' });
-export const startWorkout = createAction(
-  'START_WORKOUT',
-  (id: number, date: string, status: CardioEntry['status']) => ({
-    payload: { id, date, status },
-  }),
-);
+export const startWorkout = createAction('START_WORKOUT', (id: number, status: CardioEntry['status']) => ({
+  payload: { id, status },
+}));
 export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number, data: SavedStats) => ({
   payload: { id, data },
 }));

@@ -17,8 +17,6 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, navigateTo, setParams } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
-import { formatDate } from '@/ui/format/dayTitles';
-import { DisplayDateFormat } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
 import { cardio } from '@/ui/texts/tracking';
 import * as actions from './actions';
@@ -30,13 +28,8 @@ const { errorAdd, errorSave, errorNoConnection } = dialogs;
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openCardio),
-    mergeMap(({ payload: { id, date, clientID } }): Action[] => [
-      navigateTo('Cardio', {
-        title: date ? formatDate(date, DisplayDateFormat) : '',
-        id,
-        clientID,
-        transition: { type: 'slideVertical' },
-      }),
+    mergeMap(({ payload: { id, clientID } }): Action[] => [
+      navigateTo('Cardio', { id, clientID, transition: { type: 'slideVertical' } }),
       actions.updateCardio(id),
       qdUsageThrowEvent('dialog.cardio.open'),
     ]),
@@ -70,9 +63,8 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
 const startEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.startWorkout),
-    map(({ payload: { id, date, status } }) =>
+    map(({ payload: { id, status } }) =>
       navigateTo('CardioTimerTracker', {
-        title: date,
         id,
         status,
         transition: { type: 'none', disableGesture: true },

@@ -1,5 +1,6 @@
 import type { UserProfile } from '@/feature/profile/model';
 import { formatDateTime } from '@/ui/format/dateHelper';
+import type { Now } from '@/ui/format/day';
 
 /** A client as the server's client lists give it; further fields travel unchanged. */
 export interface ClientRecord {
@@ -25,5 +26,5 @@ export const sortContactByName = (people: readonly ClientRecord[]) =>
   sortByNames(people, ({ firstName, lastName }) => [firstName, lastName]);
 
 /** When a client was last in the app. Nothing is known of a client whose profile was not loaded yet. */
-export const getLatestSignedIn = (profile?: UserProfile): string | undefined =>
-  profile && formatDateTime(profile.latestSignedIn, true, true);
+export const getLatestSignedIn = (profile: UserProfile | undefined, now: Now): string | undefined =>
+  profile && formatDateTime(profile.latestSignedIn, now, true, true);

@@ -17,8 +17,6 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
 import { fms as texts } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
@@ -48,8 +46,7 @@ const openEpic: AppEpic = (action$, store, services) =>
     ofAction(actions.openFMS),
     mergeMap(({ payload: { id, date, transitionType = 'slideVertical', isNavigatedFromGraph } }) =>
       whileInProgress(store, (userID) => {
-        const title = date ? formatDate(date, DisplayDateFormat) : '';
-        const params = { title, id, transition: { type: transitionType }, isNavigatedFromGraph };
+        const params = { id, date, transition: { type: transitionType }, isNavigatedFromGraph };
         return concat(
           of(
             navigateTo('FMS', params, isNavigatedFromGraph ? `FMS_${id}` : 'FMS'),

@@ -1,6 +1,7 @@
+import type { Today } from '@/ui/format/day';
 import { todayText } from './model';
 
-const WEDNESDAY = new Date(2026, 11, 23, 12);
+const WEDNESDAY = '2026-12-23' as Today;
 
 test.each([
   [[{ weekDay: 'Wednesday', openAt: 540, closeAt: 1020 }], 'Today 09:00 AM - 05:00 PM'],
@@ -9,6 +10,5 @@ test.each([
   [[{ weekDay: 'monday', openAt: 540, closeAt: 1020 }], 'Closed today'],
   [[], ''],
 ])('the hours %j read "%s" on a Wednesday', (hours, text) => {
-  jest.useFakeTimers({ now: WEDNESDAY });
-  expect(todayText({ hours })).toBe(text);
+  expect(todayText({ hours }, WEDNESDAY)).toBe(text);
 });

@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import { dayjs, type Today } from '@/ui/format/day';
 
 /** Times in minutes after midnight. */
 export interface OpeningHours {
@@ -27,10 +27,11 @@ export interface LocationState {
   inProgress: boolean;
 }
 
-export const today = () => dayjs().format('dddd').toLowerCase();
+/** As the opening hours name it. */
+export const weekdayOf = (today: Today) => dayjs(today).format('dddd').toLowerCase();
 
-export const getTodayHours = (hours: readonly OpeningHours[]) =>
-  hours.find(({ weekDay }) => weekDay.toLowerCase() === today());
+export const getTodayHours = (hours: readonly OpeningHours[], today: Today) =>
+  hours.find(({ weekDay }) => weekDay.toLowerCase() === weekdayOf(today));
 
 const toTime = (minutes: number) => dayjs(new Date(2000, 0, 1, 0, minutes)).format('hh:mm A');
 
@@ -44,8 +45,8 @@ export function hoursText(entry?: OpeningHours): string | undefined {
 }
 
 /** Empty when the hours are not known. */
-export function todayText({ hours = [] }: LocationRecord): string {
+export function todayText({ hours = [] }: LocationRecord, today: Today): string {
   if (hours.length === 0) return '';
-  const text = hoursText(getTodayHours(hours));
+  const text = hoursText(getTodayHours(hours, today));
   return text ? `Today ${text}` : 'Closed today';
 }

@@ -1,4 +1,4 @@
-import { dayjs, DisplayDateFormat, relativeDay } from '@/ui/format/day';
+import { dayjs, DisplayDateFormat, relativeDay, type Now } from '@/ui/format/day';
 
 const fromUtc = (time: string) => dayjs.utc(time).local();
 
@@ -6,10 +6,9 @@ const fromUtc = (time: string) => dayjs.utc(time).local();
 export const formatToMessageTime = (time: string) => fromUtc(time).format('h:mm A');
 
 /** When something last happened in a thread, in the short words of a row. The time is UTC. */
-export function formatDateTime(value: string | null): string {
+export function formatDateTime(value: string | null, now: Now): string {
   if (!value) return 'Not yet';
   const time = fromUtc(value);
-  const now = dayjs();
   const day = relativeDay(time, now);
   if (day === 'Today') {
     const hours = now.diff(time, 'hour');

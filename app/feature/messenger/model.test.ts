@@ -1,3 +1,4 @@
+import { dayjs, type Now, type Today } from '@/ui/format/day';
 import { buildThreadInfo, getRecipients, getSendType, populateThreadInfo } from './threadKinds';
 import {
   completeMention,
@@ -123,9 +124,8 @@ test('a chosen name takes the place of what was typed of it', () => {
 });
 
 describe('times', () => {
-  beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 2, 10, 15) }));
-  afterEach(() => void jest.useRealTimers());
-  const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString().slice(0, 19);
+  const now = dayjs('2026-03-10 15:00') as Now;
+  const minutesAgo = (minutes: number) => now.subtract(minutes, 'minute').toISOString().slice(0, 19);
 
   test.each([
     [0.5, 'Just now'],
@@ -136,13 +136,13 @@ describe('times', () => {
     [16 * 60, 'Yesterday'],
     [3 * 24 * 60, '7 Mar 2026'],
   ])('of %d minutes ago', (minutes, expected) => {
-    expect(formatDateTime(minutesAgo(minutes))).toBe(expected);
+    expect(formatDateTime(minutesAgo(minutes), now)).toBe(expected);
   });
 
   const message = (messageID: number, minutes: number, more = {}) =>
     ({ messageID, sentTime: minutesAgo(minutes), body: '', attachment: null, ...more }) as MessengerMessage;
   const draw = (messages: MessengerMessage[], uploader: Parameters<typeof messagesPrepToRend>[2]) => {
-    const rowAt = messagesPrepToRend(messages, 7, uploader);
+    const rowAt = messagesPrepToRend(messages, 7, uploader, '2026-03-10' as Today);
     return messages.map((_, index) => rowAt(index));
   };
   const idle = { queue: [], inProgressItem: { id: -1, fileInfo: {}, type: '' as const } };

@@ -1,5 +1,5 @@
 import type { UploaderState, UploadQueueItem } from '@/feature/files/uploadModel';
-import { dayjs, DisplayDateFormat, relativeDay } from '@/ui/format/day';
+import { dayjs, DisplayDateFormat, relativeDay, type Today } from '@/ui/format/day';
 import type { MessageSender, MessengerMessage } from './model';
 
 /** A message with what only its row needs. */
@@ -12,28 +12,26 @@ export type ShownMessage = MessengerMessage & {
 };
 
 type Day = number;
-const startOfDay = (time: Date): Day => time.setHours(0, 0, 0, 0);
-
 const dayOf = ({ sentTime }: MessengerMessage): Day =>
-  startOfDay(new Date(`${sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length)}Z`));
+  new Date(`${sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length)}Z`).setHours(0, 0, 0, 0);
 
-const titleOf = (day: Day) => {
+const titleOf = (day: Day, today: Today) => {
   const value = dayjs(day);
-  const name = relativeDay(value);
+  const name = relativeDay(value, today);
   return name === 'Today' || name === 'Yesterday' ? name : value.format(DisplayDateFormat);
 };
 
-const rows = new WeakMap<MessengerMessage, { row: ShownMessage; today: Day }>();
+const rows = new WeakMap<MessengerMessage, { row: ShownMessage; today: Today }>();
 
 /** Gives the same row for the same message, so that a new one among thousands draws nothing but itself. */
-function toRow(message: MessengerMessage, older: MessengerMessage | undefined, today: Day): ShownMessage {
+function toRow(message: MessengerMessage, older: MessengerMessage | undefined, today: Today): ShownMessage {
   const header = !older || dayOf(older) !== dayOf(message);
   const known = rows.get(message);
   if (known?.row.header === header && known.today === today) return known.row;
   const row: ShownMessage = {
     ...message,
     header,
-    ...(header && { headerTitle: titleOf(dayOf(message)) }),
+    ...(header && { headerTitle: titleOf(dayOf(message), today) }),
     uploaderItem: null,
   };
   rows.set(message, { row, today });
@@ -57,8 +55,8 @@ export function messagesPrepToRend(
   messages: readonly MessengerMessage[],
   threadID: number | null | undefined,
   uploader: UploaderState,
+  today: Today,
 ): (index: number) => ShownMessage {
-  const today = startOfDay(new Date());
   const uploads = uploadsOf(uploader, threadID);
   return (index) => {
     const message = messages[index]!;

@@ -1,4 +1,4 @@
-import { dayjs } from '@/ui/format/day';
+import type { Today } from '@/ui/format/day';
 import { perpareProfileForAPI } from './changes';
 import { describeForm, findChanges } from './editForm';
 import {
@@ -41,8 +41,8 @@ test.each([
 ])('a field reads "%s"', (text, expected) => expect(text).toBe(expected));
 
 test('the age counts from birthday to birthday', () => {
-  const tomorrow = dayjs().add(1, 'day').subtract(30, 'year');
-  expect([getAge(tomorrow.format('YYYY-MM-DD')), getAge(''), getAge()]).toEqual([29, NaN, 0]);
+  const age = (birthDate: string) => getAge(birthDate, '2026-03-10' as Today);
+  expect([age('1996-03-11'), age('1996-03-10'), age('')]).toEqual([29, 30, NaN]);
 });
 
 test('pickers offer what the service knows', () => {

@@ -1,7 +1,7 @@
 import { IMPERIAL_UNITS, inchesToFoot, shortText, type UserUnits } from '@/core/units';
 import { formatDateTime } from '@/ui/format/dateHelper';
 import { getDayLabel } from '@/ui/format/datetime';
-import { dayjs } from '@/ui/format/day';
+import { dayjs, type Now, type Today } from '@/ui/format/day';
 import { profile as texts } from '@/ui/texts/profile';
 import { clientStatus, type ProfileUnits, type UserProfile } from './model';
 
@@ -43,9 +43,10 @@ export const getProfileUnits = ({
   weight: unitWeight,
 });
 
-export const formatSetupDate = (date?: string | null) => (date ? getDayLabel(date) : 'Not setup yet');
+export const formatSetupDate = (date: string | null | undefined, today: Today) =>
+  date ? getDayLabel(date, today) : 'Not setup yet';
 /** The date is UTC. */
-export const formatAddedDate = (date?: string | null) => formatDateTime(date, true);
+export const formatAddedDate = (date: string | null | undefined, now: Now) => formatDateTime(date, now, true);
 
 /** The height is in that unit already. Whole feet come first, so that 71.6 inches read 5 ft 12 in. */
 export function getHeight(height: UserProfile['height'], unitBodystats?: string): string {
@@ -55,9 +56,9 @@ export function getHeight(height: UserProfile['height'], unitBodystats?: string)
 }
 
 /** In whole years; NaN when the date cannot be read. */
-export function getAge(birthDate?: string | null): number {
+export function getAge(birthDate: string | null | undefined, today: Today): number {
   const date = dayjs(birthDate);
-  return date.isValid() ? dayjs().diff(date, 'year') : NaN;
+  return date.isValid() ? dayjs(today).diff(date, 'year') : NaN;
 }
 
 // Of a client, by status.

@@ -17,7 +17,6 @@ const activity = (type: string, data: ActivityData = {}, more: Partial<TimelineA
 /** Links stand in brackets, their last blank outside. */
 const toText = (segment: Segment) => {
   if (typeof segment === 'string') return segment;
-  if (segment.type === 'date') return '';
   return 'value' in segment ? segment.value.replace(/^.*\S/, '[$&]') : `<photos of ${segment.date}>`;
 };
 const tell = (item: TimelineActivity, units: Parameters<typeof getActivities>[1] = metric) =>

@@ -2,7 +2,8 @@ import { clientStoreName } from '@/core/config';
 import type { UserUnits } from '@/core/units';
 import { CardioTypes } from '@/feature/cardio/model';
 import { cardioStats, formatUnitsByExercise } from '@/feature/cardio/stats';
-import { APIFormat, formatDateTime, formatTime } from '@/ui/format/dateHelper';
+import { formatTime } from '@/ui/format/dateHelper';
+import { APIFormat, DisplayDateFormat, getDateMoment } from '@/ui/format/datetime';
 import { rpe } from '@/ui/texts/summary';
 import { activityTypes, type ActivityData, type ActivityType, type TimelineActivity } from './model';
 
@@ -43,12 +44,7 @@ export interface PhotoStrip {
   /** Whose they are. */
   user: number;
 }
-/** How long ago it was. */
-interface TimeText {
-  type: 'date';
-  value: string;
-}
-export type Segment = string | Link | PhotoStrip | TimeText;
+export type Segment = string | Link | PhotoStrip;
 /** What isn't there leaves a gap, as an empty text does. */
 type Gap = null | false | undefined;
 type Sentence = (Segment | Gap)[];
@@ -62,7 +58,9 @@ export interface ActivityBadge {
 export interface ShownActivity {
   id: number;
   user: (TimelineActivity['user'] & { activityIcon: ActivityBadge }) | null;
-  /** Joined with nothing between them they read as a sentence, and when it was. */
+  /** When it was, in UTC. */
+  date: string;
+  /** Joined with nothing between them they read as a sentence. */
   messages: Segment[];
 }
 
@@ -99,7 +97,7 @@ const invoiceText = (invoice: ActivityData['invoice']) => `Invoice: ${invoice?.i
 function startText({ subscription }: ActivityData): string {
   const date = subscription?.startDate ?? '';
   // A day alone is the same everywhere.
-  return `${formatDateTime(date, date.length > APIFormat.length)} `;
+  return `${getDateMoment(date, date.length > APIFormat.length).format(DisplayDateFormat)} `;
 }
 
 const TEENS = [11, 12, 13];
@@ -462,7 +460,8 @@ export function getActivities(items: readonly TimelineActivity[], units: Units):
       return {
         id: item.id,
         user: item.user ? { ...item.user, activityIcon: toBadge(item, kind) } : null,
-        messages: [...withFullStop(kind[2](item, units)), { type: 'date', value: formatDateTime(item.date, true) }],
+        date: item.date,
+        messages: withFullStop(kind[2](item, units)),
       };
     });
 }

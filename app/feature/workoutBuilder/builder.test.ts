@@ -194,7 +194,7 @@ test('a new workout holds nothing that was left in the builder, and a taken name
   dispatch(actions.workoutBuilderAddWorkoutDef({ type: 'workoutRegular', name: 'Legs', trainingPlanID: 9 }));
   expect(types().at(-1)).toBe('SHOW_INFO');
   dispatch(actions.workoutBuilderAddWOD('workoutCircuit', ['2026-01-01', '2026-01-02']));
-  expect(current()).toMatchObject({ data: [], name: '2 days', mode: 'newFreestyle' });
+  expect(current()).toMatchObject({ data: [], name: '', mode: 'newFreestyle' });
 });
 
 test('the plan takes over the exercises of a tracked workout without their results', () => {

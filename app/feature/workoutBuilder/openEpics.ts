@@ -9,7 +9,6 @@ import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
-import { formatDateTitle } from '@/ui/format/dayTitles';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
   editDailyWorkout,
@@ -80,9 +79,7 @@ const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
 const newFreestyleEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(workoutBuilderAddWOD),
-    mergeMap(({ payload: { type, dates } }) =>
-      open({ type, dates, name: formatDateTitle(dates, 'DD MMM YYYY'), style: 'freeStyle', mode: 'newFreestyle' }),
-    ),
+    mergeMap(({ payload: { type, dates } }) => open({ type, dates, style: 'freeStyle', mode: 'newFreestyle' })),
   );
 
 const definitionEpic: AppEpic = (action$, store, { workoutDefService }) =>

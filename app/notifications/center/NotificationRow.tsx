@@ -5,6 +5,7 @@ import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { Touchable } from '@/ui/components/Touchable';
+import { useNow } from '@/ui/components/useNow';
 import { formatDateTime } from '@/ui/format/dateHelper';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
@@ -17,6 +18,7 @@ export function NotificationRow({ item }: { item: NotificationItem }) {
   const dispatch = useDispatch();
   const { accentColor } = useTheme();
   const { id, title, message, date } = item;
+  const time = useNow((now) => formatDateTime(date, now, true, true));
   const isUnread = item.status === 'unread';
   const toggle = () => dispatch(toggleNotificationItemStatus(id));
   const open = () => {
@@ -38,7 +40,7 @@ export function NotificationRow({ item }: { item: NotificationItem }) {
                 </Label>
               )}
               <Label style={styles.text}>{message}</Label>
-              <Label style={styles.date}>{formatDateTime(date, true, true)}</Label>
+              <Label style={styles.date}>{time}</Label>
             </View>
           </ListItem>
         </ListTouchable>

@@ -1,18 +1,30 @@
 import { useSyncExternalStore } from 'react';
 import { onAppStateChange } from '@/platform/appState';
+import { dayjs, type Now } from '../format/day';
 
-const MINUTE = 60_000;
+const HALF_MINUTE = 30_000;
 
 const listeners = new Set<() => void>();
 let stop: (() => void) | undefined;
 
-/** Tells all of them twice a minute, and when the app comes back: phones stop its timers while it sleeps. */
+/**
+ * Tells all of them each half minute, on the stroke, so that a new day begins on time; and when the app comes back:
+ * phones stop its timers while it sleeps.
+ */
 function start(): () => void {
+  let timer: ReturnType<typeof setTimeout>;
   const tell = () => listeners.forEach((listener) => listener());
-  const timer = setInterval(tell, MINUTE / 2);
+  const wait = () => {
+    const tick = () => {
+      wait();
+      tell();
+    };
+    timer = setTimeout(tick, HALF_MINUTE - (Date.now() % HALF_MINUTE));
+  };
+  wait();
   const leave = onAppStateChange(tell);
   return () => {
-    clearInterval(timer);
+    clearTimeout(timer);
     leave();
   };
 }
@@ -29,8 +41,8 @@ function watchClock(listener: () => void): () => void {
 }
 
 /**
- * What is worked out from the clock, such as `useNow(() => getDayLabel(date))`: it is worked out again as time goes on,
- * and drawn again once it reads differently. It must be a text, a number or a yes or no.
+ * What is worked out from the clock, such as `useNow((now) => formatDateTime(date, now))`: it is worked out again as time
+ * goes on, and drawn again once it reads differently. It must be a text, a number or a yes or no.
  */
-export const useNow = <Value extends string | number | boolean | null>(read: () => Value): Value =>
-  useSyncExternalStore(watchClock, read);
+export const useNow = <Value extends string | number | boolean | null | undefined>(read: (now: Now) => Value): Value =>
+  useSyncExternalStore(watchClock, () => read(dayjs() as Now));

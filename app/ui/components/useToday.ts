@@ -1,5 +1,5 @@
-import { getCurrentDate } from '../format/dateHelper';
+import { APIFormat, type Today } from '../format/day';
 import { useNow } from './useNow';
 
-/** Today, "YYYY-MM-DD". Who shows it is drawn again soon after midnight. */
-export const useToday = (): string => useNow(getCurrentDate);
+/** Today, "YYYY-MM-DD". Who shows it is drawn again at midnight. */
+export const useToday = (): Today => useNow((now) => now.format(APIFormat)) as Today;

@@ -1,4 +1,14 @@
-import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, relativeDay, type DateValue, type Dayjs } from './day';
+import {
+  APIDateTimeFormat,
+  APIFormat,
+  dayjs,
+  DisplayDateFormat,
+  relativeDay,
+  type DateValue,
+  type Dayjs,
+  type Now,
+  type Today,
+} from './day';
 
 export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
 
@@ -37,13 +47,13 @@ const ago = (count: number, unit: string) => `${count} ${unit}${count > 1 ? 's' 
 /** How long ago, in the words of a message list. */
 export function formatDateTime(
   value: DateValue | null | undefined,
+  now: Now,
   isUtc = false,
   showDaysAgo = false,
   prefix = '',
 ): string {
   if (!value) return 'Not yet';
   const date = read(value, APIDateTimeFormat, isUtc);
-  const now = dayjs();
   const day = relativeDay(date, now);
   if (day === 'Today') {
     const hours = now.diff(date, 'hour');
@@ -57,13 +67,12 @@ export function formatDateTime(
   return prefix ? `${prefix} ${text}` : text;
 }
 
-export function formattedDate(day: DateValue | null | undefined, isUtc = false): string {
+export function formattedDate(day: DateValue | null | undefined, today: Today, isUtc = false): string {
   const date = day ? read(day, APIFormat, isUtc) : null;
   if (!date?.isValid()) return '...';
-  const now = dayjs();
-  const name = relativeDay(date, now);
+  const name = relativeDay(date, today);
   if (name) return name;
-  return now.diff(date, 'day') > OLDEST_DAY ? '' : date.format(DisplayDateFormat);
+  return dayjs(today).diff(date, 'day') > OLDEST_DAY ? '' : date.format(DisplayDateFormat);
 }
 
 export const formateBirthDate = (text?: string | null) =>
@@ -125,7 +134,7 @@ export function checkDayIsBetween(day?: DateValue | null, start?: DateValue | nu
 const isDiffUnit = (unit: string): unit is DiffUnit => (Object.values(DIFF_UNITS) as string[]).includes(unit);
 
 /** Whole units since a UTC time; -1 where the time or the unit cannot be read. */
-export function diffUtcToNow(text: string, unit: string): number {
+export function diffUtcToNow(text: string, unit: string, now: Now): number {
   const time = read(text, APIDateTimeFormat, true);
-  return time.isValid() && isDiffUnit(unit) ? dayjs().diff(time, unit) : -1;
+  return time.isValid() && isDiffUnit(unit) ? now.diff(time, unit) : -1;
 }

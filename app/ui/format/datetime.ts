@@ -1,4 +1,4 @@
-import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, relativeDay, type DateValue } from './day';
+import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, relativeDay, type DateValue, type Today } from './day';
 
 export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
 
@@ -24,9 +24,9 @@ export const getFormattedMonth = inFormat(DisplayMonthFormat);
 export const convertToUtc = (value: DateValue) => getDateMoment(value).utc().format(APIDateTimeFormat);
 
 /** "Today", "Yesterday", "Tomorrow", else the date. */
-export function getDayLabel(value: DateValue): string {
+export function getDayLabel(value: DateValue, today: Today): string {
   const date = getDateMoment(value);
-  return relativeDay(date) ?? date.format(DisplayDateFormat);
+  return relativeDay(date, today) ?? date.format(DisplayDateFormat);
 }
 
 export const getFormatDateTime = (value: DateValue, isUtc = false) =>

@@ -1,13 +1,11 @@
 import * as DateHelper from './dateHelper';
 import * as datetime from './datetime';
-import { dayjs } from './day';
+import { dayjs, type Now, type Today } from './day';
 import { valuesToString } from './numbers';
 import * as validators from './validators';
 
-const NOW = new Date(2024, 2, 15, 14, 30);
-
-beforeEach(() => jest.useFakeTimers({ now: NOW }));
-afterEach(() => jest.useRealTimers());
+const now = dayjs('2024-03-15 14:30') as Now;
+const today = '2024-03-15' as Today;
 
 test.each([
   ['2024-03-15 11:30:00', '3 hours ago'],
@@ -22,15 +20,15 @@ test.each([
   ['2019-03-05', '5 Mar 2019'],
   ['', 'Not yet'],
 ])('the time %s reads "%s"', (time, text) => {
-  expect(DateHelper.formatDateTime(time)).toBe(text);
+  expect(DateHelper.formatDateTime(time, now)).toBe(text);
 });
 
 test('an older time reads as its days, or with a word before its date', () => {
-  expect(DateHelper.formatDateTime(null)).toBe('Not yet');
-  expect(DateHelper.formatDateTime('2024-02-04 23:00:00', false, true)).toBe('40 days ago');
-  expect(DateHelper.formatDateTime('2019-03-05 10:00:00', false, false, 'on')).toBe('on 5 Mar 2019');
-  const utc = dayjs().utc().subtract(2, 'hour').format(DateHelper.APIDateTimeFormat);
-  expect(DateHelper.formatDateTime(utc, true)).toBe('2 hours ago');
+  expect(DateHelper.formatDateTime(null, now)).toBe('Not yet');
+  expect(DateHelper.formatDateTime('2024-02-04 23:00:00', now, false, true)).toBe('40 days ago');
+  expect(DateHelper.formatDateTime('2019-03-05 10:00:00', now, false, false, 'on')).toBe('on 5 Mar 2019');
+  const utc = now.utc().subtract(2, 'hour').format(DateHelper.APIDateTimeFormat);
+  expect(DateHelper.formatDateTime(utc, now, true)).toBe('2 hours ago');
 });
 
 test.each([
@@ -40,7 +38,7 @@ test.each([
   ['2024-03-14', 'Yesterday'],
   ['2024-01-01', '1 Jan 2024'],
   ['2023-12-01', ''],
-])('the day %s reads "%s"', (day, text) => expect(DateHelper.formattedDate(day)).toBe(text));
+])('the day %s reads "%s"', (day, text) => expect(DateHelper.formattedDate(day, today)).toBe(text));
 
 test.each([
   [0, '', ''],
@@ -75,13 +73,13 @@ test('days are counted over a leap day and the change to summer time', () => {
   ]);
   expect(DateHelper.enumerateDaysBetweenDates('2024-03-01', '2024-04-30')).toHaveLength(61);
   expect(DateHelper.checkDayIsBetween('2024-03-01', '2024-03-01', '2024-03-01')).toBe(true);
-  const since = (text: string, unit: string) => DateHelper.diffUtcToNow(text, unit);
+  const since = (text: string, unit: string) => DateHelper.diffUtcToNow(text, unit, now);
   expect([since('2024-03-15 12:31:00', 'hours'), since('2024-03-14', 'days')]).toEqual([5, 1]);
   expect([since('2024-03-15 00:00:00', 'fortnights'), since('nonsense', 'days')]).toEqual([-1, -1]);
 });
 
 test('the two modules read a date each in its own way', () => {
-  expect(datetime.getDayLabel('2024-03-15 23:59:00')).toBe('Today');
+  expect(datetime.getDayLabel('2024-03-15 23:59:00', today)).toBe('Today');
   expect(DateHelper.formatDateText('2020-01-02', 'D MMM YYYY')).toBe('2 Jan 2020');
   expect(datetime.getFormatDateTime(datetime.convertToUtc('2024-03-05 15:07:00'), true)).toBe('05 Mar 2024, 3:07 pm');
 });

@@ -6,6 +6,8 @@ import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { fetechAppointment } from '../actions';
@@ -15,27 +17,28 @@ import { AppointmentScreen } from './AppointmentScreen';
 
 /** An appointment: for its clients to read, for its trainer to change, or a new one. */
 export default function Appointment({ params }: ScreenProps<'Appointment'>) {
-  const { id, date, edit, title } = params;
+  const { id, date, edit } = params;
   const appointment = useAppSelector((state) => findAppointment(state, id));
   const isReadOnly = useAppSelector(User.isClientSession);
-  if (id && !appointment) return <MissingAppointment id={id} title={title} isDeleted={appointment === null} />;
+  if (id && !appointment) return <MissingAppointment id={id} date={date} isDeleted={appointment === null} />;
   if (isReadOnly) return appointment && <AppointmentReadOnlyView appointment={appointment} />;
   return <AppointmentScreen appointment={appointment ?? undefined} date={date} startsWithEdit={edit} />;
 }
 
 interface MissingProps {
   id: number;
-  title: string | undefined;
+  date: string;
   isDeleted: boolean;
 }
 
 /** In place of one that loads, has not come, or was deleted elsewhere. */
-function MissingAppointment({ id, title = '', isDeleted }: MissingProps) {
+function MissingAppointment({ id, date, isDeleted }: MissingProps) {
   const dispatch = useDispatch();
+  const today = useToday();
   const isLoading = useAppSelector(isAppointmentBusy);
   return (
     <View style={styles.page}>
-      <Header {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton /> })} />
+      <Header {...buildHeaderProps({ headerTitle: getDayLabel(date, today), headerLeft: <BackButton /> })} />
       <View style={styles.page}>
         {isDeleted ? (
           <NullScreen type="deletedEntry" />

@@ -3,8 +3,8 @@ import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import type { Appointment } from '../model';
@@ -13,13 +13,14 @@ import { AppointmentDetails } from './AppointmentDetails';
 
 /** What the clients of an appointment see. */
 export function AppointmentReadOnlyView({ appointment }: { appointment: Appointment }) {
+  const today = useToday();
   const isLoading = useAppSelector(isAppointmentBusy);
   return (
     <View style={styles.page}>
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
-          headerTitle: formatDate(appointment.startDate, DisplayDateFormat),
+          headerTitle: getDayLabel(appointment.startDate, today),
           headerLeft: <BackButton />,
         })}
       />

@@ -12,8 +12,8 @@ import { PageIndicator } from '@/ui/components/pageIndicator/PageIndicator';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { Slides } from '@/ui/components/Slides';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
@@ -60,6 +60,7 @@ interface ViewProps {
 
 /** The clients of a group have pages of their own beside it. */
 function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
+  const today = useToday();
   const isLoading = useAppSelector(isAppointmentBusy);
   const [isMoving, setMoving] = useState(false);
   const [index, setIndex] = useState(0);
@@ -72,7 +73,7 @@ function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
       <Header
         {...buildHeaderProps({
           disabled: isLoading,
-          headerTitle: formatDate(startDate, DisplayDateFormat),
+          headerTitle: getDayLabel(startDate, today),
           headerLeft: <CloseButton />,
           headerRight: (
             <AnimatedEditNavbar

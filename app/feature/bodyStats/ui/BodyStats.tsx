@@ -25,8 +25,8 @@ import { PageModal } from '@/ui/components/overlay/PageModal';
 import { ScrollView } from '@/ui/components/scrolling';
 import { SideToggleButton } from '@/ui/components/SideToggleButton';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { formatDate } from '@/ui/format/dayTitles';
-import { DisplayDateFormat } from '@/ui/format/day';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { bodyStats as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
@@ -45,7 +45,7 @@ type Props = ScreenProps<'BodyStats'>;
 /** Where a day's body stats are entered. */
 export default function BodyStats({ params }: Props) {
   const entry = useAppSelector(({ bodyStats }) => bodyStats.data[params.id]);
-  return entry ? <Form entry={entry} params={params} /> : <MissingBodyStats id={params.id} title={params.title} />;
+  return entry ? <Form entry={entry} params={params} /> : <MissingBodyStats id={params.id} date={params.date} />;
 }
 
 /** What is there again when the app was closed meanwhile. */
@@ -61,6 +61,7 @@ interface Draft {
 
 function Form({ entry, params: { isCreatedFromGraph = false } }: { entry: BodyStatEntry } & Pick<Props, 'params'>) {
   const dispatch = useDispatch();
+  const today = useToday();
   const { id, date, status } = entry;
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
   const sex = useAppSelector(sexOfClient);
@@ -158,7 +159,7 @@ function Form({ entry, params: { isCreatedFromGraph = false } }: { entry: BodySt
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
-          headerTitle: formatDate(date, DisplayDateFormat),
+          headerTitle: getDayLabel(date, today),
           headerLeft: <NavbarText text={texts.navigationBarCancelText} onPress={cancel} />,
           headerRight: (
             <>

@@ -11,8 +11,8 @@ import type { ScreenProps } from '@/navigation/model';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { TrackPanel } from '@/ui/components/TrackPanel';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { formatDate } from '@/ui/format/dayTitles';
-import { DisplayDateFormat } from '@/ui/format/day';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { scheduledImages } from '@/ui/media/statusIcons';
 import { useAppSelector } from '@/ui/store';
 import { bodyStats as texts } from '@/ui/texts/body';
@@ -29,11 +29,12 @@ export default function BodyStatsInfo({ params }: Props) {
   const entry = useAppSelector(({ bodyStats }) => bodyStats.data[params.id]);
   const hasFailed = useAppSelector(({ bodyStats }) => Boolean(bodyStats.error[params.id]));
   if (entry && !hasFailed) return <Info entry={entry} params={params} />;
-  return <MissingBodyStats id={params.id} title={params.title} />;
+  return <MissingBodyStats id={params.id} date={params.date} />;
 }
 
 function Info({ entry, params }: { entry: BodyStatEntry } & Pick<Props, 'params'>) {
   const dispatch = useDispatch();
+  const today = useToday();
   const { id, date, status } = entry;
   const { isNavigatedFromGraph = false } = params;
   const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
@@ -49,7 +50,7 @@ function Info({ entry, params }: { entry: BodyStatEntry } & Pick<Props, 'params'
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: formatDate(date, DisplayDateFormat),
+          headerTitle: getDayLabel(date, today),
           headerLeft: <BackButton close={!isNavigatedFromGraph} disabled={inProgress} onPress={leave} />,
           headerRight: (
             <AnimatedEditNavbar

@@ -27,8 +27,8 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TOUCH_MARGIN } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { formatDate } from '@/ui/format/dayTitles';
-import { DisplayDateFormat } from '@/ui/format/day';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { cardioImages } from '@/ui/media/cardioImages';
 import { useAppSelector } from '@/ui/store';
 import { dailyItemStatus } from '@/ui/texts/dialogs';
@@ -56,6 +56,7 @@ const isCardio = (type: string) => type === 'cardio';
 /** One cardio session of a day: what is planned, or what was done. */
 export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) {
   const dispatch = useDispatch();
+  const today = useToday();
   const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
   const error = useAppSelector(({ cardio }) => cardio.errors[id]);
   const inProgress = useAppSelector(
@@ -68,7 +69,7 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: entry ? formatDate(entry.date, DisplayDateFormat) : name,
+          headerTitle: entry ? getDayLabel(entry.date, today) : name,
           headerLeft: <CloseButton onPress={() => dispatch(closeCardio())} />,
         })}
       />
@@ -86,7 +87,7 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
 function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boolean }) {
   const dispatch = useDispatch();
   const { id, exerciseID, status, date, name } = entry;
-  const title = formatDate(date, DisplayDateFormat);
+  const title = getDayLabel(date, useToday());
   const isTrainer = useAppSelector(User.isTrainer);
   const mayDelete = useAppSelector((state) => allowDeleteWorkout(state, entry));
   const comments = useAppSelector((state) => numberOfComments(state, id));
@@ -102,7 +103,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const target = entry.targetDetail ?? { type: 0 as const };
   const hasStats = areStatsAvaialable(entry);
   const enterStats = () =>
-    handOver(() => dispatch(navigateTo('CardioInputsData', { id, title, transition: { type: 'none' } })));
+    handOver(() => dispatch(navigateTo('CardioInputsData', { id, transition: { type: 'none' } })));
   const { showMenu, picker } = useItemMenu({
     item: { date, id, type: 'cardio' },
     first: [
@@ -189,7 +190,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
       </ScrollView>
       {isScheduled && (
         <BottomFloatingContainer>
-          <PrimaryButton text={texts.startButton} onPress={() => dispatch(startWorkout(id, title, status))} />
+          <PrimaryButton text={texts.startButton} onPress={() => dispatch(startWorkout(id, status))} />
         </BottomFloatingContainer>
       )}
       <CardioTarget

@@ -6,6 +6,8 @@ import { units as longUnits } from '@/base/settings/units';
 import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
 import { timerImages } from '@/feature/timer/ui/timerImages';
 import { useTimer } from '@/feature/timer/useTimer';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { prepareTimeForRender } from '@/ui/format/seconds';
 import { navigateBack, replaceTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -24,8 +26,6 @@ import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { NumberLabel } from '@/ui/components/texts';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useFingerWay } from '@/ui/components/useFingerWay';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
 import { cardioImages } from '@/ui/media/cardioImages';
 import { textToSpeech } from '@/ui/media/textToSpeech';
 import { useAppSelector } from '@/ui/store';
@@ -48,8 +48,9 @@ interface Flags {
 }
 
 /** Times a cardio session. It runs on while the app is away, and can only be left by ending or discarding it. */
-export default function CardioTimerTracker({ params: { id, title } }: ScreenProps<'CardioTimerTracker'>) {
+export default function CardioTimerTracker({ params: { id } }: ScreenProps<'CardioTimerTracker'>) {
   const dispatch = useDispatch();
+  const today = useToday();
   const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
   const before = useAppSelector(({ timer }) => timer.cardioTimer?.elapsedTime ?? 0);
   const [isCounting, setCounting] = useState(before === 0);
@@ -59,14 +60,15 @@ export default function CardioTimerTracker({ params: { id, title } }: ScreenProp
     dispatch(
       replaceTo('CardioInputsData', {
         id,
-        title: entry ? formatDate(entry.date, DisplayDateFormat) : title,
         time: seconds,
         transition: { type: 'none' },
       }),
     );
   return (
     <View style={styles.page}>
-      <Header {...buildHeaderProps({ headerTitle: title || 'Cardio', headerLeft: null })} />
+      <Header
+        {...buildHeaderProps({ headerTitle: entry ? getDayLabel(entry.date, today) : 'Cardio', headerLeft: null })}
+      />
       {isCounting ? (
         <CountdownOverlay duration={3} startText={texts.start} handleCloseOverlay={() => setCounting(false)} />
       ) : (

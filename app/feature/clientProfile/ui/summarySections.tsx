@@ -5,6 +5,7 @@ import type { UserProfile } from '@/feature/profile/model';
 import { getTagsDetail } from '@/feature/userTags/model';
 import { userTagIcons } from '@/feature/userTags/ui/tagIcons';
 import { ListSection } from '@/ui/components/list/ListSection';
+import { useNow } from '@/ui/components/useNow';
 import { formatDateTime } from '@/ui/format/dateHelper';
 import { profile as texts } from '@/ui/texts/profile';
 import type { ClientSummary } from '@/feature/summary/model';
@@ -25,7 +26,7 @@ const Section = ({ title, action, children }: SectionProps) => (
 );
 
 const { activityText, messageStatus, signInStatus } = texts;
-const timeOf = (date?: string | null) => formatDateTime(date, true, true);
+const useTime = (date?: string | null) => useNow((now) => formatDateTime(date, now, true, true));
 const countOf = (count?: number) => (count ? String(count) : 'Not yet');
 
 interface ActivityProps {
@@ -39,9 +40,9 @@ export function ClientActivitySection({ profile, summary }: ActivityProps) {
   const values = {
     totalWorkout: summary && countOf(summary.workoutsTotal),
     totalCardio: summary && countOf(summary.cardioTotal),
-    lastSignIn: timeOf(profile.latestSignedIn),
-    latestMsg: timeOf(profile.latestMessageDate),
-    latestResponse: timeOf(profile.latestResponseDate),
+    lastSignIn: useTime(profile.latestSignedIn),
+    latestMsg: useTime(profile.latestMessageDate),
+    latestResponse: useTime(profile.latestResponseDate),
   };
   return (
     <Section title="ACTIVITY">

@@ -12,6 +12,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
+import { useNow } from '@/ui/components/useNow';
 import { useAppSelector } from '@/ui/store';
 import { clientList as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
@@ -31,7 +32,8 @@ const SEEN = { minimumViewTime: 500, viewAreaCoveragePercentThreshold: 50 };
 
 function ClientRow({ client }: { client: ClientRecord }) {
   const dispatch = useDispatch();
-  const latestSignedIn = useAppSelector((state) => getLatestSignedIn(User.profileById(state, client.id)));
+  const profile = useAppSelector((state) => User.profileById(state, client.id));
+  const latestSignedIn = useNow((now) => getLatestSignedIn(profile, now));
   return (
     <ClientItem
       id={client.id}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Label } from '@/ui/components/Label';
 import { Touchable } from '@/ui/components/Touchable';
+import { useNow } from '@/ui/components/useNow';
 import { DIFF_UNITS, diffUtcToNow, UiTimestampAmPm } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
 import { connectedDeviceSync as texts } from '@/ui/texts/connectedApps';
@@ -71,7 +72,7 @@ export function ConnectedDeviceSync({
     rest();
     sync();
   };
-  const isKnown = diffUtcToNow(lastSyncedAt, DIFF_UNITS.SECONDS) !== -1;
+  const isKnown = useNow((now) => diffUtcToNow(lastSyncedAt, DIFF_UNITS.SECONDS, now) !== -1);
   return (
     <View style={styles.area}>
       <View style={styles.row}>

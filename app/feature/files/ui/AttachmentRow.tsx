@@ -7,6 +7,7 @@ import { ListOptionButton } from '@/ui/components/list/ListOptionButton';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useNow } from '@/ui/components/useNow';
 import { useAppSelector } from '@/ui/store';
 import { attachment } from '@/ui/texts/activity';
 import { uploader as texts } from '@/ui/texts/uploads';
@@ -27,6 +28,9 @@ export function AttachmentRow({ item }: { item: AttachmentItem }) {
     status !== 'succeed' && inProgressItem.id === item.queueID ? inProgressItem.progress : 0,
   );
 
+  const description = useNow((now) =>
+    status === 'succeed' ? formateFileDescription(item.creatorName, item.created, now) : '',
+  );
   const choose = (...options: { option: string; action: () => void }[]) =>
     buildActionSheet([...options, { option: texts.cancel }], showSheet)();
   const press = () => {
@@ -56,11 +60,7 @@ export function AttachmentRow({ item }: { item: AttachmentItem }) {
                 {fileName}
               </Label>
               <Label style={[styles.detail, status === 'failed' && { color: errorColor }]}>
-                {status === 'succeed'
-                  ? formateFileDescription(item.creatorName, item.created)
-                  : status === 'failed'
-                    ? texts.failed
-                    : attachment.uploading}
+                {status === 'succeed' ? description : status === 'failed' ? texts.failed : attachment.uploading}
               </Label>
             </View>
           </View>

@@ -14,8 +14,8 @@ import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { TrackPanel } from '@/ui/components/TrackPanel';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { scheduledImages } from '@/ui/media/statusIcons';
 import { useAppSelector } from '@/ui/store';
 import { fms as texts } from '@/ui/texts/body';
@@ -29,7 +29,7 @@ import { FmsResults } from './FmsResults';
 
 /** An assessment of how a client moves: planned, done, or being entered. */
 export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMSEdit'>) {
-  const { id, edit = false, isNavigatedFromGraph = false, title = '' } = params;
+  const { id, edit = false, isNavigatedFromGraph = false } = params;
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const stored = useAppSelector((state) => assessment(state, id));
@@ -37,7 +37,9 @@ export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMS
   const inProgress = useAppSelector((state) => state.fms.inProgress);
   const isDeleted = useAppSelector((state) => state.fms.notFound.includes(id));
   const record = stored && withTypeOf(stored, fmsType);
-  const headerTitle = record ? formatDate(record.date, DisplayDateFormat) : title || 'FMS';
+  const date = record?.date ?? params.date;
+  const today = useToday();
+  const headerTitle = date ? getDayLabel(date, today) : 'FMS';
   const isForm = edit && record !== undefined;
   const isScheduled = record?.status === 'scheduled';
   const { showMenu, picker } = useItemMenu({

@@ -7,7 +7,8 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
-import { dayjs, relativeDay } from '@/ui/format/day';
+import { useToday } from '@/ui/components/useToday';
+import { dayjs, relativeDay, type Today } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { goals } from '@/ui/texts/goals';
 import { colors } from '@/ui/theme/colors';
@@ -18,14 +19,15 @@ import { GoalEditorHeader } from './GoalEditorHeader';
 
 const texts = goals.weight;
 
-function describeDay(date: string | null | undefined): string {
+function describeDay(date: string | null | undefined, today: Today): string {
   if (!date) return '';
   const day = dayjs(date);
-  return ` ${relativeDay(day)?.toLowerCase() ?? `on ${day.format('D MMM')}`}`;
+  return ` ${relativeDay(day, today)?.toLowerCase() ?? `on ${day.format('D MMM')}`}`;
 }
 
 /** The body weight to reach, and the one from which the client starts: the last known one, if there is any. */
 export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>) {
+  const today = useToday();
   const { userID, goal, save, isSaving, close } = useGoalEditor(id);
   const { unitWeight } = useAppSelector(units);
   const { summary, inProgress: isLooking } = useAppSelector((state) => state.clientSummary);
@@ -73,7 +75,7 @@ export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>
               <Label style={styles.known}>
                 {isLooking
                   ? texts.weightLoading
-                  : `Last weight entry was ${weight}${unitWeight}${describeDay(summary.lastWeightDate)}`}
+                  : `Last weight entry was ${weight}${unitWeight}${describeDay(summary.lastWeightDate, today)}`}
               </Label>
               {!isLooking && (
                 <TextLinkButton text={texts.addEntry} textStyle={styles.link} onPress={() => setEntering(true)} />

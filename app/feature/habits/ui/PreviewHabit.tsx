@@ -77,7 +77,7 @@ export default function PreviewHabit({ params: { id, date } }: ScreenProps<'Prev
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: inProgress || !shownDate ? '' : getDayLabel(shownDate),
+          headerTitle: inProgress || !shownDate ? '' : getDayLabel(shownDate, today),
           headerLeft: <CloseButton />,
           headerRight: (
             <>

@@ -20,9 +20,10 @@ import { GrayLabel } from '@/ui/components/measures/GrayLabel';
 import { MeasureInput } from '@/ui/components/measures/MeasureInput';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { useToday } from '@/ui/components/useToday';
 import { getCurrentDate } from '@/ui/format/dateHelper';
-import { dayjs, DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
+import { getDayLabel } from '@/ui/format/datetime';
+import { dayjs } from '@/ui/format/day';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { addManualHealthData } from '../actions';
@@ -35,6 +36,7 @@ import { TimeRow } from './TimeRow';
 /** A heart rate, a blood pressure or a night's sleep, entered by hand. */
 export default function AddHealthData({ params: { type = '' } }: ScreenProps<'AddHealthData'>) {
   const dispatch = useDispatch();
+  const today = useToday();
   const [date, setDate] = useState(getCurrentDate);
   const [isPicking, setPicking] = useState(false);
   const [night, setNight] = useState(() => {
@@ -78,7 +80,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
           {(type === TYPE.restingHeartRate || type === TYPE.bloodPressure) && (
             <>
               <ListTouchable
-                accessibilityLabel={`Date: ${formatDate(date, DisplayDateFormat)}`}
+                accessibilityLabel={`Date: ${getDayLabel(date, today)}`}
                 onPress={() => {
                   Keyboard.dismiss();
                   setPicking(true);
@@ -87,7 +89,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
                 <ListItem>
                   <View style={styles.row}>
                     <GrayLabel text="Date" />
-                    <ItemValue noMargin text={formatDate(date, DisplayDateFormat)} />
+                    <ItemValue noMargin text={getDayLabel(date, today)} />
                   </View>
                 </ListItem>
               </ListTouchable>

@@ -6,6 +6,7 @@ import { PlaceMap } from '@/platform/map';
 import { Label } from '@/ui/components/Label';
 import { ListRightArrow } from '@/ui/components/list/ListParts';
 import { Touchable } from '@/ui/components/Touchable';
+import { useToday } from '@/ui/components/useToday';
 import { makePhoneCall, openFacebook, openInstagram, openMap, openTwitter } from '@/ui/openers';
 import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
@@ -46,7 +47,7 @@ export function BusinessCard({ facebook = '', twitter = '', instagram = '' }: So
   const { type = 'physical', name = '', lat = 0, lng = 0, phoneNumber = '' } = location;
   const isPhysical = type === moreMenu.locationType.physical;
   const hasPoint = Boolean(lat && lng);
-  const hours = todayText(location);
+  const hours = todayText(location, useToday());
   const hasDetails = hasPoint || phoneNumber !== '' || hours !== '';
   return (
     <View style={styles.card}>

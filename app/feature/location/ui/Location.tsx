@@ -8,11 +8,12 @@ import { PlaceMap } from '@/platform/map';
 import { Label } from '@/ui/components/Label';
 import { isTablet } from '@/core/appState';
 import { ListDivider } from '@/ui/components/list/ListParts';
+import { useToday } from '@/ui/components/useToday';
 import { makePhoneCall, openMap } from '@/ui/openers';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import { hoursText, today } from '../model';
+import { hoursText, weekdayOf } from '../model';
 import { openLocation } from '../selectors';
 import { locationImages as images } from './locationImages';
 
@@ -35,6 +36,7 @@ const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1
 export default function Location() {
   const { name = '', lat = 0, lng = 0, address1 = '', phoneNumber = '', hours = [] } = useAppSelector(openLocation);
   const linkColor = useTheme().buttons.link.text.color;
+  const weekday = weekdayOf(useToday());
   const { width } = useWindowDimensions();
   // A map that comes in with its page makes both stutter.
   const [isOpen, setOpen] = useState(false);
@@ -76,7 +78,7 @@ export default function Location() {
           <DetailRow icon={images.workdays}>
             <View style={styles.week}>
               {hours.map((entry) => {
-                const style = [styles.hours, entry.weekDay === today() && styles.today];
+                const style = [styles.hours, entry.weekDay === weekday && styles.today];
                 return (
                   <View key={entry.weekDay} style={styles.day}>
                     <Label style={[style, styles.weekday]}>{capitalize(entry.weekDay)}</Label>

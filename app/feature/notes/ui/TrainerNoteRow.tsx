@@ -8,6 +8,7 @@ import { ListOptionButton } from '@/ui/components/list/ListOptionButton';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useNow } from '@/ui/components/useNow';
 import { allNotesStrings, trainerNote } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
 import { deleteTrainerNote, saveTrainerNote } from '../actions';
@@ -55,6 +56,7 @@ export function TrainerNoteRow({ item }: { item: TrainerNote }) {
   );
   const name = type === noteType.general ? '' : (attachData?.name ?? '');
   const author = `${createdBy?.firstName ?? ''} ${createdBy?.lastName ?? ''}`.trim();
+  const description = useNow((now) => formateFileDescription(author, date, now));
   return (
     <View>
       <Frame icon={getNoteIcon(type, injury)} onPress={() => edit(draft)}>
@@ -67,7 +69,7 @@ export function TrainerNoteRow({ item }: { item: TrainerNote }) {
           <Label numberOfLines={3} style={styles.content}>
             {content}
           </Label>
-          <Label style={styles.detail}>{formateFileDescription(author, date)}</Label>
+          <Label style={styles.detail}>{description}</Label>
         </View>
       </Frame>
       {/* Not inside the row's own button: screen readers find none there. */}

@@ -11,8 +11,8 @@ import type { ScreenProps } from '@/navigation/model';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { TrackPanel } from '@/ui/components/TrackPanel';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { scheduledImages } from '@/ui/media/statusIcons';
 import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
@@ -46,13 +46,14 @@ export default function PhotoDialog({ params: { id, type, date: openedDate, user
 
 function MissingPhotos({ id, date, isGone }: { id: number; date: string; isGone: boolean }) {
   const dispatch = useDispatch();
+  const today = useToday();
   const close = () => dispatch(closePhoto());
   useBackButton(close);
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: date && formatDate(date, DisplayDateFormat),
+          headerTitle: date && getDayLabel(date, today),
           headerLeft: <CloseButton onPress={close} />,
         })}
       />
@@ -67,6 +68,7 @@ function MissingPhotos({ id, date, isGone }: { id: number; date: string; isGone:
 
 function Reminder({ id, date }: { id: number; date: string }) {
   const dispatch = useDispatch();
+  const today = useToday();
   const close = () => dispatch(closePhoto());
   useBackButton(close);
   const { showMenu, picker } = useItemMenu({
@@ -77,7 +79,7 @@ function Reminder({ id, date }: { id: number; date: string }) {
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: formatDate(date, DisplayDateFormat),
+          headerTitle: getDayLabel(date, today),
           headerLeft: <CloseButton onPress={close} />,
           headerRight: <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />,
         })}

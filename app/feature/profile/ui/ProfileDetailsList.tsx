@@ -4,7 +4,10 @@ import type { UserUnits } from '@/core/units';
 import { DetailItem, DetailLabel, DetailPairRow, Size } from '@/ui/components/detail/details';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
+import { useNow } from '@/ui/components/useNow';
+import { useToday } from '@/ui/components/useToday';
 import { formateBirthDate } from '@/ui/format/dateHelper';
+import type { Today } from '@/ui/format/day';
 import { profile as texts } from '@/ui/texts/profile';
 import { colors } from '@/ui/theme/colors';
 import {
@@ -42,7 +45,7 @@ interface Row {
   isLong?: boolean;
 }
 
-function toRows({ profile, units, isTrainerProfile, isTrainer }: Props): Row[] {
+function toRows({ profile, units, isTrainerProfile, isTrainer }: Props, today: Today, joined: string): Row[] {
   const { birthDate, setup, settings } = profile;
   const isClientView = isTrainer && !isTrainerProfile;
   const only = (isShown: unknown, ...rows: Row[]) => (isShown ? rows : []);
@@ -55,7 +58,7 @@ function toRows({ profile, units, isTrainerProfile, isTrainer }: Props): Row[] {
       {
         title: texts.birthDate,
         text: formateBirthDate(birthDate),
-        second: { title: texts.age, text: String(getAge(birthDate) || '') },
+        second: { title: texts.age, text: String(getAge(birthDate, today) || '') },
       },
       { title: texts.height, text: profile.height ? getHeight(profile.height, units.unitBodystats) : '' },
     ),
@@ -66,8 +69,8 @@ function toRows({ profile, units, isTrainerProfile, isTrainer }: Props): Row[] {
     { title: texts.city, text: profile.city },
     ...only(
       isClientView,
-      { title: texts.joinedDate, text: formatAddedDate(setup?.joinedDate) },
-      { title: texts.setupDate, text: formatSetupDate(setup?.setupDate) },
+      { title: texts.joinedDate, text: joined },
+      { title: texts.setupDate, text: formatSetupDate(setup?.setupDate, today) },
     ),
     {
       title: texts.units,
@@ -86,8 +89,10 @@ function toRows({ profile, units, isTrainerProfile, isTrainer }: Props): Row[] {
 }
 
 /** What is known about a person, to be read. */
-export const ProfileDetailsList = (props: Props) =>
-  toRows(props).map(({ title, text, type, second, isLong }) => (
+export function ProfileDetailsList(props: Props) {
+  const today = useToday();
+  const joined = useNow((now) => formatAddedDate(props.profile.setup?.joinedDate, now));
+  return toRows(props, today, joined).map(({ title, text, type, second, isLong }) => (
     <Fragment key={title}>
       {isLong ? (
         <DetailItem size={Size.Unbounded}>
@@ -106,5 +111,6 @@ export const ProfileDetailsList = (props: Props) =>
       <ListDivider offset={16} />
     </Fragment>
   ));
+}
 
 const styles = StyleSheet.create({ text: { fontSize: 16, lineHeight: 22, color: colors.dark } });

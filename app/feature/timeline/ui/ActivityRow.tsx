@@ -3,6 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 import { Label } from '@/ui/components/Label';
+import { useNow } from '@/ui/components/useNow';
+import { formatDateTime } from '@/ui/format/dateHelper';
 import { colors } from '@/ui/theme/colors';
 import { toLinkAction } from '../links';
 import type { Link, ShownActivity } from '../sentences';
@@ -21,7 +23,8 @@ function ActivityLink({ link, clientID }: { link: Link; clientID: number }) {
 }
 
 /** Who did what, with links to it, and when. */
-export const ActivityRow = memo(function ActivityRow({ item: { user, messages } }: { item: ShownActivity }) {
+export const ActivityRow = memo(function ActivityRow({ item: { user, date, messages } }: { item: ShownActivity }) {
+  const time = useNow((now) => formatDateTime(date, now, true));
   const badge = user && findBadgeImage(user.activityIcon);
   return (
     <View style={styles.row}>
@@ -37,20 +40,18 @@ export const ActivityRow = memo(function ActivityRow({ item: { user, messages } 
         <Label style={styles.sentence}>
           {messages.map((message, index) => {
             if (typeof message === 'string') return message;
-            if (message.type === 'date' || message.type === 'progressPhoto') return null;
+            if (message.type === 'progressPhoto') return null;
             return <ActivityLink key={index} link={message} clientID={user?.id ?? 0} />;
           })}
         </Label>
-        {messages.map((message) => {
-          if (typeof message === 'string') return null;
-          if (message.type === 'progressPhoto')
-            return <PhotoStrip key="photos" date={message.date} user={message.user} />;
-          return message.type === 'date' ? (
-            <Label key="date" numberOfLines={1} style={styles.date}>
-              {message.value}
-            </Label>
-          ) : null;
-        })}
+        {messages.map(
+          (message) =>
+            typeof message !== 'string' &&
+            message.type === 'progressPhoto' && <PhotoStrip key="photos" date={message.date} user={message.user} />,
+        )}
+        <Label numberOfLines={1} style={styles.date}>
+          {time}
+        </Label>
       </View>
     </View>
   );

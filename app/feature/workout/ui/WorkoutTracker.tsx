@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import type { EntryError } from '@/base/effects/entryErrors';
@@ -37,8 +39,6 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
@@ -82,6 +82,7 @@ const isWorkout = (type: string) => type.startsWith('workout');
 /** While it loads, and when that failed. */
 function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
   const dispatch = useDispatch();
+  const today = useToday();
   const title = useAppSelector((state) => titleOfItem(state, id, isWorkout));
   const close = () => {
     dispatch(finishWorkflow());
@@ -92,7 +93,7 @@ function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: workout ? formatDate(workout.date, DisplayDateFormat) : 'Workout',
+          headerTitle: workout ? getDayLabel(workout.date, today) : 'Workout',
           headerLeft: <CloseButton onPress={close} />,
         })}
       />
@@ -113,6 +114,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const { workoutId: id, autoStartWorkout = false, qdUsageInfo } = params;
   const { type, status, date, messageID, userID, workoutID } = workout;
   const dispatch = useDispatch();
+  const today = useToday();
   const isEdited = useAppSelector((state) => selectWorkout(state, id).isEdited);
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
@@ -264,7 +266,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
                   disabled: inProgress,
                 }
               : {
-                  headerTitle: formatDate(date, DisplayDateFormat),
+                  headerTitle: getDayLabel(date, today),
                   headerLeft: <CloseButton onPress={close} />,
                   headerRight: items,
                   disabled: inProgress,

@@ -26,6 +26,8 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useSteady } from '@/ui/components/useSteady';
+import { useToday } from '@/ui/components/useToday';
+import { formatDateTitle } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
 import { navbar } from '@/ui/texts/dialogs';
 import { workoutBuilder as texts } from '@/ui/texts/workouts';
@@ -61,6 +63,7 @@ function useShownWorkout(routeKey: string) {
 export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'WorkoutBuilder'>) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
+  const today = useToday();
   const workout = useShownWorkout(routeKey);
   const { data, selected, type, name, mode, rounds } = workout;
   const instructions = workout.instructions ?? '';
@@ -130,7 +133,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          headerTitle: name,
+          headerTitle: mode === 'newFreestyle' ? formatDateTitle(workout.dates, today, 'DD MMM YYYY') : name,
           headerTitleReplaceable: false,
           headerLeft: <NavbarText text={navbar.cancel} disabled={isSaving} onPress={close} />,
           headerRight: (

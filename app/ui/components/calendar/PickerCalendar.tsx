@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { Pressable } from '@/platform/pressable';
 import { APIFormat, dayjs, type Dayjs } from '../../format/day';
-import { getCurrentDate } from '../../format/dateHelper';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { buildMonth, countWeeks, type DayMark, type MarkedDates } from './months';
 import { FlatList } from '../scrolling';
 import { Weekdays } from './Weekdays';
+import { useToday } from '../useToday';
 
 export interface CalendarDayProps {
   /** As "YYYY-MM-DD". */
@@ -92,7 +92,7 @@ interface MonthProps extends Pick<Props, 'markedDates'> {
 
 function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
   const { title, weeks } = buildMonth(first);
-  const today = getCurrentDate();
+  const today = useToday();
   return (
     <View>
       <Label role="heading" style={styles.title}>

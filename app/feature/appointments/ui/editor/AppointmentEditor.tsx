@@ -11,8 +11,9 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { MultilineInput } from '@/ui/components/noteEditor/MultilineInput';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { dayjs, DisplayDateFormat } from '@/ui/format/day';
-import { formatDate } from '@/ui/format/dayTitles';
+import { useToday } from '@/ui/components/useToday';
+import { getDayLabel } from '@/ui/format/datetime';
+import { dayjs } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { appt as texts } from '@/ui/texts/appointments';
 import { navbar } from '@/ui/texts/dialogs';
@@ -96,6 +97,8 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
   };
   useBackButton(cancel);
 
+  const today = useToday();
+
   // It was moved elsewhere meanwhile.
   const startTime = appointment?.startDate;
   if (startTime && startTime !== start.options.startTime) {
@@ -108,7 +111,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
       <Header
         {...buildHeaderProps({
           disabled: isSaving,
-          headerTitle: formatDate(options.startTime, DisplayDateFormat),
+          headerTitle: getDayLabel(options.startTime, today),
           headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
           headerRight: <PrimaryText text={appointment ? navbar.save : navbar.add} onPress={submit} />,
         })}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PrimaryText } from '@/navigation/bar/items';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
-import { getCurrentDate } from '@/ui/format/dateHelper';
+import { useToday } from '@/ui/components/useToday';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { addPicker, datePicker as texts } from '@/ui/texts/dialogs';
 import { markChosen, toggleDay } from './model';
@@ -14,6 +14,7 @@ export interface AddProps {
 }
 
 export function AddDatePicker({ requireDate = true, onDatesPicked, title, onRequestClose }: AddProps & PickerProps) {
+  const today = useToday();
   const [chosen, setChosen] = useState<string[]>([]);
   const save = () => {
     onDatesPicked(chosen);
@@ -21,13 +22,13 @@ export function AddDatePicker({ requireDate = true, onDatesPicked, title, onRequ
   };
   return (
     <PickerPage
-      title={formatMenuAddTitle(chosen, title || addPicker.title)}
+      title={formatMenuAddTitle(chosen, today, title || addPicker.title)}
       cancelText={texts.cancel}
       confirmButton={<PrimaryText text={texts.save} disabled={requireDate && chosen.length === 0} onPress={save} />}
       onRequestClose={onRequestClose}
     >
       <PickerCalendar
-        current={getCurrentDate()}
+        current={today}
         markedDates={markChosen(chosen)}
         onDayPress={({ dateString }) => setChosen(toggleDay(chosen, dateString))}
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { NavbarText } from '@/navigation/bar/items';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
+import { useToday } from '@/ui/components/useToday';
 import { formatDate } from '@/ui/format/dayTitles';
 import { moveItem, type MoveRequest } from '../../actions';
 import { markChosen } from './model';
@@ -17,6 +18,7 @@ export interface MoveProps {
 export function MoveDatePicker({ itemToMove, saveMove, title, onRequestClose }: MoveProps & PickerProps) {
   const { id, type, date } = itemToMove;
   const [newDate, setNewDate] = useState(date);
+  const today = useToday();
   const dispatch = useDispatch();
   const move = () => {
     saveMove?.();
@@ -25,7 +27,7 @@ export function MoveDatePicker({ itemToMove, saveMove, title, onRequestClose }: 
   };
   return (
     <PickerPage
-      title={title || formatDate(date)}
+      title={title || formatDate(date, today)}
       cancelText="CANCEL"
       confirmButton={<NavbarText text="MOVE" onPress={move} />}
       onRequestClose={onRequestClose}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { PrimaryText } from '@/navigation/bar/items';
 import { showAlert } from '@/platform/alert';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
-import { getCurrentDate } from '@/ui/format/dateHelper';
+import { useToday } from '@/ui/components/useToday';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { datePicker as texts } from '@/ui/texts/dialogs';
 import { markAllowed, markChosen, markLocked, sortDays, toggleDay } from './model';
@@ -35,6 +35,7 @@ export function PickDatePicker({
   title,
   onRequestClose,
 }: PickProps & PickerProps) {
+  const today = useToday();
   const [chosen, setChosen] = useState(() => sortDays(dates));
   const [locked] = useState(disabledDates);
   const [allowed] = useState(selectableDates);
@@ -53,13 +54,13 @@ export function PickDatePicker({
   };
   return (
     <PickerPage
-      title={formatMenuAddTitle(chosen, title || texts.title)}
+      title={formatMenuAddTitle(chosen, today, title || texts.title)}
       cancelText={texts.cancel}
       confirmButton={<PrimaryText text={texts.save} onPress={save} />}
       onRequestClose={onRequestClose}
     >
       <PickerCalendar
-        current={(openCurrentDate ? undefined : chosen[0]) ?? getCurrentDate()}
+        current={(openCurrentDate ? undefined : chosen[0]) ?? today}
         isSelectable={isTrainer}
         markedDates={{ ...(isTrainer && markAllowed(allowed)), ...markChosen(chosen), ...markLocked(locked) }}
         onDayPress={({ dateString }) => press(dateString)}

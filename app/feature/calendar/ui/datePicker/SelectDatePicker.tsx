@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { PrimaryText } from '@/navigation/bar/items';
 import { PickerCalendar, type CalendarDayProps } from '@/ui/components/calendar/PickerCalendar';
 import { Label } from '@/ui/components/Label';
-import { getCurrentDate } from '@/ui/format/dateHelper';
+import { useToday } from '@/ui/components/useToday';
 import { datePicker, selectPicker as texts } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { markChosen } from './model';
@@ -42,7 +42,7 @@ export function SelectDatePicker({
     >
       {subtitle && <Label style={styles.hint}>{texts.subheader}</Label>}
       <PickerCalendar
-        current={getCurrentDate()}
+        current={useToday()}
         markedDates={markChosen(chosen)}
         dayComponent={dayComponent}
         onDayPress={({ dateString }) => setChosen(chosen.includes(dateString) ? [] : [dateString])}

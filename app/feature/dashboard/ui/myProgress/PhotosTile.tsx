@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { enumerateDaysBetweenDates, formattedDate, getCurrentDate } from '@/ui/format/dateHelper';
+import { useToday } from '@/ui/components/useToday';
+import { enumerateDaysBetweenDates, formattedDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
@@ -16,9 +17,10 @@ const NO_PHOTOS = [undefined, undefined, undefined];
 /** Front, side and back of the newest photo day. */
 export function PhotosTile({ size }: { size: TileSize }) {
   const dispatch = useDispatch();
+  const today = useToday();
   const { links, inProgress = false } = useAppSelector((state) => state.clientDashboard.progress.photos);
   const date = links?.lastRecordedDate;
-  const isRecent = date !== undefined && enumerateDaysBetweenDates(date, getCurrentDate()).length < MOST_DAYS;
+  const isRecent = date !== undefined && enumerateDaysBetweenDates(date, today).length < MOST_DAYS;
   const ids = isRecent ? (links?.ids ?? NO_PHOTOS) : NO_PHOTOS;
   const { title, open } = tileLinks.progressPhoto;
   const isWide = size.width >= WIDE_TILE;
@@ -26,7 +28,7 @@ export function PhotosTile({ size }: { size: TileSize }) {
     <TileFrame
       size={size}
       title={title}
-      date={isRecent ? formattedDate(date) : ''}
+      date={isRecent ? formattedDate(date, today) : ''}
       isLoading={inProgress && !links}
       onPress={() => dispatch(open({}))}
     >

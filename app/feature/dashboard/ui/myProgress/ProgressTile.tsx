@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Label } from '@/ui/components/Label';
+import { useToday } from '@/ui/components/useToday';
 import { formattedDate } from '@/ui/format/dateHelper';
 import { lazyView } from '@/ui/components/lazyView';
 import { useAppSelector } from '@/ui/store';
@@ -16,6 +17,7 @@ const LineChart = lazyView(() => import('@/ui/components/charts/LineChart'));
 /** A measure: its latest value, and how it went in the last three months. */
 export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize }) {
   const dispatch = useDispatch();
+  const today = useToday();
   const tile = useAppSelector((state) => state.clientDashboard.progress[keyOfMeasure(kind)]);
   const { color } = useTheme().graph.data.line;
   const { graphData = [], graphDataAdditional = [], lastRecordedDate, inProgress = false } = tile;
@@ -25,7 +27,7 @@ export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize
     <TileFrame
       size={size}
       title={title}
-      date={lastRecordedDate ? formattedDate(lastRecordedDate) : ''}
+      date={lastRecordedDate ? formattedDate(lastRecordedDate, today) : ''}
       isLoading={inProgress && !hasData}
       onPress={() => dispatch(open(tile))}
       chart={

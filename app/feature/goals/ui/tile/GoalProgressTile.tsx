@@ -10,6 +10,7 @@ import { Label } from '@/ui/components/Label';
 import { SliderModal } from '@/ui/components/sheet/SliderModal';
 import { NumberLabel } from '@/ui/components/texts';
 import { FOCUS_INSIDE, Touchable } from '@/ui/components/Touchable';
+import { useNow } from '@/ui/components/useNow';
 import { formatDateTime } from '@/ui/format/dateHelper';
 import { goals as texts } from '@/ui/texts/goals';
 import { colors } from '@/ui/theme/colors';
@@ -48,6 +49,7 @@ export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false 
     else if (achieved) showAlert(texts.archivedCustomGoal.title, texts.archivedCustomGoal.content, [{ text: 'OK' }]);
     else setSheet('progress');
   };
+  const achievedTime = useNow((now) => formatDateTime(achieved, now, false, false, 'on'));
   const value = currentProgress && `${currentProgress.value} ${currentProgress.unit}`;
   const isPressable = isCustom || onTilePress !== undefined;
   return (
@@ -77,7 +79,7 @@ export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false 
           </View>
           {achieved && (
             <Label fontWeight="medium" style={styles.achieved}>
-              {`Achieved ${formatDateTime(achieved, false, false, 'on')}`}
+              {`Achieved ${achievedTime}`}
             </Label>
           )}
           {!achieved && progressBar && <GoalProgressBar data={progressBar} />}

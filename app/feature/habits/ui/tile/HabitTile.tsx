@@ -5,6 +5,7 @@ import { TileIcon } from '@/feature/goals/ui/TileIcon';
 import { TileOptionsButton } from '@/feature/goals/ui/TileOptionsButton';
 import { Label } from '@/ui/components/Label';
 import { FOCUS_INSIDE, Touchable } from '@/ui/components/Touchable';
+import { useToday } from '@/ui/components/useToday';
 import { getDayLabel } from '@/ui/format/datetime';
 import { colors } from '@/ui/theme/colors';
 import { displayDays } from '../../display';
@@ -27,7 +28,8 @@ interface Props {
 export const HabitTile = memo(
   ({ habit, isTrainer = true, isPast = false, isUpcoming = false, onPress, onMenuPress }: Props) => {
     const { type, name, startDate, endDate = startDate, repeatDetail, totalItems = 0, totalCompleted = 0 } = habit;
-    const dates = `${getDayLabel(startDate)} - ${getDayLabel(endDate)} (${displayDays(repeatDetail.dayOfWeeks)})`;
+    const today = useToday();
+    const dates = `${getDayLabel(startDate, today)} - ${getDayLabel(endDate, today)} (${displayDays(repeatDetail.dayOfWeeks)})`;
     const hasBanner = !isPast && !isUpcoming;
     return (
       <View style={styles.tile}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
-import { getCurrentDate } from '@/ui/format/dateHelper';
+import { useToday } from '@/ui/components/useToday';
 import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
 import { cardio } from '@/ui/texts/tracking';
@@ -45,11 +45,12 @@ interface Props {
 export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Props) {
   const dispatch = useDispatch();
   const showActionSheet = useActionSheet();
-  const dates = useAppSelector((state) => state.menu.dates) ?? [getCurrentDate()];
+  const today = useToday();
+  const dates = useAppSelector((state) => state.menu.dates) ?? [today];
   const isTrainer = useAppSelector(User.isTrainer);
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
-  const workoutRows = useWorkoutRows(dates[0] ?? getCurrentDate());
+  const workoutRows = useWorkoutRows(dates[0] ?? today);
   const selectableDates = useSelectableDates();
   const units = useAppSelector(unitsOf);
   const [isPickingDates, setPickingDates] = useState(false);
@@ -87,7 +88,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
       <CalendarAddMenu
         isOpen={isOpen}
         isRaised={isRaised}
-        title={formatMenuAddTitle(dates)}
+        title={formatMenuAddTitle(dates, today)}
         subMenu={isOpen && openList ? lists[openList] : null}
         onWorkout={() => onList('workout')}
         onActivity={() => onList('cardio')}

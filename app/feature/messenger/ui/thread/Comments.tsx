@@ -4,6 +4,7 @@ import * as User from '@/base/account/selectors';
 import { addComment, commentReact, commentRemove, commentsCloseThread, retryComment } from '@/feature/comments/actions';
 import { commentsToMessages, type CommentThread } from '@/feature/comments/model';
 import { useSteady } from '@/ui/components/useSteady';
+import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { ThreadType } from '../../model';
@@ -33,7 +34,8 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const { comments, isLoading, errorState } = useAppSelector((state) => state.comments);
   const uploader = useAppSelector((state) => state.uploader);
   const { messages } = useMemo(() => commentsToMessages(comments, attachTo), [comments, attachTo]);
-  const rowAt = useMemo(() => messagesPrepToRend(messages, null, uploader), [messages, uploader]);
+  const today = useToday();
+  const rowAt = useMemo(() => messagesPrepToRend(messages, null, uploader, today), [messages, uploader, today]);
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
   useEffect(() => () => void close(), []);
 

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import * as User from '@/base/account/selectors';
 import { isPaymentEnabled } from '@/feature/payment/selectors';
 import { isGroupAdmin, postPermission } from '@/feature/userGroups/model';
+import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
 import { toMentionUser } from '../../mentions';
 import { ThreadType, type ThreadInfo } from '../../model';
@@ -23,9 +24,10 @@ export function useThread(passed: ThreadInfo | undefined) {
     () => populateThreadInfo({ threadInfo: stored, passedThreadInfo: passed }),
     [stored, passed],
   );
+  const today = useToday();
   const rowAt = useMemo(
-    () => messagesPrepToRend(messages, threadInfo.threadID, uploader),
-    [messages, threadInfo.threadID, uploader],
+    () => messagesPrepToRend(messages, threadInfo.threadID, uploader, today),
+    [messages, threadInfo.threadID, uploader, today],
   );
 
   const isTrainer = useAppSelector(User.isTrainer);

@@ -5,6 +5,7 @@ import { NotificationBadge, Type } from '@/navigation/bar/Badge';
 import { Label } from '@/ui/components/Label';
 import { ListItem, Size } from '@/ui/components/list/ListItem';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { useNow } from '@/ui/components/useNow';
 import { colors } from '@/ui/theme/colors';
 import { openMessengerThread } from '../../actions';
 import { formatDateTime } from '../../messageTimes';
@@ -37,6 +38,7 @@ const WITHOUT_WORDS = 'New post';
 export function ThreadListRow({ item: thread }: { item: MessageThread }) {
   const dispatch = useDispatch();
   const { threadID, ccUsers, excerpt, lastSentTime } = thread;
+  const time = useNow((now) => formatDateTime(lastSentTime, now));
   const threadInfo = { ...thread, type: ThreadType.simpleMessage };
   return (
     <ListTouchable onPress={() => dispatch(openMessengerThread(threadID, threadInfo))}>
@@ -48,7 +50,7 @@ export function ThreadListRow({ item: thread }: { item: MessageThread }) {
               <Label numberOfLines={1} style={styles.names}>
                 {namesInRow(ccUsers)}
               </Label>
-              <Label style={styles.time}>{formatDateTime(lastSentTime)}</Label>
+              <Label style={styles.time}>{time}</Label>
             </View>
             <Label numberOfLines={1} ellipsizeMode="tail" style={styles.excerpt}>
               <Label style={styles.topic}>{topicOf(thread)}</Label>
