@@ -1,7 +1,9 @@
 import { defer } from 'rxjs';
 import type {
+  MessageAttachment,
   MessageLinkInfo,
   MessagePage,
+  MessageReaction,
   MessageSender,
   MessageThread,
   MessengerMessage,
@@ -36,11 +38,28 @@ const oneThread = record<{ thread?: MessageThread | null }>({ thread: or(orNull(
 const threads = record<{ threads: MessageThread[]; total: number }>({ threads: listOf(thread), total: number });
 const message = record<Message>({
   messageID: number,
-  type: text,
-  source: text,
+  type: or<string>(text, 'text'),
+  source: or<MessengerMessage['source']>(text, 'user'),
   sender: record<MessageSender>(person),
   sentTime: text,
   body: or<string>(text, ''),
+  attachment: or(
+    orNull(
+      record<MessageAttachment>({ id: number, contentType: or<string>(text, ''), fileName: or<string>(text, '') }),
+    ),
+    null,
+  ),
+  linkInfo: or(orNull(record<MessageLinkInfo>({ url: text })), null),
+  reactions: or(
+    listOf(
+      record<MessageReaction>({
+        reaction: text,
+        messageID: number,
+        user: record<MessageReaction['user']>({ firstName: or<string>(text, '') }),
+      }),
+    ),
+    [],
+  ),
   appearRoom: or<string>(text, ''),
 });
 const messages = record<MessagePage>({

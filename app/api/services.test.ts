@@ -388,6 +388,16 @@ test('a token is renewed past everything that the request service knows', async 
   ]);
 });
 
+test('a message of which the service leaves out what it has not, or gives null, can be drawn', async () => {
+  const sender = { id: 1, type: 'bot', firstName: null };
+  const sent = { messageID: 8, sentTime: '2026-03-01T10:00:00', sender };
+  const nothing = { type: null, body: null, attachment: null, linkInfo: null, reactions: null, appearRoom: null };
+  network.answer = () => ({ body: { messages: [sent, { ...sent, ...nothing }] } });
+  const { messages } = await firstValueFrom(start().messengerService.getMessages(5));
+  const whole = { type: 'text', source: 'user', body: '', attachment: null, linkInfo: null, reactions: [] };
+  expect(messages).toEqual(Array(2).fill(expect.objectContaining(whole)));
+});
+
 test('a usage event keeps its details out of the address and goes without the common headers', async () => {
   const { QdUsageService } = start();
   await QdUsageService.throwEvent(21, 'calendar.swipeLeft', 'ios', { from: 'menu' });

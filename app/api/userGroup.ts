@@ -14,9 +14,17 @@ export const group = record<UserGroupRecord>({
   totalUnreadMessages: or(number, 0),
   isCurrentUserInGroup: or(flag, false),
 });
-const groups = record<{ userGroups?: UserGroupRecord[] }>({ userGroups: listOf(group) });
+const groups = record<{ userGroups: UserGroupRecord[] }>({ userGroups: or(listOf(group), []) });
 const members = record<{ users: GroupMember[]; total: number }>({
-  users: listOf(record<GroupMember>({ id: number, firstName: text, lastName: text, type: text, role: text })),
+  users: listOf(
+    record<GroupMember>({
+      id: number,
+      firstName: or<string>(text, ''),
+      lastName: or<string>(text, ''),
+      type: text,
+      role: or<GroupMember['role']>(text, 'member'),
+    }),
+  ),
   total: or(number, 0),
 });
 

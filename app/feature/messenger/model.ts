@@ -99,12 +99,12 @@ export interface MessengerMessage {
   sender: MessageSender;
   /** UTC. */
   sentTime: string;
-  /** When the thread's first message was sent: older ones are there until the oldest loaded one has this time. */
+  /** When the thread's first message was sent. */
   minSentTime?: string;
   body: string;
   attachment: MessageAttachment | null;
   linkInfo: MessageLinkInfo | null;
-  reactions?: MessageReaction[];
+  reactions: MessageReaction[];
   /** The path of a room on the outside video service. */
   appearRoom: string;
   productInfo?: ProductInfo | null;
@@ -121,6 +121,9 @@ export interface MessengerMessage {
   /** Stays beside `sending`. */
   failed?: boolean;
 }
+
+/** So many messages are asked for at a time. */
+export const MESSAGES_IN_PAGE = 20;
 
 export interface MessagePage {
   messages: MessengerMessage[];

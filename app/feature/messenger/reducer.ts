@@ -6,6 +6,7 @@ import type { GroupLevel } from '@/feature/profile/model';
 import * as actions from './actions';
 import { giverOf } from './reactions';
 import {
+  MESSAGES_IN_PAGE,
   newestFirst,
   type LiveWorkoutStatus,
   type MessagePage,
@@ -34,8 +35,12 @@ export interface MessengerState {
   messengerMessages: MessagePage;
   isLoadingMessages: boolean;
   isAppendingMessages: boolean;
+  /** The last page of them was a full one: there may be more, also of the same second. */
+  isPageFull: boolean;
   /** What came while the newest message was scrolled out of view, newest first. */
   stashedMessages: MessengerMessage[];
+  /** More has come than these: the messages on screen don't go on from them. */
+  isStashCut: boolean;
   isLastMsgVisible: boolean;
   /** By thread that was left: the user's texts that the service does not have, newest first. */
   unsent: Record<number, MessengerMessage[]>;
@@ -76,7 +81,9 @@ const noThread = {
   messengerMessages: emptyPage,
   isLoadingMessages: false,
   isAppendingMessages: false,
+  isPageFull: false,
   stashedMessages: [],
+  isStashCut: false,
   isLastMsgVisible: true,
   threadInfo: {},
   visit: {},
@@ -164,6 +171,17 @@ function renew(shown: MessengerMessage[], page: MessengerMessage[]): MessengerMe
   ];
 }
 
+/** The newest page while older messages are read: what is new waits, and the others are as the service has them now. */
+function renewBelow({ messengerMessages: page, ...state }: MessengerState, newest: MessengerMessage[]) {
+  const isSent = ({ messageID }: MessengerMessage) => typeof messageID === 'number';
+  const shown = new Set(page.messages.filter(isSent).map(idOf));
+  const all = renew([...state.stashedMessages, ...page.messages.filter(isSent)], newest);
+  const end = all.findIndex(({ messageID }) => shown.has(messageID));
+  if (end === -1) return { stashedMessages: all, isStashCut: true };
+  const messages = [...page.messages.filter((message) => !isSent(message)), ...all.slice(end)];
+  return { stashedMessages: all.slice(0, end), messengerMessages: { ...page, messages } };
+}
+
 /** What is on its way from the thread on screen, or has failed, waits there for the user. */
 function keepUnsent({ unsent, threadInfo: { threadID }, messengerMessages, stashedMessages }: MessengerState) {
   const texts = [...stashedMessages, ...messengerMessages.messages].filter(({ sending }) => sending);
@@ -232,16 +250,20 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         if (!messages) return { threadInfo };
         const { messengerMessages: page, lastMessage } = state;
         const newerFirst = [...messages].reverse();
+        const isPageFull = messages.length >= MESSAGES_IN_PAGE;
         if (append) {
-          return { threadInfo, messengerMessages: { ...page, messages: appendPage(page.messages, newerFirst, idOf) } };
+          const all = appendPage(page.messages, newerFirst, idOf);
+          return { threadInfo, isPageFull, messengerMessages: { ...page, messages: all } };
         }
         const { threadID } = threadInfo;
         const isSame = threadID && threadID === state.threadInfo.threadID;
+        if (isSame && !state.isLastMsgVisible) return { threadInfo, isPageFull, ...renewBelow(state, newerFirst) };
         const { [threadID ?? 0]: waiting = [], ...unsent } = state.unsent;
         const all = [...waiting, ...(isSame ? renew(page.messages, newerFirst) : newerFirst)];
         return {
           threadInfo,
           unsent,
+          isPageFull,
           messengerMessages: { messages: all, subject, total },
           lastMessage: threadID ? { ...lastMessage, [threadID]: all[0]?.messageID ?? null } : lastMessage,
         };
@@ -274,11 +296,12 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     .addCase(
       actions.messengerApplyStash,
       change((state) => {
-        const { stashedMessages, messengerMessages: page } = state;
-        const messages = prepend(stashedMessages, page.messages);
+        const { stashedMessages, isStashCut, messengerMessages: page } = state;
+        const messages = isStashCut ? renew(page.messages, stashedMessages) : prepend(stashedMessages, page.messages);
         return {
           messengerMessages: { ...page, messages, total: messages.length },
           stashedMessages: [],
+          isStashCut: false,
           lastMessage: withNewest(state, messages[0]?.messageID),
         };
       }),
@@ -332,17 +355,17 @@ export const messengerReducer = createReducer(initialState, (builder) =>
       change((state, added) =>
         changeMessages(
           state,
-          ({ messageID, reactions = [] }) =>
+          ({ messageID, reactions }) =>
             messageID === added.messageID &&
             !reactions.some((given) => given.reaction === added.reaction && giverOf(given) === giverOf(added)),
-          ({ reactions = [] }) => ({ reactions: [...reactions, added] }),
+          ({ reactions }) => ({ reactions: [...reactions, added] }),
         ),
       ),
     )
     .addCase(
       actions.messengerRemoveReaction,
       change((state, { messageID, reactionID }) =>
-        changeMessages(state, hasID(messageID), ({ reactions = [] }) => ({
+        changeMessages(state, hasID(messageID), ({ reactions }) => ({
           reactions: reactions.filter((reaction) => (reaction.id ?? reaction.reactionID) !== reactionID),
         })),
       ),

@@ -12,8 +12,11 @@ export type ShownMessage = MessengerMessage & {
 };
 
 type Day = number;
-const dayOf = ({ sentTime }: MessengerMessage): Day =>
-  new Date(`${sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length)}Z`).setHours(0, 0, 0, 0);
+
+/** Messages that are made here have milliseconds, too. */
+const toSecond = (sentTime: string) => sentTime.slice(0, 'YYYY-MM-DDTHH:mm:ss'.length);
+
+const dayOf = ({ sentTime }: MessengerMessage): Day => new Date(`${toSecond(sentTime)}Z`).setHours(0, 0, 0, 0);
 
 const titleOf = (day: Day, today: Today) => {
   const value = dayjs(day);
@@ -66,10 +69,18 @@ export function messagesPrepToRend(
   };
 }
 
-/** Older messages are asked for with what the oldest one says. */
-export function getStartDateForRequest(messages: readonly MessengerMessage[]) {
-  const oldest = messages.at(-1);
-  return oldest && { sentTime: oldest.sentTime, minSentTime: oldest.minSentTime };
+const nextSecond = (second: string) => toSecond(new Date(Date.parse(`${second}Z`) + 1000).toISOString());
+
+/**
+ * Where the next page of older messages begins; null when there are none. Many can be sent within a second: the page goes
+ * on behind those of the oldest one's second that are there.
+ */
+export function getOlderStart(messages: readonly MessengerMessage[], isPageFull: boolean) {
+  const { sentTime, minSentTime } = messages.at(-1) ?? {};
+  if (!sentTime || !minSentTime || (sentTime === minSentTime && !isPageFull)) return null;
+  const second = toSecond(sentTime);
+  const known = messages.filter((one) => typeof one.messageID === 'number' && toSecond(one.sentTime) === second);
+  return { startDate: nextSecond(second), start: known.length };
 }
 
 export const isDoneUploading = ({ uploaderItem }: Pick<ShownMessage, 'uploaderItem'>) =>
@@ -77,7 +88,7 @@ export const isDoneUploading = ({ uploaderItem }: Pick<ShownMessage, 'uploaderIt
 /** Nobody else sees the message before. */
 export const shouldShowAddReactionIcon = (message: ShownMessage) =>
   !message.failed && !message.sending && isDoneUploading(message);
-export const threadItemHasReactions = ({ reactions = [] }: MessengerMessage) => reactions.length > 0;
+export const threadItemHasReactions = ({ reactions }: MessengerMessage) => reactions.length > 0;
 
 export const isSenderBot = ({ type }: Partial<MessageSender>) => type === 'bot';
 /** Tells of a success worth a trophy. */

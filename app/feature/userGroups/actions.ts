@@ -2,8 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { UnreadCount } from '@/feature/messenger/model';
 import type { GroupAddons, GroupMember, GroupRole, PostRule, UserGroupRecord } from './model';
 
-/** The answer of the service as it is; without a list there are no groups. */
-export const userGroupsSave = createAction<{ userGroups?: UserGroupRecord[] }>('USER_GROUP_GETLIST_SAVE');
+export const userGroupsSave = createAction<{ userGroups: UserGroupRecord[] }>('USER_GROUP_GETLIST_SAVE');
 export const userListSave = createAction<{ users: GroupMember[]; total: number }>('USER_LIST_SAVE');
 /** The user has read the group's thread. */
 export const groupUpdateUnread =

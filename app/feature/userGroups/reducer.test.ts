@@ -24,7 +24,7 @@ test('groups with the most unread messages lead, then those with the newest conv
     5, 3, 6, 2, 4, 1,
   ]);
   expect(threads(saved, actions.groupIncreaseUnread(group(2, 4, 9)))).toEqual([4, 2, 5, 3, 6, 1]);
-  expect(threads(saved, actions.userGroupsSave({}))).toEqual([]);
+  expect(threads(saved, actions.userGroupsSave({ userGroups: [] }))).toEqual([]);
 });
 
 test('what is saved of the add-ons is laid over what was known of this group, and of no other', () => {

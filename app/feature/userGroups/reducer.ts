@@ -44,7 +44,7 @@ const update = (state: UserGroupsState, { threadID, ...changed }: Update) => {
 export const userGroupsReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.userGroupsSave, (state, { payload }) => {
-      state.data = inOrder(payload.userGroups ?? []);
+      state.data = inOrder(payload.userGroups);
     })
     .addCase(actions.getUserList, (state, { payload: { id } }) => {
       if (id === state.listedGroup) return;

@@ -22,10 +22,10 @@ export const getMessengerThreads = createAction('GET_MESSENGER_THREADS', (params
 }));
 /** Loads the thread list anew from its start. */
 export const refreshMessengerThreads = createAction('REFRESH_MESSENGER_THREADS');
-/** Loads the newest messages into the open thread, or those that are older than a time. */
+/** Loads the newest messages into the open thread, or with `append` those before its oldest one. */
 export const getMessengerMessages = createAction(
   'GET_MESSENGER_MESSAGES',
-  (threadID: number, threadInfo: ThreadInfo, startDate = '') => ({ payload: { threadID, threadInfo, startDate } }),
+  (threadID: number, threadInfo: ThreadInfo, append = false) => ({ payload: { threadID, threadInfo, append } }),
 );
 /** Loads the newest messages of the open thread, if there is one. */
 export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_THREAD');

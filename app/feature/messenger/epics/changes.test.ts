@@ -18,7 +18,7 @@ function start() {
     setArchive: jest.fn((..._args: unknown[]) => of({})),
   };
   const send = jest.fn();
-  const message = { messageID: 70, body: 'Old' } as MessengerMessage;
+  const message = { messageID: 70, body: 'Old', reactions: [] as MessengerMessage['reactions'] } as MessengerMessage;
   const app = runEpics([changesEpic], {
     state: {
       user: clientAccount,
@@ -36,7 +36,7 @@ test('a reaction is given once, however fast one taps, and the next tap takes it
   messengerService.messageReact.mockReturnValueOnce(answer$);
   dispatch(actions.messageReact(70, 'cheer'));
   dispatch(actions.messageReact(70, 'cheer'));
-  expect(shown()?.reactions).toBeUndefined();
+  expect(shown()?.reactions).toEqual([]);
   answer$.next({ reactionID: 5 });
   answer$.complete();
   expect(shown()?.reactions).toEqual([expect.objectContaining({ id: 5, reaction: 'cheer' })]);

@@ -25,7 +25,7 @@ const react: AppEpic = (action$, store, { messengerService }) =>
         const self = User.signedInId(state);
         const given = state.messenger.messengerMessages.messages
           .find((message) => message.messageID === messageID)
-          ?.reactions?.find((one) => one.reaction === reaction && giverOf(one) === self);
+          ?.reactions.find((one) => one.reaction === reaction && giverOf(one) === self);
         const givenID = given?.id ?? given?.reactionID;
         if (givenID !== undefined) return of(actions.messageRemoveReactionRequest(messageID, givenID));
         return messengerService.messageReact(messageID, reaction).pipe(

@@ -9,6 +9,7 @@ import * as actions from '../actions';
 import { threadsOf } from '../selectors';
 import { loadingEpics } from './loading';
 import { messagesEpic } from './messages';
+import { openingEpic } from './opening';
 import type { MessageThread, MessengerMessage } from '../model';
 import type { MessengerState } from '../reducer';
 
@@ -38,7 +39,7 @@ function start(messenger: Partial<MessengerState> = {}) {
     ),
     setStatus: jest.fn((..._args: unknown[]) => of({})),
   };
-  const app = runEpics([loadingEpics, messagesEpic], {
+  const app = runEpics([loadingEpics, messagesEpic, openingEpic], {
     state: { user: clientAccount, userProfile: { [SELF]: { trainerID: 1 } }, messenger },
     services: { messengerService },
   });
@@ -126,6 +127,49 @@ test('a new message is shown and read; it waits while the user reads older ones'
   await settle();
   expect(reading.getState().messenger.stashedMessages).toHaveLength(1);
   expect(reading.messengerService.setStatus).not.toHaveBeenCalled();
+});
+
+test('what arrived while the phone slept is read where it is in sight, and waits while older messages are read', async () => {
+  const message = (messageID: number) => ({ messageID, body: `${messageID}` }) as MessengerMessage;
+  const page = (from: number, to: number) => ({
+    messages: Array.from({ length: to - from + 1 }, (_, index) => message(from + index)),
+    subject: '',
+    total: to,
+  });
+  const ids = (messages: MessengerMessage[]) => messages.map(({ messageID }) => messageID);
+  const wake = async (isLastMsgVisible: boolean, arrived: ReturnType<typeof page>) => {
+    const messengerMessages = { ...page(1, 3), messages: page(1, 3).messages.reverse() };
+    const app = start({ currThread: 7, threadInfo: { threadID: 7 }, isLastMsgVisible, messengerMessages });
+    app.messengerService.getMessages.mockReturnValue(of(arrived));
+    app.dispatch(actions.updateOpenedMessageThread());
+    await settle();
+    const shown = ids(app.getState().messenger.messengerMessages.messages);
+    app.dispatch(actions.messengerApplyStash());
+    const all = ids(app.getState().messenger.messengerMessages.messages);
+    return { shown, all, marks: app.messengerService.setStatus.mock.calls };
+  };
+  expect(await wake(true, page(2, 5))).toEqual({ shown: [5, 4, 3, 2, 1], all: [5, 4, 3, 2, 1], marks: [[7, 'read']] });
+  expect(await wake(false, page(2, 5))).toEqual({ shown: [3, 2, 1], all: [5, 4, 3, 2, 1], marks: [] });
+  // More than a page: nothing is laid where others are missing.
+  expect(await wake(false, page(8, 9))).toEqual({ shown: [3, 2, 1], all: [9, 8], marks: [] });
+});
+
+test('all messages of one second are shown, also when they are the first ones of the thread', () => {
+  const posts = Array.from({ length: 45 }, (_, index) => {
+    const sentTime = `2026-03-01T10:00:0${index < 30 ? 0 : 1}`;
+    return { messageID: index + 1, sentTime, minSentTime: '2026-03-01T10:00:00' } as MessengerMessage;
+  });
+  const { dispatch, getState, messengerService } = start({ currThread: 7 });
+  messengerService.getMessages.mockImplementation((_thread, count = 20, begin = 0, _search, startDate) => {
+    const found = posts.filter(({ sentTime }) => !startDate || sentTime < (startDate as string)).reverse();
+    const messages = found.slice(Number(begin), Number(begin) + Number(count)).reverse();
+    return of({ messages, subject: '', total: posts.length });
+  });
+  dispatch(actions.getMessengerMessages(7, { threadID: 7 }));
+  for (let i = 0; i < 5; i++) dispatch(actions.getMessengerMessages(7, { threadID: 7 }, true));
+  const shown = getState().messenger.messengerMessages.messages.map(({ messageID }) => messageID);
+  expect(shown.reverse()).toEqual(posts.map(({ messageID }) => messageID));
+  expect(messengerService.getMessages).toHaveBeenCalledTimes(3);
 });
 
 test('what arrives after the user went to another thread is not shown there', () => {

@@ -19,11 +19,11 @@ import { removeAllDone } from '@/feature/files/actions';
 import { newMessage } from '@/live/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import { THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
+import { MESSAGES_IN_PAGE, THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
+import { getOlderStart } from '../shownMessages';
 import { watchThread } from './shownThread';
 
-const PAGE = 20;
 const OWN_BETWEEN = 20;
 
 /** What is on screen stays; the next load may succeed. */
@@ -52,10 +52,11 @@ export const withMissed =
       );
     });
 
+/** Into the open thread: what is in sight there is read, and what comes while older messages are read waits. */
 const loadNewest: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getMessengerMessages),
-    filter(({ payload }) => payload.startDate === ''),
+    filter(({ payload }) => !payload.append),
     mergeMap(({ payload: { threadID, threadInfo } }) => {
       const isShown = watchThread(store);
       return messengerService.getMessages(threadID).pipe(
@@ -64,6 +65,7 @@ const loadNewest: AppEpic = (action$, store, { messengerService }) =>
         mergeMap(([page, missed]) => [
           removeAllDone(),
           actions.messengerMessagesSave({ ...page, threadInfo }),
+          ...(shouldStashMsg(store.getState()) ? [] : [actions.threadIsOpened(threadID)]),
           ...missed,
         ]),
         orNothing,
@@ -76,13 +78,16 @@ const loadOlder: AppEpic = (action$, store, { messengerService }) => {
   const oldest = () => store.getState().messenger.messengerMessages.messages.at(-1)?.messageID;
   return action$.pipe(
     ofAction(actions.getMessengerMessages),
-    filter(({ payload }) => payload.startDate !== '' && !store.getState().messenger.isAppendingMessages),
-    mergeMap(({ payload: { threadID, threadInfo, startDate } }) => {
+    filter(({ payload }) => payload.append && !store.getState().messenger.isAppendingMessages),
+    mergeMap(({ payload: { threadID, threadInfo } }) => {
+      const { messengerMessages, isPageFull } = store.getState().messenger;
+      const next = getOlderStart(messengerMessages.messages, isPageFull);
+      if (!next) return EMPTY;
       const isShown = watchThread(store);
       const from = oldest();
       return concat(
         of(actions.messengerMessagesIsAppending(true)),
-        messengerService.getMessages(threadID, PAGE, 0, '', startDate).pipe(
+        messengerService.getMessages(threadID, MESSAGES_IN_PAGE, next.start, '', next.startDate).pipe(
           filter(() => isShown() && oldest() === from),
           mergeMap((page) => [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, true)]),
           orNothing,

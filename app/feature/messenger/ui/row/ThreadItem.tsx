@@ -51,7 +51,7 @@ function ReactionsLine({ message, events }: { message: ShownMessage; events: Thr
     <View style={styles.reactions}>
       {hasReactions && (
         <MiniReactions
-          reactions={message.reactions ?? []}
+          reactions={message.reactions}
           onClick={(kind) => events.onMiniReactionClick(kind, message)}
           onLongClick={() => events.onMiniReactionHold(message)}
           onPressIn={events.onPressIn}

@@ -16,7 +16,7 @@ import * as actions from '../../actions';
 import { THREAD_STATUS, ThreadType, type ThreadInfo, type ThreadStatus } from '../../model';
 import { checkIfMsgStashEmpty, lastMessageID } from '../../selectors';
 import { planSending } from '../../sending';
-import { getStartDateForRequest, type ShownMessage } from '../../shownMessages';
+import type { ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
 import { RecipientPicker } from '@/feature/clientPicker/ui/RecipientPicker';
 import { useAttachments } from '../attachments/useAttachments';
@@ -127,10 +127,7 @@ export function Conversation({ passed, isClosed }: Props) {
   };
 
   const loadOlder = () => {
-    const oldest = getStartDateForRequest(messages);
-    if (!threadID || isLoadingMessages || isAppendingMessages) return;
-    if (!oldest?.minSentTime || oldest.minSentTime === oldest.sentTime) return;
-    dispatch(actions.getMessengerMessages(threadID, record, oldest.sentTime));
+    if (threadID && !isLoadingMessages) dispatch(actions.getMessengerMessages(threadID, record, true));
   };
   const showStash = () => {
     if (isMsgStashEmpty || !threadID) return;
