@@ -24,8 +24,10 @@ test('a trainer keeps a document on a client: refused once, sent again after a r
 
   // The file is still there after a restart.
   await page.reload();
+  await expect(page.getByText('1 file failed to upload')).toBeVisible();
   await button(page, 'View uploads').click();
   await page.getByText('plan.pdf').click();
+  service.expireTokens();
   await button(page, 'Retry').click();
   await expect(page.getByText('No files are being uploaded')).toBeVisible();
   await button(page, 'Back').click();

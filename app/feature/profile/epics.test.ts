@@ -1,5 +1,5 @@
 import { EMPTY, of, throwError } from 'rxjs';
-import { showInfo } from '@/base/alerts/actions';
+import { showInfo, showPromt } from '@/base/alerts/actions';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { cancelUpload } from '@/core/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -58,14 +58,20 @@ test('a client has no list of clients', async () => {
   expect(types()).not.toContain('CLIENT_LIST_REFRESH');
 });
 
-test('a picture that the service refuses waits for another try, or for another picture', async () => {
-  const { dispatch, transfer, uploader, types, getState } = start();
+test('a picture that the service refuses is told, and waits for another try, or for another picture', async () => {
+  const { actions, dispatch, transfer, uploader, types, getState } = start();
   expect(isUploadingProfilePhoto(getState(), CLIENT)).toBe(true);
   transfer.answer(500);
   await settle();
   expect(uploader().queue).toMatchObject([{ failed: true }]);
   expect(types()).not.toContain('UPDATE_USER_PROFILE');
   expect(isUploadingProfilePhoto(getState(), CLIENT)).toBe(false);
+
+  const question = actions.find(showPromt.match)?.payload.buttons;
+  question?.find(({ text }) => text === 'Retry')?.onPress?.();
+  expect([started.length, isUploadingProfilePhoto(getState(), CLIENT)]).toEqual([2, true]);
+  started[1]?.answer(500);
+  await settle();
   dispatch(addProfileIcon({ userid: CLIENT, uri: '/other.jpg', contentType: 'image/jpeg' }));
   expect(uploader().queue).toMatchObject([{ fileInfo: { uri: '/other.jpg' } }]);
 });

@@ -1,4 +1,5 @@
 import { concat, EMPTY, map, mergeMap, of } from 'rxjs';
+import { ask } from '@/base/effects/ask';
 import { orFail } from '@/base/effects/orFail';
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -6,6 +7,7 @@ import { withConnectionCheck } from '@/base/effects/request';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
+import { upload as texts } from '@/ui/texts/uploads';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
@@ -13,7 +15,7 @@ import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
 import { untilCancelled } from '@/feature/files/untilCancelled';
 import { units as unitsOf } from '@/base/settings/units';
-import { cancelUpload } from '@/core/actions';
+import { cancelUpload, retryUpload } from '@/core/actions';
 import { storeClientSummary } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { queuedProfilePhotos } from './selectors';
@@ -131,7 +133,15 @@ const sendPicture: AppEpic = (action$, store, { fileService }) =>
         of(uploadProgress(0)),
         upload$.pipe(mergeMap((report) => (uploadProgress.match(report) ? [report] : arrived))),
       ).pipe(
-        orFail(() => of(uploadFailed({ id: file.id }))),
+        orFail(() =>
+          concat(
+            of(uploadFailed({ id: file.id })),
+            ask(texts.errorUpload, texts.errorPicture, [
+              { text: dialogs.cancel, style: 'cancel' },
+              { text: texts.retry, actions: [retryUpload({ id: file.id })] },
+            ]),
+          ),
+        ),
         untilCancelled(action$, file.id),
       );
     }),

@@ -9,6 +9,8 @@ export function queuedProfilePhotos(state: Uploads, userId: number): UploadQueue
   const self = signedInId(state);
   return Uploader.getItemsByType(state.uploader, 'profileIcon', self).filter(({ userid = self }) => userid === userId);
 }
+export const failedProfilePhoto = (state: Uploads, userId: number): UploadQueueItem | undefined =>
+  queuedProfilePhotos(state, userId).find(({ failed }) => failed);
 /** One that failed keeps nobody from choosing another. */
 export const isUploadingProfilePhoto = (state: Uploads, userId: number): boolean =>
   queuedProfilePhotos(state, userId).some(({ failed }) => !failed);

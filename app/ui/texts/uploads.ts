@@ -1,6 +1,7 @@
 export const upload = {
   errorUpload: 'Failed to upload',
   errorMessage: 'Retry upload?',
+  errorPicture: 'The new profile picture could not be sent.',
   retry: 'Retry',
 } as const;
 

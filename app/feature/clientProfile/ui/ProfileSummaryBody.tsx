@@ -6,7 +6,6 @@ import { callOnSkype } from '@/feature/connectApps/skype';
 import { getLocationById } from '@/feature/location/actions';
 import { openPmThreadById } from '@/feature/messenger/actions';
 import { statusTitle } from '@/feature/profile/fields';
-import { isUploadingProfilePhoto } from '@/feature/profile/selectors';
 import { EditProfileImage } from '@/feature/profile/ui/EditProfileImage';
 import { ProfileName } from '@/feature/profile/ui/ProfileName';
 import { openUserTag } from '@/feature/userTags/actions';
@@ -40,7 +39,6 @@ export function ProfileSummaryBody({ client }: { client: Client }) {
   const isManager = useAppSelector(User.hasPrivilegeManager);
   const hasHealthKit = useAppSelector((state) => User.own.groupSettings(state).addons?.healthKit?.enabled === true);
   const summary = useAppSelector((state) => state.user.clientSummary[id]);
-  const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
   const location = useAppSelector((state) => (locationID ? User.getLocationName(state, locationID) : ''));
 
   const loadLocation = useEffectEvent(() => {
@@ -51,7 +49,7 @@ export function ProfileSummaryBody({ client }: { client: Client }) {
   return (
     <ScrollView>
       <View style={styles.picture}>
-        <EditProfileImage editMode id={id} profileIconUrl={profile.profileIconUrl ?? null} isUploading={isUploading} />
+        <EditProfileImage editMode id={id} profileIconUrl={profile.profileIconUrl ?? null} />
       </View>
       <ProfileName name={User.userName(profile)} />
       {status === 'active' && (

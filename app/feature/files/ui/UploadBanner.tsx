@@ -12,16 +12,21 @@ import { ownItems } from '../uploadModel';
 
 const HEIGHT = 48;
 
-function describeUploads(count: number): string {
-  if (count === 0) return 'Uploading complete';
-  return `Uploading ${count} ${count === 1 ? 'file' : 'files'}`;
+function describeUploads(count: number, failed: number): string {
+  const files = (number: number) => `${number} ${number === 1 ? 'file' : 'files'}`;
+  if (count > failed) return `Uploading ${files(count - failed)}`;
+  return failed > 0 ? `${files(failed)} failed to upload` : 'Uploading complete';
 }
 
-/** Counts the user's files that wait to be sent, and leads to them. Without any it goes. */
+/** Counts the user's files on their way, or else those that failed, and leads to them. Without any it goes. */
 export function UploadBanner() {
   const dispatch = useDispatch();
   const count = useAppSelector((state) => ownItems(state.uploader, User.signedInId(state)).length);
+  const failed = useAppSelector(
+    (state) => ownItems(state.uploader, User.signedInId(state)).filter((item) => item.failed).length,
+  );
   const isNeeded = count > 0;
+  const haveAllFailed = isNeeded && failed === count;
   const [isShown, setShown] = useState(isNeeded);
   if (isNeeded && !isShown) setShown(true);
   const [height] = useState(() => new Animated.Value(isNeeded ? HEIGHT : 0));
@@ -37,9 +42,13 @@ export function UploadBanner() {
   return (
     <Animated.View role="status" style={[styles.banner, { height }]}>
       <View style={styles.row}>
-        <Image source={uploadIcons.uploading} tintColor={colors.lightBlue} style={styles.icon} />
-        <Label style={styles.text}>{describeUploads(count)}</Label>
-        {isNeeded && <ActivityIndicator size="small" color={colors.lightBlue} />}
+        <Image
+          source={haveAllFailed ? uploadIcons.failed : uploadIcons.uploading}
+          tintColor={haveAllFailed ? colors.red : colors.lightBlue}
+          style={styles.icon}
+        />
+        <Label style={styles.text}>{describeUploads(count, failed)}</Label>
+        {isNeeded && !haveAllFailed && <ActivityIndicator size="small" color={colors.lightBlue} />}
         <View style={styles.space} />
         <Button
           text="View"

@@ -9,7 +9,6 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { profile as texts } from '@/ui/texts/profile';
 import { colors } from '@/ui/theme/colors';
-import { isUploadingProfilePhoto } from '../selectors';
 import { EditProfileImage } from './EditProfileImage';
 import { ProfileDetailsList } from './ProfileDetailsList';
 import { ProfileName } from './ProfileName';
@@ -21,7 +20,6 @@ export default function ClientProfile() {
   const profile = useAppSelector((state) => User.profile(state));
   const { unitBodystat, unitDistance, unitWeight } = useAppSelector(User.settings);
   const isTrainer = useAppSelector(User.isTrainer);
-  const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
   const edit = () => dispatch(navigateTo('EditProfile', { transition: { type: 'none' } }));
   return (
     <View style={styles.page}>
@@ -34,7 +32,7 @@ export default function ClientProfile() {
       <ScrollView keyboardDismissMode="on-drag">
         {isTrainer && (
           <View style={styles.person}>
-            <EditProfileImage id={id} profileIconUrl={profile.profileIconUrl} isUploading={isUploading} editMode />
+            <EditProfileImage id={id} profileIconUrl={profile.profileIconUrl} editMode />
             <ProfileName name={User.userName(profile)} />
           </View>
         )}

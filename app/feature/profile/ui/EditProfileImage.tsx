@@ -1,8 +1,12 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/components/Touchable';
 import { imageTable } from '@/ui/media/imageTable';
+import { uploadIcons } from '@/ui/media/uploadIcons';
+import { useAppSelector } from '@/ui/store';
+import { uploader as texts } from '@/ui/texts/uploads';
 import { hexToRGBA } from '@/ui/theme/colorUtils';
 import { colors } from '@/ui/theme/colors';
+import { failedProfilePhoto, isUploadingProfilePhoto } from '../selectors';
 import { ProfileImage, type ProfileImageSize } from './ProfileImage';
 import { useNewPicture } from './useNewPicture';
 
@@ -14,22 +18,18 @@ interface Props {
   profileIconUrl?: string | null;
   size?: ProfileImageSize;
   editMode?: boolean;
-  /** A new picture of this user is on its way. */
-  isUploading?: boolean;
 }
 
-/** The picture of a person. In edit mode a tap changes it. */
-export function EditProfileImage({
-  id,
-  profileIconUrl = null,
-  size = 'large',
-  editMode = false,
-  isUploading = false,
-}: Props) {
+/** The picture of a person, and where a new one stands. In edit mode a tap changes it. */
+export function EditProfileImage({ id, profileIconUrl = null, size = 'large', editMode = false }: Props) {
+  const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
+  const hasFailed = useAppSelector((state) => failedProfilePhoto(state, id) !== undefined);
   const change = useNewPicture(id);
   return (
     <Touchable
-      accessibilityLabel={isUploading ? 'The new picture is being sent' : 'Change picture'}
+      accessibilityLabel={
+        isUploading ? 'The new picture is being sent' : hasFailed ? texts.failedUpload : 'Change picture'
+      }
       accessible={editMode || isUploading}
       disabled={!editMode || isUploading}
       onPress={change}
@@ -39,6 +39,10 @@ export function EditProfileImage({
       {isUploading ? (
         <View style={[StyleSheet.absoluteFill, styles.upload]}>
           <ActivityIndicator size="large" color={colors.lightGray} />
+        </View>
+      ) : hasFailed ? (
+        <View style={[StyleSheet.absoluteFill, styles.upload]}>
+          <Image source={uploadIcons.failed} tintColor={colors.white} style={styles.failed} />
         </View>
       ) : (
         editMode && (
@@ -66,5 +70,6 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     backgroundColor: hexToRGBA(colors.dark, 0.4),
   },
+  failed: { width: 32, height: 32 },
   camera: { width: 21, height: 21 },
 });

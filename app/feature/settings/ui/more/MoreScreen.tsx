@@ -12,7 +12,6 @@ import { isPaymentEnabled } from '@/feature/payment/selectors';
 import { getCardIcon } from '@/feature/payment/ui/cardImages';
 import { openViewProductScreen } from '@/feature/products/actions';
 import { getClientSummary } from '@/feature/profile/actions';
-import { isUploadingProfilePhoto } from '@/feature/profile/selectors';
 import { EditProfileImage } from '@/feature/profile/ui/EditProfileImage';
 import { ProfileName } from '@/feature/profile/ui/ProfileName';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -33,10 +32,9 @@ const { title: titles } = texts;
 function Person() {
   const id = useAppSelector(User.openAccountId);
   const profile = useAppSelector(User.profile);
-  const isUploading = useAppSelector((state) => isUploadingProfilePhoto(state, id));
   return (
     <View style={styles.person}>
-      <EditProfileImage id={id} profileIconUrl={profile.profileIconUrl} isUploading={isUploading} editMode />
+      <EditProfileImage id={id} profileIconUrl={profile.profileIconUrl} editMode />
       <ProfileName name={User.userName(profile)} />
     </View>
   );
