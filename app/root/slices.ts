@@ -34,6 +34,7 @@ import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
 import { savingReducer } from '@/base/saving/reducer';
 import * as User from '@/base/account/selectors';
 import { messagePicturesReducer } from '@/feature/messenger/pictureReducer';
+import { failAllTexts, unsentReducer } from '@/feature/messenger/unsentReducer';
 import { userProfileReducer } from '@/feature/profile/reducer';
 import { notesReducer, storedNotes } from '@/feature/notes/reducer';
 import { storedImport, videoWorkoutReducer } from '@/feature/masterImport/reducer';
@@ -92,6 +93,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     isCopy: true,
   },
   messagePictures: { reducer: messagePicturesReducer, stored: 'nothing', signOut: 'reset' },
+  unsent: {
+    reducer: unsentReducer,
+    stored: { pick: ({ unsent }) => failAllTexts(unsent) },
+    signOut: { keepBecause: 'what is to be sent waits for its owner' },
+  },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {

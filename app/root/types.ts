@@ -37,6 +37,7 @@ import type { HabitState } from '@/feature/habits/reducer';
 import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
+import type { UnsentState } from '@/feature/messenger/unsentReducer';
 import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
 import type { MfpState } from '@/feature/nutrition/mfpReducer';
 import type { DailyNutritionState, NutritionGraphState } from '@/feature/nutrition/reducer';
@@ -135,6 +136,7 @@ export interface RootState {
   comments: CommentsState;
   messenger: MessengerState;
   messagePictures: MessagePicturesState;
+  unsent: UnsentState;
   talkingHeadVisibility: TalkingHeadState;
   userGroups: UserGroupsState;
   timeline: TimelineState;

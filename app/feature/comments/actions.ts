@@ -19,19 +19,10 @@ interface OfItem {
   attachTo: number;
 }
 /** The service's list, oldest first. */
-export const commentSave = createAction<OfItem & { comments?: CommentRecord[]; threadInfo: CommentThread }>(
-  'COMMENT_SAVE',
-);
-export const commentUpdateId = createAction<
-  OfItem & { oldCommentID: CommentRecord['commentID']; newCommentID: CommentRecord['commentID'] }
->('COMMENT_UPDATE_ID');
+export const commentSave = createAction<OfItem & { comments: CommentRecord[] }>('COMMENT_SAVE');
 export const commentApeendComment = createAction<OfItem & { comments: CommentRecord[] }>('COMMENT_APPEND_COMMENT');
 /** The list did not come. */
 export const commentError = createAction('COMMENT_ERROR', (errorState: boolean) => ({ payload: { errorState } }));
-/** A comment did not reach the service. */
-export const commentFailed = createAction<OfItem & Pick<CommentRecord, 'commentID'>>('COMMENT_FAILED');
-/** Takes away a comment that only this device has. */
-export const commentRemove = createAction<OfItem & Pick<CommentRecord, 'commentID'>>('COMMENT_REMOVE');
 export const commentClear = createAction<OfItem>('COMMENT_CLEAR');
 export const commentIsLoading = createAction('COMMENT_IS_LOADING', (isLoading: boolean) => ({
   payload: { isLoading },

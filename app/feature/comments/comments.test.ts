@@ -10,7 +10,7 @@ import {
   setNumberOfComments,
 } from './actions';
 import { commentEpic } from './epic';
-import { commentsToMessages, type CommentThread } from './model';
+import type { CommentThread } from './model';
 import { commentsForWorkout } from './selectors';
 
 /** The thread's screen has yet to join. */
@@ -32,7 +32,8 @@ function start(user = clientAccount) {
   };
   const app = runEpics([commentEpic], { state: { user }, services: { commentService } as never });
   const texts = () => app.getState().comments.comments[5]?.map(({ comments, commentID }) => [comments, commentID]);
-  return { ...app, commentService, texts, count: () => app.getState().comments.numberOfComments[5] };
+  const waiting = () => app.getState().unsent.texts.map(({ body, failed = false }) => [body, failed]);
+  return { ...app, commentService, texts, waiting, count: () => app.getState().comments.numberOfComments[5] };
 }
 
 test('what is said about a scheduled item waits on the phone until the item is saved', () => {
@@ -45,16 +46,16 @@ test('what is said about a scheduled item waits on the phone until the item is s
   expect([commentService.getList$, commentService.add$].flatMap((ask) => ask.mock.calls)).toEqual([]);
 });
 
-test('a thread shows the newest first, and a new comment at once', () => {
-  const { dispatch, commentService, texts, count } = start();
+test('a thread shows the newest first, and a new comment once it has arrived', () => {
+  const { dispatch, commentService, texts, waiting, count } = start();
   dispatch(openComment(run));
   expect(commentService.getList$).toHaveBeenCalledWith('dailyWorkout', 5, 21);
   const answer$ = new Subject<{ commentID: number }>();
   commentService.add$.mockReturnValueOnce(answer$);
   dispatch(addComment({ ...run, comments: 'Well done' }));
-  expect(texts()?.map(([text]) => text)).toEqual(['Well done', 'new', 'old']);
+  expect([waiting(), texts()?.length]).toEqual([[['Well done', false]], 2]);
   answer$.next({ commentID: 9 });
-  expect([texts()?.[0], count()]).toEqual([['Well done', 9], 1]);
+  expect([waiting(), texts()?.[0], count()]).toEqual([[], ['Well done', 9], 1]);
   dispatch(commentsCloseThread({ threadInfo: run }));
   expect([texts(), count()]).toEqual([[], 3]);
 });
@@ -68,15 +69,6 @@ test.each([
   dispatch(addComment({ ...run, attachToUser: 30, comments: 'Well done' }));
   expect(commentService.getList$).toHaveBeenCalledWith('dailyWorkout', 5, expected);
   expect(commentService.add$).toHaveBeenCalledWith('dailyWorkout', 5, expected, user.userid, 'Well done');
-});
-
-test('a comment that does not reach the service is marked, and the list stays', () => {
-  const { dispatch, commentService, getState } = start();
-  dispatch(openComment(run));
-  commentService.add$.mockReturnValueOnce(throwError(() => new Error('offline')));
-  dispatch(addComment({ ...run, comments: 'Well done' }));
-  const { comments, errorState } = getState().comments;
-  expect([comments[5]?.map(({ failed = false }) => failed), errorState]).toEqual([[true, false, false], false]);
 });
 
 test('a comment under way when its thread is left counts once it has arrived, and is told of when it does not', () => {
@@ -94,17 +86,18 @@ test('a comment under way when its thread is left counts once it has arrived, an
   expect([count(), types().at(-1)]).toEqual([3, 'SHOW_INFO']);
 });
 
-test('a failed comment is sent again once', () => {
-  const { dispatch, commentService, texts, getState } = start();
-  dispatch(openComment(run));
+test('a failed comment is there when its thread is opened again, and is sent again once', () => {
+  const { dispatch, commentService, texts, waiting, getState } = start();
   commentService.add$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(openComment(run));
   dispatch(addComment({ ...run, comments: 'Well done' }));
-  const [failed] = commentsToMessages(getState().comments.comments, 5).messages;
-  expect(failed).toMatchObject({ body: 'Well done', failed: true });
-  const again = retryComment({ threadInfo: run, commentID: failed?.messageID ?? 0 });
+  dispatch(commentsCloseThread({ threadInfo: run }));
+  dispatch(openComment(run));
+  expect([waiting(), texts()?.length]).toEqual([[['Well done', true]], 2]);
+  const again = retryComment({ threadInfo: run, commentID: getState().unsent.texts[0]?.messageID ?? 0 });
   dispatch(again);
   dispatch(again);
-  expect(texts()?.map(([text]) => text)).toEqual(['Well done', 'new', 'old']);
+  expect([waiting(), texts()?.map(([text]) => text)]).toEqual([[], ['Well done', 'new', 'old']]);
   expect(commentService.add$).toHaveBeenCalledTimes(2);
 });
 

@@ -1,18 +1,18 @@
 import { concat, defer, EMPTY, filter, ignoreElements, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { generateID } from '@/core/id';
+import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
+import { findUnsent, sendText, tellUnsent } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
-import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { isKept, serverType, type CommentRecord, type CommentThread } from './model';
-import { numberOfComments } from './selectors';
+import { commentToMessage, isKept, placeOfItem, serverType, type CommentRecord, type CommentThread } from './model';
+import { isOpen, numberOfComments } from './selectors';
 
 /** Whose item it is. A link may name anybody, but a client comments on nobody else's. */
 const clientOf = (state: RootState, { attachToUser }: Pick<CommentThread, 'attachToUser'>) =>
@@ -41,12 +41,9 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
       const open = navigateTo('MessengerThread', { threadInfo }, 'Comments');
       if (isKept(payload)) return of(open);
       return concat(
-        of(actions.commentIsLoading(true), open, actions.commentClear({ attachTo })),
+        of(actions.commentIsLoading(true), open),
         defer(() => commentService.getList$(serverType(commentType), attachTo, client)).pipe(
-          mergeMap(({ comments }) => [
-            actions.commentSave({ attachTo, comments, threadInfo }),
-            actions.commentIsLoading(false),
-          ]),
+          mergeMap(({ comments }) => [actions.commentSave({ attachTo, comments }), actions.commentIsLoading(false)]),
           orFail(() => of(actions.commentIsLoading(false), actions.commentError(true))),
           takeUntil(leaving(action$, attachTo)),
         ),
@@ -73,26 +70,16 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       };
       const count = () =>
         actions.setNumberOfComments({ attachTo, numberOfComments: numberOfComments(store.getState(), attachTo) + 1 });
-      const show = actions.commentApeendComment({ attachTo, comments: [record] });
-      if (isKept(payload)) return of(show, count());
-      return concat(
-        of(show),
-        defer(() =>
-          commentService.add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments),
-        ).pipe(
-          mergeMap(({ commentID }) => [
-            actions.commentUpdateId({ attachTo, oldCommentID: record.commentID, newCommentID: commentID }),
-            count(),
-          ]),
-          orFail((): Action[] => {
-            const now = store.getState();
-            if (now.comments.comments[attachTo]?.some(({ commentID }) => commentID === record.commentID))
-              return [actions.commentFailed({ attachTo, commentID: record.commentID })];
-            // The thread was left meanwhile: nothing else would tell of it.
-            const isTheirs = User.signedInId(now) === user.id;
-            return isTheirs ? [showInfo(`${dialogs.errorAdd}. ${dialogs.errorNoConnection}`, comments)] : [];
-          }),
-        ),
+      if (isKept(payload)) return of(actions.commentApeendComment({ attachTo, comments: [record] }), count());
+      const isInSight = () => isOpen(store.getState(), payload);
+      return sendText(
+        { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
+        () => commentService.add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments),
+        ({ commentID }) => [
+          ...(isInSight() ? [actions.commentApeendComment({ attachTo, comments: [{ ...record, commentID }] })] : []),
+          count(),
+        ],
+        (refusal) => tellUnsent(refusal, isInSight()),
       );
     }),
   );
@@ -120,13 +107,9 @@ const retryEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.retryComment),
     mergeMap(({ payload: { commentID, threadInfo } }) => {
-      const { attachTo } = threadInfo;
-      const failed = store.getState().comments.comments[attachTo]?.find((comment) => comment.commentID === commentID);
+      const failed = findUnsent(store.getState(), commentID);
       return failed
-        ? [
-            actions.commentRemove({ attachTo, commentID }),
-            actions.addComment({ ...threadInfo, comments: failed.comments }),
-          ]
+        ? [messengerMessageDelete(commentID), actions.addComment({ ...threadInfo, comments: failed.body })]
         : [];
     }),
   );
@@ -136,17 +119,15 @@ const closeEpic: AppEpic = (action$, store) =>
     ofAction(actions.commentsCloseThread),
     mergeMap(({ payload: { threadInfo } }): Action[] => {
       const { attachTo } = threadInfo;
-      const { comments: lists, threadInfo: loaded } = store.getState().comments;
-      const comments = lists[attachTo] ?? [];
-      const tell = (counted: readonly CommentRecord[]) =>
-        actions.setNumberOfComments({ attachTo, numberOfComments: counted.length });
-      if (isKept(threadInfo)) return [tell(comments)];
+      const state = store.getState();
+      const { comments, isLoading, errorState } = state.comments;
+      const tell = actions.setNumberOfComments({ attachTo, numberOfComments: comments[attachTo]?.length ?? 0 });
+      if (isKept(threadInfo)) return [tell];
       const leave = [actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
       // The gallery has counts of its own, with its photos.
       if (threadInfo.commentType === 'progressPhoto') return [...leave, refreshPhotoComments()];
-      if (loaded?.attachTo !== attachTo) return leave;
-      // What did not reach the service goes with the list; what is on its way counts when it has arrived.
-      return [tell(comments.filter(({ commentID }) => typeof commentID === 'number')), ...leave];
+      const isKnown = isOpen(state, threadInfo) && !isLoading && !errorState;
+      return isKnown ? [tell, ...leave] : leave;
     }),
   );
 

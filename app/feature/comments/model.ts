@@ -20,8 +20,6 @@ export interface CommentRecord {
   data?: { dailyWorkout?: { rpe?: number | null } | null } | null;
   /** UTC */
   created: string;
-  /** Only here: it did not reach the service. */
-  failed?: true;
 }
 
 /** The thread about an item. */
@@ -39,6 +37,9 @@ export const isKept = ({ status }: CommentThread) => status === 'scheduled';
 /** The service files what is said about cardio with the workouts. */
 export const serverType = (commentType: string) => (commentType === 'cardio' ? 'dailyWorkout' : commentType);
 
+/** Where a comment waits for another try. */
+export const placeOfItem = ({ commentType, attachTo }: CommentThread) => `${serverType(commentType)} ${attachTo}`;
+
 const toSender = ({ id = 0, firstName = '', lastName = '', type = 'client', profileIconUrl = null }: UserProfile) => ({
   id,
   userID: id,
@@ -49,8 +50,8 @@ const toSender = ({ id = 0, firstName = '', lastName = '', type = 'client', prof
 });
 
 /** As the screen of messages shows it. */
-function commentToMessage(comment: CommentRecord): MessengerMessage {
-  const { commentID, user, created, reactions, failed } = comment;
+export function commentToMessage(comment: CommentRecord): MessengerMessage {
+  const { commentID, user, created, reactions } = comment;
   const rpe = comment.data?.dailyWorkout?.rpe || null;
   return {
     messageID: commentID,
@@ -69,7 +70,6 @@ function commentToMessage(comment: CommentRecord): MessengerMessage {
     appearRoom: '',
     commentType: comment.type,
     rpe,
-    ...(failed && { failed }),
   };
 }
 

@@ -1,13 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
 import * as actions from './actions';
-import type { CommentRecord, CommentThread } from './model';
+import { isKept, type CommentRecord, type CommentThread } from './model';
 
 export interface CommentsState {
   /** By item, newest first. */
   comments: Record<number, CommentRecord[]>;
   /** By item, as its button says. */
   numberOfComments: Record<number, number>;
-  /** The thread that was loaded last. */
+  /** The thread that was opened last; null once it has closed. */
   threadInfo: CommentThread | null;
   isLoading: boolean;
   errorState: boolean;
@@ -23,13 +23,13 @@ const initialState: CommentsState = {
 
 export const commentsReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(actions.commentSave, (state, { payload: { attachTo, comments, threadInfo } }) => {
-      state.threadInfo = threadInfo;
-      if (comments) state.comments[attachTo] = [...comments].reverse();
+    .addCase(actions.openComment, (state, { payload }) => {
+      state.threadInfo = payload;
+      state.errorState = false;
+      if (!isKept(payload)) state.comments[payload.attachTo] = [];
     })
-    .addCase(actions.commentUpdateId, (state, { payload: { attachTo, oldCommentID, newCommentID } }) => {
-      const comment = state.comments[attachTo]?.find(({ commentID }) => commentID === oldCommentID);
-      if (comment) comment.commentID = newCommentID;
+    .addCase(actions.commentSave, (state, { payload: { attachTo, comments } }) => {
+      state.comments[attachTo] = [...comments].reverse();
     })
     .addCase(actions.commentApeendComment, (state, { payload: { attachTo, comments } }) => {
       state.comments[attachTo] = [...comments, ...(state.comments[attachTo] ?? [])];
@@ -37,18 +37,9 @@ export const commentsReducer = createReducer(initialState, (builder) =>
     .addCase(actions.commentError, (state, { payload }) => {
       state.errorState = payload.errorState;
     })
-    .addCase(actions.commentFailed, (state, { payload: { attachTo, commentID } }) => {
-      const comment = state.comments[attachTo]?.find((candidate) => candidate.commentID === commentID);
-      if (comment) comment.failed = true;
-    })
-    .addCase(actions.commentRemove, (state, { payload: { attachTo, commentID } }) => {
-      const comments = state.comments[attachTo] ?? [];
-      state.comments[attachTo] = comments.filter((comment) => comment.commentID !== commentID);
-    })
     .addCase(actions.commentClear, (state, { payload: { attachTo } }) => {
       state.comments[attachTo] = [];
-      state.threadInfo = null;
-      state.errorState = false;
+      if (state.threadInfo?.attachTo === attachTo) state.threadInfo = null;
     })
     .addCase(actions.commentIsLoading, (state, { payload }) => {
       state.isLoading = payload.isLoading;

@@ -72,13 +72,10 @@ test('what came meanwhile is laid on top, without the message that both lists ha
   expect(state).toMatchObject({ stashedMessages: [], lastMessage: { 7: 4 }, messengerMessages: { total: 4 } });
 });
 
-test("the user's own message gets its number, or is marked as failed", () => {
-  const sending = [...opened, actions.messengerAppendMessage([message('temporary', { sending: true })])];
+test('a file gets the number of the message that the service has made of it', () => {
+  const sending = [...opened, actions.messengerAppendMessage([message('temporary')])];
   const sent = run(...sending, actions.messengerUpdateId({ oldMessageID: 'temporary', newMessageID: 3 }));
-  expect(sent.messengerMessages.messages[0]).toMatchObject({ messageID: 3, sending: false, linkInfo: null });
-  expect(sent.lastMessage).toEqual({ 7: 3 });
-  const failed = run(...sending, actions.messengerMessageError({ oldMessageID: 'temporary' }));
-  expect(failed.messengerMessages.messages[0]).toMatchObject({ sending: true, failed: true });
+  expect([ids(sent), sent.lastMessage]).toEqual([[3, 2, 1], { 7: 3 }]);
 });
 
 test('messages are edited and deleted, and nobody gives the same reaction twice', () => {

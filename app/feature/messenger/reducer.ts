@@ -42,8 +42,6 @@ export interface MessengerState {
   /** More has come than these: the messages on screen don't go on from them. */
   isStashCut: boolean;
   isLastMsgVisible: boolean;
-  /** By thread that was left: the user's texts that the service does not have, newest first. */
-  unsent: Record<number, MessengerMessage[]>;
   /** By thread: the newest message that was shown. */
   lastMessage: Record<number, MessageID | null>;
   threadInfo: ThreadInfo;
@@ -95,7 +93,6 @@ const noThread = {
 /** What nobody finds again after a restart: no thread is open then, and nothing is under way. */
 const momentary = {
   ...noThread,
-  unsent: {} as MessengerState['unsent'],
   isLoading: false,
   currThread: null,
   currentVideoUrl: null,
@@ -182,12 +179,6 @@ function renewBelow({ messengerMessages: page, ...state }: MessengerState, newes
   return { stashedMessages: all.slice(0, end), messengerMessages: { ...page, messages } };
 }
 
-/** What is on its way from the thread on screen, or has failed, waits there for the user. */
-function keepUnsent({ unsent, threadInfo: { threadID }, messengerMessages, stashedMessages }: MessengerState) {
-  const texts = [...stashedMessages, ...messengerMessages.messages].filter(({ sending }) => sending);
-  return threadID && texts.length > 0 ? { ...unsent, [threadID]: [...texts, ...(unsent[threadID] ?? [])] } : unsent;
-}
-
 const withNewest = ({ lastMessage, currThread }: MessengerState, messageID: MessageID | null = null) =>
   currThread === null ? lastMessage : { ...lastMessage, [currThread]: messageID };
 
@@ -258,11 +249,9 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         const { threadID } = threadInfo;
         const isSame = threadID && threadID === state.threadInfo.threadID;
         if (isSame && !state.isLastMsgVisible) return { threadInfo, isPageFull, ...renewBelow(state, newerFirst) };
-        const { [threadID ?? 0]: waiting = [], ...unsent } = state.unsent;
-        const all = [...waiting, ...(isSame ? renew(page.messages, newerFirst) : newerFirst)];
+        const all = isSame ? renew(page.messages, newerFirst) : newerFirst;
         return {
           threadInfo,
-          unsent,
           isPageFull,
           messengerMessages: { messages: all, subject, total },
           lastMessage: threadID ? { ...lastMessage, [threadID]: all[0]?.messageID ?? null } : lastMessage,
@@ -271,7 +260,7 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessagesClear,
-      change((state) => ({ ...noThread, visit: {}, unsent: keepUnsent(state) })),
+      change(() => ({ ...noThread, visit: {} })),
     )
     .addCase(appRehydrateFinished, (draft) => {
       const state = original(draft) ?? draft;
@@ -308,34 +297,21 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerUpdateId,
-      change((state, { oldMessageID, newMessageID, linkInfo = null }) => {
+      change((state, { oldMessageID, newMessageID }) => {
         const { lastMessage, currThread, messengerMessages: page } = state;
         // A page that was loaded meanwhile may have brought it under its number.
         const isThere = page.messages.some(hasID(newMessageID));
         const messages = page.messages.filter((message) => !isThere || message.messageID !== oldMessageID);
-        const confirmed = { messageID: newMessageID, sending: false, linkInfo };
         return {
-          ...changeMessages(
-            { ...state, messengerMessages: { ...page, messages } },
-            hasID(oldMessageID),
-            () => confirmed,
-          ),
-          unsent: changeEach(state.unsent, (texts) => texts.filter((text) => text.messageID !== oldMessageID)),
+          ...changeMessages({ ...state, messengerMessages: { ...page, messages } }, hasID(oldMessageID), () => ({
+            messageID: newMessageID,
+          })),
           lastMessage:
             currThread !== null && lastMessage[currThread] === oldMessageID
               ? withNewest(state, newMessageID)
               : lastMessage,
         };
       }),
-    )
-    .addCase(
-      actions.messengerMessageError,
-      change((state, { oldMessageID }) => ({
-        ...changeMessages(state, hasID(oldMessageID), () => ({ failed: true })),
-        unsent: changeEach(state.unsent, (texts) =>
-          texts.map((text) => (text.messageID === oldMessageID ? { ...text, failed: true } : text)),
-        ),
-      })),
     )
     .addCase(
       actions.messengerMessageDelete,

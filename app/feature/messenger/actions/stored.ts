@@ -2,7 +2,6 @@ import { createAction } from '@reduxjs/toolkit';
 import type { GroupLevel } from '@/feature/profile/model';
 import type {
   LiveWorkoutStatus,
-  MessageLinkInfo,
   MessagePage,
   MessageReaction,
   MessageThread,
@@ -14,6 +13,7 @@ import type {
   UnreadCount,
   WorkoutMember,
 } from '../model';
+import type { UnsentText } from '../unsent';
 
 // What epics and screens store. Some type texts are misspelt since ever.
 
@@ -54,12 +54,13 @@ export const messengerStashMessage = createAction('MESSENGER_STASH_MESSAGE', (me
 }));
 export const messengerApplyStash = createAction('MESSENGER_APPLY_STASH');
 type MessageID = MessengerMessage['messageID'];
-/** The server has taken a message and given it a number. */
-export const messengerUpdateId = createAction<{
-  oldMessageID: MessageID;
-  newMessageID: number;
-  linkInfo?: MessageLinkInfo | null;
-}>('MESSSENGER_UPDATE_ID');
+/** The server has made a message of a file, and given it a number. */
+export const messengerUpdateId = createAction<{ oldMessageID: MessageID; newMessageID: number }>(
+  'MESSSENGER_UPDATE_ID',
+);
+/** A text waits in its place until the service has it. */
+export const keepText = createAction<UnsentText>('MESSENGER_KEEP_TEXT');
+/** A text could not be sent. */
 export const messengerMessageError = createAction<{ oldMessageID: MessageID }>('MESSSENGER_MESSAGE_ERROR');
 export const messengerMessageDelete = createAction('MESSSENGER_MESSAGE_DELETE', (messageID: MessageID) => ({
   payload: { messageID },

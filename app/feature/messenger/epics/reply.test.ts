@@ -1,49 +1,90 @@
-import { of, Subject, throwError } from 'rxjs';
+import { Subject } from 'rxjs';
+import { clearData } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
 import {
   messengerMessagesClear,
   messengerMessagesSave,
   messengerSetCurrThread,
   replyToMessage,
-  updateThreadInfo,
+  retryMessage,
 } from '../actions';
+import { failAllTexts } from '../unsentReducer';
 import { replyEpic } from './reply';
 
-test('a reply shows at once; one that could not be sent is marked', () => {
-  const reply = jest.fn(() => of({ messageID: 700 }));
-  const { dispatch, getState } = runEpics([replyEpic], {
-    state: { user: clientAccount, messenger: { currThread: 5 } },
-    services: { messengerService: { reply } },
+function start() {
+  const answers: Subject<{ messageID: number }>[] = [];
+  const reply = jest.fn((..._args: unknown[]) => {
+    const answer$ = new Subject<{ messageID: number }>();
+    answers.push(answer$);
+    return answer$;
   });
-  dispatch(replyToMessage(5, 'Sent'));
-  reply.mockReturnValue(throwError(() => new Error('No connection')));
-  dispatch(replyToMessage(5, 'Lost'));
-  const rows = getState().messenger.messengerMessages.messages;
-  expect(rows.map(({ body, messageID, failed = false }) => [body, messageID === 700, failed])).toEqual([
-    ['Lost', false, true],
-    ['Sent', true, false],
+  const app = runEpics([replyEpic], {
+    state: { user: clientAccount, messenger: { currThread: 5 } },
+    services: { messengerService: { reply } as never },
+  });
+  const { getState } = app;
+  return {
+    ...app,
+    reply,
+    answer: (index: number, messageID: number) => answers[index]?.next({ messageID }),
+    fail: (index: number, error: Error = new Error('No connection')) => answers[index]?.error(error),
+    waiting: () => getState().unsent.texts.map(({ body, failed = false }) => [body, failed]),
+    arrived: () => getState().messenger.messengerMessages.messages.map(({ body, messageID }) => [body, messageID]),
+    told: () => app.actions.filter(({ type }) => type === 'SHOW_INFO').map(({ payload }) => payload),
+  };
+}
+
+test('a reply waits in its thread until it has arrived, and is sent again once when it has failed', () => {
+  const { dispatch, getState, reply, answer, fail, waiting, arrived, told } = start();
+  dispatch(replyToMessage(5, 'Arrives'));
+  dispatch(replyToMessage(5, 'Fails'));
+  expect([waiting(), arrived()]).toEqual([
+    [
+      ['Fails', false],
+      ['Arrives', false],
+    ],
+    [],
   ]);
+  answer(0, 700);
+  fail(1);
+  expect([waiting(), arrived(), told()]).toEqual([[['Fails', true]], [['Arrives', 700]], []]);
+  const again = retryMessage(getState().unsent.texts[0]?.messageID ?? '', 5);
+  dispatch(again);
+  dispatch(again);
+  expect([waiting(), reply.mock.calls.length]).toEqual([[['Fails', false]], 3]);
 });
 
-test('a reply whose thread was left before it failed is told of, and waits there', () => {
-  const [first$, second$] = [new Subject<{ messageID: number }>(), new Subject<{ messageID: number }>()];
-  const reply = jest.fn().mockReturnValueOnce(first$).mockReturnValueOnce(second$);
-  const { dispatch, getState, types } = runEpics([replyEpic], {
-    state: { user: clientAccount, messenger: { currThread: 5 } },
-    services: { messengerService: { reply } },
-  });
-  dispatch(updateThreadInfo({ threadID: 5 }));
-  dispatch(replyToMessage(5, 'Arrives'));
+test.each([
+  [
+    'a reply that the service refuses',
+    false,
+    refusal({ message: 'You are not in this group' }),
+    'You are not in this group',
+  ],
+  ['one whose thread was left before it failed', true, new Error('late'), 'Open the conversation again to retry.'],
+])('%s waits, and the reason is told', (_what, isLeft, error, reason) => {
+  const { dispatch, fail, waiting, told } = start();
+  dispatch(replyToMessage(5, 'Hello'));
+  if (isLeft) [messengerMessagesClear(), messengerSetCurrThread(null)].forEach(dispatch);
+  fail(0, error);
+  expect([waiting(), told()]).toEqual([[['Hello', true]], [expect.objectContaining({ message: reason })]]);
+});
+
+test('what was cut off waits for its writer after a restart or a sign-out, unless it had arrived', () => {
+  const { dispatch, getState, waiting } = start();
+  dispatch(replyToMessage(5, 'Had arrived'));
   dispatch(replyToMessage(5, 'Lost'));
-  dispatch(messengerMessagesClear());
-  dispatch(messengerSetCurrThread(null));
-  first$.next({ messageID: 700 });
-  second$.error(new Error('No connection'));
-  expect(types().at(-1)).toBe('SHOW_INFO');
-  const open = (threadID: number) => {
-    dispatch(messengerMessagesSave({ messages: [], threadInfo: { threadID } }));
-    return getState().messenger.messengerMessages.messages.map(({ body, failed }) => [body, failed]);
-  };
-  expect([open(6), open(5)]).toEqual([[], [['Lost', true]]]);
+  expect(failAllTexts(getState().unsent).texts.map(({ failed }) => failed)).toEqual([true, true]);
+  dispatch(clearData());
+  const [, cut] = getState().unsent.texts;
+  const messages = cut ? [{ ...cut, messageID: 700 }] : [];
+  dispatch(messengerMessagesSave({ messages, threadInfo: { threadID: 6 } }));
+  expect(waiting()).toEqual([
+    ['Lost', true],
+    ['Had arrived', true],
+  ]);
+  dispatch(messengerMessagesSave({ messages, threadInfo: { threadID: 5 } }));
+  expect(waiting()).toEqual([['Lost', true]]);
 });

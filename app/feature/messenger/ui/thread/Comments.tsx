@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { addComment, commentReact, commentRemove, commentsCloseThread, retryComment } from '@/feature/comments/actions';
-import { commentsToMessages, type CommentThread } from '@/feature/comments/model';
+import { addComment, commentReact, commentsCloseThread, retryComment } from '@/feature/comments/actions';
+import { commentsToMessages, placeOfItem, type CommentThread } from '@/feature/comments/model';
 import { useSteady } from '@/ui/components/useSteady';
 import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
+import { messengerMessageDelete } from '../../actions';
 import { ThreadType } from '../../model';
 import { messagesPrepToRend } from '../../shownMessages';
 import { populateThreadInfo } from '../../threadKinds';
@@ -21,6 +22,7 @@ import { useOwnPost } from './useOwnPost';
 import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
+import { useWithUnsent } from './useWithUnsent';
 
 const ROWS: RowThread = { mentions: false, userList: [], icon: '' };
 const nothing = () => undefined;
@@ -33,14 +35,15 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const isTrainer = useAppSelector(User.isTrainer);
   const { comments, isLoading, errorState } = useAppSelector((state) => state.comments);
   const uploader = useAppSelector((state) => state.uploader);
-  const { messages } = useMemo(() => commentsToMessages(comments, attachTo), [comments, attachTo]);
+  const { messages: arrived } = useMemo(() => commentsToMessages(comments, attachTo), [comments, attachTo]);
+  const messages = useWithUnsent(placeOfItem(threadInfo), arrived);
   const today = useToday();
   const rowAt = useMemo(() => messagesPrepToRend(messages, null, uploader, today), [messages, uploader, today]);
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
   useEffect(() => () => void close(), []);
 
   const list = useRef<ThreadListHandle>(null);
-  useOwnPost(messages[0], self, () => list.current?.scrollToNewest(false));
+  useOwnPost([messages[0], arrived[0]], self, () => list.current?.scrollToNewest(false));
   const { open: openOverlay, overlay } = useOverlay();
   const reactions = useReactions(
     ({ messageID: commentID }, reaction) => dispatch(commentReact({ commentID, reaction, threadInfo })),
@@ -51,7 +54,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
     onLongHold: useItemMenu(self, {}),
     onRetry: useRetry(
       (commentID) => dispatch(retryComment({ commentID, threadInfo })),
-      (commentID) => dispatch(commentRemove({ attachTo, commentID })),
+      (commentID) => dispatch(messengerMessageDelete(commentID)),
     ),
     onPress: nothing,
     playVideo: nothing,

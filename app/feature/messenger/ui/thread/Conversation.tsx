@@ -73,7 +73,7 @@ export function Conversation({ passed, isClosed }: Props) {
   const newMessage = useNewMessage(() => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;
   const groupMenu = useGroupMenu(thread);
-  const typing = useTyping(threadID, self, messages[0]);
+  const typing = useTyping(threadID, self, thread.newest);
   const mention = useMentions({ composer, isOn: mentions, users: mentioned, callsAll: thread.isGroupAdmin });
   /** A client writes to nobody else. */
   const ownTrainer = threadInfo.ccUsers ?? [];
@@ -145,7 +145,7 @@ export function Conversation({ passed, isClosed }: Props) {
     setTimeout(() => list.current?.scrollToNewest(false));
   };
 
-  useOwnPost(messages[0], self, () => list.current?.scrollToNewest(false));
+  useOwnPost([messages[0], thread.newest], self, () => list.current?.scrollToNewest(false));
   const chooseName = useNameMenu(composer);
 
   const { open: openOverlay, overlay } = useOverlay();

@@ -7,7 +7,9 @@ import { useAppSelector } from '@/ui/store';
 import { toMentionUser } from '../../mentions';
 import { ThreadType, type ThreadInfo } from '../../model';
 import { messagesPrepToRend } from '../../shownMessages';
+import { placeOfThread } from '../../unsent';
 import { isGroupLikeThread, isGroupThread, populateThreadInfo, shouldShowOpenPMClientProfile } from '../../threadKinds';
+import { useWithUnsent } from './useWithUnsent';
 
 /** Whether the trainer lets the client write in private threads. */
 const mayWriteInPrivate = (state: Parameters<typeof User.isTrainer>[0] & Parameters<typeof User.profile>[0]) =>
@@ -18,12 +20,13 @@ const NOBODY: never[] = [];
 /** The conversation on screen, and what the user may do in it. `passed` is what the screen was told of it. */
 export function useThread(passed: ThreadInfo | undefined) {
   const stored = useAppSelector(({ messenger }) => messenger.threadInfo);
-  const { messages } = useAppSelector(({ messenger }) => messenger.messengerMessages);
+  const { messages: arrived } = useAppSelector(({ messenger }) => messenger.messengerMessages);
   const uploader = useAppSelector((state) => state.uploader);
   const threadInfo = useMemo(
     () => populateThreadInfo({ threadInfo: stored, passedThreadInfo: passed }),
     [stored, passed],
   );
+  const messages = useWithUnsent(placeOfThread(threadInfo.threadID), arrived);
   const today = useToday();
   const rowAt = useMemo(
     () => messagesPrepToRend(messages, threadInfo.threadID, uploader, today),
@@ -44,6 +47,8 @@ export function useThread(passed: ThreadInfo | undefined) {
     /** As the store has it. */
     record: stored,
     messages,
+    /** The newest message that the service has. */
+    newest: arrived[0],
     rowAt,
     isTrainer,
     isGroup,

@@ -1,0 +1,43 @@
+import { concat, of, type Observable, type ObservableInput } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
+import { sendChange } from '@/base/effects/change';
+import type { Action } from '@/base/effects/epic';
+import type { Refusal } from '@/base/effects/request';
+import type { RootState } from '@/root/types';
+import { keepText, messengerMessageDelete, messengerMessageError } from './actions';
+import type { MessengerMessage } from './model';
+
+/** A text that the service does not have yet. It belongs to its sender. */
+export interface UnsentText extends MessengerMessage {
+  /** Where it stands: in a thread, or among the comments on an item. */
+  place: string;
+}
+
+export const placeOfThread = (threadID: number | null | undefined) => `thread ${threadID}`;
+
+export const findUnsent = ({ unsent }: Pick<RootState, 'unsent'>, id: MessengerMessage['messageID']) =>
+  unsent.texts.find(({ messageID }) => messageID === id);
+
+/** Shows a text in its place at once. There it waits for another try when it could not be sent, also after a restart. */
+export const sendText = <Answer>(
+  text: UnsentText,
+  send: () => ObservableInput<Answer>,
+  toActions: (answer: Answer) => Action[],
+  toFailure: (refusal: Refusal) => Action[],
+): Observable<Action> => {
+  const { messageID } = text;
+  return concat(
+    of(keepText(text)),
+    sendChange(
+      send,
+      (answer) => [messengerMessageDelete(messageID), ...toActions(answer)],
+      (refusal) => [messengerMessageError({ oldMessageID: messageID }), ...toFailure(refusal)],
+    ),
+  );
+};
+
+/** What the service says against a text is told. That it waits must be told only to who has left its place meanwhile. */
+export const tellUnsent = (refusal: Refusal, isInSight: boolean): Action[] =>
+  isInSight && !refusal?.message
+    ? []
+    : [showInfo('Your message was not sent', refusal?.message || 'Open the conversation again to retry.')];
