@@ -1,4 +1,5 @@
 import { clientAccount, makeState, trainerAccount } from '@/testing/state';
+import type { Today } from '@/ui/format/day';
 import { convertPlanForRendering, getWorkoutLength } from './display';
 import { getAvailableDate, getPlanType, isOngoing, type TrainingPlan } from './model';
 import { ScheduledDates } from './scheduledDates';
@@ -54,5 +55,5 @@ test('a client changes only the days that are theirs to change', () => {
   expect(read(true).disabledDates).toEqual(['2021-03-02']);
   const session = makeState({ user: trainerAccount, session: { userid: 21 }, scheduledWorkouts });
   expect(ScheduledDates.getScheduledDates(session, 5, 9).disabledDates).toEqual([]);
-  expect(ScheduledDates.getUpcomingRecord(dailyWorkouts).upcomingText).toBe('2 Upcoming');
+  expect(ScheduledDates.getUpcomingRecord(dailyWorkouts, '2021-03-01' as Today).upcomingText).toBe('2 Upcoming');
 });

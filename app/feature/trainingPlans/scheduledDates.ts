@@ -1,6 +1,6 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
-import { APIFormat, dayjs } from '@/ui/format/day';
+import type { Today } from '@/ui/format/day';
 import type { ScheduledWorkout, WorkoutDays } from './model';
 
 type Days = readonly ScheduledWorkout[] | null | undefined;
@@ -15,8 +15,7 @@ const getScheduledWorkotusForWorkoutDef = (list: readonly WorkoutDays[] | null, 
 export const ScheduledDates = {
   getScheduledWorkotusForPlan,
   getScheduledWorkotusForWorkoutDef,
-  getUpcomingRecord(dailyWorkouts: Days) {
-    const today = dayjs().format(APIFormat);
+  getUpcomingRecord(dailyWorkouts: Days, today: Today) {
     const count = dailyWorkouts?.filter(({ date }) => date >= today).length ?? 0;
     return { isUpdating: false, upcomingText: count > 0 ? `${count} Upcoming` : '' };
   },

@@ -30,6 +30,7 @@ import { BottomBar } from '@/ui/components/BottomBar';
 import { PrimaryButton } from '@/ui/components/Button';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useToday } from '@/ui/components/useToday';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
@@ -134,11 +135,13 @@ interface PreviewProps {
 }
 function Preview({ workout, messageID, planId, onSchedule }: PreviewProps) {
   const dispatch = useDispatch();
+  const today = useToday();
   const userAge = useAppSelector(User.age);
   const upcoming = useAppSelector((state) => {
     const days = ScheduledDates.getScheduledWorkotusForPlan(state, User.openAccountId(state), planId);
     const { upcomingText } = ScheduledDates.getUpcomingRecord(
       ScheduledDates.getScheduledWorkotusForWorkoutDef(days, workout.id),
+      today,
     );
     return upcomingText;
   });

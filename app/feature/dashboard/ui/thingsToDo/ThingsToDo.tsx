@@ -26,7 +26,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
 
   const [shown, setShown] = useState(() => ({ day: dayjs(), session }));
   // A new session begins with today again.
-  if (shown.session !== session) setShown({ day: dayjs(), session });
+  if (shown.session !== session) setShown({ day: dayjs(today), session });
   const { day } = shown;
   const show = (next: Dayjs) => setShown({ day: next, session });
 
