@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { MoveRequest } from '@/feature/calendar/actions';
-import type { Appointment, AppointmentChange, AppointmentSaveData, AppointmentType, Times } from './model';
+import type { AppointmentForm } from './form';
+import type { Appointment, AppointmentSaveData, AppointmentType, Times } from './model';
 
 // What the user asks for.
 
@@ -24,8 +25,11 @@ export const addRepeatAppointment = createAction(
   'ADD_REPEAT_APPOINTMENT',
   (data: AppointmentSaveData, dates: Times[], text: string) => ({ payload: { data, dates, text } }),
 );
-/** Saves an appointment; times are local. */
-export const updateAppointment = createAction<AppointmentChange>('APPOINTMENT_UPDATE');
+/** Saves what was changed of an appointment: from one form to the other. */
+export const updateAppointment = createAction(
+  'APPOINTMENT_UPDATE',
+  (id: number, start: AppointmentForm, form: AppointmentForm) => ({ payload: { id, start, form } }),
+);
 export type DeleteAction = 'single' | 'future' | 'all';
 /** Deletes one appointment, that and the later ones of its series, or the whole series. */
 export const removeAppointment = createAction(
@@ -47,10 +51,4 @@ export const appointmentGone = createAction('APPOINTMENT_GONE', (id: number) => 
 export const appointmentsData = createAction('APPOINTMENTS_DATA', (data: Record<number, Appointment>) => ({
   payload: { data },
 }));
-export const toggleIndicatorAction = createAction('TOGGLE_APPOINTMENT_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));
 export const appointmentType = createAction('APPOINTMENT_TYPE', (data: AppointmentType[]) => ({ payload: { data } }));
-export const toggleLoadingAppointmentType = createAction('TOGGLE_LOADING_APPOINTMENT_TYPE', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));

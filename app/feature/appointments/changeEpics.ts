@@ -1,12 +1,13 @@
 import { concat, map, mergeMap, of } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith, type Refusal } from '@/base/effects/request';
+import type { Refusal } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
 import * as User from '@/base/account/selectors';
-import { calendarUndo, refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
+import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
@@ -14,12 +15,14 @@ import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dayjs } from '@/ui/format/day';
 import { appt as texts } from '@/ui/texts/appointments';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import type { AppointmentSaveData, Times } from './model';
-import { findAppointment } from './selectors';
-import { lengthOf, onDay, toLocalTimes, toTimes, toUtcTimes } from './times';
+import { movingAppointment, type AppointmentSaveData, type Times } from './model';
+import { onOtherDay, redo, toForm, type AppointmentForm } from './form';
+import { prepareSavingData } from './options';
+import { lengthOf, toLocalTimes, toTimes, toUtcTimes } from './times';
 
 /** Somebody would be at two places: the service says who. */
 export const OVERLAP = { trainer: 2100, client: 2103 };
@@ -29,8 +32,6 @@ const tellRefusal = (title: string, refusal: Refusal): Action => {
   const { code = 0, message } = refusal ?? {};
   return showInfo(title, Object.values(OVERLAP).includes(code) ? message : '');
 };
-
-const whileMoving = startWithEndWith(actions.toggleIndicatorAction(true), actions.toggleIndicatorAction(false));
 
 export const tellScheduled = (appointmentID: number, data: AppointmentSaveData, times: Times, text: string): Action =>
   qdUsageThrowEvent(EVENT_ACTION.APPT_SCHEDULE, {
@@ -73,44 +74,58 @@ const reload = (id: number, { appointmentsService }: Pick<ServiceRegistry, 'appo
     ),
   );
 
+/**
+ * All of an appointment is saved at once. So it is loaded first: the one that is held may be what the office, or another
+ * trainer, has changed since.
+ */
+const change = (
+  id: number,
+  edit: (held: AppointmentForm) => AppointmentForm,
+  { appointmentsService }: Pick<ServiceRegistry, 'appointmentsService'>,
+) =>
+  appointmentsService.getAppointment$(id).pipe(
+    mergeMap((current) => {
+      const { options, clients, notes, isVideoCall } = edit(toForm(toLocalTimes(current)));
+      const { data } = prepareSavingData(options, clients, notes, { ...current.actionInfo, isVideoCall });
+      const times = toTimes(dayjs(options.startTime), options.duration);
+      return appointmentsService.updateAppointment$({ id, ...data, ...toUtcTimes(times) });
+    }),
+  );
+
 const updateEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.updateAppointment),
-    mergeMap((action) =>
-      saveAtService(
+    mergeMap((action) => {
+      const { id, start, form } = action.payload;
+      return saveAtService(
         action,
-        () => services.appointmentsService.updateAppointment$(toUtcTimes(action.payload)),
-        () => concat(reload(action.payload.id, services), of(refreshCalendar())),
+        () => change(id, (held) => redo(start, form, held), services),
+        () => concat(reload(id, services), of(refreshCalendar())),
         refuseSave,
         NOT_SAVED,
-      ),
-    ),
+      );
+    }),
   );
 
 /** The time of day and the length stay. */
-const moveEpic: AppEpic = (action$, store, services) =>
+const moveEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.moveAppointmentsItem),
     checkConnectionBefore(({ payload: { id, newDate, showInfoBlock } }) => {
-      const held = findAppointment(store.getState(), Number(id));
-      if (!held) return of(calendarUndo(), refreshCalendar());
-      const { appointmentType, notes, actionInfo, attendents } = held;
-      const moved = {
-        id: held.id,
-        appointmentTypeID: appointmentType?.appointmentTypeID,
-        notes,
-        actionInfo,
-        attendents,
-        ...toUtcTimes(toTimes(onDay(newDate, held.startDate), lengthOf(held))),
-      };
-      return changeItem(
-        () => services.appointmentsService.updateAppointment$(moved),
+      const move$ = changeItem(
+        () =>
+          change(
+            id,
+            (held) => ({ ...held, options: { ...held.options, startTime: onOtherDay(held.options, newDate) } }),
+            services,
+          ),
         () => {
           if (showInfoBlock) InfoBlock.showMovedBlock();
-          return reload(held.id, services);
+          return reload(id, services);
         },
         (refusal) => [tellRefusal(dialogs.errorMove, refusal)],
-      ).pipe(whileMoving);
+      );
+      return whileBusy(movingAppointment(id), move$);
     }, `${dialogs.errorMove}. ${dialogs.errorNoConnection}`),
   );
 

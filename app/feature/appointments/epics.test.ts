@@ -1,7 +1,8 @@
 import { of, throwError } from 'rxjs';
 import { UserLeftError } from '@/api/httpClient';
 import { infoEpic } from '@/base/alerts/epics';
-import { refreshCalendar } from '@/feature/calendar/actions';
+import type { Action } from '@/base/effects/epic';
+import { calendarUndo, refreshCalendar } from '@/feature/calendar/actions';
 import { alerts } from '@/platform/alert/index.scripted';
 import { calendarItem } from '@/testing/calendar';
 import { runEpics } from '@/testing/epics';
@@ -10,6 +11,7 @@ import { trainerAccount, type StateParts } from '@/testing/state';
 import { convertToUtc } from '@/ui/format/datetime';
 import * as actions from './actions';
 import { appointmentsEpic } from './epics';
+import { toForm } from './form';
 import type { Appointment, AppointmentSaveData, Times } from './model';
 
 const DAY = '2026-03-02';
@@ -22,6 +24,7 @@ const held: Appointment = {
   attendents: [{ id: 21, userID: 21 }],
   notes: 'Shoes',
 };
+const actionInfo = { isVideoCall: false };
 const data: AppointmentSaveData = { appointmentTypeID: 61, notes: null, attendents: [{ userID: 21 }], actionInfo: {} };
 const at = (day: number): Times => ({ startDate: `2026-03-0${day} 09:00:00`, endDate: `2026-03-0${day} 10:00:00` });
 const types = [{ appointmentTypeID: 61, name: 'Training' }];
@@ -37,15 +40,15 @@ function start({ hasTypes = true, isHeld = true, user }: Options = {}) {
     addAppointment: jest.fn((_added: object) => Promise.resolve({ id: id++ })),
     updateAppointment$: jest.fn((_changed: object) => of({})),
     removeAppointment$: jest.fn(() => of({})),
-    getAppointment$: jest.fn(() => of({ ...held, notes: 'New' })),
+    getAppointment$: jest.fn(() => of<Appointment>({ ...held, notes: 'New' })),
     getAppointmentTypeList$: jest.fn(() => of({ appointmentTypes: hasTypes ? types : [] })),
   };
   const app = runEpics([infoEpic, appointmentsEpic], {
     state: {
       user: trainerAccount,
       appointments: {
-        appointmentsReducer: { data: isHeld ? { 5: held } : {}, isLoading: false },
-        appointmentTypeReducer: { appointmentType: hasTypes ? types : [], isLoadingAppointmentType: false },
+        appointmentsReducer: { data: isHeld ? { 5: held } : {} },
+        appointmentTypeReducer: { appointmentType: hasTypes ? types : [] },
       },
       nav: {
         index: 1,
@@ -120,27 +123,44 @@ describe('a series', () => {
   });
 });
 
-test('a move keeps the time of day and the length, and brings what the service has', async () => {
-  const { dispatch, service, settle, getState, actions: seen } = start();
-  const move = { type: 'appointment', id: 5, date: DAY, newDate: '2026-03-05' };
-  dispatch(actions.moveAppointmentsItem(move));
-  await settle();
-  expect(service.updateAppointment$).toHaveBeenCalledWith({
-    id: 5,
-    appointmentTypeID: 61,
-    notes: 'Shoes',
-    attendents: held.attendents,
-    startDate: convertToUtc('2026-03-05 14:15:00'),
-    endDate: convertToUtc('2026-03-05 15:00:00'),
+describe('what the office has changed since the appointment was loaded', () => {
+  const now = { ...held, startDate: convertToUtc(`${DAY} 16:15:00`), endDate: convertToUtc(`${DAY} 17:00:00`) };
+  const saved = { id: 5, appointmentTypeID: 61, notes: 'Shoes', attendents: [{ userID: 22 }], actionInfo };
+  const changed = (startDate: string, endDate: string, more: object = {}) => ({
+    ...saved,
+    startDate: convertToUtc(startDate),
+    endDate: convertToUtc(endDate),
+    ...more,
   });
-  expect(getState().appointments.appointmentsReducer.data[5]?.notes).toBe('New');
+  const form = toForm(held);
+  test.each<[string, Action, object]>([
+    [
+      'stays when somebody changes the notes',
+      actions.updateAppointment(5, form, { ...form, notes: 'Towel' }),
+      changed(`${DAY} 16:15:00`, `${DAY} 17:00:00`, { notes: 'Towel' }),
+    ],
+    [
+      'stays when it moves to another day',
+      actions.moveAppointmentsItem({ type: 'appointment', id: 5, date: DAY, newDate: '2026-03-05' }),
+      changed('2026-03-05 16:15:00', '2026-03-05 17:00:00'),
+    ],
+  ])('%s', async (_what, action, sent) => {
+    const { dispatch, service, settle, getState } = start();
+    service.getAppointment$.mockReturnValue(of({ ...now, attendents: [{ id: 22, userID: 22 }] }));
+    dispatch(action);
+    await settle();
+    expect(service.updateAppointment$.mock.calls).toEqual([[sent]]);
+    expect(getState().appointments.appointmentsReducer.data[5]?.startDate).toBe(`${DAY} 16:15:00`);
+  });
+});
 
-  // Nothing is known of this one: its row goes back.
-  seen.length = 0;
-  dispatch(actions.moveAppointmentsItem({ ...move, id: 6 }));
+test('one that cannot be loaded is not moved, and its row goes back', async () => {
+  const { dispatch, service, settle, types } = start();
+  service.getAppointment$.mockReturnValue(throwError(() => new Error('timeout')));
+  dispatch(actions.moveAppointmentsItem({ type: 'appointment', id: 5, date: DAY, newDate: '2026-03-05' }));
   await settle();
-  expect(service.updateAppointment$).toHaveBeenCalledTimes(1);
-  expect(seen.some(refreshCalendar.match)).toBe(true);
+  expect([service.updateAppointment$.mock.calls, alerts[0]?.title]).toEqual([[], 'Unable to move']);
+  expect(types()).toEqual(expect.arrayContaining([calendarUndo.type, refreshCalendar.type]));
 });
 
 describe('opening', () => {
@@ -168,7 +188,7 @@ describe('opening', () => {
     found.service.getAppointment$.mockReturnValue(throwError(() => refusal({ code: 999 })));
     found.dispatch(actions.fetechAppointment(5));
     await found.settle();
-    expect(found.getState().appointments.appointmentsReducer).toEqual({ data: { 5: null }, isLoading: false });
+    expect(found.getState().appointments.appointmentsReducer).toEqual({ data: { 5: null } });
     expect(found.types()).toContain(refreshCalendar.type);
     const none = start({ hasTypes: false, user: { nav } });
     none.dispatch(actions.openAppointment(null, DAY));

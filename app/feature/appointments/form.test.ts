@@ -5,6 +5,7 @@ import {
   getOfferedTypes,
   isSameForm,
   onOtherDay,
+  redo,
   toForm,
   toTilePages,
   withOption,
@@ -63,6 +64,17 @@ test('a new one begins at five; day and time change by themselves; another repet
   const weekly = withOption(withOption(form, 'repeat', 1, types), 'repeatOn', [6], types);
   expect(withOption(weekly, 'repeat', 2, types).options).toMatchObject({ repeat: 2, repeatOn: [] });
   expect([isSameForm(weekly, form), isSameForm(withOption(weekly, 'repeat', 0, types), form)]).toEqual([false, true]);
+});
+
+test('of two people who change an appointment at once, each change stays', () => {
+  const booked = toForm(appointment({ attendents: attendents(4), notes: 'Shoes' }));
+  const [first, second, third, fourth] = booked.clients;
+  const [fifth] = toForm(appointment({ attendents: attendents(5) })).clients.slice(4);
+  const mine = { ...booked, clients: [first, second, third, fifth].flatMap((one) => one ?? []), notes: 'Towel' };
+  const moved = withOption(booked, 'startTime', '2026-03-02 15:15:00', types);
+  const office = { ...moved, clients: [second, third, fourth].flatMap((one) => one ?? []) };
+  expect(redo(booked, mine, office)).toEqual({ ...moved, clients: [second, third, fifth], notes: 'Towel' });
+  expect(redo(booked, booked, office)).toEqual(office);
 });
 
 test.each([

@@ -99,6 +99,24 @@ export const isSameForm = (a: AppointmentForm, b: AppointmentForm) =>
   !areThereChangesInClients(a.clients, b.clients) &&
   a.notes === b.notes;
 
+/** What a person has made of `start`, made of another form: what they left as it was is that one's. */
+export function redo(start: AppointmentForm, form: AppointmentForm, other: AppointmentForm): AppointmentForm {
+  const changed = <Values extends object>(values: Values, before: Values): Partial<Values> =>
+    Object.fromEntries(
+      Object.entries(values).filter(([name, value]) => value !== before[name as keyof Values]),
+    ) as Partial<Values>;
+  const isIn = (clients: readonly AppointmentClient[]) => (client: AppointmentClient) =>
+    clients.some(({ id }) => id === client.id);
+  const left = start.clients.filter((client) => !isIn(form.clients)(client));
+  const joined = form.clients.filter((client) => !isIn([...start.clients, ...other.clients])(client));
+  return {
+    ...other,
+    ...changed(form, start),
+    options: { ...other.options, ...changed(form.options, start.options) },
+    clients: [...other.clients.filter((client) => !isIn(left)(client)), ...joined],
+  };
+}
+
 /** Why these clients cannot take part; undefined when they can. */
 export function findClientProblem(clients: readonly object[], type?: AppointmentType) {
   if (clients.length === 0) return { title: texts.errorNoClientPickedTitle, message: texts.errorNoClientPickedMessage };

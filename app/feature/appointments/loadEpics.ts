@@ -1,10 +1,11 @@
 import { EMPTY, exhaustMap, filter, forkJoin, map, merge, mergeMap } from 'rxjs';
 import { RESPONSE_CODES } from '@/api/answers';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData, startWithEndWith } from '@/base/effects/request';
+import { getErrorResponseData } from '@/base/effects/request';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { getDateRange } from '@/feature/calendar/window';
@@ -14,6 +15,7 @@ import { updateNotes } from '@/feature/notes/actions';
 import { userProfileAction } from '@/feature/profile/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
+import { loadingAppointment } from './model';
 import { toLocalTimes } from './times';
 
 /** A client's own. Those of a trainer come with the calendar. */
@@ -46,7 +48,6 @@ const loadTypes: AppEpic = (action$, store, { appointmentsService }) =>
       appointmentsService.getAppointmentTypeList$().pipe(
         map(({ appointmentTypes }) => actions.appointmentType(appointmentTypes)),
         orFail(),
-        startWithEndWith(actions.toggleLoadingAppointmentType(true), actions.toggleLoadingAppointmentType(false)),
       ),
     ),
   );
@@ -58,12 +59,14 @@ const loadOne: AppEpic = (action$, _store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.fetechAppointment),
     mergeMap(({ payload: { id } }) =>
-      appointmentsService.getAppointment$(id).pipe(
-        map((item): Action => actions.appt(toLocalTimes(item))),
-        orFail((error) =>
-          GONE.includes(getErrorResponseData(error)?.code) ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
+      whileBusy(
+        loadingAppointment(id),
+        appointmentsService.getAppointment$(id).pipe(
+          map((item): Action => actions.appt(toLocalTimes(item))),
+          orFail((error) =>
+            GONE.includes(getErrorResponseData(error)?.code) ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
+          ),
         ),
-        startWithEndWith(actions.toggleIndicatorAction(true), actions.toggleIndicatorAction(false)),
       ),
     ),
   );

@@ -1,3 +1,7 @@
+// What is waited for.
+export const loadingAppointment = (id: number) => `appointment ${id}`;
+export const movingAppointment = (id: number) => `move of appointment ${id}`;
+
 /** A client who takes part. Two spellings of the names are read. */
 export interface Attendent {
   /** The client's, as `userID`. */
@@ -49,4 +53,3 @@ export interface AppointmentSaveData {
   actionInfo: { isVideoCall?: boolean };
   isRecurring?: boolean;
 }
-export type AppointmentChange = AppointmentSaveData & Times & { id: number };

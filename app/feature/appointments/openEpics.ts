@@ -1,57 +1,39 @@
-import { concat, defer, exhaustMap, mergeMap, of } from 'rxjs';
+import { exhaustMap, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
+import { whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { findItem } from '@/feature/calendar/selectors';
 import { navigateTo } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
-import type { AppEpic, RootState } from '@/root/types';
+import { steer } from '@/navigation/steer';
+import type { AppEpic } from '@/root/types';
 import { opening } from '@/ui/texts/appointments';
 import { dialogs } from '@/ui/texts/dialogs';
-import {
-  appointmentType,
-  fetechAppointment,
-  openAppointment,
-  openCalendarAppointment,
-  toggleLoadingAppointmentType,
-} from './actions';
-import { appointmentTypes, findAppointment } from './selectors';
+import { appointmentType, fetechAppointment, openAppointment, openCalendarAppointment } from './actions';
+import { appointmentTypes } from './selectors';
 
-/** Without an id a new one. One that is not held yet is loaded; a client's may have changed since it was. */
-function open(state: RootState, id: number | null, date: string): Action[] {
-  const isCurrent = !id || (findAppointment(state, id) && !User.isClientSession(state));
-  return [
-    ...(isCurrent ? [] : [fetechAppointment(id)]),
-    navigateTo('Appointment', { ...(id && { id }), date, transition: { type: 'slideVertical' } }),
-  ];
-}
+/** Without an id a new one. What is held of another may have changed since it was loaded. */
+const open = (id: number | null, date: string): Action[] => [
+  ...(id ? [fetechAppointment(id)] : []),
+  navigateTo('Appointment', { ...(id && { id }), date, transition: { type: 'slideVertical' } }),
+];
 
 /** Nothing can be booked without a type. */
 const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
   action$.pipe(
     ofAction(openAppointment),
     exhaustMap(({ payload: { id, date } }) => {
-      const state = store.getState();
-      if (appointmentTypes(state).length > 0) return open(state, id, date);
+      if (appointmentTypes(store.getState()).length > 0) return open(id, date);
       // They may not have come yet.
-      const isStillThere = watchTop(store);
-      return appointmentsService.getAppointmentTypeList$().pipe(
-        mergeMap(({ appointmentTypes: types }) =>
-          concat(
-            of(appointmentType(types)),
-            defer(() => {
-              if (!isStillThere()) return [];
-              return types.length > 0
-                ? open(store.getState(), id, date)
-                : [showInfo(opening.noTypesTitle, opening.noTypesMessage)];
-            }),
-          ),
-        ),
+      const open$ = appointmentsService.getAppointmentTypeList$().pipe(
+        mergeMap(({ appointmentTypes: types }) => [
+          appointmentType(types),
+          ...(types.length > 0 ? open(id, date) : [showInfo(opening.noTypesTitle, opening.noTypesMessage)]),
+        ]),
         orFail(() => [showInfo('', dialogs.errorNoConnection)]),
-        startWithEndWith(toggleLoadingAppointmentType(true), toggleLoadingAppointmentType(false)),
       );
+      return whileCalendarLoads(store, steer(store, open$));
     }),
   );
 
@@ -63,7 +45,7 @@ const openCalendarEpic: AppEpic = (action$, store) =>
       const state = store.getState();
       const isOwn = findItem(state, date, id, 'appointment')?.detail.trainerID === User.signedInId(state);
       const mayOpen = !User.isTrainer(state) || User.own.hasPrivilegeManager(state) || isOwn;
-      return mayOpen ? open(state, Number(id), date) : [showInfo(opening.deniedTitle, opening.deniedMessage)];
+      return mayOpen ? open(id, date) : [showInfo(opening.deniedTitle, opening.deniedMessage)];
     }),
   );
 

@@ -1,4 +1,4 @@
-import { appointmentsData, appt, toggleIndicatorAction } from './actions';
+import { appointmentsData, appt } from './actions';
 import type { Appointment } from './model';
 import { appointments } from './reducer';
 import * as call from './videoCall/actions';
@@ -15,14 +15,10 @@ const appointment = (id: number, more: Partial<Appointment> = {}): Appointment =
 test('a record takes the place of the one with its id, and leaves the others', () => {
   const { appointmentsReducer } = reduce(
     appointmentsData({ 1: appointment(1), 2: appointment(2, { notes: 'Bring shoes' }) }),
-    toggleIndicatorAction(true),
     appointmentsData({ 3: appointment(3) }),
     appt(appointment(2)),
   );
-  expect(appointmentsReducer).toEqual({
-    data: { 1: appointment(1), 2: appointment(2), 3: appointment(3) },
-    isLoading: true,
-  });
+  expect(appointmentsReducer.data).toEqual({ 1: appointment(1), 2: appointment(2), 3: appointment(3) });
 });
 
 test('the record of a call stays until its rating is sent', () => {

@@ -1,13 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { combineReducers } from 'redux';
-import {
-  appointmentGone,
-  appointmentsData,
-  appointmentType,
-  appt,
-  toggleIndicatorAction,
-  toggleLoadingAppointmentType,
-} from './actions';
+import { appointmentGone, appointmentsData, appointmentType, appt } from './actions';
 import type { Appointment, AppointmentType } from './model';
 import { videoCallReducer, type VideoCallState } from './videoCall/reducer';
 
@@ -17,10 +10,8 @@ interface Appointments {
    * calendar says what there is.
    */
   data: Record<number, Appointment | null>;
-  /** One is being loaded or moved. */
-  isLoading: boolean;
 }
-const appointmentsReducer = createReducer<Appointments>({ data: {}, isLoading: false }, (builder) =>
+const appointmentsReducer = createReducer<Appointments>({ data: {} }, (builder) =>
   builder
     .addCase(appt, (state, { payload: { item } }) => {
       state.data[item.id] = item;
@@ -30,27 +21,17 @@ const appointmentsReducer = createReducer<Appointments>({ data: {}, isLoading: f
     })
     .addCase(appointmentsData, (state, { payload: { data } }) => {
       Object.assign(state.data, data);
-    })
-    .addCase(toggleIndicatorAction, (state, { payload: { isLoading } }) => {
-      state.isLoading = isLoading;
     }),
 );
 
 interface AppointmentTypes {
   /** What can be booked, as the business has ordered it. */
   appointmentType: AppointmentType[];
-  isLoadingAppointmentType: boolean;
 }
-const appointmentTypeReducer = createReducer<AppointmentTypes>(
-  { appointmentType: [], isLoadingAppointmentType: false },
-  (builder) =>
-    builder
-      .addCase(appointmentType, (state, { payload: { data } }) => {
-        state.appointmentType = data;
-      })
-      .addCase(toggleLoadingAppointmentType, (state, { payload: { isLoading } }) => {
-        state.isLoadingAppointmentType = isLoading;
-      }),
+const appointmentTypeReducer = createReducer<AppointmentTypes>({ appointmentType: [] }, (builder) =>
+  builder.addCase(appointmentType, (state, { payload: { data } }) => {
+    state.appointmentType = data;
+  }),
 );
 
 export interface AppointmentsState {

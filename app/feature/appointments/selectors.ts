@@ -4,8 +4,6 @@ import type { RootState } from '@/root/types';
 /** Null when it was deleted elsewhere, undefined while it is not loaded. */
 export const findAppointment = ({ appointments }: Pick<RootState, 'appointments'>, id?: number | null) =>
   id ? appointments.appointmentsReducer.data[id] : undefined;
-export const isAppointmentBusy = ({ appointments }: Pick<RootState, 'appointments'>) =>
-  appointments.appointmentsReducer.isLoading;
 export const appointmentTypes = ({ appointments }: Pick<RootState, 'appointments'>) =>
   appointments.appointmentTypeReducer.appointmentType;
 /** The call under way, or the last one. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
@@ -11,7 +12,8 @@ import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { fetechAppointment } from '../actions';
-import { findAppointment, isAppointmentBusy } from '../selectors';
+import { loadingAppointment } from '../model';
+import { findAppointment } from '../selectors';
 import { AppointmentReadOnlyView } from './AppointmentReadOnlyView';
 import { AppointmentScreen } from './AppointmentScreen';
 
@@ -35,7 +37,7 @@ interface MissingProps {
 function MissingAppointment({ id, date, isDeleted }: MissingProps) {
   const dispatch = useDispatch();
   const today = useToday();
-  const isLoading = useAppSelector(isAppointmentBusy);
+  const isLoading = useIsBusy(loadingAppointment(id));
   return (
     <View style={styles.page}>
       <Header {...buildHeaderProps({ headerTitle: getDayLabel(date, today), headerLeft: <BackButton /> })} />

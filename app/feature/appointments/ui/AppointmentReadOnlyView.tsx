@@ -2,19 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
-import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useToday } from '@/ui/components/useToday';
 import { getDayLabel } from '@/ui/format/datetime';
-import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import type { Appointment } from '../model';
-import { isAppointmentBusy } from '../selectors';
 import { AppointmentDetails } from './AppointmentDetails';
 
 /** What the clients of an appointment see. */
 export function AppointmentReadOnlyView({ appointment }: { appointment: Appointment }) {
   const today = useToday();
-  const isLoading = useAppSelector(isAppointmentBusy);
   return (
     <View style={styles.page}>
       <HideTalkingHead />
@@ -24,10 +20,7 @@ export function AppointmentReadOnlyView({ appointment }: { appointment: Appointm
           headerLeft: <BackButton />,
         })}
       />
-      <View style={styles.page}>
-        <AppointmentDetails appointment={appointment} />
-        <LoadingOverlay inProgress={isLoading} overlayColor={colors.transparent} />
-      </View>
+      <AppointmentDetails appointment={appointment} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
 import { navigateBack } from '@/navigation/actions';
@@ -14,14 +15,12 @@ import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { Slides } from '@/ui/components/Slides';
 import { useToday } from '@/ui/components/useToday';
 import { getDayLabel } from '@/ui/format/datetime';
-import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { removeAppointment, type DeleteAction } from '../actions';
 import { toClient, toTilePages } from '../form';
-import type { Appointment } from '../model';
+import { movingAppointment, type Appointment } from '../model';
 import { getTileSize } from '../options';
-import { isAppointmentBusy } from '../selectors';
 import { AppointmentDetails } from './AppointmentDetails';
 import { AppointmentClientList } from './editor/AppointmentClientList';
 import { AppointmentEditor } from './editor/AppointmentEditor';
@@ -61,18 +60,18 @@ interface ViewProps {
 /** The clients of a group have pages of their own beside it. */
 function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
   const today = useToday();
-  const isLoading = useAppSelector(isAppointmentBusy);
   const [isMoving, setMoving] = useState(false);
   const [index, setIndex] = useState(0);
   const showMenu = useMenu(appointment, () => setMoving(true));
   const { id, startDate, attendents = [], appointmentType } = appointment;
+  const isBusy = useIsBusy(movingAppointment(id));
   const pages = toTilePages(appointment, getTileSize());
   const shown = Math.min(index, pages.length);
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
-          disabled: isLoading,
+          disabled: isBusy,
           headerTitle: getDayLabel(startDate, today),
           headerLeft: <CloseButton />,
           headerRight: (
@@ -106,7 +105,7 @@ function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
         {appointmentType?.isGroupAppointment && (
           <PageIndicator number={pages.length + 1} active={shown} style={styles.dots} />
         )}
-        <LoadingOverlay inProgress={isLoading} />
+        <LoadingOverlay inProgress={isBusy} />
       </View>
       <DatePickerModal
         visible={isMoving}

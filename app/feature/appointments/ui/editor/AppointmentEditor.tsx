@@ -25,6 +25,7 @@ import {
   findClientProblem,
   getOfferedTypes,
   isSameForm,
+  redo,
   toForm,
   withOption,
   type AppointmentClient,
@@ -84,7 +85,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
     const name = type?.name ?? '';
     if (!times) showAlert(texts.errorRepeatTitle, texts.errorRepeatMessage);
     else if (appointment && isSameForm(form, start)) onClose();
-    else if (appointment) save(updateAppointment({ ...data, ...times, id: appointment.id }));
+    else if (appointment) save(updateAppointment(appointment.id, start, form));
     else if (data.isRecurring) save(addRepeatAppointment(data, dates, name));
     else save(addAppointments(data, times, name));
   };
@@ -99,11 +100,12 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
 
   const today = useToday();
 
-  // It was moved elsewhere meanwhile.
-  const startTime = appointment?.startDate;
-  if (startTime && startTime !== start.options.startTime) {
-    setStart(withOption(start, 'startTime', startTime, types));
-    setForm(withOption(form, 'startTime', startTime, types));
+  // What has changed elsewhere meanwhile shows, unless it was changed here, too.
+  const current = appointment ? toForm(appointment) : start;
+  if (!isSameForm(current, start)) {
+    setStart(current);
+    setForm(redo(start, form, current));
+    if (picked) setPicked(redo(start, { ...start, clients: picked }, current).clients);
   }
 
   return (
