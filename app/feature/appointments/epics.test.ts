@@ -141,7 +141,7 @@ describe('what the office has changed since the appointment was loaded', () => {
     ],
     [
       'stays when it moves to another day',
-      actions.moveAppointmentsItem({ type: 'appointment', id: 5, date: DAY, newDate: '2026-03-05' }),
+      actions.moveAppointmentsItem({ type: 'appointment', id: 5, userID: 1, date: DAY, newDate: '2026-03-05' }),
       changed('2026-03-05 16:15:00', '2026-03-05 17:00:00'),
     ],
   ])('%s', async (_what, action, sent) => {
@@ -157,7 +157,7 @@ describe('what the office has changed since the appointment was loaded', () => {
 test('one that cannot be loaded is not moved, and its row goes back', async () => {
   const { dispatch, service, settle, types } = start();
   service.getAppointment$.mockReturnValue(throwError(() => new Error('timeout')));
-  dispatch(actions.moveAppointmentsItem({ type: 'appointment', id: 5, date: DAY, newDate: '2026-03-05' }));
+  dispatch(actions.moveAppointmentsItem({ type: 'appointment', id: 5, userID: 1, date: DAY, newDate: '2026-03-05' }));
   await settle();
   expect([service.updateAppointment$.mock.calls, alerts[0]?.title]).toEqual([[], 'Unable to move']);
   expect(types()).toEqual(expect.arrayContaining([calendarUndo.type, refreshCalendar.type]));

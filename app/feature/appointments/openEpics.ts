@@ -4,6 +4,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { whileCalendarLoads } from '@/feature/calendar/addToDates';
+import { managesAppointment } from '@/feature/calendar/permissions';
 import { findItem } from '@/feature/calendar/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
@@ -37,14 +38,12 @@ const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
     }),
   );
 
-/** A trainer sees the details of others only with a manager's rights. */
 const openCalendarEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(openCalendarAppointment),
     mergeMap(({ payload: { id, date } }) => {
       const state = store.getState();
-      const isOwn = findItem(state, date, id, 'appointment')?.detail.trainerID === User.signedInId(state);
-      const mayOpen = !User.isTrainer(state) || User.own.hasPrivilegeManager(state) || isOwn;
+      const mayOpen = !User.isTrainer(state) || managesAppointment(state, findItem(state, date, id, 'appointment'));
       return mayOpen ? open(id, date) : [showInfo(opening.deniedTitle, opening.deniedMessage)];
     }),
   );

@@ -29,8 +29,7 @@ const moveEpic: AppEpic = (action$, store, { bodyStatsService }) =>
   action$.pipe(
     ofAction(moveBodyStats),
     checkConnectionBefore(({ payload }) => {
-      const { id, newDate, replace } = payload;
-      const userid = User.getClientContext(store.getState());
+      const { id, userID: userid, newDate, replace } = payload;
       return whileInProgress(
         store,
         saveMove(() => bodyStatsService.set({ userid, id, date: newDate }), payload, {

@@ -117,7 +117,7 @@ test('a deleted entry closes its own screen, and no other', async () => {
 });
 
 test('a moved entry is loaded again; its goal counts unless another entry gave way', async () => {
-  const move = { type: 'bodyStat', id: 5, date: entry.date, newDate: '2026-03-02' } as const;
+  const move = { type: 'bodyStat', id: 5, userID: 21, date: entry.date, newDate: '2026-03-02' } as const;
   for (const [replace, celebrations] of [
     [undefined, 1],
     [6, 0],

@@ -1,14 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { CalendarDay, CalendarItemKind, ItemID } from './model';
+import type { CalendarDay, CalendarItemKind, ItemID, ItemOnDay } from './model';
 
 /** The bar's refresh button: loads the calendar anew, or says that the phone is offline. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
 
-export interface MoveRequest {
-  type: string;
-  id: number;
-  /** Days as "YYYY-MM-DD". */
-  date: string;
+export interface MoveRequest extends ItemOnDay {
+  /** "YYYY-MM-DD" */
   newDate: string;
   showInfoBlock?: boolean;
   /** What stands on the new day and gives way. */
@@ -54,7 +51,6 @@ export const menuDates = createAction('SET_MENU_DATES', (dates?: string[]) => ({
 export const removeCalendarItem = createAction('REMOVE_CALENDAR_ITEM', (id: ItemID, type: CalendarItemKind) => ({
   payload: { id: Number(id), type },
 }));
-const ofDay = (id: ItemID, type: CalendarItemKind, date: string) => ({ payload: { id: Number(id), type, date } });
 /** Deletes an item, if the user may. */
-export const removeCalendarItemWithDaily = createAction('REMOVE_CALENDAR_ITEM_WITH_DAILY', ofDay);
-export const completeCalendarItem = createAction('COMPLETE_CALENDAR_ITEM', ofDay);
+export const removeCalendarItemWithDaily = createAction<ItemOnDay<CalendarItemKind>>('REMOVE_CALENDAR_ITEM_WITH_DAILY');
+export const completeCalendarItem = createAction<ItemOnDay<CalendarItemKind>>('COMPLETE_CALENDAR_ITEM');

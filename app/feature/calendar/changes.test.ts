@@ -21,6 +21,8 @@ import { moveItemEpic } from './moveEpic';
 
 const owners = [appointmentsEpic, bodyStatsEpic, cardioEpics, dailyWorkoutEpics, fmsEpic, habitsEpic, photosEpic];
 const [DATE, NEXT] = ['2020-03-05', '2020-03-06'];
+const CLIENT = 21;
+const item = <Kind extends CalendarItemKind>(type: Kind) => ({ id: 5, type, date: DATE, userID: CLIENT });
 
 /** Answers these operations, and refuses all others. */
 async function run(type: CalendarItemKind, action: Action, answers: Record<string, object> = {}) {
@@ -31,7 +33,7 @@ async function run(type: CalendarItemKind, action: Action, answers: Record<strin
     if (operation !== 'appointment/getAppointmentTypeList') sent.push(operation);
     return operation in answers ? { body: answers[operation] } : { status: 500 };
   };
-  const data = [{ date: DATE, items: [calendarItem(type)] }];
+  const data = [{ date: DATE, items: [calendarItem(type, { detail: { trainerID: 1 } })] }];
   const calendar = { data, loaded: data };
   const app = runEpics([infoEpic, itemEpics, moveItemEpic, ...owners], { state: { calendar, user: trainerAccount } });
   const settle = async () => {
@@ -68,10 +70,10 @@ test.each(Object.entries(OWNERS))(
       [true, {}] as const,
     ]) {
       const answers = { ...prepare, ...ends };
-      const removal = await run(type, removeCalendarItemWithDaily(5, type, DATE), answers);
+      const removal = await run(type, removeCalendarItemWithDaily(item(type)), answers);
       expect([removal.sent.at(-1), removal.days(), removal.refreshes()]).toEqual([removes, isRefused ? [DATE] : [], 1]);
       if (!moves) continue;
-      const move = await run(type, moveItem({ id: 5, type, date: DATE, newDate: NEXT }), answers);
+      const move = await run(type, moveItem({ ...item(type), newDate: NEXT }), answers);
       expect(move.sent).toContain(moves);
       expect([move.days(), move.refreshes()]).toEqual([[isRefused ? DATE : NEXT], 1]);
     }
@@ -79,7 +81,7 @@ test.each(Object.entries(OWNERS))(
 );
 
 test('a completed habit reaches the service', async () => {
-  const complete = completeCalendarItem(5, 'habit', DATE);
+  const complete = completeCalendarItem(item('habit'));
   const done = await run('habit', complete, { 'habits/setDailyItem': {} });
   expect([done.sent, done.refreshes()]).toEqual([['habits/setDailyItem', 'habits/getDailyItem'], 1]);
   await run('habit', complete);
@@ -88,10 +90,7 @@ test('a completed habit reaches the service', async () => {
 
 test('offline nothing changes, and a dragged row goes back', async () => {
   setConnection({ type: 'none' });
-  for (const action of [
-    removeCalendarItemWithDaily(5, 'cardio', DATE),
-    moveItem({ id: 5, type: 'cardio', date: DATE, newDate: NEXT }),
-  ]) {
+  for (const action of [removeCalendarItemWithDaily(item('cardio')), moveItem({ ...item('cardio'), newDate: NEXT })]) {
     const { sent, days } = await run('cardio', action);
     expect([sent, days(), alerts.pop()?.message]).toEqual([[], [DATE], 'Please check your internet connection']);
   }
@@ -99,7 +98,7 @@ test('offline nothing changes, and a dragged row goes back', async () => {
 });
 
 test('a day has one set of photos: the user says whether those that are there give way', async () => {
-  const move = moveItem({ id: 5, type: 'photo', date: DATE, newDate: NEXT });
+  const move = moveItem({ ...item('photo'), newDate: NEXT });
   const day = {
     calendar: [{ date: NEXT, items: [calendarItem('cardio', { id: 6 }), calendarItem('reminderPhoto', { id: 7 })] }],
   };
@@ -138,7 +137,7 @@ describe.each<[CalendarItemKind, moves: string, removes: string]>([
     ['is told of when it cannot be deleted', { [moves]: { code: 0 } }, [moves, removes], ['Both are there now.']],
   ])('%s', async (_what, answers, changes, told) => {
     alerts.length = 0;
-    const move = moveItem({ id: 5, type, date: DATE, newDate: NEXT });
+    const move = moveItem({ ...item(type), newDate: NEXT });
     const { sent, settle } = await run(type, move, { ...there, ...answers });
     pressAlertButton('Replace');
     await settle();
@@ -151,7 +150,7 @@ test('who has gone on to another screen is not taken back by a late answer', asy
   let answer = () => {};
   const { dispatch, getState, settle } = await run('bodyStat', { type: 'nothing' });
   network.answer = () => new Promise((resolve) => (answer = () => resolve({ body: {} })));
-  dispatch(removeCalendarItemWithDaily(5, 'bodyStat', DATE));
+  dispatch(removeCalendarItemWithDaily(item('bodyStat')));
   await settle();
   dispatch(navigateTo('NotificationCenter'));
   answer();

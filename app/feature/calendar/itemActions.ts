@@ -4,32 +4,27 @@ import { EVENT_FROM } from '@/lifecycle/usageModel';
 import type { RootState } from '@/root/types';
 import { activateAddMenuButton, type MoveRequest } from './actions';
 import { kindOf } from './kinds';
-import type { CalendarItem, CalendarItemKind } from './model';
+import type { CalendarItem, ItemOnDay } from './model';
 
 type Touch = 'click' | 'delete' | 'complete';
 /** For what nothing follows from a touch. */
-export const ignoreTouch = (touch: Touch, type: string, id: number, date: string): Action => ({
+export const ignoreTouch = (touch: Touch, item: ItemOnDay): Action => ({
   ...noOp(),
-  meta: { type, id, date, message: `No ${touch} handler for ${type} in calendar` },
+  meta: { ...item, message: `No ${touch} handler for ${item.type} in calendar` },
 });
 
 /** What a touch on a row does. That of a day's header adds to the day. */
-export function getClickAction(
-  type: CalendarItemKind | 'header',
-  id: number,
-  date: string,
-  fromThingsToDo = false,
-): Action {
-  if (type === 'header') return activateAddMenuButton(date);
+export function getClickAction(item: ItemOnDay, fromThingsToDo = false): Action {
+  if (item.type === 'header') return activateAddMenuButton(item.date);
   const from = fromThingsToDo ? EVENT_FROM.THINGS_TO_DO : EVENT_FROM.CALENDAR;
-  return kindOf(type)?.open(id, date, from) ?? ignoreTouch('click', type, id, date);
+  return kindOf(item.type)?.open(item, from) ?? ignoreTouch('click', item);
 }
 
-export const getDeleteAction = (type: CalendarItemKind, id: number, date: string): Action =>
-  kindOf(type)?.remove?.(id, date) ?? ignoreTouch('delete', type, id, date);
+export const getDeleteAction = (item: ItemOnDay): Action =>
+  kindOf(item.type)?.remove?.(item) ?? ignoreTouch('delete', item);
 
-export const getCompleteAction = (type: CalendarItemKind, id: number, date: string): Action =>
-  kindOf(type)?.complete?.(id) ?? ignoreTouch('complete', type, id, date);
+export const getCompleteAction = (item: ItemOnDay): Action =>
+  kindOf(item.type)?.complete?.(item) ?? ignoreTouch('complete', item);
 
 /** Saves it on its new day. */
 export const getMoveAction = (item: MoveRequest, existing?: CalendarItem): Action =>

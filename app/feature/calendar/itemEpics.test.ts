@@ -6,11 +6,12 @@ import { deleteCardio } from '@/feature/cardio/actions';
 import { removeCalendarItem, removeCalendarItemWithDaily } from './actions';
 import { getClickAction, getCompleteAction, getDeleteAction } from './itemActions';
 import { itemEpics } from './itemEpics';
-import { allowDeleteAppointment } from './kinds';
 import { makeState } from '@/testing/state';
-import type { CalendarItemKind } from './model';
+import type { AppointmentItem, CalendarItemKind } from './model';
+import { managesAppointment } from './permissions';
 
 const DATE = '2026-03-05';
+const item = <Kind extends CalendarItemKind>(type: Kind) => ({ id: 5, type, date: DATE, userID: 21 });
 const byTrainer = { title: 'Run', createdBy: { id: 1 } };
 const calendar = {
   data: [{ date: DATE, items: [calendarItem('cardio', byTrainer), calendarItem('habit', byTrainer)] }],
@@ -21,7 +22,7 @@ const settle = () => new Promise(setImmediate);
 
 async function removeRun(state: StateParts) {
   const { dispatch, actions, getState } = runEpics([itemEpics], { state: { calendar, ...state } });
-  dispatch(removeCalendarItemWithDaily(5, 'cardio', DATE));
+  dispatch(removeCalendarItemWithDaily(item('cardio')));
   await settle();
   return { answer: actions.slice(1, 3), kinds: getState().calendar.data[0]?.items.map(({ type }) => type) };
 }
@@ -39,7 +40,7 @@ test('a client deletes what the trainer has scheduled only where the business al
 
 test('the item is gone before its owner deletes it', async () => {
   const { dispatch, types } = runEpics([itemEpics], { state: { calendar, user: trainerAccount } });
-  dispatch(removeCalendarItemWithDaily('5', 'cardio', DATE));
+  dispatch(removeCalendarItemWithDaily(item('cardio')));
   await settle();
   expect(types()).toEqual([
     removeCalendarItemWithDaily.type,
@@ -50,13 +51,14 @@ test('the item is gone before its owner deletes it', async () => {
 });
 
 test.each([
-  ['a client', clientAccount, 0, 5, false],
-  ['a trainer, of their own', trainerAccount, 0, 1, false],
-  ["a trainer, of a client's", trainerAccount, 0, 21, true],
-  ['a manager', trainerAccount, 10, 1, true],
-])('who deletes appointments: %s', (_, user, level, userID, isAllowed) => {
-  const state = makeState({ user, userSettings: { [user.userid ?? 0]: { level } } });
-  expect(allowDeleteAppointment(state, { userID })).toBe(isAllowed);
+  ['a client', clientAccount, 0, 1, false],
+  ['a trainer, of their own', trainerAccount, 0, 1, true],
+  ["a trainer, of a colleague's", trainerAccount, 0, 2, false],
+  ["a manager, of a colleague's", trainerAccount, 10, 2, true],
+])('who deletes appointments, in a client’s calendar, too: %s', (_, user, level, trainerID, isAllowed) => {
+  const state = makeState({ user, session: { userid: 21 }, userSettings: { [user.userid ?? 0]: { level } } });
+  const appointment = calendarItem('appointment', { detail: { trainerID } }) as AppointmentItem;
+  expect(managesAppointment(state, appointment)).toBe(isAllowed);
 });
 
 const WORKOUT = ['OPEN_DAILY_WORKOUT', 'DELETE_DAILY_WORKOUT_CALENDAR'];
@@ -77,7 +79,7 @@ const owners: Record<CalendarItemKind, string[]> = {
 test.each(Object.entries(owners))('%s is opened, deleted and completed by its owner', (name, types) => {
   const type = name as CalendarItemKind;
   const [opened, deleted, completed = 'NO_OP'] = types;
-  expect([getClickAction, getDeleteAction, getCompleteAction].map((get) => get(type, 5, DATE).type)).toEqual([
+  expect([getClickAction, getDeleteAction, getCompleteAction].map((get) => get(item(type)).type)).toEqual([
     opened,
     deleted,
     completed,

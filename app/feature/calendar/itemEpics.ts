@@ -40,10 +40,11 @@ const moveEpic: AppEpic = (action$, store) =>
 const deleteEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(removeCalendarItemWithDaily),
-    checkConnectionBefore(({ payload: { id, type, date } }) => {
+    checkConnectionBefore(({ payload: item }) => {
+      const { id, type, date } = item;
       const state = store.getState();
       if (deletePermission(state, findItem(state, date, id, type)))
-        return of(removeCalendarItem(id, type), getDeleteAction(type, id, date));
+        return of(removeCalendarItem(id, type), getDeleteAction(item));
       const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
       return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
     }),
@@ -52,7 +53,7 @@ const deleteEpic: AppEpic = (action$, store) =>
 const completeEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(completeCalendarItem),
-    map(({ payload: { id, type, date } }) => getCompleteAction(type, id, date)),
+    map(({ payload }) => getCompleteAction(payload)),
   );
 
 export const itemEpics = combineEpics(removeEpic, moveEpic, deleteEpic, completeEpic);

@@ -1,6 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
 import type { Action } from '@/base/effects/epic';
-import * as User from '@/base/account/selectors';
 import { moveAppointmentsItem, openCalendarAppointment, removeAppointment } from '@/feature/appointments/actions';
 import { deleteBodyStats, moveBodyStats, openBodyStats } from '@/feature/bodyStats/actions';
 import { deleteCardio, moveCardio, openCardio } from '@/feature/cardio/actions';
@@ -13,7 +12,7 @@ import type { RootState } from '@/root/types';
 import { calendarImages } from '@/ui/components/calendar/calendarImages';
 import { calendarIcons } from '@/ui/media/cardioImages';
 import type { StatusIcons } from '@/ui/media/statusIcons';
-import { allowDeleteWorkout } from './permissions';
+import { allowDeleteWorkout, managesAppointment } from './permissions';
 import {
   appointmentTitle,
   describeAppointment,
@@ -23,7 +22,7 @@ import {
   type Units,
 } from './itemTexts';
 import type { MoveRequest } from './actions';
-import type { CalendarItem, CalendarItemKind, ItemOf, WorkoutItem } from './model';
+import type { CalendarItem, CalendarItemKind, ItemOf, ItemOnDay, WorkoutItem } from './model';
 
 /**
  * The calendar holds what other features own: they open, delete and complete it. What takes an item is a method, so that
@@ -31,13 +30,13 @@ import type { CalendarItem, CalendarItemKind, ItemOf, WorkoutItem } from './mode
  */
 interface Kind<Item extends CalendarItem = CalendarItem> {
   /** What a tap does. `from` says where, for the usage events. */
-  open: (id: number, date: string, from: string) => Action;
+  open: (item: ItemOnDay, from: string) => Action;
   /** Null: it comes from elsewhere and cannot be deleted. */
-  remove: ((id: number, date: string) => Action) | null;
+  remove: ((item: ItemOnDay) => Action) | null;
   /** Everybody may delete it when absent. */
   mayRemove?(state: RootState, item: Item): boolean;
   /** Without one it is completed on its own screen. */
-  complete?: (id: number) => Action;
+  complete?: (item: ItemOnDay) => Action;
   /** Saves it on another day, in place of what stands there if that is given. Null: nobody can save that. */
   move: ((request: MoveRequest, existing?: CalendarItem) => Action) | null;
   /** Whether its row can be dragged to another day. It can when absent. */
@@ -58,13 +57,9 @@ interface Kind<Item extends CalendarItem = CalendarItem> {
 const { targetIcons } = calendarImages;
 const PHOTOS: readonly CalendarItemKind[] = ['photo', 'reminderPhoto'];
 
-/** A trainer without a manager's rights doesn't delete appointments of their own. */
-export const allowDeleteAppointment = (state: RootState, { userID }: Pick<CalendarItem, 'userID'>) =>
-  User.isTrainer(state) && (User.hasPrivilegeManager(state) || userID !== User.signedInId(state));
-
 const workout: Kind<WorkoutItem> = {
-  open: (id, _date, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
-  remove: (id) => deleteDailyWorkoutCalendar(id),
+  open: ({ id }, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
+  remove: ({ id }) => deleteDailyWorkoutCalendar(id),
   mayRemove: allowDeleteWorkout,
   move: ({ id, newDate, showInfoBlock }) => moveDailyWorkout({ id, newDate, showInfoBlock }),
   icons: calendarImages.workout,
@@ -79,8 +74,8 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
   workoutInterval: workout,
   workoutVideo: workout,
   cardio: {
-    open: (id, date) => openCardio(id, date),
-    remove: (id) => deleteCardio(id),
+    open: ({ id, date }) => openCardio(id, date),
+    remove: ({ id }) => deleteCardio(id),
     mayRemove: allowDeleteWorkout,
     move: moveCardio,
     icons: calendarImages.cardio,
@@ -88,8 +83,8 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     subtitle: describeCardio,
   },
   bodyStat: {
-    open: (id, date) => openBodyStats(id, date),
-    remove: (id, date) => deleteBodyStats(id, date),
+    open: ({ id, date }) => openBodyStats(id, date),
+    remove: ({ id, date }) => deleteBodyStats(id, date),
     move: moveBodyStats,
     oneADay: ['bodyStat'],
     icons: calendarImages.bodyStats,
@@ -97,8 +92,8 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     toDo: 'Track your body stats',
   },
   fms: {
-    open: (id, date) => openFMS(id, date),
-    remove: (id) => deleteFMS(id),
+    open: ({ id, date }) => openFMS(id, date),
+    remove: ({ id }) => deleteFMS(id),
     move: moveFMS,
     oneADay: ['fms'],
     icons: calendarImages.fms,
@@ -106,16 +101,16 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     title: ({ status, detail }) => (status === 'tracked' ? `FMS Score ${detail?.score ?? 0}` : 'Take FMS Assessment'),
   },
   photo: {
-    open: (id, date) => openPhoto(id, date, 'photo'),
-    remove: (id) => deleteTrackedPhotoCalendar(id),
+    open: ({ id, date }) => openPhoto(id, date, 'photo'),
+    remove: ({ id }) => deleteTrackedPhotoCalendar(id),
     move: movePhoto,
     oneADay: PHOTOS,
     icons: calendarImages.photos,
     targetIcon: () => targetIcons.photos,
   },
   reminderPhoto: {
-    open: (id, date) => openPhoto(id, date, 'reminderPhoto'),
-    remove: (id) => deletePhoto(id, 'reminderPhoto'),
+    open: ({ id, date }) => openPhoto(id, date, 'reminderPhoto'),
+    remove: ({ id }) => deletePhoto(id, 'reminderPhoto'),
     move: movePhoto,
     oneADay: PHOTOS,
     icons: calendarImages.photos,
@@ -123,7 +118,7 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     toDo: 'Take your progress photos',
   },
   nutrition: {
-    open: (_id, date) => openNutrition({ date }),
+    open: ({ date }) => openNutrition({ date }),
     remove: null,
     move: null,
     icons: calendarImages.meals,
@@ -131,9 +126,9 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     subtitle: ({ subtitle }) => (subtitle ? [subtitle] : []),
   },
   habit: {
-    open: (id, date) => openPreviewHabit(id, date),
-    remove: (id) => deleteDailyHabitItem(id),
-    complete: (id) => completeHabit(id),
+    open: ({ id, date }) => openPreviewHabit(id, date),
+    remove: ({ id }) => deleteDailyHabitItem(id),
+    complete: ({ id }) => completeHabit(id),
     move: null,
     mayMove: () => false,
     icons: calendarImages.bodyStats,
@@ -143,9 +138,9 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     },
   },
   appointment: {
-    open: (id, date) => openCalendarAppointment(id, date),
-    remove: (id) => removeAppointment(id),
-    mayRemove: allowDeleteAppointment,
+    open: ({ id, date }) => openCalendarAppointment(id, date),
+    remove: ({ id }) => removeAppointment(id),
+    mayRemove: managesAppointment,
     move: moveAppointmentsItem,
     mayMove: ({ detail }) => detail?.allowMove === true,
     icons: calendarImages.appointment,

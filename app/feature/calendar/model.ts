@@ -75,6 +75,15 @@ export interface CalendarDay {
   items: CalendarItem[];
 }
 
+/** Which item is meant, and whose it is. */
+export interface ItemOnDay<Kind extends string = string> {
+  id: number;
+  type: Kind;
+  /** "YYYY-MM-DD" */
+  date: string;
+  userID: number;
+}
+
 /** Finds an item among others: kinds count for themselves. */
 export const isItem =
   <Kind extends string>(id: ItemID, type: Kind) =>

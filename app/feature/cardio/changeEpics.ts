@@ -28,12 +28,12 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 
-const moveEpic: AppEpic = (action$, store, { cardioService }) =>
+const moveEpic: AppEpic = (action$, _store, { cardioService }) =>
   action$.pipe(
     ofAction(moveCardio),
     checkConnectionBefore(({ payload: { item } }) => {
       const change = { id: item.id, date: item.newDate };
-      const save = () => cardioService.set(User.getClientContext(store.getState()), change);
+      const save = () => cardioService.set(item.userID, change);
       return saveMove(save, item, { failure: cardio.errorUnableToSave, moved: [updateCardio(item.id)] });
     }),
   );

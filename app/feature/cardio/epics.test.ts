@@ -123,7 +123,7 @@ test('a moved entry is read again, and a deleted one is forgotten, whoever’s i
   const { dispatch, cardioService, getState, settle } = start(row, trainerAccount);
   const date = '2026-03-02';
   cardioService.get.mockResolvedValue({ ...row, date });
-  dispatch(moveCardio({ id: 5, newDate: date }));
+  dispatch(moveCardio({ id: 5, userID: 30, newDate: date }));
   await settle();
   expect(getState().cardio.cardioById[5]?.date).toBe(date);
   dispatch(openCardio(5, date, 30));

@@ -81,14 +81,13 @@ const deleteRowEpic: AppEpic = (action$, _store, { PhotoService }) =>
     ),
   );
 
-const moveEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
+const moveEpic: AppEpic = (action$, _store, { PhotoService, ReminderService }) =>
   action$.pipe(
     ofAction(movePhoto),
     checkConnectionBefore(({ payload: { item, existingItem } }) => {
-      const { id, type, newDate, replace } = item;
+      const { id, type, userID: user, newDate, replace } = item;
       if (type !== REMINDER && !isAllowedToAddPhotos(newDate))
         return of(showInfo(...NOT_TO_THE_FUTURE), calendarUndo(), refreshCalendar());
-      const user = User.getClientContext(store.getState());
       const move = (): Observable<unknown> =>
         type === REMINDER ? ReminderService.set$(user, id, newDate) : PhotoService.move$(id, newDate);
       const moved = tellChanged(user);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ignoreTouch } from '@/feature/calendar/itemActions';
-import type { CalendarRow } from '@/feature/calendar/timelineRows';
+import type { ItemOnDay } from '@/feature/calendar/model';
 import { CalendarList } from '@/feature/calendar/ui/CalendarList';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import { selectedTab } from '@/navigation/tabs/selectors';
@@ -12,9 +12,10 @@ import { colors } from '@/ui/theme/colors';
 import { openAppointment } from '../actions';
 
 /** The header of a day books on that day. */
-function getClickAction(type: CalendarRow['type'], id: number, date: string) {
+function getClickAction(item: ItemOnDay) {
+  const { type, id, date } = item;
   if (type === 'header') return openAppointment(null, date);
-  return type === 'appointment' ? openAppointment(id, date) : ignoreTouch('click', type, id, date);
+  return type === 'appointment' ? openAppointment(id, date) : ignoreTouch('click', item);
 }
 
 /** A trainer's appointments, day by day. */

@@ -5,6 +5,7 @@ import { units as unitsOf } from '@/base/settings/units';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { MOVE_TO_TODAY, navbarEvents } from '@/navigation/bar/navbarEvents';
+import { useClientID } from '@/navigation/useClientID';
 import type { DragListHandle } from '@/ui/components/draggableSectionList/DragList';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useToday } from '@/ui/components/useToday';
@@ -17,12 +18,13 @@ import {
   refreshUpCalendar,
   removeCalendarItemWithDaily,
 } from '../actions';
+import type { ItemOnDay } from '../model';
 import { createCalendarBuilder, getMoveDates, type CalendarRow } from '../timelineRows';
 import { CalendarTimeline } from './timeline/CalendarTimeline';
 
 interface Props {
   /** What a press on a row does; that of a day's header, too. */
-  getClickAction: (type: CalendarRow['type'], id: number, date: string) => Action;
+  getClickAction: (item: ItemOnDay<CalendarRow['type']>) => Action;
   isFocused: boolean;
 }
 
@@ -43,11 +45,18 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
   const isLoadingDown = useAppSelector((state) => state.calendar.isLoadingDown);
   const units = useAppSelector(unitsOf);
   const today = useToday();
+  const userID = useClientID();
   const rows = useMemo(
     () => build(days, { startDate, endDate }, today, units),
     [build, days, startDate, endDate, today, units],
   );
 
+  const itemOf = <Kind extends string>({ type, date, id = 0 }: { type: Kind; date: string; id?: number }) => ({
+    type,
+    id,
+    date,
+    userID,
+  });
   const showToday = useEffectEvent(() => {
     const index = findToday(rows);
     if (index >= 0) list.current?.scrollToIndex(index, true);
@@ -73,13 +82,12 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
       refreshingDown={isLoadingDown}
       onStartReached={() => isKnown && dispatch(refreshUpCalendar())}
       onEndReached={() => isKnown && dispatch(refreshDownCalendar())}
-      onItemClick={(row) => dispatch(getClickAction(row.type, row.type === 'header' ? 0 : row.id, row.date))}
-      onDeleteItem={({ id, type, date }) => dispatch(removeCalendarItemWithDaily(id, type, date))}
-      onCompleteItem={({ id, type, date }) => dispatch(completeCalendarItem(id, type, date))}
+      onItemClick={(row) => dispatch(getClickAction(itemOf(row)))}
+      onDeleteItem={(row) => dispatch(removeCalendarItemWithDaily(itemOf(row)))}
+      onCompleteItem={(row) => dispatch(completeCalendarItem(itemOf(row)))}
       onMovedItem={(from, to, before) => {
         const row = before[from];
-        if (row && row.type !== 'header')
-          dispatch(moveItem({ type: row.type, id: row.id, ...getMoveDates(from, to, before) }));
+        if (row && row.type !== 'header') dispatch(moveItem({ ...itemOf(row), ...getMoveDates(from, to, before) }));
       }}
       onSwipeLeft={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.CALENDAR_SWIPELEFT))}
     />

@@ -1,9 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Pressable } from 'react-native';
+import { ClientContext } from '@/navigation/useClientID';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
+import { trainerAccount } from '@/testing/state';
 import type { CalendarDayProps } from '@/ui/components/calendar/PickerCalendar';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { dayjs } from '@/ui/format/day';
@@ -22,9 +24,12 @@ const onDatesPicked = jest.fn();
 const open = (props: Props) =>
   renderWithStore(
     <>
-      <DatePickerModal {...props} visible />
+      <ClientContext value={22}>
+        <DatePickerModal {...props} visible />
+      </ClientContext>
       <PortalHost />
     </>,
+    { user: trainerAccount },
   );
 const pick = (props: Partial<Pick>) => open({ mode: 'pick', dates: [], onDatesPicked, onRequestClose, ...props });
 const tap = (...dates: number[]) =>
@@ -69,7 +74,7 @@ test.each([
   expect(onDatesPicked.mock.calls).toEqual([[result]]);
 });
 
-test('moves an item from its day to another one', () => {
+test('moves an item of the client in view from its day to another one', () => {
   const saveMove = jest.fn();
   const itemToMove = { id: 7, type: 'cardio', date: '2026-03-12' };
   const { actions } = open({ itemToMove, saveMove, onRequestClose });
@@ -77,7 +82,7 @@ test('moves an item from its day to another one', () => {
   tap(14);
   press('Move');
   expect(saveMove).toHaveBeenCalledTimes(1);
-  expect(actions).toEqual([moveItem({ ...itemToMove, newDate: '2026-03-14', showInfoBlock: false })]);
+  expect(actions).toEqual([moveItem({ ...itemToMove, userID: 22, newDate: '2026-03-14', showInfoBlock: false })]);
   expect(onRequestClose).toHaveBeenCalledTimes(1);
 });
 

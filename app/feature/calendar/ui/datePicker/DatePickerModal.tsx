@@ -1,3 +1,4 @@
+import { useClientID } from '@/navigation/useClientID';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { AddDatePicker, type AddProps } from './AddDatePicker';
 import { MoveDatePicker, type MoveProps } from './MoveDatePicker';
@@ -16,11 +17,11 @@ type Props = Mode & {
   onRequestClose: () => void;
 };
 
-function Picker(props: Props) {
+function Picker({ userID, ...props }: Props & { userID: number }) {
   switch (props.mode) {
     case undefined:
     case 'move':
-      return <MoveDatePicker {...props} />;
+      return <MoveDatePicker {...props} userID={userID} />;
     case 'add':
       return <AddDatePicker {...props} />;
     case 'select':
@@ -31,8 +32,11 @@ function Picker(props: Props) {
 }
 
 /** The app's calendar for choosing days: one item's new day, or one or several days. */
-export const DatePickerModal = (props: Props) => (
-  <PageModal label={props.title || 'Calendar'} visible={props.visible ?? false} onRequestClose={props.onRequestClose}>
-    <Picker {...props} />
-  </PageModal>
-);
+export function DatePickerModal(props: Props) {
+  const userID = useClientID();
+  return (
+    <PageModal label={props.title || 'Calendar'} visible={props.visible ?? false} onRequestClose={props.onRequestClose}>
+      <Picker {...props} userID={userID} />
+    </PageModal>
+  );
+}

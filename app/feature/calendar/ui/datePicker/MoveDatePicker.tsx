@@ -4,25 +4,32 @@ import { NavbarText } from '@/navigation/bar/items';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
 import { useToday } from '@/ui/components/useToday';
 import { formatDate } from '@/ui/format/dayTitles';
-import { moveItem, type MoveRequest } from '../../actions';
+import { moveItem } from '../../actions';
+import type { ItemOnDay } from '../../model';
 import { markChosen } from './model';
 import { PickerPage, type PickerProps } from './PickerPage';
 
 export interface MoveProps {
-  itemToMove: Pick<MoveRequest, 'id' | 'date' | 'type'>;
+  itemToMove: Omit<ItemOnDay, 'userID'>;
   /** Called before the item moves. */
   saveMove?: () => void;
   title?: string;
 }
 
-export function MoveDatePicker({ itemToMove, saveMove, title, onRequestClose }: MoveProps & PickerProps) {
+export function MoveDatePicker({
+  itemToMove,
+  userID,
+  saveMove,
+  title,
+  onRequestClose,
+}: MoveProps & PickerProps & { userID: number }) {
   const { id, type, date } = itemToMove;
   const [newDate, setNewDate] = useState(date);
   const today = useToday();
   const dispatch = useDispatch();
   const move = () => {
     saveMove?.();
-    dispatch(moveItem({ type, id, date, newDate, showInfoBlock: false }));
+    dispatch(moveItem({ type, id, date, userID, newDate, showInfoBlock: false }));
     onRequestClose();
   };
   return (

@@ -3,11 +3,11 @@ import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet, type ActionSheetOption } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { moreMenu } from '@/ui/texts/moreMenu';
-import type { MoveRequest } from '../../actions';
+import type { ItemOnDay } from '../../model';
 import { DatePickerModal } from '../datePicker/DatePickerModal';
 
 interface Wanted {
-  item: Pick<MoveRequest, 'id' | 'date' | 'type'>;
+  item: Omit<ItemOnDay, 'userID'>;
   /** Follows once the user has confirmed it. */
   onDelete: () => void;
   mayDelete?: boolean;

@@ -7,6 +7,7 @@ import type { ItemRow } from '@/feature/calendar/rows';
 import { ITEM_HEIGHT, TimelineItem } from '@/feature/calendar/ui/timeline/TimelineItem';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_TIMELINE_SWIPE_ITEM } from '@/feature/guides/model';
+import { useClientID } from '@/navigation/useClientID';
 import type { SwipeRowHandle } from '@/ui/components/swipeRow/SwipeRow';
 
 interface Props {
@@ -21,6 +22,7 @@ const REST = 300;
 /** What stands on the day. The first row tells that rows can be swiped. */
 export function DayItems({ rows, isSettled }: Props) {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const window = useWindowDimensions();
   const list = useRef<View>(null);
   const firstMenu = useRef<SwipeRowHandle>(null);
@@ -51,9 +53,9 @@ export function DayItems({ rows, isSettled }: Props) {
           key={row.key}
           row={row}
           {...(index === 0 && { menu: firstMenu })}
-          onPress={({ type, id, date }) => dispatch(getClickAction(type, id, date, true))}
-          onDelete={({ type, id, date }) => dispatch(removeCalendarItemWithDaily(id, type, date))}
-          onComplete={({ type, id, date }) => dispatch(completeCalendarItem(id, type, date))}
+          onPress={({ type, id, date }) => dispatch(getClickAction({ type, id, date, userID }, true))}
+          onDelete={({ type, id, date }) => dispatch(removeCalendarItemWithDaily({ type, id, date, userID }))}
+          onComplete={({ type, id, date }) => dispatch(completeCalendarItem({ type, id, date, userID }))}
         />
       ))}
     </View>

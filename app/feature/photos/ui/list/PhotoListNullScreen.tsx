@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import * as User from '@/base/account/selectors';
+import { useClientID } from '@/navigation/useClientID';
 import { PrimaryButton } from '@/ui/components/Button';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
 import { useAppSelector } from '@/ui/store';
@@ -12,7 +13,8 @@ const pictures = {
 
 /** In place of photos that nobody has taken yet. */
 export function PhotoListNullScreen({ onAdd }: { onAdd: () => void }) {
-  const isFemale = useAppSelector((state) => User.sex(state) === 'female');
+  const userID = useClientID();
+  const isFemale = useAppSelector((state) => User.sex(state, userID) === 'female');
   return (
     <View style={styles.page}>
       <NullScreenContent

@@ -8,6 +8,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton } from '@/navigation/bar/items';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { pickMedia } from '@/platform/mediaPicker';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { layoutAnimation } from '@/ui/components/layout';
@@ -30,7 +31,8 @@ import { UploadProgressView } from './UploadProgressView';
 export default function TakePhoto({ params: { date, step, singlePose = false } }: ScreenProps<'TakePhoto'>) {
   const dispatch = useDispatch();
   const isOnTop = useIsOnTop();
-  const sex = useAppSelector((state) => User.sex(state));
+  const userID = useClientID();
+  const sex = useAppSelector((state) => User.sex(state, userID));
   const upload = useAppSelector((state) => photoUploadOf(state, date));
   const isBusy = upload !== undefined && (upload.active || upload.error === true);
   /** Photos of this day are on their way, or were just now. */
