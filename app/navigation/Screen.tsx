@@ -1,12 +1,11 @@
 import { createElement, useEffect, useEffectEvent, useState, type ComponentType } from 'react';
-import type { CommonParams, Route } from './model';
+import type { CommonParams, Route, RouteName } from './model';
 import { RouteKeyContext, useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
 import { ClientContext } from './useClientID';
 import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
 import { CoveredContext } from '@/ui/components/useBackButton';
 import { useAllSlices, useAppSelector } from '@/ui/store';
-import type { RouteName } from './routeNames';
 import { findScreen, isFirstScreen } from './routes';
 
 type Content = ComponentType<{ params: CommonParams; routeKey: string }>;

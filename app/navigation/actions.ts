@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { NavState, ParamsOf, Route, RouteParams } from './model';
-import type { RouteName } from './routeNames';
+import type { NavState, ParamsOf, Route, RouteName, RouteParams } from './model';
 
 export const NAVIGATION_PREFIX = 'QDNavigation@';
 export const NAVIGATE_TO = 'QDNavigation@NAVIGATE_TO_ROUTE';
@@ -16,7 +15,7 @@ export const SET_PARAMS = 'QDNavigation@SET_PARAMS';
 
 /** A route's name, its params (which may be left out where none is needed) and a key of its own. */
 type Destination = {
-  [Name in RouteName]: object extends (Name extends keyof RouteParams ? RouteParams[Name] : object)
+  [Name in RouteName]: object extends RouteParams[Name]
     ? [routeName: Name, params?: ParamsOf<Name>, key?: string]
     : [routeName: Name, params: ParamsOf<Name>, key?: string];
 }[RouteName];

@@ -7,7 +7,6 @@ import type { OpenMode } from '@/feature/profile/model';
 import type { OnSaveType } from '@/feature/clientAdmin/assignmentActions';
 import type { RatedSave } from '@/feature/workout/actions';
 import type { WorkoutDefMode } from '@/feature/workoutDef/model';
-import type { RouteName } from './routeNames';
 
 export type TransitionType =
   | 'slideVertical'
@@ -58,8 +57,8 @@ export interface BodyStatsParams {
 }
 
 /**
- * What each screen must be told. A route declared here must have its screen in `routes.ts`; one whose screen is still to
- * come takes any params until then. Ids rather than objects: the screen finds the rest in the store. Functions do not survive the storing of a workflow, so a screen must open without them.
+ * Every route, with what its screen must be told. Ids rather than objects: the screen finds the rest in the store.
+ * Functions do not survive the storing of a workflow, so a screen must open without them.
  */
 export interface RouteParams {
   SplashScreen: object;
@@ -376,8 +375,8 @@ export interface RouteParams {
   EmailAppSupport: { subject?: string | undefined };
 }
 
-export type ParamsOf<Name extends RouteName> = CommonParams &
-  (Name extends keyof RouteParams ? RouteParams[Name] : Record<string, unknown>);
+export type RouteName = keyof RouteParams;
+export type ParamsOf<Name extends RouteName> = CommonParams & RouteParams[Name];
 
 export interface Route {
   /** The route's name, unless the caller gave another one to hold several of a kind. */
@@ -400,7 +399,7 @@ export interface NavState {
   openings?: number;
 }
 
-export interface ScreenProps<Name extends keyof RouteParams> {
+export interface ScreenProps<Name extends RouteName> {
   params: ParamsOf<Name>;
   /** Of this route, for `setParams`. */
   routeKey: string;

@@ -91,11 +91,8 @@ test.each<[string, Action[], string[]]>([
   expect(shouldCloseApp(state)).toBe(expected.length === 1);
 });
 
-test('a tap that leads to a screen still to come changes nothing, and the console says why', () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
-  expect(describeStack(run(navigateTo('Nowhere' as 'AllGoals')))).toEqual(['SplashScreen']);
-  expect(warn.mock.calls).toEqual([[expect.stringContaining('Nowhere')]]);
-});
+test('a name that leads nowhere changes nothing', () =>
+  expect(describeStack(run(navigateTo('Nowhere' as 'AllGoals')))).toEqual(['SplashScreen']));
 
 test('nobody gets back behind a main screen, not even while it comes in', () =>
   expect(shouldCloseApp(run(navigateTo('Main', { clearRoutesAfterNavigation: true })))).toBe(true));

@@ -1,6 +1,6 @@
 import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
 import { addButtonVisible, menuButtonVisible, tabBarVisible, talkingHeadVisible } from './overlays';
-import type { RouteName } from './routeNames';
+import type { RouteName } from './model';
 
 const on = (...names: RouteName[]): StateParts => ({
   nav: { index: names.length - 1, routes: names.map((routeName) => ({ key: routeName, routeName })) },

@@ -1,6 +1,6 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
-import type { RouteName } from './routeNames';
+import type { RouteName } from './model';
 import type { TabState } from './tabs/reducer';
 
 // What floats above every screen, and when.

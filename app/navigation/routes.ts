@@ -1,10 +1,9 @@
 import type { ComponentType } from 'react';
-import type { RouteParams, ScreenProps } from './model';
-import type { RouteName } from './routeNames';
+import type { RouteName, ScreenProps } from './model';
 
-type Load<Name extends keyof RouteParams> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
+type Load<Name extends RouteName> = () => Promise<{ default: ComponentType<ScreenProps<Name>> }>;
 
-type Screens = { [Name in keyof RouteParams]: Load<Name> };
+type RouteTable = { [Name in RouteName]: Load<Name> };
 
 /** What a start may show at once comes with the start, by `require`. These screens read only `root/firstSlices.ts`. */
 const firstScreens = {
@@ -14,11 +13,11 @@ const firstScreens = {
   Main: async () => require('@/feature/home/ui/Main') as typeof import('@/feature/home/ui/Main'),
   SessionMain: async () => require('@/feature/home/ui/SessionMain') as typeof import('@/feature/home/ui/SessionMain'),
   TrainerMain: async () => require('@/feature/home/ui/TrainerMain') as typeof import('@/feature/home/ui/TrainerMain'),
-} satisfies Partial<Screens>;
+} satisfies Partial<RouteTable>;
 export const isFirstScreen = (name: RouteName): boolean => name in firstScreens;
 
-/** One for each route that `RouteParams` declares. `import` loads a screen's code when it is first needed. */
-const screens: Screens = {
+/** The screen of each route that `RouteParams` declares. `import` loads its code when it is first needed. */
+const routeTable: RouteTable = {
   ...firstScreens,
   LoginScreenQRVA: () => import('@/feature/login/ui/LoginScreenQRVA'),
   Tos: () => import('@/feature/login/ui/Tos'),
@@ -149,9 +148,9 @@ const screens: Screens = {
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
 };
 
-/** The way to a screen's code. A screen to come has none yet, which whoever tapped there reads in the console. */
-export function findScreen(name: RouteName) {
-  const load = (screens as Partial<Record<RouteName, () => Promise<{ default: unknown }>>>)[name];
-  if (!load) console.warn(`No screen has joined app/navigation/routes.ts for the route "${name}".`);
-  return load;
-}
+export const RouteNames = Object.fromEntries(Object.keys(routeTable).map((name) => [name, name])) as {
+  [Name in RouteName]: Name;
+};
+
+/** The way to a screen's code. A route that an earlier version stored may no longer have one. */
+export const findScreen = (name: RouteName): (() => Promise<{ default: unknown }>) | undefined => routeTable[name];

@@ -1,6 +1,6 @@
 import type { StateReader } from '@/base/effects/epic';
 import type { RootState } from '@/root/types';
-import type { RouteName } from './routeNames';
+import type { RouteName } from './model';
 
 /**
  * For whatever closes or changes a screen once an answer is there: called before the request, it tells afterwards whether

@@ -20,7 +20,8 @@ test('every epic belongs to another, or to the list in epics.ts', () => {
   expect(epics.length).toBeGreaterThan(50);
   const isJoinedWhereItStands = ({ file, found }: (typeof epics)[number]) =>
     (sources.find((source) => source.file === file)?.text.split(new RegExp(`\\b${found}\\b`)).length ?? 0) > 2;
-  expect(epics.filter((epic) => !imported.has(epic.found) && !isJoinedWhereItStands(epic))).toEqual([]);
+  const forgotten = epics.filter((epic) => !imported.has(epic.found) && !isJoinedWhereItStands(epic));
+  expect(forgotten.map(({ file, found }) => `Name ${found} of ${file} in app/root/epics.ts`)).toEqual([]);
 });
 
 /** Screens and other parts whose code is loaded when it is first needed, or which the bundler puts in place of others. */

@@ -1,5 +1,5 @@
 import { navigateTo } from '@/navigation/actions';
-import type { RouteName } from '@/navigation/routeNames';
+import type { RouteName } from '@/navigation/model';
 import type { FilterKind } from './filterModel';
 
 /** Where the value of each kind of filter is chosen. */

@@ -1,8 +1,7 @@
 import { of, throwError } from 'rxjs';
 import type { Action } from '@/base/effects/epic';
 import { noOp } from '@/core/actions';
-import type { NavState } from '@/navigation/model';
-import type { RouteName } from '@/navigation/routeNames';
+import type { NavState, RouteName } from '@/navigation/model';
 import { clipboard } from '@/platform/clipboard/index.scripted';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';

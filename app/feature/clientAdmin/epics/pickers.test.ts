@@ -1,5 +1,5 @@
 import { runEpics } from '@/testing/epics';
-import type { RouteName } from '@/navigation/routeNames';
+import type { RouteName } from '@/navigation/model';
 import { clearPicker, onLocationSelect, onTrainerSelect, type OnSaveType } from '../assignmentActions';
 import { locationTrainerPickerEpic } from './pickers';
 

@@ -2,7 +2,7 @@ import { of, Subject, throwError } from 'rxjs';
 import { infoEpic } from '@/base/alerts/epics';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryCustomGoal } from '@/feature/summary/actions';
-import type { RouteName } from '@/navigation/routeNames';
+import type { RouteName } from '@/navigation/model';
 import { alerts } from '@/platform/alert/index.scripted';
 import type { ServiceRegistry } from '@/root/types';
 import { runEpics } from '@/testing/epics';

@@ -4,7 +4,7 @@ import { saveSessionUser } from '@/base/session/actions';
 import type { Goal } from '@/feature/goals/model';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { navigateTo } from '@/navigation/actions';
-import type { RouteName } from '@/navigation/routeNames';
+import type { RouteName } from '@/navigation/model';
 import { alerts } from '@/platform/alert/index.scripted';
 import type { ServiceRegistry } from '@/root/types';
 import { runEpics } from '@/testing/epics';

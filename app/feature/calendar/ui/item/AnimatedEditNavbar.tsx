@@ -4,7 +4,7 @@ import { CommentButton } from '@/feature/comments/CommentButton';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { NavbarItem, PrimaryText } from '@/navigation/bar/items';
 import { useFocusEvents } from '@/navigation/focusEvents';
-import type { RouteName } from '@/navigation/routeNames';
+import type { RouteName } from '@/navigation/model';
 import { CoverableView } from '@/platform/covering';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { navbar } from '@/ui/texts/dialogs';

@@ -1,4 +1,4 @@
-// A lint rule: what is drawn stands still if it reads the clock itself.
+// What is drawn stands still if it reads the clock itself.
 
 const FUNCTIONS = ['ArrowFunctionExpression', 'FunctionDeclaration', 'FunctionExpression'];
 /** What they are given runs at once. */
@@ -20,7 +20,7 @@ function isDrawn(node) {
   return /^(use)?[A-Z]/.test(at.id?.name ?? owner.id?.name ?? '');
 }
 
-const drawing = {
+export const clock = {
   create(context) {
     const check = (node) => {
       if (isClock(node) && isDrawn(node))
@@ -29,5 +29,3 @@ const drawing = {
     return { CallExpression: check, NewExpression: check };
   },
 };
-
-export default { meta: { name: 'clock' }, rules: { drawing } };
