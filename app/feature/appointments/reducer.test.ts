@@ -21,18 +21,18 @@ test('a record takes the place of the one with its id, and leaves the others', (
   expect(appointmentsReducer.data).toEqual({ 1: appointment(1), 2: appointment(2), 3: appointment(3) });
 });
 
-test('the record of a call stays until its rating is sent', () => {
+test('the record is that of the last call, however it ended, until its rating is sent', () => {
   const ended = [
     call.fetchVideoCallTokenSuccess({ token: 'secret', room: 'a' }),
     call.disconnectVideoCall({ roomSid: 'RM1', roomName: 'a' }),
-    call.endVideoCallSession(),
+    call.endVideoCallSession({ roomSid: 'RM2', roomName: 'b' }),
     call.submitVideoCallFeedback({ rating: 2 }),
     call.submitVideoCallFeedback({ appointmentID: 7 }),
   ];
   expect(reduce(...ended).videoCallReducer).toMatchObject({
     token: null,
     lobbyState: 'ratingFeedback',
-    feedback: { roomSid: 'RM1', roomName: 'a', rating: 2, appointmentID: 7 },
+    feedback: { roomSid: 'RM2', roomName: 'b', rating: 2, appointmentID: 7 },
   });
   expect(reduce(...ended, call.submitVideoCallRating()).videoCallReducer.feedback).toEqual({});
 });

@@ -15,6 +15,7 @@ import { userProfileUpdate } from '@/feature/profile/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
+import { steer } from '@/navigation/steer';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { fms as texts } from '@/ui/texts/body';
@@ -161,7 +162,7 @@ const checkDateEpic: AppEpic = (action$, store, services) =>
         ),
         orFail(tellNotAdded),
       );
-      return whileCalendarLoads(store, add$);
+      return whileCalendarLoads(store, steer(store, add$, actions.openFMS));
     }),
   );
 

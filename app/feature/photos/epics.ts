@@ -1,6 +1,7 @@
 import { concat, defer, EMPTY, map, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -48,7 +49,7 @@ const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService 
         }),
         orFail(tellNotAdded),
       );
-      return whileCalendarLoads(store, concat(open$, of(refreshCalendar())));
+      return whileCalendarLoads(store, steer(store, concat(open$, of(refreshCalendar())), openPhoto));
     }),
   );
 

@@ -35,12 +35,11 @@ export const fetchVideoCallTokenSuccess = createAction('FETCH_VIDEO_CALL_TOKEN_S
 
 export const connectingVideoCall = createAction('CONNECTING_VIDEO_CALL');
 export const videoCallConnected = createAction('VIDEO_CALL_CONNECTED');
+const ofCall = (callObject: CallRecord) => ({ payload: { callObject } });
 /** The user has left it. */
-export const disconnectVideoCall = createAction('DISCONNECT_VIDEO_CALL', (callObject: CallRecord) => ({
-  payload: { callObject },
-}));
+export const disconnectVideoCall = createAction('DISCONNECT_VIDEO_CALL', ofCall);
 /** Its time is over. */
-export const endVideoCallSession = createAction('END_VIDEO_CALL_SESSION');
+export const endVideoCallSession = createAction('END_VIDEO_CALL_SESSION', ofCall);
 /** Asks what was wrong with it. */
 export const submitVideoCallFeedback = createAction<CallRecord>('SUBMIT_VIDEO_CALL_FEEDBACK');
 /** Thanks for the rating. */

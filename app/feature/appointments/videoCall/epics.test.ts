@@ -1,4 +1,4 @@
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
@@ -13,16 +13,26 @@ const nav = { index: 0, routes: [{ key: 'Appointment', routeName: 'Appointment' 
 const run = (service: object) =>
   runEpics([videoCallEpics], { state: { nav }, services: { appointmentsService: service as never } });
 
-test('the call opens in its lobby, without the key of the one before', () => {
-  const { dispatch, getState } = run({ getAppointment$: () => of(appointment), getVideoCallToken$: () => NEVER });
+test('the call opens in its lobby at once, without the key of the one before', () => {
+  const answer = new Subject<typeof appointment>();
+  const { dispatch, getState } = run({ getAppointment$: () => answer, getVideoCallToken$: () => NEVER });
   dispatch(actions.fetchVideoCallTokenSuccess({ token: 'of another room', room: 'other' }));
   dispatch(actions.openVideoCall(7));
-  expect(getState().appointments.videoCallReducer).toMatchObject({
-    appointment,
-    token: null,
-    lobbyState: 'connecting',
-  });
   expect(getState().nav.routes.at(-1)?.routeName).toBe('VideoCall');
+  expect(getState().appointments.videoCallReducer).toMatchObject({ token: null, lobbyState: 'connecting' });
+  answer.next(appointment);
+  expect(getState().appointments.videoCallReducer).toMatchObject({ appointment });
+});
+
+test('who has left the lobby joins no more, and is not taken back further', () => {
+  const answer = new Subject<typeof appointment>();
+  const { dispatch, getState, types } = run({ getAppointment$: () => answer });
+  dispatch(actions.openVideoCall(7));
+  dispatch(navigateBack());
+  answer.next(appointment);
+  answer.error(new Error('offline'));
+  expect(types()).not.toContain(actions.fetchVideoCallToken.type);
+  expect(getState().nav.routes.at(-1)?.routeName).toBe('Appointment');
 });
 
 test.each([
@@ -38,7 +48,7 @@ test.each([
 test('a call that cannot be opened does not leave its button without an answer', () => {
   const { dispatch, actions: all } = run({ getAppointment$: () => throwError(() => new Error('offline')) });
   dispatch(actions.openVideoCall(7));
-  expect(all.slice(1)).toEqual([showInfo('Video call is not available')]);
+  expect(all.slice(-2)).toEqual([navigateBack(), showInfo('Video call is not available')]);
 });
 
 test('joining again happens once in three seconds, and says when it fails', () => {

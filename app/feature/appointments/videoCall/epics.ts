@@ -1,15 +1,15 @@
-import { concat, filter, mergeMap, of, switchMap, throttleTime } from 'rxjs';
+import { concat, defer, filter, mergeMap, of, switchMap, throttleTime } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateBack, navigateTo } from '@/navigation/actions';
+import { steer } from '@/navigation/steer';
 import { watchTop } from '@/navigation/watchTop';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { videoCall as texts } from '@/ui/texts/appointments';
-import type { Appointment } from '../model';
 import { videoCall } from '../selectors';
 import * as actions from './actions';
 import { LOBBY_STATE } from './model';
@@ -18,58 +18,63 @@ const REJOIN_PAUSE = 3000;
 /** The service gives a reason that users can read. */
 const REFUSED = 2102;
 
-const join = (appointment: Appointment): Action[] => [
-  actions.connectingVideoCall(),
-  actions.fetchVideoCallToken(appointment.id),
-  actions.storeAppointmentInfo(appointment),
-  navigateTo('VideoCall', { transition: { type: 'slideHorizontal' } }),
-];
+type Services = Pick<ServiceRegistry, 'appointmentsService'>;
 
-const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
+/** For who waits in the lobby, and no longer than they do. */
+const join = (store: StateReader<RootState>, { appointmentsService }: Services, appointmentID: number) =>
+  defer(() => {
+    const isStillThere = watchTop(store, 'VideoCall');
+    return appointmentsService
+      .getAppointment$(appointmentID)
+      .pipe(
+        mergeMap((appointment): Action[] =>
+          isStillThere() ? [actions.storeAppointmentInfo(appointment), actions.fetchVideoCallToken(appointmentID)] : [],
+        ),
+      );
+  });
+
+const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openVideoCall),
-    switchMap(({ payload: { appointmentID } }) => {
-      const isStillThere = watchTop(store);
-      return appointmentsService.getAppointment$(appointmentID).pipe(
-        mergeMap((appointment) => (isStillThere() ? join(appointment) : [])),
-        orFail(() => (isStillThere() ? [showInfo(texts.error.notAvailable)] : [])),
-      );
-    }),
+    switchMap(({ payload: { appointmentID } }) =>
+      concat(
+        of(actions.connectingVideoCall(), navigateTo('VideoCall', { transition: { type: 'slideHorizontal' } })),
+        steer(
+          store,
+          join(store, services, appointmentID).pipe(orFail(() => [navigateBack(), showInfo(texts.error.notAvailable)])),
+        ),
+      ),
+    ),
   );
 
-const rejoinEpic: AppEpic = (action$, store, { appointmentsService }) =>
+const rejoinEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.rejoinVideoCall),
     throttleTime(REJOIN_PAUSE),
-    switchMap(({ payload: { appointmentID } }) => {
-      const isStillThere = watchTop(store);
-      return concat(
+    switchMap(({ payload: { appointmentID } }) =>
+      concat(
         of(actions.connectingVideoCall()),
-        appointmentsService.getAppointment$(appointmentID).pipe(
-          mergeMap((appointment) => (isStillThere() ? join(appointment) : [])),
-          orFail(() => of(actions.videoCallConnectionError())),
-        ),
-      );
-    }),
+        join(store, services, appointmentID).pipe(orFail(() => of(actions.videoCallConnectionError()))),
+      ),
+    ),
   );
 
 const tokenEpic: AppEpic = (action$, store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.fetchVideoCallToken),
-    switchMap(({ payload: { appointmentID } }) =>
-      appointmentsService.getVideoCallToken$(appointmentID).pipe(
+    switchMap(({ payload: { appointmentID } }) => {
+      const token$ = appointmentsService.getVideoCallToken$(appointmentID).pipe(
         mergeMap((data) => [
           qdUsageThrowEvent(EVENT_ACTION.VIDEO_CALL_JOIN, { appointmentID }),
           actions.fetchVideoCallTokenSuccess(data),
         ]),
         orFail((error) => {
           const refusal = getErrorResponseData(error);
-          const reason = refusal?.code === REFUSED ? refusal.message : '';
-          const isInLobby = watchTop(store, 'VideoCall')();
-          return [...(isInLobby ? [navigateBack()] : []), showInfo(texts.error.notAvailable, reason)];
+          return [navigateBack(), showInfo(texts.error.notAvailable, refusal?.code === REFUSED ? refusal.message : '')];
         }),
-      ),
-    ),
+      );
+      return steer(store, token$);
+    }),
   );
 
 /** A low one is explained before it counts. */
@@ -82,7 +87,6 @@ const ratingEpic: AppEpic = (action$, store) =>
       return lobbyState === LOBBY_STATE.CALL_ENDED || lobbyState === LOBBY_STATE.SESSION_ENDED;
     }),
     mergeMap(({ payload: { rating, appointmentID, callObject } }) => {
-      // The record may still hold the rating of a call that was left unexplained.
       const feedback = { ...callObject, rating, appointmentID };
       return rating <= 2
         ? [actions.submitVideoCallFeedback(feedback)]

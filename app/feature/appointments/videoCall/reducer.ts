@@ -47,8 +47,9 @@ export const videoCallReducer = createReducer(initialState, (builder) =>
       state.feedback = callObject;
       state.lobbyState = LOBBY_STATE.CALL_ENDED;
     })
-    .addCase(actions.endVideoCallSession, (state) => {
+    .addCase(actions.endVideoCallSession, (state, { payload: { callObject } }) => {
       state.token = null;
+      state.feedback = callObject;
       state.lobbyState = LOBBY_STATE.SESSION_ENDED;
     })
     .addCase(actions.submitVideoCallFeedback, (state, { payload }) => {

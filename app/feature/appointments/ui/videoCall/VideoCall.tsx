@@ -56,7 +56,7 @@ export default function VideoCall() {
             remoteParticipantProfileUrl={picture}
             handleDisconnectVideoCall={endCall}
             handleVideoCallConnectionError={() => dispatch(actions.videoCallConnectionError())}
-            handleEndVideoCallSession={() => dispatch(actions.endVideoCallSession())}
+            handleEndVideoCallSession={(record) => dispatch(actions.endVideoCallSession(record))}
           />
         )
       ) : (

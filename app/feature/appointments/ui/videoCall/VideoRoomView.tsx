@@ -25,7 +25,7 @@ interface Props {
   remoteParticipantProfileUrl: string | null;
   handleDisconnectVideoCall: (record: CallRecord) => void;
   handleVideoCallConnectionError: () => void;
-  handleEndVideoCallSession: () => void;
+  handleEndVideoCallSession: (record: CallRecord) => void;
 }
 
 /** The call itself. It begins when this is drawn, and ends when it is not any more. */
@@ -83,7 +83,7 @@ export function VideoRoomView({ roomName, token, startDateTime, userID, isTraine
               <CallCountdown
                 startDate={startDateTime}
                 isVisible={isTrainer}
-                handleEndCall={once(props.handleEndVideoCallSession)}
+                handleEndCall={once(() => props.handleEndVideoCallSession(record))}
               />
             ) : (
               ''
