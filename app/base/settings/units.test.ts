@@ -1,7 +1,9 @@
 import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit } from '@/core/units';
-import { userSettingsChanged } from '@/core/actions';
+import { appRehydrateFinished, userSettingsChanged } from '@/core/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
 import { runEpics } from '@/testing/epics';
-import { makeState, trainerAccount } from '@/testing/state';
+import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
+import { userSettingsDocument } from './actions';
 import { units, unitsShort } from './units';
 import { unitsHeaderEpic } from '@/feature/settings/unitsHeaderEpic';
 
@@ -42,4 +44,29 @@ test('changed units go with the next request, also from inside a client’s acco
   expect(JSON.parse(updateHeaders.mock.calls[0][0].Units)).toMatchObject(expected);
   expect(setUnits).toHaveBeenCalledWith(expect.objectContaining(expected));
   expect(unitsShort(getState())).toMatchObject({ unitBodystats: 'in', unitDistance: 'mi', unitWeight: 'lbs' });
+});
+
+test('what was loaded in the former units is forgotten, also when they were changed elsewhere', () => {
+  const entry = { id: 5, date: '2026-03-01', status: 'tracked', numberOfComments: 0, bodyMeasures: { waist: 61.5 } };
+  const { dispatch, getState, types } = runEpics([unitsHeaderEpic], {
+    state: {
+      user: clientAccount,
+      userSettings: { 21: { unitBodystat: 'cm' } },
+      userProfile: { 21: {}, 1: {} },
+      bodyStats: { data: { 5: entry } },
+    } as StateParts,
+    services: { SharedGroupPrefs: { setUnits: jest.fn() }, RequestService: { updateHeaders: jest.fn() } },
+  });
+  const held = () => Object.keys(getState().bodyStats.data);
+  dispatch(appRehydrateFinished());
+  dispatch(userSettingsDocument(21, { hasNewNotification: true }));
+  expect(held()).toEqual(['5']);
+  dispatch(userSettingsDocument(21, { unitBodystat: 'inches' }));
+  expect(held()).toEqual([]);
+  expect(types().slice(-4)).toEqual([
+    'REFRESH_CALENDAR',
+    'REFRESH_OVERVIEW_DATA',
+    'FETCH_ALL_GOALS',
+    getUserProfiles([1, 21]).type,
+  ]);
 });

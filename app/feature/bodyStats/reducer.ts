@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
 import { saveSessionUser } from '@/base/session/actions';
+import { unitsChanged } from '@/core/actions';
 import { bodyStat, bodyStatDeleted, showActivityIndicator, storeBodyStatError } from './actions';
 import type { BodyStatEntry } from './model';
 
@@ -26,6 +27,9 @@ export const bodyStatsReducer = createReducer(initialState, (builder) =>
     .addCase(saveSessionUser, (state) => {
       state.requests = 0;
       state.inProgress = false;
+    })
+    .addCase(unitsChanged, (state) => {
+      state.data = {};
     })
     .addCase(bodyStat, (state, { payload }) => {
       state.data[payload.id] = payload;

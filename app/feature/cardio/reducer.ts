@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
 import { saveSessionUser } from '@/base/session/actions';
+import { unitsChanged } from '@/core/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { CardioEntry } from './model';
@@ -28,6 +29,9 @@ export const cardioReducer = createReducer(initialState, (builder) =>
     .addCase(actions.addCardioEntry, (state, { payload }) => {
       state.cardioById[payload.id] = payload;
       delete state.errors[payload.id];
+    })
+    .addCase(unitsChanged, (state) => {
+      state.cardioById = {};
     })
     .addCase(actions.deleteCardioEntry, (state, { payload: { id } }) => {
       delete state.cardioById[id];

@@ -1,5 +1,5 @@
 import { createReducer, original } from '@reduxjs/toolkit';
-import { appLoggedIn, clearData } from '@/core/actions';
+import { appLoggedIn, clearData, unitsChanged } from '@/core/actions';
 import { appendPage } from '@/base/effects/appendPage';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import type { DailyNutrition, NutritionTargets } from '@/feature/nutrition/model';
@@ -95,6 +95,7 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       state.progress.photos.inProgress = payload.inProgress;
     })
     .addCase(actions.dashboardClear, (state) => ({ ...state, progress: initialState.progress }))
+    .addCase(unitsChanged, (state) => ({ ...state, progress: initialState.progress }))
     .addCase(actions.dashboardStoreTilesConfiguration, (state, { payload }) => {
       state.configuration = { tiles: payload.tiles, isKnown: true };
     })

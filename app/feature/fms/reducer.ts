@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { saveSessionUser } from '@/base/session/actions';
+import { unitsChanged } from '@/core/actions';
 import { fms, fmsInProgress, fmsNotFound, fmsRemoved } from './actions';
 import type { FmsAssessment } from './model';
 
@@ -17,6 +18,9 @@ export const fmsReducer = createReducer(initialState, (builder) =>
     .addCase(fms, (state, { payload }) => {
       state.byId[payload.id] = payload;
       state.notFound = state.notFound.filter((id) => id !== payload.id);
+    })
+    .addCase(unitsChanged, (state) => {
+      state.byId = {};
     })
     .addCase(fmsRemoved, (state, { payload: { id } }) => {
       delete state.byId[id];

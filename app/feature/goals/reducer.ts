@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { unitsChanged } from '@/core/actions';
 import * as actions from './actions';
 import type { Goal, NutritionGoalData } from './model';
 import { MACRO_PRESETS, newNutritionGoal } from './nutritionGoal';
@@ -35,6 +36,7 @@ export const goalsReducer = createReducer(initialState, (builder) =>
       list.achievedById[id] = data;
       list.total = total;
     })
+    .addCase(unitsChanged, ({ list }) => void Object.assign(list, { byId: {}, achievedById: {} }))
     .addCase(actions.goalsProgress, ({ list }, { payload }) => void (list.inProgress = payload.inProgress))
     .addCase(actions.pastGoalsBottomInProgress, ({ list }, { payload }) => {
       list.bottomInProgress = payload.inProgress;

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { saveSessionUser } from '@/base/session/actions';
+import { unitsChanged } from '@/core/actions';
 import {
   healthDataSaved,
   resetGraph,
@@ -46,6 +47,7 @@ export const selectedGraphReducer = createReducer(initial, (builder) =>
       ...state,
       dataByDate: { ...state.dataByDate, ...payload },
     }))
+    .addCase(unitsChanged, (state) => ({ ...state, dataByDate: {} }))
     .addCase(healthDataSaved, (state, { payload }) =>
       payload.type === state.type ? { ...state, dataByDate: {} } : state,
     )

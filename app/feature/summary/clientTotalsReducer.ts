@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { unitsChanged } from '@/core/actions';
 import type { ClientSummary } from './model';
 import { clientSummary, removeClientSummary, setClientSummaryProgress } from './clientTotalsActions';
 
@@ -14,5 +15,6 @@ export const clientSummaryReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(clientSummary, (state, { payload }) => ({ ...state, summary: { ...payload } }))
     .addCase(removeClientSummary, () => initialState)
+    .addCase(unitsChanged, () => initialState)
     .addCase(setClientSummaryProgress, (state, { payload }) => ({ ...state, ...payload })),
 );

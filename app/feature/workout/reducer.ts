@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { EntryError } from '@/base/effects/entryErrors';
+import { unitsChanged } from '@/core/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { PastStatEntry } from './actions';
@@ -65,6 +66,10 @@ export const workoutReducer = createReducer(initialState, (builder) =>
     .addCase(actions.fetchDailyWorkoutDataSuccess, (state, { payload: { data, id } }) => {
       state.data[id] = data.dailyWorkouts;
       delete state.error[id];
+    })
+    // One that is tracked has weights that nobody else has.
+    .addCase(unitsChanged, (state) => {
+      state.data = Object.fromEntries(Object.entries(state.data).filter(([id]) => id in state.edit));
     })
     .addCase(actions.dailyWorkoutRemoved, (state, { payload: { id } }) => {
       delete state.data[id];

@@ -1,6 +1,6 @@
 import { map, mergeMap, takeUntil } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
 import { showThenSave } from '@/base/effects/showThenSave';
@@ -9,11 +9,7 @@ import { setUserSettings, userSettingsDocument } from '@/base/settings/actions';
 import { layOver, type UserSettings } from '@/base/settings/model';
 import { userSettingsChanged } from '@/core/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
-import { fetchAllGoals } from '@/feature/goals/actions';
-import { getUserProfiles } from '@/feature/profile/actions';
-import { cachedIds } from '@/feature/profile/model';
-import { refreshOverviewData } from '@/feature/timeline/actions';
-import type { AppEpic, RootState } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import {
   getUserSettings,
   saveUserPreferredDataSource,
@@ -37,12 +33,10 @@ const load: AppEpic = (action$, _store, { userService }) =>
     ),
   );
 
-/** Figures in the body unit are part of the profiles. */
-const afterSave = (store: StateReader<RootState>, userid: number, settings: UserSettings): Action[] => [
+const afterSave = (userid: number, settings: UserSettings): Action[] => [
   userSettingsDocument(userid, settings),
   userSettingsChanged(undefined),
   refreshCalendar(),
-  ...(settings.unitBodystat ? [getUserProfiles(cachedIds(store.getState().userProfile))] : []),
 ];
 
 const saveQuietly: AppEpic = (action$, _store, { userService }) =>
@@ -69,13 +63,13 @@ const save: AppEpic = (action$, store, { userService }) =>
           };
       const settings = layOver(state.userSettings[userid], userSettings);
       return userService.setUserSettings$(userid, settings).pipe(
-        mergeMap(() => afterSave(store, userid, settings)),
+        mergeMap(() => afterSave(userid, settings)),
         orFail(),
       );
     }),
   );
 
-const saveForm: AppEpic = (action$, store, { userService }) =>
+const saveForm: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(saveUserUnits, saveUserPreferredDataSource),
     mergeMap((action) => {
@@ -83,11 +77,7 @@ const saveForm: AppEpic = (action$, store, { userService }) =>
       return saveAtService(
         action,
         () => userService.setUserSettings$(userid, userSettings),
-        () => [
-          ...afterSave(store, userid, userSettings),
-          ...(saveUserUnits.match(action) ? [refreshOverviewData()] : []),
-          ...(userSettings.unitBodystat ? [fetchAllGoals(userid)] : []),
-        ],
+        () => afterSave(userid, userSettings),
       );
     }),
   );

@@ -16,7 +16,6 @@ import {
   getGroupNotification,
   getUserSettings,
   saveUserSettings,
-  saveUserUnits,
   setFeature,
   setGroupNotification,
   setWorkoutChannel,
@@ -104,16 +103,6 @@ test('a feature shows as chosen at once, and goes back when it is not saved', ()
   expect(sent()).toEqual([[ME, { feature: { other: true, newWorkoutTracker: true } }]]);
   answer(null);
   expect(mine()?.feature).toEqual({ other: true });
-});
-
-test('new units load every cached profile in them', async () => {
-  const { dispatch, answer, sent, types } = start({ userProfile: { [ME]: {}, [CLIENT]: {}, userGroups: [] } });
-  const save = saveUserUnits({ userid: ME, userSettings: { unitBodystat: 'cm' } });
-  dispatch(save);
-  await new Promise(setImmediate);
-  answer({}, 0);
-  expect(sent()[1]).toEqual([[ME, CLIENT], 'cm']);
-  expect(types().slice(-2)).toEqual(['REFRESH_OVERVIEW_DATA', 'FETCH_ALL_GOALS']);
 });
 
 test('a saved profile keeps its units where profiles have them, and no height without its unit', async () => {
