@@ -17,7 +17,7 @@ test('a trainer books a client for tomorrow, moves the appointment and deletes i
   await row.click();
   await button(page, 'More').click();
   await button(page, 'Move To Another Day').click();
-  await page.getByRole('checkbox', { name: clock.now().add(2, 'day').format('D MMMM YYYY') }).click();
+  await page.getByRole('checkbox', { name: clock.now().add(2, 'day').format('dddd, D MMMM YYYY') }).click();
   await button(page, 'Move').click();
   await expect.poll(() => office.appointments.rows[0]?.startDate.slice(0, 10)).toBe(clock.day(2));
 

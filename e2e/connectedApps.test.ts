@@ -23,6 +23,8 @@ test('a client links a tracker in the browser and scales in the app, and chooses
 
   await button(page, 'Withings').click();
   await button(page, 'Connect').click();
+  // What slides in takes no touch yet, which nobody notices inside the frame.
+  await page.locator('iframe').click({ trial: true });
   await page.frameLocator('iframe').getByText('Allow').click();
   await expect(page.getByText('Your Withings account is now connected', { exact: false })).toBeVisible();
   // The page with the permission slides away.

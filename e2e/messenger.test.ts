@@ -23,7 +23,9 @@ function findSample({ data }: Service) {
 async function openThread(page: Page) {
   await enter(page, 'trainer');
   await page.getByRole('tab', { name: 'Messages' }).click();
-  await page.getByText('Nora Whitfield').first().click();
+  await button(page, /^Nora Whitfield/)
+    .first()
+    .click();
   await field(page).waitFor();
 }
 

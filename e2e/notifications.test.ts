@@ -80,8 +80,9 @@ test('a pressed notification starts the app on its tab, and the bell lists the o
   await page.getByRole('button', { name: 'Your card was declined' }).first().click();
   await expect(page.getByRole('alertdialog')).toContainText('not available on mobile');
   await page.getByRole('button', { name: 'OK' }).click();
-  const marks = service.requests('userNotification/setStatus').map(({ body }) => (body as { status: string }).status);
-  expect(marks).toEqual(['read']);
+  const marks = () =>
+    service.requests('userNotification/setStatus').map(({ body }) => (body as { status: string }).status);
+  await expect.poll(marks).toEqual(['read']);
 
   await button(page, 'More').click();
   await page.getByRole('button', { name: 'Mark all as read' }).click();

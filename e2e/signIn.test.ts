@@ -90,8 +90,8 @@ test('who agrees with new terms is set up, and only then hears of live events', 
   // A token that runs out is renewed unnoticed.
   service.expireTokens();
   await expect(page.getByRole('button', { name: 'SKIP WATCHING' })).toBeVisible();
-  expect(service.requests('oAuth2/token').map(({ status }) => status)).toContain(200);
-  expect(channels).not.toEqual([]);
+  await expect.poll(() => service.requests('oAuth2/token').map(({ status }) => status)).toContain(200);
+  await expect.poll(() => channels).not.toEqual([]);
 });
 
 test("the partner's members and employees sign in with accounts of its own", async ({ page, service }) => {

@@ -25,8 +25,9 @@ test('a client tracks a workout, whose results outlive a restart, and rates it',
 
 test('an interval workout runs by itself and by its buttons, and what was done of it can be resumed', async ({
   page,
+  service,
 }) => {
-  await page.clock.install();
+  await page.clock.install({ time: service.data.clock.now().toDate() });
   await enter(page, 'client');
   await button(page, 'Add').click();
   await button(page, 'WORKOUT').click();

@@ -1,4 +1,4 @@
-import { button, expect, test, type Page } from './fixtures';
+import { button, expect, setClock, test, type Page } from './fixtures';
 import { enter, type Person } from './people';
 
 async function join(page: Page, person: Exclude<Person, 'new'>, tab: string) {
@@ -29,6 +29,7 @@ test('a trainer and a client see each other in a call, which ends and is rated',
   call.startDate = clock.stamp(5);
   call.endDate = clock.stamp(-10);
   const other = await (await browser.newContext({ baseURL, viewport: page.viewportSize() })).newPage();
+  await setClock(other.context());
 
   await join(page, 'trainer', 'Appts');
   await expect(page.getByRole('timer')).toHaveText(/^00:\d\d:\d\d$/);
