@@ -20,10 +20,10 @@ export function onActiveClientList(state: RootState): boolean {
   return view === 'activeClient' && isOwn && !Object.values(others).some(Boolean);
 }
 
-/** What the filter asks for is on its way, and ends the loading itself. */
-export function awaitsFilter(state: RootState): boolean {
+/** What a search or the filter asks for is on its way, and ends the loading itself. */
+export function awaitsFound(state: RootState): boolean {
   const { onSearch, searchTerm, filterTotalFromServer } = state.clientList;
-  return onSearch && searchTerm === '' && filterTotalFromServer === null && !onActiveClientList(state);
+  return onSearch && filterTotalFromServer === null && (searchTerm !== '' || !onActiveClientList(state));
 }
 
 /** Why the list shows what it does. */

@@ -70,7 +70,6 @@ test('under a filter both lists are loaded', async () => {
   const { follow } = await run(reloadClientList(), { state: { clientList: { appliedFilter } } });
   expect(follow.filter((type) => type !== 'SAVE_CLIENTS_LIST')).toEqual([
     'USER_REFRESH_ACTIVE_CLIENT_LIST',
-    'CLIENT_LIST_CLEAR_SEARCH',
     'CLIENT_LIST_HIDE_LOADING',
     'CLIENT_LIST_FETCH_CLIENTS_BY_FILTER',
   ]);

@@ -6,20 +6,19 @@ import { orFail } from '@/base/effects/orFail';
 import { appLoggedIn } from '@/core/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import * as actions from '../actions';
+import { updateSearchTerm } from '../listActions';
 import { sortContactByName } from '../model';
-import { awaitsFilter, onActiveClientList } from '../selectors';
+import { awaitsFound, getClientListMode, onActiveClientList } from '../selectors';
 
 const loadActiveClientList = (store: StateReader<RootState>, { userService }: ServiceRegistry): Observable<Action> =>
   defer(() => {
-    const state = store.getState();
-    if (!User.isTrainer(state)) return EMPTY;
+    if (!User.isTrainer(store.getState())) return EMPTY;
     return concat(
-      onActiveClientList(state) ? EMPTY : of(actions.clearClientSearch()),
       userService.getClientsList$({ view: 'allActive' }).pipe(
         map(({ users }) => saveClientsList(sortContactByName(users))),
         orFail(),
       ),
-      defer(() => (awaitsFilter(store.getState()) ? EMPTY : of(actions.hideLoading()))),
+      defer(() => (awaitsFound(store.getState()) ? EMPTY : of(actions.hideLoading()))),
     );
   });
 
@@ -32,11 +31,15 @@ const loadActive: AppEpic = (action$, store, services) =>
 const loadShown: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.reloadClientList),
-    exhaustMap(() =>
-      onActiveClientList(store.getState())
+    exhaustMap(() => {
+      const state = store.getState();
+      // Somebody's search stays, and is made anew.
+      if (getClientListMode(state) === 'SEARCH')
+        return of(actions.refreshActiveClientList(), updateSearchTerm(state.clientList.searchTerm));
+      return onActiveClientList(state)
         ? loadActiveClientList(store, services)
-        : of(actions.refreshActiveClientList(), actions.fetchFilterToClientList()),
-    ),
+        : of(actions.refreshActiveClientList(), actions.fetchFilterToClientList());
+    }),
   );
 
 /** The trainer's own clients, and the list that is shown. */

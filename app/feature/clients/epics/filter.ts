@@ -1,11 +1,13 @@
-import { merge, mergeMap } from 'rxjs';
+import { map, merge, mergeMap, startWith, withLatestFrom } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { ofAction } from '@/base/effects/epic';
+import { appStateChanged } from '@/lifecycle/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
-import { initClientFilter, openClientFilter, refreshClientFilter } from '../actions';
+import { initClientFilter, openClientFilter, refreshClientFilter, searchClientByName } from '../actions';
 import {
   applyFilter,
+  clearFilter,
   copyAppliedFilterToTempFilter,
   resetAppliedSearchAndFilter,
   updateFilterByType,
@@ -20,8 +22,16 @@ export const clientFilterEpic: AppEpic = (action$, store) =>
     ),
     action$.pipe(
       ofAction(refreshClientFilter),
-      mergeMap(() => [
-        resetAppliedSearchAndFilter(),
+      withLatestFrom(
+        action$.pipe(
+          ofAction(appStateChanged, searchClientByName),
+          map((action) => searchClientByName.match(action) && action.payload.name !== ''),
+          startWith(false),
+        ),
+      ),
+      // The refresh waits for the service. A search typed since the app was opened stays.
+      mergeMap(([, hasTyped]) => [
+        ...(hasTyped ? [clearFilter(), applyFilter()] : [resetAppliedSearchAndFilter()]),
         ...(User.isTrainer(store.getState()) ? [initClientFilter()] : []),
       ]),
     ),

@@ -1,5 +1,6 @@
 import { Subject } from 'rxjs';
 import type { ClientRecord } from '../model';
+import { appStateChanged } from '@/lifecycle/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount, type StateParts } from '@/testing/state';
@@ -145,6 +146,25 @@ test('after a change, the loading lasts until the filtered list is there', () =>
   expect(list().isLoading).toBe(true);
   answer(1, [person(2)]);
   expect([list().isLoading, shown()]).toEqual([false, [2]]);
+});
+
+test('a search typed right after a start outlives the refresh, which comes later', async () => {
+  const { dispatch, type, answer, list, shown } = start({
+    clientList: { appliedFilter: { view: 'activeClient', tag: 1 } },
+  });
+  const refresh = () => [actions.refreshClientFilter(), actions.refreshClientList()].forEach(dispatch);
+  type('mar');
+  await pause();
+  refresh();
+  // The own clients come first.
+  answer(1, [person(1), person(2)]);
+  expect(list()).toMatchObject({ searchTerm: 'mar', isLoading: true, appliedFilter: { tag: null } });
+  answer(0, [person(2)]);
+  expect([shown(), list().isLoading]).toEqual([[2], false]);
+
+  dispatch(appStateChanged('active'));
+  refresh();
+  expect(list()).toMatchObject({ searchTerm: '', onSearch: false });
 });
 
 test.each([
