@@ -1,10 +1,9 @@
 import { createElement, useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import type { CommonParams, Route, RouteName } from './model';
-import { RouteKeyContext, useDrawnScreen } from './focusEvents';
+import { useDrawnScreen } from './focusEvents';
 import { MissingScreen } from './MissingScreen';
-import { ClientContext } from './useClientID';
 import { DoubleTapGuard } from '@/ui/components/DoubleTapGuard';
-import { CoveredContext } from '@/ui/components/useBackButton';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 import { findScreen, isFirstScreen } from './routes';
 
@@ -36,14 +35,10 @@ export function Screen({ route }: { route: Route }) {
   useDrawnScreen(route.key, content !== undefined);
   const isCovered = useAppSelector(({ nav }) => nav.routes[nav.index]?.key !== route.key);
   return (
-    <RouteKeyContext value={route.key}>
-      <ClientContext value={route.params?.clientID}>
-        <CoveredContext value={isCovered}>
-          {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
-          {!content && isMissing && <MissingScreen onRetry={load} />}
-          <DoubleTapGuard />
-        </CoveredContext>
-      </ClientContext>
-    </RouteKeyContext>
+    <ScreenContext value={{ key: route.key, clientID: route.params?.clientID, isCovered }}>
+      {content && createElement(content, { params: route.params ?? NO_PARAMS, routeKey: route.key })}
+      {!content && isMissing && <MissingScreen onRetry={load} />}
+      <DoubleTapGuard />
+    </ScreenContext>
   );
 }

@@ -1,5 +1,6 @@
-import { createContext, useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import type { Middleware } from 'redux';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
 import type { NavState } from './model';
 
@@ -9,9 +10,6 @@ export interface FocusPayload {
   stackState: NavState;
 }
 type Listener = (payload: FocusPayload) => void;
-
-/** The key of the route that a component stands in. */
-export const RouteKeyContext = createContext<string | null>(null);
 
 const listeners = new Map<string, Set<Listener>>();
 
@@ -58,7 +56,7 @@ export const navMiddleware: Middleware<object, { nav: NavState }> = (store) => {
 
 /** Calls the listener with the focus events of the route that the component stands in. */
 export function useFocusEvents(listener: Listener): void {
-  const key = useContext(RouteKeyContext);
+  const { key } = useContext(ScreenContext);
   const onEvent = useEffectEvent(listener);
   useEffect(() => {
     if (key === null) return;
@@ -74,7 +72,7 @@ export function useFocusEvents(listener: Listener): void {
 
 /** Whether the route that the component stands in is the one that shows. */
 export function useIsOnTop(): boolean {
-  const key = useContext(RouteKeyContext);
+  const { key } = useContext(ScreenContext);
   return useAppSelector(({ nav }) => nav.routes[nav.index]?.key === key);
 }
 

@@ -7,7 +7,8 @@ import { buildRootReducer } from '@/root/slices';
 import { Label } from '@/ui/components/Label';
 import * as actions from './actions';
 import { navbarEvents } from './bar/navbarEvents';
-import { navMiddleware, RouteKeyContext, useDrawnScreen, useFocusEvents } from './focusEvents';
+import { ScreenContext } from '@/ui/components/screenContext';
+import { navMiddleware, useDrawnScreen, useFocusEvents } from './focusEvents';
 import type { NavState } from './model';
 import { nav, shouldCloseApp } from './reducer';
 import { SlidingView } from './SlidingView';
@@ -114,7 +115,7 @@ describe('focus events', () => {
   /** As a screen whose code may not be there yet. */
   const Screen = ({ name, isLoaded }: { name: string; isLoaded: boolean }) => {
     useDrawnScreen(name, isLoaded);
-    return <RouteKeyContext value={name}>{isLoaded && <Content name={name} />}</RouteKeyContext>;
+    return <ScreenContext value={{ key: name, isCovered: false }}>{isLoaded && <Content name={name} />}</ScreenContext>;
   };
 
   test('reach the screens in order, also one that was drawn late', () => {

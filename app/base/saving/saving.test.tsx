@@ -11,7 +11,7 @@ import { infoEpic } from '@/base/alerts/epics';
 import type { AppEpic } from '@/root/types';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
-import { CoveredContext } from '@/ui/components/useBackButton';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { saveAtService } from './saveAtService';
 import { useSave } from './useSave';
 
@@ -47,9 +47,9 @@ function openForm() {
   const onSaved = jest.fn();
   const draw = (isCovered = false) => (
     <Provider store={store}>
-      <CoveredContext value={isCovered}>
+      <ScreenContext value={{ key: 'Form', isCovered }}>
         <Form onSaved={onSaved} />
-      </CoveredContext>
+      </ScreenContext>
     </Provider>
   );
   render(draw());

@@ -2,7 +2,7 @@ import { useContext, useEffect, useEffectEvent, useId, useRef } from 'react';
 import { useStore } from 'react-redux';
 import type { Action } from '@/base/effects/epic';
 import type { RootState } from '@/root/types';
-import { CoveredContext } from '@/ui/components/useBackButton';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
 import { saveProgress } from './actions';
 
@@ -17,7 +17,7 @@ export function useSave(onSaved: () => void) {
   const store = useStore<RootState>();
   const id = useId();
   const step = useAppSelector(({ saving }) => saving[id]);
-  const isCovered = useContext(CoveredContext);
+  const { isCovered } = useContext(ScreenContext);
   const end = useEffectEvent(onSaved);
   const savedAt = useRef(-LEAVING);
   const isDone = step === 'saved' && !isCovered;

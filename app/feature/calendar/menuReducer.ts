@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { openTab } from '@/navigation/tabs/actions';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { activateAddMenuButton, menuClose, menuDates, menuOpen } from './actions';
 
@@ -14,5 +15,7 @@ export const menuReducer = createReducer<MenuState>({ isButtonActivated: false }
     .addCase(menuOpen, () => ({ isButtonActivated: true, dates: [getCurrentDate()] }))
     .addCase(activateAddMenuButton, (_, { payload }) => ({ isButtonActivated: true, dates: [payload.date] }))
     .addCase(menuClose, (state) => ({ ...state, isButtonActivated: false }))
+    // A pressed notification leads to a tab.
+    .addCase(openTab, (state) => ({ ...state, isButtonActivated: false }))
     .addCase(menuDates, (state, { payload }) => ({ ...state, dates: payload.dates ?? [getCurrentDate()] })),
 );

@@ -22,9 +22,7 @@ import { clearData } from '@/core/actions';
 import { SystemLimit } from '@/core/systemLimit';
 import { menuClose } from '@/feature/calendar/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
-import { navigateBack } from '@/navigation/actions';
 import { attachmentsInView } from '@/navigation/overlays';
-import { watchTop } from '@/navigation/watchTop';
 import { pickDocument } from '@/platform/documentPicker';
 import { toPath } from '@/platform/files/address';
 import { openFile } from '@/platform/fileViewer';
@@ -61,15 +59,11 @@ const load: AppEpic = (action$, store, { fileService }) =>
 const SAME_TAP = 500;
 const SAME_CHOICE = 1000;
 
-const add: AppEpic = (action$, store) =>
+const add: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.addAttachmentFile),
     throttleTime(SAME_TAP),
-    mergeMap(({ payload: { fileInfo } }) => [
-      ...(watchTop(store, 'AttachmentPhotoDialog')() ? [navigateBack()] : []),
-      menuClose(),
-      actions.addFile({ type: 'userAttachment', fileInfo }),
-    ]),
+    mergeMap(({ payload: { fileInfo } }) => [menuClose(), actions.addFile({ type: 'userAttachment', fileInfo })]),
   );
 
 /**

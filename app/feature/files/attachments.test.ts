@@ -1,7 +1,6 @@
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import { cancelUpload } from '@/core/actions';
 import { navigateTo, setParams } from '@/navigation/actions';
-import { topRoute } from '@/navigation/selectors';
 import { documents } from '@/platform/documentPicker/index.scripted';
 import { viewer } from '@/platform/fileViewer/index.scripted';
 import { started } from '@/platform/transfer/index.scripted';
@@ -38,12 +37,11 @@ function start() {
 }
 afterEach(() => jest.useRealTimers());
 
-test('a photo is added once, its dialog closes, and the list comes anew when it has arrived', async () => {
+test('a photo is added once, and the list comes anew when it has arrived', async () => {
   const { dispatch, getState, queue, fileService } = start();
-  dispatch(navigateTo('AttachmentPhotoDialog', { id: CLIENT }));
   dispatch(actions.addAttachmentFile(photo));
   dispatch(actions.addAttachmentFile(photo));
-  expect([topRoute(getState()), queue().length]).toEqual(['Profile', 1]);
+  expect(queue()).toHaveLength(1);
   const profiles = {};
   expect(toAttachmentItems([record(3)], queue(), CLIENT, profiles).map(({ status }) => status)).toEqual([
     'progress',

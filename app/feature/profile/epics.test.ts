@@ -26,7 +26,6 @@ function start(user = trainerAccount) {
     state: { user, userProfile: { [CLIENT]: { firstName: 'Ann' } } },
     services: { userService: { getProfile$: getProfile$ as never } },
   });
-  app.dispatch(navigateTo('ImageCropper', { id: CLIENT }));
   app.dispatch(addProfileIcon({ userid: CLIENT, uri: '/cut.jpg', contentType: 'image/jpeg' }));
   const [transfer] = started;
   if (transfer?.kind !== 'uploadInBackground') throw new Error('Nothing is sent');
@@ -38,7 +37,6 @@ const settle = () => new Promise(setImmediate);
 
 test('a cut picture is sent, and shows wherever the user does', async () => {
   const { transfer, uploader, getState, types } = start();
-  expect(getState().nav.routes.map(({ routeName }) => routeName)).not.toContain('ImageCropper');
   expect(JSON.parse(transfer.data)).toMatchObject({ attachTo: CLIENT, attachType: 'profileIcon' });
   expect(transfer.file).toMatchObject({ uri: '/cut.jpg', fileName: 'ProfileIcon', type: 'image/jpeg' });
   expect(uploader().inProgressItem.progress).toBe(50);

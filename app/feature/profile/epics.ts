@@ -8,8 +8,7 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { upload as texts } from '@/ui/texts/uploads';
-import { navigateBack, navigateTo } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
+import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { refreshClientList } from '@/feature/clients/actions';
 import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
@@ -101,15 +100,11 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
 const queuePicture: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(addProfileIcon),
-    mergeMap(({ payload: { fileInfo, userid } }) => {
+    mergeMap(({ payload: { fileInfo, userid } }) => [
       // It takes the place of one that did not arrive.
-      const earlier = queuedProfilePhotos(store.getState(), userid);
-      const add = [
-        ...earlier.map(({ id }) => cancelUpload({ id })),
-        addFile({ type: 'profileIcon', fileInfo, userid }),
-      ];
-      return watchTop(store, 'ImageCropper')() ? [navigateBack(), ...add] : add;
-    }),
+      ...queuedProfilePhotos(store.getState(), userid).map(({ id }) => cancelUpload({ id })),
+      addFile({ type: 'profileIcon', fileInfo, userid }),
+    ]),
   );
 
 const sendPicture: AppEpic = (action$, store, { fileService }) =>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
 import { workoutBuilderLocalData } from '@/feature/workoutBuilder/actions';
-import { RouteKeyContext } from '@/navigation/focusEvents';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
 import { getPastStats, retryPastStats, savePastStats, updateFromBuilderAction, workoutStartEdit } from './actions';
@@ -85,9 +85,9 @@ test('what the builder hands back is for the workout on top, not for one that is
   const { store } = renderWithStore(
     <>
       {routes.map(({ key, params }) => (
-        <RouteKeyContext key={key} value={key}>
+        <ScreenContext key={key} value={{ key, isCovered: false }}>
           <WorkoutTracker params={params} routeKey={key} />
-        </RouteKeyContext>
+        </ScreenContext>
       ))}
     </>,
     { user: clientAccount, nav: { index: 1, routes } },

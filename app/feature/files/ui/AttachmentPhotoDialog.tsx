@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
+import { useLeave } from '@/navigation/useLeave';
 import { showAlert } from '@/platform/alert';
 import { files } from '@/platform/files';
 import { CameraCapture } from '@/ui/components/cameraControls/CameraCapture';
@@ -24,7 +24,7 @@ export default function AttachmentPhotoDialog({ params: { id, uri } }: ScreenPro
   const userID = useAppSelector(User.signedInId);
   const [photo, setPhoto] = useState(uri);
   const [isSaving, setSaving] = useState(false);
-  const leave = () => dispatch(navigateBack());
+  const leave = useLeave();
 
   async function save(address: string, fileName: string): Promise<void> {
     setSaving(true);
@@ -32,6 +32,7 @@ export default function AttachmentPhotoDialog({ params: { id, uri } }: ScreenPro
       const path = await files.locate(address);
       const contentType = contentTypeOf(address) ?? 'image/jpeg';
       dispatch(addAttachmentFile({ attachTo: id, uri: path, fileName, contentType, userID }));
+      leave();
     } catch {
       setSaving(false);
       showAlert(texts.errorOnFilePath);

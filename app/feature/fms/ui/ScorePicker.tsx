@@ -3,7 +3,7 @@ import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { NumberLabel } from '@/ui/components/texts';
 import { Touchable } from '@/ui/components/Touchable';
-import { useUncoveredBackButton } from '@/ui/components/useBackButton';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
 import type { FmsInput } from '../testTable';
 import { passText } from './values';
@@ -26,7 +26,7 @@ interface Props {
 
 /** Large scores over the whole screen: they are chosen while somebody moves. */
 export function ScorePicker({ input, onPick, onClose }: Props) {
-  useUncoveredBackButton(onClose, true);
+  useBackButton(onClose, true);
   return (
     <Portal>
       <Layer aria-label="Score" style={StyleSheet.absoluteFill}>

@@ -1,4 +1,4 @@
-import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { createElement, useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isDeepEqual } from '@/core/isDeepEqual';
@@ -8,6 +8,7 @@ import { NavigationFocusEvents } from '@/navigation/NavigationFocusEvents';
 import { mainScreenNav } from '@/navigation/tabs/actions';
 import type { ScreenType } from '@/navigation/tabs/reducer';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { findTabs, listsTabs, toTabState, type MainTabs } from '../tabsModel';
@@ -36,6 +37,7 @@ function useBadges(screenType: ScreenType): TabBadges {
 export function MainScreen({ routeName, routeKey, params, screenType, tabs }: Props) {
   const dispatch = useDispatch();
   const saved = useAppSelector((state) => state.mainScreenNav[screenType], isDeepEqual);
+  const screen = useContext(ScreenContext);
   const inProgress = useAppSelector((state) => state.session.inProgress);
   const badges = useBadges(screenType);
   const { names, index } = findTabs(tabs, saved);
@@ -77,7 +79,9 @@ export function MainScreen({ routeName, routeKey, params, screenType, tabs }: Pr
           return tab && visited.includes(name)
             ? [
                 <TabPage key={name} isShown={name === openName}>
-                  {createElement(tab.screen)}
+                  <ScreenContext value={{ ...screen, isCovered: screen.isCovered || name !== openName }}>
+                    {createElement(tab.screen)}
+                  </ScreenContext>
                 </TabPage>,
               ]
             : [];

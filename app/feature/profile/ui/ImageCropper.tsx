@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
+import { useLeave } from '@/navigation/useLeave';
 import { cropPicture } from '@/platform/imageCropper';
 import { CameraCapture } from '@/ui/components/cameraControls/CameraCapture';
 import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
@@ -18,13 +18,14 @@ export default function ImageCropper({ params: { id, uri, onUploadCallback } }: 
   const dispatch = useDispatch();
   const [photo, setPhoto] = useState(uri);
   const [isCropping, setCropping] = useState(false);
-  const leave = () => dispatch(navigateBack());
+  const leave = useLeave();
   async function crop(): Promise<void> {
     setCropping(true);
     const picture = photo ? await cropPicture(photo, PIXELS) : null;
     if (!picture) return setCropping(false);
     onUploadCallback?.();
     dispatch(addProfileIcon({ userid: id, ...picture }));
+    leave();
   }
   return (
     <Portal>

@@ -1,6 +1,7 @@
-import { useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useId, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
 import type { View, ViewProps } from 'react-native';
 import { CoverableView, takeFocus } from '@/platform/covering';
+import { ScreenContext } from '../screenContext';
 
 /** The newest last. */
 let openLayers: readonly string[] = [];
@@ -29,14 +30,16 @@ interface Props extends ViewProps {
 /** Whatever covers the app until the user has left it: sheets, dialogs, menus, pages above the screens. */
 export function Layer({ isOpen = true, role = 'dialog', ...view }: Props) {
   const id = useId();
+  const { isCovered } = useContext(ScreenContext);
+  const isUp = isOpen && !isCovered;
   const box = useRef<View>(null);
   const top = useTopLayer();
   const isOnTop = top === id;
   useLayoutEffect(() => {
-    if (!isOpen) return;
+    if (!isUp) return;
     setLayers([...openLayers, id]);
     return () => setLayers(openLayers.filter((layer) => layer !== id));
-  }, [id, isOpen]);
+  }, [id, isUp]);
   useEffect(() => {
     if (isOnTop && box.current) takeFocus(box.current);
   }, [isOnTop]);

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../../theme/colors';
 import { AnimatedVisibility, fade, slideUp } from '../motion/AnimatedVisibility';
-import { CoveredContext, useUncoveredBackButton } from '../useBackButton';
+import { ScreenContext } from '../screenContext';
+import { useBackButton } from '../useBackButton';
 import { Layer } from './Layer';
 import { Portal } from './portal';
 
@@ -23,12 +24,13 @@ interface Props {
  * slides away.
  */
 export function PageModal({ visible = false, isFading = false, onRequestClose, label, children }: Props) {
-  useUncoveredBackButton(onRequestClose, visible);
+  const screen = useContext(ScreenContext);
+  useBackButton(onRequestClose, visible);
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={isFading ? fade : slideUp} style={StyleSheet.absoluteFill}>
         <Layer aria-label={label} style={[styles.page, !isFading && styles.ground, !visible && styles.leaving]}>
-          <CoveredContext value={!visible}>{children}</CoveredContext>
+          <ScreenContext value={{ ...screen, isCovered: screen.isCovered || !visible }}>{children}</ScreenContext>
         </Layer>
       </AnimatedVisibility>
     </Portal>

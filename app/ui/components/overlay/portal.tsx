@@ -1,6 +1,13 @@
-import { Fragment, useEffect, useId, useSyncExternalStore, type ReactNode } from 'react';
+import { useContext, useEffect, useId, useSyncExternalStore, type ReactNode } from 'react';
+import { ScreenContext, type ScreenPlace } from '../screenContext';
+import { ScreenCover } from './ScreenCover';
 
-let layers: readonly { id: string; content: ReactNode }[] = [];
+interface PortalLayer {
+  id: string;
+  content: ReactNode;
+  screen: ScreenPlace;
+}
+let layers: readonly PortalLayer[] = [];
 const listeners = new Set<() => void>();
 
 function setLayers(next: typeof layers): void {
@@ -8,14 +15,15 @@ function setLayers(next: typeof layers): void {
   listeners.forEach((listener) => listener());
 }
 
-/** Draws its children above all screens, the newest on top. */
+/** Draws its children above all screens, the newest on top, while the screen that it stands in is the one that shows. */
 export function Portal({ children }: { children: ReactNode }) {
   const id = useId();
+  const screen = useContext(ScreenContext);
   useEffect(() => {
     const isOpen = layers.some((layer) => layer.id === id);
-    const layer = { id, content: children };
+    const layer = { id, content: children, screen };
     setLayers(isOpen ? layers.map((old) => (old.id === id ? layer : old)) : [...layers, layer]);
-  }, [id, children]);
+  }, [id, children, screen]);
   useEffect(() => () => setLayers(layers.filter((layer) => layer.id !== id)), [id]);
   return null;
 }
@@ -28,5 +36,9 @@ const subscribe = (listener: () => void) => {
 /** Where portals are drawn; stands once at the root, after the screens. */
 export function PortalHost() {
   const shown = useSyncExternalStore(subscribe, () => layers);
-  return shown.map(({ id, content }) => <Fragment key={id}>{content}</Fragment>);
+  return shown.map(({ id, content, screen }) => (
+    <ScreenContext key={id} value={screen}>
+      <ScreenCover>{content}</ScreenCover>
+    </ScreenContext>
+  ));
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { generateID } from '@/core/id';
 import { dayjs } from '../../format/day';
 import { dialogs } from '../../texts/dialogs';
+import { TopScreenCover } from '../overlay/ScreenCover';
 import { BottomModal } from '../sheet/BottomModal';
 import { DateWheels } from './DateWheels';
 import { DatePickerEmitter, type PickRequest } from './nativeDatePicker';
@@ -11,7 +12,13 @@ export function DatePickerProvider() {
   const [open, setOpen] = useState<{ request: PickRequest; key: string } | null>(null);
   useEffect(() => DatePickerEmitter.on('pick', (request) => setOpen({ request, key: generateID() })), []);
   // A sheet of its own for each request: the next one may come while the answer to this one is told.
-  return open && <DateSheet key={open.key} request={open.request} onClose={() => setOpen(null)} />;
+  return (
+    open && (
+      <TopScreenCover key={open.key}>
+        <DateSheet request={open.request} onClose={() => setOpen(null)} />
+      </TopScreenCover>
+    )
+  );
 }
 
 interface Props {

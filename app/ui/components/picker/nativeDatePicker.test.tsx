@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { dateDialogs } from '@/platform/dateDialog/index.scripted';
 import * as platform from '@/platform/os';
-import { renderOnPhone } from '@/testing/render';
+import { renderWithStore } from '@/testing/render';
 import { APIDateTimeFormat } from '../../format/day';
 import { PortalHost } from '../overlay/portal';
 import { DatePickerProvider } from './DatePickerProvider';
@@ -49,7 +49,7 @@ describe('on iOS', () => {
 
   beforeEach(() => {
     jest.useFakeTimers();
-    renderOnPhone(
+    renderWithStore(
       <>
         <DatePickerProvider />
         <PortalHost />

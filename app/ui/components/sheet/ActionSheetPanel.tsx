@@ -6,6 +6,7 @@ import { Label } from '../Label';
 import { Layer } from '../overlay/Layer';
 import { ScrollView } from '../scrolling';
 import { Touchable } from '../Touchable';
+import { useBackButton } from '../useBackButton';
 import type { ActionSheetRecord } from './actionSheet';
 import { Backdrop } from './Backdrop';
 
@@ -56,12 +57,15 @@ function Sheet({ sheet, shown, onPress }: Omit<Props, 'onCancel'>) {
 }
 
 /** An open action sheet, with the dimmed app behind it. */
-export const ActionSheetPanel = ({ onCancel, ...sheet }: Props) => (
-  <Layer aria-label={sheet.sheet.title || 'Options'} style={StyleSheet.absoluteFill}>
-    <Backdrop shown={sheet.shown} color={colors.greyWithOpacity} onPress={onCancel} />
-    <Sheet {...sheet} />
-  </Layer>
-);
+export function ActionSheetPanel({ onCancel, ...sheet }: Props) {
+  useBackButton(onCancel);
+  return (
+    <Layer aria-label={sheet.sheet.title || 'Options'} style={StyleSheet.absoluteFill}>
+      <Backdrop shown={sheet.shown} color={colors.greyWithOpacity} onPress={onCancel} />
+      <Sheet {...sheet} />
+    </Layer>
+  );
+}
 
 const styles = StyleSheet.create({
   sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, maxHeight: '85%' },

@@ -1,6 +1,7 @@
 import { createContext, useContext, useEffect, useRef, useState, type ReactNode } from 'react';
+import { generateID } from '@/core/id';
 import { timing, useAnimatedValue } from '../animate';
-import { useBackButton } from '../useBackButton';
+import { TopScreenCover } from '../overlay/ScreenCover';
 import type { ActionSheetRecord, ShowActionSheet } from './actionSheet';
 import { ActionSheetPanel } from './ActionSheetPanel';
 
@@ -10,6 +11,7 @@ const ActionSheetContext = createContext<ShowActionSheet>(() => undefined);
 export const useActionSheet = () => useContext(ActionSheetContext);
 
 interface Open {
+  key: string;
   sheet: ActionSheetRecord;
   onChoice: (index: number) => void;
 }
@@ -20,7 +22,7 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
   const shown = useAnimatedValue(0);
   const chosen = useRef<(() => void) | null>(null);
   const show: ShowActionSheet = (sheet, onChoice) => {
-    setOpen({ sheet, onChoice });
+    setOpen({ key: generateID(), sheet, onChoice });
     timing(shown, 1, 250).start();
   };
   /** Of two quick touches the last counts. */
@@ -39,11 +41,14 @@ export function ActionSheetProvider({ children }: { children: ReactNode }) {
   const cancel = () => {
     if (open) close(open.sheet.cancelButtonIndex);
   };
-  useBackButton(cancel, open !== null);
   return (
     <ActionSheetContext value={show}>
       {children}
-      {open && <ActionSheetPanel sheet={open.sheet} shown={shown} onPress={close} onCancel={cancel} />}
+      {open && (
+        <TopScreenCover key={open.key}>
+          <ActionSheetPanel sheet={open.sheet} shown={shown} onPress={close} onCancel={cancel} />
+        </TopScreenCover>
+      )}
     </ActionSheetContext>
   );
 }

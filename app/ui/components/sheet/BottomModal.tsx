@@ -6,7 +6,7 @@ import { timing, useAnimatedValue } from '../animate';
 import { Layer } from '../overlay/Layer';
 import { Portal } from '../overlay/portal';
 import { TextLinkButton } from '../TextLinkButton';
-import { useUncoveredBackButton } from '../useBackButton';
+import { useBackButton } from '../useBackButton';
 import { Backdrop } from './Backdrop';
 
 export interface BottomModalProps {
@@ -47,7 +47,7 @@ export function BottomModal({
   }, [visible, shown, durationIn]);
   const leave = (then?: () => void) => () =>
     timing(shown, 0, durationOut).start(({ finished }) => finished && then?.());
-  useUncoveredBackButton(leave(onCancel), visible);
+  useBackButton(leave(onCancel), visible);
   if (!visible) return null;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [SLIDE, 0] });
   return (

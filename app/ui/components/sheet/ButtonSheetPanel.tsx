@@ -4,6 +4,7 @@ import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { PrimaryButton, SecondaryButton } from '../Button';
 import { Layer } from '../overlay/Layer';
+import { useBackButton } from '../useBackButton';
 import { Backdrop } from './Backdrop';
 
 export interface ButtonSheetItem {
@@ -39,6 +40,7 @@ interface Props {
 
 /** Large buttons over the dimmed app. */
 export function ButtonSheetPanel({ items, shown, onClose }: Props) {
+  useBackButton(onClose);
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });

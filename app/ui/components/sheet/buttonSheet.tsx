@@ -1,7 +1,8 @@
 import { createContext, use, useState, type ComponentType, type ReactNode } from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
+import { generateID } from '@/core/id';
 import { timing, useAnimatedValue } from '../animate';
-import { useBackButton } from '../useBackButton';
+import { TopScreenCover } from '../overlay/ScreenCover';
 import { ButtonSheetPanel, type ButtonSheetItem } from './ButtonSheetPanel';
 
 interface ButtonSheetService {
@@ -14,12 +15,12 @@ const DURATION = 250;
 
 /** Holds the app's content, and slides large buttons up over it. */
 export function ButtonSheetProvider({ children }: { children?: ReactNode }) {
-  const [config, setConfig] = useState<ButtonSheetItem[] | null>(null);
+  const [config, setConfig] = useState<{ key: string; items: ButtonSheetItem[] } | null>(null);
   const shown = useAnimatedValue(0);
   const animateTo = (value: number) => timing(shown, value, DURATION, Easing.linear);
   const showButtonSheet = (items?: ButtonSheetItem[]) => {
     if (!items) return;
-    setConfig(items);
+    setConfig({ key: generateID(), items });
     animateTo(1).start();
   };
   const close = (then?: () => void) =>
@@ -28,12 +29,15 @@ export function ButtonSheetProvider({ children }: { children?: ReactNode }) {
       setConfig(null);
       then?.();
     });
-  useBackButton(close, config !== null);
   return (
     <ButtonSheetContext value={{ showButtonSheet }}>
       <View style={styles.page}>
         {children}
-        {config && <ButtonSheetPanel items={config} shown={shown} onClose={close} />}
+        {config && (
+          <TopScreenCover key={config.key}>
+            <ButtonSheetPanel items={config.items} shown={shown} onClose={close} />
+          </TopScreenCover>
+        )}
       </View>
     </ButtonSheetContext>
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { pressBack } from '@/platform/backButton/index.scripted';
-import { renderOnPhone } from '@/testing/render';
+import { renderOnPhone, renderWithStore } from '@/testing/render';
 import { PortalHost } from '../overlay/portal';
 import { TextLinkButton } from '../TextLinkButton';
 import { ActionSheetProvider, useActionSheet } from './ActionSheetProvider';
@@ -47,7 +47,7 @@ test('an action sheet runs one choice, once it is gone', () => {
   const run = jest.fn();
   const options = ['Delete', 'Archive', 'Cancel'].map((option) => ({ option, action: () => run(option) }));
   const Screen = () => <TextLinkButton text="Options" onPress={buildActionSheet(options, useActionSheet())} />;
-  renderOnPhone(
+  renderWithStore(
     <ActionSheetProvider>
       <Screen />
     </ActionSheetProvider>,
@@ -77,7 +77,7 @@ test('a button sheet slides out before its action runs, and the back button runs
   const Screen = connectButtonSheet(({ showButtonSheet }) => (
     <TextLinkButton text="Open" onPress={() => showButtonSheet([{ text: 'Track', type: 'primary', onPress }])} />
   ));
-  renderOnPhone(
+  renderWithStore(
     <ButtonSheetProvider>
       <Screen />
     </ButtonSheetProvider>,

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import {
   ActivityIndicator,
   Image,
@@ -12,6 +12,7 @@ import {
 import { Video } from '@/platform/video';
 import type { VideoHandle, VideoProps } from '@/platform/video/types';
 import { colors } from '../../theme/colors';
+import { ScreenContext } from '../screenContext';
 import { Slider } from '../sheet/Slider';
 import { NumberLabel } from '../texts';
 import { Touchable } from '../Touchable';
@@ -51,6 +52,8 @@ export function VideoPlayer({
   ...video
 }: Props) {
   const { paused, onLoad, onProgress, onEnd } = video;
+  // Nobody is to hear a video that another screen has covered. It goes on when it shows again.
+  const { isCovered } = useContext(ScreenContext);
   const player = useRef<VideoHandle>(null);
   const [isShown, setShown] = useState(showOnStart);
   const [touches, setTouches] = useState(0);
@@ -86,6 +89,7 @@ export function VideoPlayer({
     <View style={style}>
       <Video
         {...video}
+        paused={paused || isCovered}
         ref={player}
         onPausedThere={(isPaused) => (isPaused ? onPause : onPlay)?.()}
         onLoad={(loaded) => {

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { navigateBack, navigateTo } from '@/navigation/actions';
-import { RouteKeyContext } from '@/navigation/focusEvents';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { renderWithStore } from '@/testing/render';
 import { resetCurrentExercise, updateCurrentExercise } from '../../editorActions';
 import { useWorkingCopy } from './useWorkingCopy';
@@ -10,9 +10,9 @@ const Form = () => <Text>{useWorkingCopy().name}</Text>;
 
 test('a form that another exercise was opened over shows, and saves, its own again', () => {
   const { store } = renderWithStore(
-    <RouteKeyContext value="AddExercise">
+    <ScreenContext value={{ key: 'AddExercise', isCovered: false }}>
       <Form />
-    </RouteKeyContext>,
+    </ScreenContext>,
   );
   const dispatch = (action: Parameters<typeof store.dispatch>[0]) => act(() => void store.dispatch(action));
   dispatch(navigateTo('AddExercise'));
