@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { postSave } from '@/feature/cardio/actions';
@@ -6,6 +6,7 @@ import { closeWorkoutSummary } from '@/feature/workout/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { lazyView } from '@/ui/components/lazyView';
 import { Layer } from '@/ui/components/overlay/Layer';
+import { TopScreenCover } from '@/ui/components/overlay/ScreenCover';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
 import type { SummaryModel } from '../model';
@@ -35,21 +36,30 @@ export function SummaryOverlay() {
       }),
     [dispatch],
   );
-  // Only the cross closes a summary, and the screens below stay where they are.
-  useBackButton(() => undefined, Boolean(shown?.model.summaryType));
   if (!shown?.model.summaryType) return null;
   const { key, model } = shown;
   return (
+    <TopScreenCover key={key}>
+      <Page>
+        <Summary
+          model={{ ...model, summaryType: shown.model.summaryType }}
+          close={() => {
+            setShown(null);
+            if (model.mode === 'workout') dispatch(closeWorkoutSummary());
+          }}
+          onShare={() => dispatch(qdUsageThrowEvent('summary.share', { type: WORDS[model.mode] }))}
+        />
+      </Page>
+    </TopScreenCover>
+  );
+}
+
+/** Only the cross closes a summary, and the screens below stay where they are. */
+function Page({ children }: { children: ReactNode }) {
+  useBackButton(() => undefined);
+  return (
     <Layer aria-label="Summary" style={styles.page}>
-      <Summary
-        key={key}
-        model={{ ...model, summaryType: shown.model.summaryType }}
-        close={() => {
-          setShown(null);
-          if (model.mode === 'workout') dispatch(closeWorkoutSummary());
-        }}
-        onShare={() => dispatch(qdUsageThrowEvent('summary.share', { type: WORDS[model.mode] }))}
-      />
+      {children}
     </Layer>
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isTablet } from '@/core/appState';
@@ -10,6 +10,7 @@ import type { YouTubeHandle } from '@/platform/youtube/types';
 import { IconButton } from '@/ui/components/IconButton';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { videoInlineImages } from '@/ui/components/videoInline/images';
 import { VideoThumbnail } from '@/ui/components/videoInline/VideoThumbnail';
@@ -90,6 +91,15 @@ export function VideoInline({
   const [state, setState] = useState({ paused, ended: paused, error: false, fullScreen: false });
   if (onChangeState && paused !== state.paused) setState({ ...state, paused, ended: paused && state.ended });
 
+  // Large videos turn with the phone.
+  const { isCovered } = useContext(ScreenContext);
+  const isTurning = (state.fullScreen || hasLightbox) && !isCovered;
+  useEffect(() => {
+    if (!isTurning) return;
+    orientation.unlock();
+    return () => orientation.lock('PORTRAIT');
+  }, [isTurning]);
+
   const isYouTube = videoType === 'youtube';
   const isEmbedded = !(os === 'android' && isYouTube && preventYoutubeRender);
   const isInPlace = os === 'ios' || isYouTube || !state.fullScreen;
@@ -135,7 +145,6 @@ export function VideoInline({
   };
   const leaveFullScreen = () => {
     change({ fullScreen: false });
-    orientation.lock('PORTRAIT');
     if (playWithFullScreen) stop();
   };
   const onError = () => {
@@ -147,22 +156,13 @@ export function VideoInline({
   const enterFullScreen = () => {
     if (os === 'ios') player.current?.presentFullScreen();
     change({ fullScreen: true });
-    orientation.unlock();
   };
   const start = () => {
-    if (!isEmbedded) {
-      orientation.unlock();
-      setHasLightbox(true);
-      return;
-    }
+    if (!isEmbedded) return setHasLightbox(true);
     setHasPlayer(true);
     rewind();
     onPlay();
     if (playWithFullScreen) enterFullScreen();
-  };
-  const closeLightbox = () => {
-    setHasLightbox(false);
-    orientation.lock('PORTRAIT');
   };
   useBackButton(leaveFullScreen, !isInPlace);
 
@@ -178,12 +178,10 @@ export function VideoInline({
     isYouTube ? (
       <YouTube
         {...shared}
+        paused={state.paused || isCovered}
         ref={youTubePlayer}
         videoId={address}
-        onFullScreenChange={(fullScreen) => {
-          change({ fullScreen });
-          if (!fullScreen) orientation.lock('PORTRAIT');
-        }}
+        onFullScreenChange={(fullScreen) => change({ fullScreen })}
       />
     ) : (
       <VideoPlayer
@@ -229,7 +227,7 @@ export function VideoInline({
           style={styles.play}
         />
       )}
-      {hasLightbox && uri && <YouTubeLightbox videoId={uri} onClose={closeLightbox} />}
+      {hasLightbox && uri && <YouTubeLightbox videoId={uri} onClose={() => setHasLightbox(false)} />}
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { YouTube } from '@/platform/youtube';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
 
@@ -15,6 +16,7 @@ interface Props {
 /** Plays a YouTube video at once, above the whole app. */
 export function YouTubeLightbox({ videoId, onClose }: Props) {
   const [paused, setPaused] = useState(false);
+  const { isCovered } = useContext(ScreenContext);
   useBackButton(onClose);
   return (
     <Portal>
@@ -22,7 +24,7 @@ export function YouTubeLightbox({ videoId, onClose }: Props) {
         <Pressable role="button" aria-label="Close video" onPress={onClose} style={StyleSheet.absoluteFill} />
         <YouTube
           videoId={videoId}
-          paused={paused}
+          paused={paused || isCovered}
           onPlay={() => setPaused(false)}
           onPause={() => setPaused(true)}
           onError={onClose}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Camera } from '@/platform/camera';
@@ -9,6 +9,7 @@ import { videoFiles } from '@/platform/videoFile';
 import { toMp4, type Shape } from '../../media/videoRecording';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';
+import { ScreenContext } from '../screenContext';
 import { useBackButton } from '../useBackButton';
 import { CameraControls, CONTROLS_THICKNESS, type CameraStep } from './CameraControls';
 import { cameraImages } from './cameraImages';
@@ -80,15 +81,22 @@ export function CameraCapture({
     if (shape) orientation.lock(shape === 'landscape' ? 'LANDSCAPE' : 'PORTRAIT');
     else orientation.unlock();
   });
+  const { isCovered } = useContext(ScreenContext);
   useEffect(() => {
+    if (isCovered) return;
     hold();
     const letSleep = keepAwake();
     return () => {
       orientation.lock('PORTRAIT');
       letSleep();
-      recording.current = undefined;
     };
-  }, []);
+  }, [isCovered]);
+  useEffect(
+    () => () => {
+      recording.current = undefined;
+    },
+    [],
+  );
   useEffect(() => {
     if (step !== 'recording') return;
     const timer = setInterval(() => setDuration((seconds) => seconds + TICK / 1000), TICK);
@@ -151,7 +159,7 @@ export function CameraCapture({
   return (
     <View {...(canSwitch && swipe)} style={styles.page}>
       <StatusBar barStyle="light-content" backgroundColor={colors.black} />
-      {!file && (
+      {!file && (!isCovered || step === 'recording') && (
         <Camera
           ref={camera}
           mode={mediaType}

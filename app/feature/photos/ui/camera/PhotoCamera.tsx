@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useContext, useRef, useState, type ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -10,6 +10,7 @@ import { IconButton } from '@/ui/components/IconButton';
 import { Label } from '@/ui/components/Label';
 import { TextButton } from '@/ui/components/TextButton';
 import { FINGER } from '@/ui/components/Touchable';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
@@ -44,6 +45,7 @@ export function PhotoCamera({ side, onPhotoTaken, onCancel }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const userID = useAppSelector((state) => User.getClientContext(state));
   const { timerDuration, front, guides } = useAppSelector(cameraSettingsOf);
+  const { isCovered } = useContext(ScreenContext);
   const camera = useRef<CameraHandle>(null);
   const isTaking = useRef(false);
   const [isCounting, setCounting] = useState(false);
@@ -77,7 +79,7 @@ export function PhotoCamera({ side, onPhotoTaken, onCancel }: Props) {
     <View style={[styles.page, { paddingTop: top }]}>
       <StatusBar barStyle="light-content" backgroundColor={colors.black} />
       <View style={styles.view}>
-        <Camera ref={camera} mode="photo" isFront={front} flash="off" style={StyleSheet.absoluteFill} />
+        {!isCovered && <Camera ref={camera} mode="photo" isFront={front} flash="off" style={StyleSheet.absoluteFill} />}
         <PoseGuideOverlay side={side} visible={guides} />
         {isCounting && <SelfTimerCountdown duration={timerDuration} onFinish={take} />}
       </View>
