@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Pressable } from 'react-native';
-import { ClientContext } from '@/navigation/useClientID';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { trainerAccount } from '@/testing/state';
 import type { CalendarDayProps } from '@/ui/components/calendar/PickerCalendar';
 import { PortalHost } from '@/ui/components/overlay/portal';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { dayjs } from '@/ui/format/day';
 import { moveItem } from '../../actions';
 import { DatePickerModal } from './DatePickerModal';
@@ -24,9 +24,9 @@ const onDatesPicked = jest.fn();
 const open = (props: Props) =>
   renderWithStore(
     <>
-      <ClientContext value={22}>
+      <ScreenContext value={{ key: null, clientID: 22, isCovered: false }}>
         <DatePickerModal {...props} visible />
-      </ClientContext>
+      </ScreenContext>
       <PortalHost />
     </>,
     { user: trainerAccount },
