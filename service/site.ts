@@ -8,7 +8,7 @@ const TERMS = `<p>These terms are a sample. They say what a real business would 
 <li>You can have your data deleted at any time.
 <li>Ask a doctor before you start to train hard.</ol>`;
 
-/** A page that is not written yet still tells which one was asked for. */
+/** A page without a text still tells which one was asked for. */
 export function answerSite(name: string, response: ServerResponse): void {
   const asked = decodeURIComponent(name).replace(/[^\w /-]/g, '');
   const [title, content] = name === 'terms' ? ['Terms of service', TERMS] : [`Page "${asked}"`, ''];

@@ -35,11 +35,14 @@ export const endpoints: readonly string[] = (
 export const oAuthAcessTokenHeader = process.env.EXPO_PUBLIC_OAUTH_ACCESS_TOKEN_HEADER ?? 'Bearer';
 export const oAuthClientID = process.env.EXPO_PUBLIC_OAUTH_CLIENT_ID ?? 'quellorand-app';
 export const oAuthClientSecret = process.env.EXPO_PUBLIC_OAUTH_CLIENT_SECRET ?? 'development';
+/** @public */
 export const androidProjectID = process.env.EXPO_PUBLIC_ANDROID_PROJECT_ID ?? '';
 export const qlAPIKey = process.env.EXPO_PUBLIC_QL_API_KEY ?? 'development';
+/** @public */
 export const youtubeKey = process.env.EXPO_PUBLIC_YOUTUBE_KEY ?? '';
 /** Where clients buy plans by themselves, as the trainers' timeline calls it. */
 export const clientStoreName = process.env.EXPO_PUBLIC_CLIENT_STORE_NAME ?? 'your online store';
+/** @public */
 export const whiteLabelAppType = editionType;
 
 /** Name and password with which developers open the choice of the service. Nothing in any other build. */
@@ -80,7 +83,7 @@ export const iOSDownloadLink = {
   sleepWatchApp: onAppStore(1138066420),
 };
 
-/** Addresses that end the linking of a wearable. */
+/** @public Addresses that end the linking of a wearable. */
 export const fitbitUrls = ['quellorand://'];
 
 // Pages and videos of the business

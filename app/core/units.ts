@@ -78,6 +78,7 @@ const converter = (convert: (value: number) => number) => (value: unknown) =>
 
 const KM_PER_MILE = 1.61;
 export const meterToKM = converter((meters) => meters / 1000);
+/** @public */
 export const kmToMeter = converter((km) => km * 1000);
 export const kmToMiles = converter((km) => km / KM_PER_MILE);
 export const milesToKM = converter((miles) => miles * KM_PER_MILE);

@@ -148,6 +148,7 @@ const routeTable: RouteTable = {
   EnterpriseOlvendarLogin: () => import('@/feature/login/ui/EnterpriseOlvendarLogin'),
 };
 
+/** @public */
 export const RouteNames = Object.fromEntries(Object.keys(routeTable).map((name) => [name, name])) as {
   [Name in RouteName]: Name;
 };

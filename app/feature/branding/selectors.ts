@@ -30,8 +30,10 @@ export const tallLogoID = (state: RootState) => addon(state)?.assets?.tallLogo?.
 export const splashScreenID = (state: RootState) => addon(state)?.assets?.splashScreen?.id;
 export const topBarLogoID = (state: RootState) => addon(state)?.assets?.topBarLogo?.id;
 
+/** @public */
 export const iconUrl = (state: RootState) => state.brandingSettings.iconUrl;
 export const tallLogoUrl = (state: RootState) => state.brandingSettings.tallLogoUrl;
 export const splashScreenUrl = (state: RootState) => state.brandingSettings.splashScreenUrl;
+/** @public */
 export const topBarLogoUrl = (state: RootState) => state.brandingSettings.topBarLogoUrl;
 export const getUrl = (file?: { url?: string } | null) => file?.url ?? '';

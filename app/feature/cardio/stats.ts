@@ -34,6 +34,7 @@ const isRowing = (exerciseID: number | null | undefined) => exerciseID === Cardi
 /** The units in which an exercise is shown. */
 export const formatUnitsByExercise = <U extends Units>(units: U, exerciseID?: number): U =>
   isRowing(exerciseID) ? { ...units, unitDistance: 'm' } : units;
+/** @public */
 export const cardioUnits = (state: RootState, exerciseID?: number) =>
   formatUnitsByExercise(unitsShort(state), exerciseID);
 

@@ -15,7 +15,7 @@ export const failedProfilePhoto = (state: Uploads, userId: number): UploadQueueI
 export const isUploadingProfilePhoto = (state: Uploads, userId: number): boolean =>
   queuedProfilePhotos(state, userId).some(({ failed }) => !failed);
 
-/** Whose profile is on top; null when another screen is. */
+/** @public Whose profile is on top; null when another screen is. */
 export function currentOpenProfileID({ nav: { routes, index } }: Pick<RootState, 'nav'>): unknown {
   return routes[index]?.params?.id ?? null;
 }

@@ -98,6 +98,7 @@ export const RightNavbarItems = () => (
   </NavbarContainer>
 );
 
+/** @public */
 export function TitleNavbarItems({ defaultTitle = '' }: { defaultTitle?: string }) {
   const tab = useAppSelector(selectedTab);
   return (

@@ -1,7 +1,7 @@
 import { LayoutAnimation, UIManager } from 'react-native';
 import { os } from '@/platform/os';
 
-/** How much further than the keyboard a scrolling form lifts the focused field. */
+/** @public How much further than the keyboard a scrolling form lifts the focused field. */
 export const extraKeyboardHeight = os === 'ios' ? 60 : 0;
 
 type Config = Parameters<typeof LayoutAnimation.configureNext>[0];

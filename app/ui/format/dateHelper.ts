@@ -10,6 +10,7 @@ import {
   type Today,
 } from './day';
 
+/** @public */
 export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
 
 export const UiTimestampAmPm = 'DD MMM YYYY h:mm a';

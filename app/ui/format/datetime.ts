@@ -1,5 +1,6 @@
 import { APIDateTimeFormat, APIFormat, dayjs, DisplayDateFormat, relativeDay, type DateValue, type Today } from './day';
 
+/** @public */
 export { APIDateTimeFormat, APIFormat, DAY, DisplayDateFormat } from './day';
 
 export const DisplayDateTimeFormat = 'DD MMM YYYY, h:mm a';
@@ -15,6 +16,7 @@ export const getDateMoment = (value: DateValue, isUtc = false) =>
 const inFormat = (format: string) => (value: DateValue) => getDateMoment(value).format(format);
 
 export const getAPIFormattedDate = inFormat(APIFormat);
+/** @public */
 export const getAPIFormattedDateTime = inFormat(APIDateTimeFormat);
 export const getFormattedDateOnly = inFormat(DisplayDateFormat);
 export const getFormattedMonthYear = inFormat(DisplayMonthYearFormat);
@@ -31,5 +33,6 @@ export function getDayLabel(value: DateValue, today: Today): string {
 
 export const getFormatDateTime = (value: DateValue, isUtc = false) =>
   getDateMoment(value, isUtc).format(DisplayDateTimeFormat);
+/** @public */
 export const getFormatTimeOnly = (value: DateValue, isUtc = false) =>
   getDateMoment(value, isUtc).format(DisplayTimeFormat);

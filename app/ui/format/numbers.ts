@@ -1,4 +1,4 @@
-/** The list 0, 1, … of a number picker. */
+/** @public The list 0, 1, … of a number picker. */
 export const fillArray = (length: number) => Array.from({ length }, (_, i) => i);
 
 /** At most two decimals; halves go up. Works on the written number, where 1.005 is what it says. */

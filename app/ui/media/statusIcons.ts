@@ -42,6 +42,7 @@ export const appointmentIcons: StatusIcons = {
   trackedIcon: require('@/assets/images/status/icAppointment.png'),
 };
 
+/** @public */
 export const statusIcons = {
   cardioIcons,
   workoutIcons,

@@ -142,4 +142,5 @@ export const consultation = {
   inputPlaceholder: '',
 } as const;
 
+/** @public */
 export const trainerOverview = { placeholder: 'Overview' } as const;

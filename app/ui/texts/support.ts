@@ -22,6 +22,7 @@ export const zendeskEmail = {
 
 export const addons = { errorMessage: 'Unable to save Settings' } as const;
 
+/** @public */
 export const infoMenu = {
   dialogTitle: 'Information',
   dialogText: 'Find answers in our help articles or email app support.',

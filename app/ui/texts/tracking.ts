@@ -61,6 +61,7 @@ export const videoWorkout = {
   airPlaying: 'Video is currently playing through\nairplay mode on TV',
 } as const;
 
+/** @public */
 export const overlayWithButtons = {
   markAsCompleteButton: 'MARK AS COMPLETE',
   startWorkoutButton: 'START WORKOUT',

@@ -1,6 +1,6 @@
 /**
- * The palette. Texts are read on these colours, so their contrast is checked in `colors.test.ts`. Names that stand for
- * one value are kept apart where screens may one day want them apart.
+ * The palette. Texts are read on these colours, so their contrast is checked in `colors.test.ts`. Several names may
+ * stand for one value: each says what it colours.
  */
 const ink = '#12252D';
 const accent = '#007090';

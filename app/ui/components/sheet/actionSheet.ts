@@ -46,7 +46,7 @@ export const buildActionSheet =
     );
   };
 
-/** Binds arguments to an option's action, whatever it will be called with. */
+/** @public Binds arguments to an option's action, whatever it will be called with. */
 export const defer =
   <Args extends unknown[]>(run: (...args: Args) => void, ...args: Args) =>
   (): void =>

@@ -43,6 +43,7 @@ export function ButtonSheetProvider({ children }: { children?: ReactNode }) {
   );
 }
 
+/** @public */
 export const ButtonSheetConsumer = ButtonSheetContext.Consumer;
 
 /** Gives a screen the operation `showButtonSheet`. */
