@@ -54,6 +54,14 @@ test('unfinished work comes first, until it is finished', () => {
   expect(next.getState().workflowState.byKey).toEqual({});
 });
 
+test('what was opened above the work does not come back with it', () => {
+  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
+  [resetTo('Main'), navigateTo('Tos'), navigateTo('Units'), updateWorkflowRoute('Tos')].forEach(dispatch);
+  dispatch(resetTo('SplashScreen'));
+  dispatch(navigateFirstScreen());
+  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['Main', 'Tos']);
+});
+
 test('work on a screen that a newer version no longer has is dropped', () => {
   const route = { key: 'Gone', routeName: 'Gone' };
   const nav = { index: 1, routes: [{ key: 'Main', routeName: 'Main' }, route], isTransitioning: false };

@@ -221,9 +221,10 @@ export interface RouteParams {
   MessengerThread: {
     /** How it was opened; the store knows it better once the service has answered. */
     threadInfo?: ThreadInfo | undefined;
-    /** Which thread was asked for, or with whom: another one in its place starts with an empty composer. */
+    /** Which thread was asked for, with whom, or of which group. */
     threadID?: number | undefined;
     personID?: number | undefined;
+    groupID?: number | undefined;
   };
   CommentDialog: { props: Post };
   MessengerPrivateThreads: {

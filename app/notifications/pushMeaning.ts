@@ -8,6 +8,7 @@ import { openSearchExercise } from '@/feature/exercises/searchActions';
 import { fetchGoals, openAllGoals } from '@/feature/goals/actions';
 import { authorizeSSOLogin } from '@/feature/login/actions';
 import { storeMfpSyncError } from '@/feature/nutrition/actions';
+import { threadInSight } from '@/feature/messenger/selectors';
 import { offersExerciseLibrary, offersPublicProfile, offersWelcomeVideo } from '@/feature/settings/trainerMenu';
 import {
   openProfileVideo,
@@ -60,7 +61,7 @@ const forClient = (read: Read) => ifOffered(User.isClient, read);
 const elsewhere =
   (read: Read): Read =>
   (context) =>
-    context.record.threadID === context.state.messenger.currThread ? null : read(context);
+    context.record.threadID === threadInSight(context.state) ? null : read(context);
 
 const openGoalTab: Read = ({ state }) => ({ pressed: [fetchGoals(User.openAccountId(state)), openPlans()] });
 

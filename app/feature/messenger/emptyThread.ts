@@ -17,7 +17,7 @@ export interface EmptyThread {
 
 /** What stands in place of the messages. */
 export type Explanation =
-  | { kind: 'picture'; type: NullScreenType; title: string; text: string; canAddMember?: true }
+  | { kind: 'picture'; type: NullScreenType; title: string; text: string; offer?: 'addMember' | 'retry' }
   /** Of what groups are good for. */
   | { kind: 'video'; title: string; text: string }
   /** Below the names of those who were chosen. */
@@ -37,7 +37,9 @@ export function explainEmptyThread(thread: EmptyThread): Explanation | null {
   const { isLoading, errorState, threadNotFoundErrState, isTrainer, threadInfo = {}, totalUsers } = thread;
   const { selectedClients = [], messageSendType } = thread;
   if (isLoading) return null;
-  if (errorState) return picture('connection', texts.unableToLoad, texts.checkYourInternetConnection);
+  if (errorState) {
+    return { ...picture('connection', texts.unableToLoad, texts.checkYourInternetConnection), offer: 'retry' };
+  }
   if (threadNotFoundErrState) return picture('data', texts.unableToLoad, texts.conversationDeleted);
 
   const { type, ccUsers = [], commentType = '' } = threadInfo;
@@ -49,7 +51,7 @@ export function explainEmptyThread(thread: EmptyThread): Explanation | null {
   if (type === ThreadType.groupMessage) {
     if (!isTrainer) return picture('groupMessages', texts.nullScreenNoActivityTitle);
     if (totalUsers === 1) {
-      return { ...picture('groupNoMembers', texts.nullScreenNoMembersTitle), canAddMember: true };
+      return { ...picture('groupNoMembers', texts.nullScreenNoMembersTitle), offer: 'addMember' };
     }
     return { kind: 'video', title: texts.nullScreenNoActivityTitle, text: texts.nullScreenNoActivityText };
   }

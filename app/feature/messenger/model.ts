@@ -77,6 +77,10 @@ export interface MessageLinkInfo {
   imageHeight?: number | null;
 }
 
+/** What is waited for on a thread's screen, by the number of its opening. */
+export const busyThread = (opening: number | null) => `thread on screen ${opening}`;
+export const busyOlder = (opening: number | null) => `older messages on screen ${opening}`;
+
 /** In the order in which they are shown. */
 export const reactionKinds = ['cheer', 'highFive', 'taunts', 'confetti', 'thumbsUp', 'thumbsDown'] as const;
 export type ReactionKind = (typeof reactionKinds)[number];

@@ -46,7 +46,10 @@ const ids = ({ messengerMessages }: MessengerState) => messengerMessages.message
 test('pages come oldest first, and older ones are laid behind', () => {
   const state = run(
     ...opened,
-    actions.messengerMessagesSave({ messages: [message(-1), message(0)], threadInfo: { threadID: 7 } }, true),
+    actions.messengerMessagesSave(
+      { messages: [message(-1), message(0)], threadInfo: { threadID: 7 } },
+      { append: true },
+    ),
   );
   expect(ids(state)).toEqual([2, 1, 0, -1]);
   expect(state.messengerMessages).toMatchObject({ subject: 'S', total: 9 });
@@ -131,13 +134,12 @@ test('after a restart the lists are there, their first pages only, and no thread
     actions.fetchMessengerThreadsSave({ threads, total: 400 }, false),
     actions.fetchMessengerThreadsByIDSave({ threads, total: 400 }, false, 30),
     actions.messengerStashMessage(message(3)),
-    actions.messengerMessagesIsLoading(true),
     actions.importWorkoutInProgress(true),
   );
   const stored = storedMessenger(open);
   expect([stored.messengerThreads, stored.byId?.[30]?.threads]).toEqual(Array(2).fill(threads.slice(0, 20)));
-  const { currThread, threadInfo, messengerMessages, stashedMessages, isLoadingMessages } = run();
-  const closed = { currThread, threadInfo, messengerMessages, stashedMessages, isLoadingMessages };
+  const { currThread, threadInfo, messengerMessages, stashedMessages, covered } = run();
+  const closed = { currThread, threadInfo, messengerMessages, stashedMessages, covered };
   const expected = { ...closed, importWorkoutInProgress: false, lastMessage: { 7: 2 } };
   expect({ ...run(), ...stored }).toMatchObject(expected);
   // An earlier version has stored the open thread as well.

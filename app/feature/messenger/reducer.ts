@@ -23,6 +23,13 @@ import {
 type MessageID = MessengerMessage['messageID'];
 type WorkoutUsers = Record<number, { total: number; users: WorkoutMember[] }>;
 
+interface Visit {
+  /** Of the thread's screen; null: none is open. */
+  opening: number | null;
+  /** To whom a new message goes, if these were chosen. */
+  people: number[];
+}
+
 export interface MessengerState {
   messengerThreads: MessageThread[];
   /** Null until the first page has come, also of the list that a new filter asks for. */
@@ -33,8 +40,6 @@ export interface MessengerState {
   threadsFullScreenLoader: boolean;
   /** Of the open thread, newest first. */
   messengerMessages: MessagePage;
-  isLoadingMessages: boolean;
-  isAppendingMessages: boolean;
   /** The last page of them was a full one: there may be more, also of the same second. */
   isPageFull: boolean;
   /** What came while the newest message was scrolled out of view, newest first. */
@@ -46,7 +51,9 @@ export interface MessengerState {
   lastMessage: Record<number, MessageID | null>;
   threadInfo: ThreadInfo;
   /** Another one for each thread that comes on screen: what was asked for an earlier one arrives too late. */
-  visit: object;
+  visit: Visit;
+  /** By the opening of their screens: threads that lie below the open one's screen. */
+  covered: Record<number, OpenThread>;
   /** The thread that is open on screen, once its messages are there. */
   currThread: number | null;
   errorState: boolean;
@@ -74,27 +81,41 @@ const emptyPage: MessagePage = { messages: [], subject: '', total: 0 };
 const noPreview = { path: '', show: false, inProgress: false };
 const requestParams: ThreadRequest = { view: 'inbox', count: 20, searchTerm: '', append: false, clientID: null };
 
+const isSent = ({ messageID }: MessengerMessage) => typeof messageID === 'number';
+
 /** What speaks of the thread on screen. */
 const noThread = {
   messengerMessages: emptyPage,
-  isLoadingMessages: false,
-  isAppendingMessages: false,
   isPageFull: false,
   stashedMessages: [],
   isStashCut: false,
   isLastMsgVisible: true,
   threadInfo: {},
-  visit: {},
+  visit: { opening: null, people: [] as number[] },
+  currThread: null,
   errorState: false,
   threadNotFoundErrState: false,
   previewInfo: noPreview,
 } satisfies Partial<MessengerState>;
 
+/** What speaks of one thread that is open. */
+type OpenThread = Pick<MessengerState, keyof typeof noThread>;
+
+/** As it comes back when the thread above it has closed. The files that wait to be sent into it are known elsewhere. */
+const toCovered = (state: MessengerState): OpenThread => {
+  const { messages, ...page } = state.messengerMessages;
+  const names = Object.keys(noThread) as (keyof OpenThread)[];
+  return {
+    ...(Object.fromEntries(names.map((name) => [name, state[name]])) as unknown as OpenThread),
+    messengerMessages: { ...page, messages: messages.filter(isSent) },
+  };
+};
+
 /** What nobody finds again after a restart: no thread is open then, and nothing is under way. */
 const momentary = {
   ...noThread,
+  covered: {} as MessengerState['covered'],
   isLoading: false,
-  currThread: null,
   currentVideoUrl: null,
   videoUrlFetchErrState: false,
   notification: undefined,
@@ -170,7 +191,6 @@ function renew(shown: MessengerMessage[], page: MessengerMessage[]): MessengerMe
 
 /** The newest page while older messages are read: what is new waits, and the others are as the service has them now. */
 function renewBelow({ messengerMessages: page, ...state }: MessengerState, newest: MessengerMessage[]) {
-  const isSent = ({ messageID }: MessengerMessage) => typeof messageID === 'number';
   const shown = new Set(page.messages.filter(isSent).map(idOf));
   const all = renew([...state.stashedMessages, ...page.messages.filter(isSent)], newest);
   const end = all.findIndex(({ messageID }) => shown.has(messageID));
@@ -228,16 +248,8 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(actions.messengerThreadIsLoading, take)
     .addCase(
-      actions.messengerMessagesIsLoading,
-      change((_, { isLoading }) => ({ isLoadingMessages: isLoading })),
-    )
-    .addCase(
-      actions.messengerMessagesIsAppending,
-      change((_, { isAppending }) => ({ isAppendingMessages: isAppending })),
-    )
-    .addCase(
       actions.messengerMessagesSave,
-      change((state, { messages, subject = '', total = 0, threadInfo, append }) => {
+      change((state, { messages, subject = '', total = 0, threadInfo, append, stash }) => {
         if (!messages) return { threadInfo };
         const { messengerMessages: page, lastMessage } = state;
         const newerFirst = [...messages].reverse();
@@ -246,9 +258,9 @@ export const messengerReducer = createReducer(initialState, (builder) =>
           const all = appendPage(page.messages, newerFirst, idOf);
           return { threadInfo, isPageFull, messengerMessages: { ...page, messages: all } };
         }
+        if (stash) return { threadInfo, isPageFull, ...renewBelow(state, newerFirst) };
         const { threadID } = threadInfo;
         const isSame = threadID && threadID === state.threadInfo.threadID;
-        if (isSame && !state.isLastMsgVisible) return { threadInfo, isPageFull, ...renewBelow(state, newerFirst) };
         const all = isSame ? renew(page.messages, newerFirst) : newerFirst;
         return {
           threadInfo,
@@ -260,7 +272,19 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     )
     .addCase(
       actions.messengerMessagesClear,
-      change(() => ({ ...noThread, visit: {} })),
+      change((state, visit) => {
+        const { opening: before } = state.visit;
+        const { [visit.opening ?? 0]: returning, ...covered } = state.covered;
+        if (before !== null && visit.opening !== null && visit.opening !== before) covered[before] = toCovered(state);
+        return { ...noThread, visit, ...returning, covered };
+      }),
+    )
+    .addCase(
+      actions.messengerCloseThread,
+      change(({ covered }, { opening }) => {
+        const { [opening]: _closed, ...others } = covered;
+        return { covered: others };
+      }),
     )
     .addCase(appRehydrateFinished, (draft) => {
       const state = original(draft) ?? draft;

@@ -4,6 +4,14 @@ import { ownItems } from '@/feature/files/uploadModel';
 import type { MessageSender, MessageThread, MessengerMessage } from './model';
 import { messageOfUpload } from './post';
 
+/** What stands on the screen with this number. Without anything its thread is still to be loaded. */
+export const threadOn = (messenger: RootState['messenger'], opening: number) =>
+  messenger.visit.opening === opening ? messenger : messenger.covered[opening];
+
+/** The thread that the user sees: no other screen lies over it. */
+export const threadInSight = ({ messenger, nav }: Pick<RootState, 'messenger' | 'nav'>) =>
+  (nav.routes.at(-1)?.opening ?? null) === messenger.visit.opening ? messenger.currThread : null;
+
 /** The thread that is open on screen; null without one. */
 export const currThread = ({ messenger }: RootState) => messenger.currThread;
 
@@ -16,8 +24,8 @@ export const threadsOf = (
 ): typeof noThreads =>
   (clientID ? byId[clientID] : total === null ? undefined : { threads: messengerThreads, total }) ?? noThreads;
 
-/** Whether a new message has to wait, because the user reads older ones. */
-export const shouldStashMsg = ({ messenger }: RootState) => !messenger.isLastMsgVisible;
+/** Whether a new message has to wait, because the user reads older ones, or is on another screen. */
+export const shouldStashMsg = (state: RootState) => !state.messenger.isLastMsgVisible || threadInSight(state) === null;
 
 /** Who writes: the signed-in user, also inside a client's account. */
 export function getSender(state: RootState): MessageSender {
@@ -32,10 +40,3 @@ export const unsentMessages = (state: RootState, threadID: number): MessengerMes
     .filter(({ type, done, fileInfo }) => type === 'messenger' && !done && fileInfo.threadID === threadID)
     .map(({ fileInfo }) => messageOfUpload(fileInfo, getSender(state)))
     .reverse();
-
-/** Whether nothing waits to be shown. */
-export const checkIfMsgStashEmpty = ({ messenger }: RootState) => messenger.stashedMessages.length === 0;
-
-/** The newest message that was shown in the open thread. */
-export const lastMessageID = ({ messenger: { lastMessage, currThread: open } }: RootState) =>
-  open === null ? null : (lastMessage[open] ?? null);

@@ -25,7 +25,7 @@ export const userGroupGetList = createAction(
   'USER_GROUP_GET_LIST',
   (view?: 'all' | 'mine', triggerInfoJoinBlock = false) => ({ payload: { view, triggerInfoJoinBlock } }),
 );
-/** Opens the group's thread, after loading the list of groups anew. */
+/** Opens the group's thread, also when the group is not in the list yet. */
 export const openNewGroupById = createAction('OPEN_NEW_GROUP_BY_ID', (id: number) => ({ payload: { id } }));
 /** Loads the group's members. */
 export const getUserList = createAction('GET_USER_LIST', (id: number) => ({ payload: { id } }));

@@ -20,7 +20,12 @@ export const workflowEpic: AppEpic = (action$, store) => {
     ),
     action$.pipe(
       ofAction(updateWorkflowRoute),
-      map(() => workflowRoute(ownId(), store.getState().nav)),
+      mergeMap(({ payload: { upTo } }) => {
+        const { nav } = store.getState();
+        if (upTo === null) return [workflowRoute(ownId(), nav)];
+        const index = nav.routes.findIndex(({ key }) => key === upTo);
+        return index === -1 ? [] : [workflowRoute(ownId(), { ...nav, index, routes: nav.routes.slice(0, index + 1) })];
+      }),
     ),
     action$.pipe(
       ofAction(finishWorkflow),

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { RootState } from '@/root/types';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowRoute, updateWorkflowState } from './actions';
 import { Workflow } from './selectors';
 
@@ -12,8 +13,9 @@ export function useWorkflow<State extends object>() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const [saved] = useState(() => Workflow.state(store.getState()) as Partial<State> | null);
+  const { key } = useContext(ScreenContext);
   useEffect(() => {
-    dispatch(updateWorkflowRoute());
-  }, [dispatch]);
+    dispatch(updateWorkflowRoute(key));
+  }, [dispatch, key]);
   return { saved, save: (state: State) => dispatch(updateWorkflowState(state)) };
 }

@@ -1,6 +1,7 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { RootState } from '@/root/types';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { finishWorkflow, updateWorkflowRoute } from './actions';
 import { Workflow } from './selectors';
 
@@ -8,14 +9,17 @@ import { Workflow } from './selectors';
 export function useWorkflowRoute(): void {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
+  const { key: own } = useContext(ScreenContext);
   useEffect(() => {
     const isPartOfMore = Workflow.routeState(store.getState()) !== null;
-    dispatch(updateWorkflowRoute());
+    const { routes } = store.getState().nav;
+    const below = routes[routes.findIndex(({ key }) => key === own) - 1]?.key;
+    dispatch(updateWorkflowRoute(own));
     return () => {
       const isAboveMain = store.getState().nav.index > 0;
       // What it belonged to may have been finished before it had slid away.
       const isGoingOn = isPartOfMore && Workflow.routeState(store.getState()) !== null;
-      dispatch(isGoingOn && isAboveMain ? updateWorkflowRoute() : finishWorkflow());
+      dispatch(isGoingOn && isAboveMain ? updateWorkflowRoute(below) : finishWorkflow());
     };
-  }, [dispatch, store]);
+  }, [dispatch, store, own]);
 }

@@ -22,11 +22,8 @@ export const getMessengerThreads = createAction('GET_MESSENGER_THREADS', (params
 }));
 /** Loads the thread list anew from its start. */
 export const refreshMessengerThreads = createAction('REFRESH_MESSENGER_THREADS');
-/** Loads the newest messages into the open thread, or with `append` those before its oldest one. */
-export const getMessengerMessages = createAction(
-  'GET_MESSENGER_MESSAGES',
-  (threadID: number, threadInfo: ThreadInfo, append = false) => ({ payload: { threadID, threadInfo, append } }),
-);
+/** Loads the messages before the oldest one of the open thread. */
+export const getMessengerMessages = createAction('GET_MESSENGER_MESSAGES');
 /** Loads the newest messages of the open thread, if there is one. */
 export const updateOpenedMessageThread = createAction('MESSENGER_UPDATE_OPENED_THREAD');
 export const setStatus = createAction('SET_STATUS', (threadId: number, status: ThreadStatus) => ({
@@ -84,11 +81,15 @@ export const composeNewMessage = createAction('MESSENGER_COMPOSE_NEW_MESSAGE', (
 export const threadIsOpened = createAction('MESSENGER_THREAD_IS_OPENED', (threadID: number) => ({
   payload: { threadID },
 }));
-/** Its screen has closed. "unread" marks it so. */
+/** The screen with this number is on top, and has no thread to show. */
+export const threadComesBack = createAction('MESSENGER_THREAD_COMES_BACK', (opening: number) => ({
+  payload: { opening },
+}));
+/** Its screen, the one with this number, has closed. "unread" marks it so. */
 export const messengerCloseThread = createAction(
   'MESSENGER_CLOSE_THREAD',
-  (threadId: number | null | undefined, status: ThreadStatus, isGroup = false) => ({
-    payload: { threadId, status, isGroup },
+  (opening: number, threadId: number | null | undefined, status: ThreadStatus, isGroup = false) => ({
+    payload: { opening, threadId, status, isGroup },
   }),
 );
 /** Shows the thread that these people have already, or an empty one. Without people none is shown. */

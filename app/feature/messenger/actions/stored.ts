@@ -35,18 +35,24 @@ export const messengerThreadIsLoading = createAction(
   'MESSSENGER_THREADS_IS_LOADING',
   (isLoading: boolean, threadsFullScreenLoader = false) => ({ payload: { isLoading, threadsFullScreenLoader } }),
 );
-export const messengerMessagesIsLoading = createAction('MESSSENGER_MESSAGES_IS_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));
-export const messengerMessagesIsAppending = createAction('MESSENGER_MESSAGES_IS_APPENDING', (isAppending: boolean) => ({
-  payload: { isAppending },
-}));
-/** A page as the server sends it, oldest message first. Without messages only the header is stored. */
+/**
+ * A page as the server sends it, oldest message first. Without messages only the header is stored. With `stash` what is
+ * new in the newest page waits to be shown.
+ */
 export const messengerMessagesSave = createAction(
   'MESSENGER_MESSAGES_SAVE',
-  (page: Partial<MessagePage> & { threadInfo: ThreadInfo }, append = false) => ({ payload: { ...page, append } }),
+  (page: Partial<MessagePage> & { threadInfo: ThreadInfo }, { append = false, stash = false } = {}) => ({
+    payload: { ...page, append, stash },
+  }),
 );
-export const messengerMessagesClear = createAction('MESSENGER_MESSAGES_CLEAR');
+/**
+ * Nothing of the thread before stays on screen: what comes now is for the screen with this number, and with `people` for
+ * those who were chosen there. A thread that was covered by another one's screen comes back as it was.
+ */
+export const messengerMessagesClear = createAction(
+  'MESSENGER_MESSAGES_CLEAR',
+  (opening: number | null = null, people: number[] = []) => ({ payload: { opening, people } }),
+);
 /** Newest first. */
 export const messengerAppendMessage = createAction<MessengerMessage[]>('MESSENGER_APPEND_MESSAGE');
 export const messengerStashMessage = createAction('MESSENGER_STASH_MESSAGE', (message: MessengerMessage) => ({

@@ -165,8 +165,8 @@ test('all messages of one second are shown, also when they are the first ones of
     const messages = found.slice(Number(begin), Number(begin) + Number(count)).reverse();
     return of({ messages, subject: '', total: posts.length });
   });
-  dispatch(actions.getMessengerMessages(7, { threadID: 7 }));
-  for (let i = 0; i < 5; i++) dispatch(actions.getMessengerMessages(7, { threadID: 7 }, true));
+  dispatch(actions.updateOpenedMessageThread());
+  for (let i = 0; i < 5; i++) dispatch(actions.getMessengerMessages());
   const shown = getState().messenger.messengerMessages.messages.map(({ messageID }) => messageID);
   expect(shown.reverse()).toEqual(posts.map(({ messageID }) => messageID));
   expect(messengerService.getMessages).toHaveBeenCalledTimes(3);

@@ -6,7 +6,10 @@ import { shared } from '@/platform/sharing/index.scripted';
 import type { DownloadResponse } from '@/platform/transfer/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import * as actions from '../actions';
+import { busyThread } from '../model';
 import { mediaEpic } from './media';
 
 const settle = () => new Promise(setImmediate);
@@ -20,7 +23,7 @@ function start() {
     downloadS3File$: jest.fn((_path: string, _url: string) => file$.pipe(take(1))),
     downloadFile$: ({ id }: { id: number }) => (downloads[id] = new Subject()),
   };
-  const app = runEpics([mediaEpic], {
+  const app = runEpics([mediaEpic, busyEpic], {
     state: { user: clientAccount, messenger: { currThread: 7 } },
     services: { fileService: fileService as never },
   });
@@ -68,14 +71,14 @@ test('a file opens once however often it is tapped, from its own folder, and not
   tap();
   tap();
   expect(fileService.downloadS3File$.mock.calls).toEqual([['/documents/user/21/file/5/plan.pdf', 'https://files/5']]);
-  expect(getState().messenger.isLoadingMessages).toBe(true);
+  expect(isBusy(getState(), busyThread(null))).toBe(true);
   dispatch(actions.messengerMessagesClear());
   await arrive();
   expect(viewer.opened).toEqual([]);
   tap();
   await arrive();
   expect(viewer.opened).toMatchObject([{ path: '/there' }]);
-  expect(getState().messenger.isLoadingMessages).toBe(false);
+  expect(isBusy(getState(), busyThread(null))).toBe(false);
 });
 
 test('the address of a video that was left comes too late for the next one', async () => {

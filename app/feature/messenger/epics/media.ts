@@ -16,6 +16,7 @@ import {
 import type { DownloadProgress } from '@/api/file';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { clearData } from '@/core/actions';
@@ -32,6 +33,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { requestPermission } from '@/ui/permissions';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
+import { busyThread } from '../model';
 import { noConnection, orTell } from './orTell';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
@@ -103,16 +105,15 @@ const savePicture: AppEpic = (action$, store, services) =>
   );
 
 /** One at a time; nothing opens any more once the user has left the thread. */
-const openStored: AppEpic = (action$, _store, services) =>
+const openStored: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openMessengerFile),
     exhaustMap(({ payload: { tempFilePath, fileName, userId, id } }) => {
       const open = (path: string) => defer(() => openFile(toPath(path), fileName)).pipe(ignoreElements(), orFail());
       if (tempFilePath) return open(tempFilePath);
-      return concat(
-        of(actions.messengerMessagesIsLoading(true)),
+      return whileBusy(
+        busyThread(store.getState().messenger.visit.opening),
         fetchFile(services, id, `${folderOf(userId)}/file/${id}/${toFileName(fileName)}`).pipe(mergeMap(open), orTell),
-        of(actions.messengerMessagesIsLoading(false)),
       ).pipe(takeUntil(action$.pipe(ofAction(...leavingThread))));
     }),
   );

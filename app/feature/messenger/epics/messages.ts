@@ -1,25 +1,14 @@
-import {
-  concat,
-  defer,
-  EMPTY,
-  filter,
-  finalize,
-  map,
-  mergeMap,
-  of,
-  tap,
-  type Observable,
-  type OperatorFunction,
-} from 'rxjs';
+import { defer, EMPTY, filter, finalize, map, mergeMap, tap, type Observable, type OperatorFunction } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { paced } from '@/base/effects/pace';
-import { noOp } from '@/core/actions';
 import { removeAllDone } from '@/feature/files/actions';
 import { newMessage } from '@/live/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import { MESSAGES_IN_PAGE, THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
+import { busyOlder, MESSAGES_IN_PAGE, THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
 import { getOlderStart } from '../shownMessages';
 import { watchThread } from './shownThread';
@@ -55,19 +44,24 @@ export const withMissed =
 /** Into the open thread: what is in sight there is read, and what comes while older messages are read waits. */
 const loadNewest: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
-    ofAction(actions.getMessengerMessages),
-    filter(({ payload }) => !payload.append),
-    mergeMap(({ payload: { threadID, threadInfo } }) => {
+    ofAction(actions.updateOpenedMessageThread),
+    mergeMap(() => {
+      const threadID = currThread(store.getState());
+      if (!threadID) return EMPTY;
       const isShown = watchThread(store);
       return messengerService.getMessages(threadID).pipe(
         withMissed(action$, threadID),
         filter(isShown),
-        mergeMap(([page, missed]) => [
-          removeAllDone(),
-          actions.messengerMessagesSave({ ...page, threadInfo }),
-          ...(shouldStashMsg(store.getState()) ? [] : [actions.threadIsOpened(threadID)]),
-          ...missed,
-        ]),
+        mergeMap(([page, missed]) => {
+          const state = store.getState();
+          const stash = shouldStashMsg(state);
+          return [
+            removeAllDone(),
+            actions.messengerMessagesSave({ ...page, threadInfo: state.messenger.threadInfo }, { stash }),
+            ...(stash ? [] : [actions.threadIsOpened(threadID)]),
+            ...missed,
+          ];
+        }),
         orNothing,
       );
     }),
@@ -78,34 +72,28 @@ const loadOlder: AppEpic = (action$, store, { messengerService }) => {
   const oldest = () => store.getState().messenger.messengerMessages.messages.at(-1)?.messageID;
   return action$.pipe(
     ofAction(actions.getMessengerMessages),
-    filter(({ payload }) => payload.append && !store.getState().messenger.isAppendingMessages),
-    mergeMap(({ payload: { threadID, threadInfo } }) => {
-      const { messengerMessages, isPageFull } = store.getState().messenger;
+    mergeMap(() => {
+      const state = store.getState();
+      const { messengerMessages, isPageFull, visit, currThread: threadID } = state.messenger;
+      const busy = busyOlder(visit.opening);
       const next = getOlderStart(messengerMessages.messages, isPageFull);
-      if (!next) return EMPTY;
+      if (!threadID || !next || isBusy(state, busy)) return EMPTY;
       const isShown = watchThread(store);
       const from = oldest();
-      return concat(
-        of(actions.messengerMessagesIsAppending(true)),
+      return whileBusy(
+        busy,
         messengerService.getMessages(threadID, MESSAGES_IN_PAGE, next.start, '', next.startDate).pipe(
           filter(() => isShown() && oldest() === from),
-          mergeMap((page) => [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, true)]),
+          mergeMap((page) => {
+            const { threadInfo } = store.getState().messenger;
+            return [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, { append: true })];
+          }),
           orNothing,
         ),
-        defer(() => (isShown() ? of(actions.messengerMessagesIsAppending(false)) : EMPTY)),
       );
     }),
   );
 };
-
-const updateOpened: AppEpic = (action$, store) =>
-  action$.pipe(
-    ofAction(actions.updateOpenedMessageThread),
-    map(() => {
-      const { currThread: open, threadInfo } = store.getState().messenger;
-      return open && open === threadInfo.threadID ? actions.getMessengerMessages(open, threadInfo) : noOp();
-    }),
-  );
 
 /**
  * Messages that have just come into the open thread: shown and read, unless the user looks at older ones. The first
@@ -157,4 +145,4 @@ const loadArrived: AppEpic = (action$, store, { messengerService }) => {
   );
 };
 
-export const messagesEpic = combineEpics(loadNewest, loadOlder, updateOpened, loadArrived);
+export const messagesEpic = combineEpics(loadNewest, loadOlder, loadArrived);

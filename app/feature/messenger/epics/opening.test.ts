@@ -1,14 +1,22 @@
 import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
+import { isBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { addToQueue } from '@/feature/files/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import { newMessage } from '@/live/actions';
-import { navigateBack } from '@/navigation/actions';
+import { navigateBack, restoreTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
-import type { MessagePage, MessageThread, MessengerMessage, Participant } from '../model';
+import {
+  busyThread,
+  type MessagePage,
+  type MessageThread,
+  type MessengerMessage,
+  type Participant,
+  type ThreadStatus,
+} from '../model';
 import type { MessengerState } from '../reducer';
 import { messengerEpic } from './messengerEpic';
 
@@ -50,25 +58,37 @@ function start({ user = trainerAccount, messenger = {} as Partial<MessengerState
     services: { messengerService, userService: { checkUserPermission$: () => of({}) } as never },
   });
   const shown = () => {
-    const { threadInfo, messengerMessages, currThread, isLoadingMessages } = app.getState().messenger;
+    const { threadInfo, messengerMessages, currThread, visit } = app.getState().messenger;
     const ids = messengerMessages.messages.map(({ messageID }) => messageID);
-    return { header: threadInfo.threadID, ids, currThread, isLoadingMessages };
+    return {
+      header: threadInfo.threadID,
+      ids,
+      currThread,
+      isLoading: isBusy(app.getState(), busyThread(visit.opening)),
+    };
   };
   const openRow = (row: MessageThread) => app.dispatch(actions.openMessengerThread(row.threadID, row));
-  return { ...app, messengerService, shown, openRow };
+  const opening = () => app.getState().nav.routes.at(-1)?.opening ?? 0;
+  /** What the screens do. */
+  const close = (id: number, status: ThreadStatus = 'read') => {
+    const closed = opening();
+    app.dispatch(navigateBack());
+    app.dispatch(actions.messengerCloseThread(closed, id, status));
+  };
+  return { ...app, messengerService, shown, openRow, opening, close };
 }
 
 test('a thread that loads slowly does not take the place of the one opened since, and a reply goes to that', async () => {
-  const { dispatch, messengerService, shown, openRow } = start();
+  const { close, messengerService, shown, openRow } = start();
   const late$ = new Subject<MessagePage>();
   messengerService.getMessages.mockReturnValueOnce(late$);
   openRow(thread(1));
-  expect(shown()).toEqual({ header: 1, ids: [], currThread: null, isLoadingMessages: true });
-  dispatch(actions.messengerCloseThread(1, 'read'));
+  expect(shown()).toEqual({ header: 1, ids: [], currThread: null, isLoading: true });
+  close(1);
   openRow(thread(2, BEN));
   late$.next(page(10));
   late$.error(new Error('offline'));
-  expect(shown()).toEqual({ header: 2, ids: [20], currThread: 2, isLoadingMessages: false });
+  expect(shown()).toEqual({ header: 2, ids: [20], currThread: 2, isLoading: false });
   await settle();
   expect(messengerService.setStatus.mock.calls).toEqual([[2, 'read']]);
 });
@@ -83,7 +103,7 @@ test.each([
   messengerService.getMessages.mockReturnValueOnce(throwError(() => refused));
   openRow(thread(2, BEN));
   expect(getState().messenger).toMatchObject(expected);
-  expect(shown()).toEqual({ header: 2, ids: [], currThread: null, isLoadingMessages: false });
+  expect(shown()).toEqual({ header: 2, ids: [], currThread: null, isLoading: false });
 });
 
 test('a group that is gone leaves the list of groups', () => {
@@ -131,12 +151,12 @@ test('a person without a thread gets an empty one, and a client writes to the tr
     [trainerAccount, actions.openPmThreadById(21), 21],
     [clientAccount, actions.openPmThread(), 1],
   ] as const) {
-    const { dispatch, getState, messengerService } = start({ user, userProfile });
+    const { dispatch, getState, messengerService, shown } = start({ user, userProfile });
     messengerService.getThread.mockReturnValue(of({}));
     dispatch(open);
-    const { threadInfo, isLoadingMessages } = getState().messenger;
+    const { threadInfo } = getState().messenger;
     expect([threadInfo.threadID, threadInfo.ccUsers?.map((person) => person.id)]).toEqual([null, [id]]);
-    expect(isLoadingMessages).toBe(false);
+    expect(shown().isLoading).toBe(false);
   }
 });
 
@@ -171,7 +191,7 @@ test('a thread that opens in place of another is a new screen, so that nothing w
 });
 
 test('the thread of a first message comes on screen, unless the user has left', () => {
-  const { dispatch, messengerService, getState, shown } = start();
+  const { close, dispatch, messengerService, getState, shown } = start();
   const send = () => dispatch(actions.sendMassMessage(1, [22], 'Hello', 'single'));
   dispatch(actions.composeNewMessage({ type: 'newMessageCompose' }));
   send();
@@ -181,17 +201,38 @@ test('the thread of a first message comes on screen, unless the user has left', 
   const late$ = new Subject<object>();
   messengerService.sendMessage.mockReturnValueOnce(late$);
   send();
-  dispatch(navigateBack());
-  dispatch(actions.messengerCloseThread(122, 'read'));
+  close(122);
   late$.next({});
   expect(shown()).toMatchObject({ header: undefined, currThread: null });
 });
 
+test('a thread comes back as it was when the one above it closes, and loads after a restart or a failure', async () => {
+  const { close, dispatch, getState, messengerService, opening, openRow, shown } = start();
+  openRow(thread(1));
+  const below = opening();
+  const { nav } = getState();
+  openRow(thread(2, BEN));
+  expect(shown()).toMatchObject({ header: 2, ids: [20] });
+  close(2);
+  dispatch(restoreTo(nav));
+  messengerService.getMessages.mockReturnValueOnce(of(page(10, 11)));
+  dispatch(actions.threadComesBack(below));
+  expect(shown()).toMatchObject({ header: 1, ids: [11, 10], currThread: 1 });
+
+  const restarted = start({ messenger: {} });
+  restarted.dispatch(restoreTo(nav));
+  restarted.messengerService.getMessages.mockReturnValueOnce(throwError(() => new Error('offline')));
+  restarted.dispatch(actions.threadComesBack(below));
+  expect(restarted.getState().messenger.errorState).toBe(true);
+  restarted.dispatch(actions.threadComesBack(below));
+  expect(restarted.shown()).toMatchObject({ header: 1, ids: [10], currThread: 1 });
+});
+
 test('a thread that is closed as unread is told so, and its row is loaded after that', async () => {
-  const { dispatch, messengerService, openRow, types } = start();
+  const { close, messengerService, openRow, types } = start();
   openRow(thread(1));
   await settle();
-  dispatch(actions.messengerCloseThread(1, 'unread'));
+  close(1, 'unread');
   const told$ = new Subject<object>();
   messengerService.setStatus.mockReturnValueOnce(told$);
   await settle();

@@ -1,35 +1,38 @@
 import { concat, defer, EMPTY, filter, map, mergeMap, of, type Observable } from 'rxjs';
+import { RESPONSE_CODES } from '@/api/answers';
 import { getErrorResponseData } from '@/base/effects/request';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { removeAllDone } from '@/feature/files/actions';
 import { getGroupNotification } from '@/feature/settings/actions';
-import { getUserGroup, getUserList, groupUpdateUnread, userGroupGetList } from '@/feature/userGroups/actions';
+import {
+  getUserGroup,
+  getUserList,
+  groupUpdateUnread,
+  openNewGroupById,
+  userGroupGetList,
+} from '@/feature/userGroups/actions';
+import { toThread } from '@/feature/userGroups/openGroup';
 import { navigateTo } from '@/navigation/actions';
-import type { Route } from '@/navigation/model';
+import type { Route, RouteParams } from '@/navigation/model';
 import { selectedTab } from '@/navigation/tabs/selectors';
 import type { AppEpic, RootState } from '@/root/types';
 import * as actions from '../actions';
-import { THREAD_STATUS, threadExist, ThreadType, type ThreadInfo } from '../model';
-import { currThread, unsentMessages } from '../selectors';
+import { busyThread, THREAD_STATUS, threadExist, ThreadType, type ThreadInfo } from '../model';
+import { threadInSight, threadOn, unsentMessages } from '../selectors';
 import { buildThreadInfo, getMainPMClientID, isGroupThread } from '../threadKinds';
 import { withMissed } from './messages';
 import { watchThread } from './shownThread';
 
-/** The code of a thread that is gone, or is not the user's. */
-const NOT_FOUND = 403;
+/** The codes of a thread that is gone or is not the user's, and of such a group. */
+const GONE: readonly unknown[] = [403, RESPONSE_CODES.notFound];
 
 /** From the list of threads a thread comes from the side, from anywhere else from below. */
 const transition = (state: RootState) =>
   ({ type: selectedTab(state) === 'Messenger' ? 'slideHorizontal' : 'slideVertical' }) as const;
-
-/** Nothing of the thread before stays on screen, nor does anything go there. */
-function leaveThread({ messenger: { currThread } }: RootState, next?: number | null): Action[] {
-  const clear = [actions.messengerMessagesClear(), actions.messengerSetCurrThread(null)];
-  return currThread && currThread !== next ? [...clear, actions.updateThread(currThread)] : clear;
-}
 
 type Access = Parameters<AppEpic>;
 
@@ -37,27 +40,30 @@ type Access = Parameters<AppEpic>;
 const fill = ([, store]: Access, load: () => Observable<Action>): Observable<Action> =>
   defer(() => {
     const isShown = watchThread(store);
-    return concat(
-      load().pipe(
+    const { visit } = store.getState().messenger;
+    return whileBusy(
+      busyThread(visit.opening),
+      defer(load).pipe(
         orFail((error) => {
           if (!isShown()) return EMPTY;
-          if (getErrorResponseData(error)?.code !== NOT_FOUND) return of(actions.saveMessengerErrorState(true));
+          if (!GONE.includes(getErrorResponseData(error)?.code)) return of(actions.saveMessengerErrorState(true));
+          // Until these are loaded anew, the thread still stands in its list.
+          const isGroup = isGroupThread(store.getState().messenger.threadInfo);
           return of<Action[]>(
             actions.storeMsgrThreadNotFoundErrState(true),
-            // Until these are loaded anew, the group still stands among the user's.
-            ...(isGroupThread(store.getState().messenger.threadInfo) ? [userGroupGetList()] : []),
+            isGroup ? userGroupGetList() : actions.refreshMessengerThreads(),
           );
         }),
       ),
-      defer(() => (isShown() ? of(actions.messengerMessagesIsLoading(false)) : EMPTY)),
     );
   });
 
-/** With its newest messages it counts as open. What the user has not yet sent into it follows them. */
+/** With its newest messages it counts as open. What the user has not yet sent into it follows them, and `more`. */
 function loadThread(
   [action$, store, { messengerService }]: Access,
   threadInfo: ThreadInfo,
   threadID: number,
+  more: Action[] = [],
 ): Observable<Action> {
   const isShown = watchThread(store);
   return messengerService.getMessages(threadID).pipe(
@@ -70,50 +76,21 @@ function loadThread(
         actions.threadIsOpened(threadID),
         ...missed,
         ...(unsent.length > 0 ? [actions.messengerAppendMessage(unsent)] : []),
+        ...more,
       ];
     }),
   );
 }
 
-/** What the screen shows beside the messages: a group's members, or the way into the client's account. */
-function askAbout(state: RootState, threadInfo: ThreadInfo, threadId: number): Action[] {
+const askAboutMembers = (threadInfo: ThreadInfo, threadId: number): Action[] =>
+  isGroupThread(threadInfo) && threadInfo.id ? [getUserList(threadInfo.id), getGroupNotification({ threadId })] : [];
+
+/** What the screen shows beside the messages: a group and its members, or the way into the client's account. */
+function askAbout(state: RootState, threadInfo: ThreadInfo, threadID: number): Action[] {
   if (isGroupThread(threadInfo) && threadInfo.id)
-    return [getUserList(threadInfo.id), getGroupNotification({ threadId })];
+    return [...askAboutMembers(threadInfo, threadID), getUserGroup(threadInfo.id)];
   const client = User.isTrainer(state) ? getMainPMClientID(threadInfo) : null;
   return client === null ? [] : [checkUserPermission(client)];
-}
-
-const openRow: AppEpic = (...access) => {
-  const [action$, store] = access;
-  return action$.pipe(
-    ofAction(actions.openMessengerThread),
-    mergeMap(({ payload: { threadID, threadInfo: row } }) => {
-      const state = store.getState();
-      const threadInfo = { ...row, threadID };
-      const groupID = isGroupThread(row) ? row.id : undefined;
-      return concat(
-        of<Action[]>(
-          ...leaveThread(state, threadID),
-          // The header is there at once, and what is written goes to no other thread.
-          actions.updateThreadInfo(threadInfo),
-          actions.messengerMessagesIsLoading(true),
-          navigateTo('MessengerThread', { threadInfo, transition: transition(state) }),
-          ...askAbout(state, threadInfo, threadID),
-        ),
-        fill(access, () =>
-          concat(loadThread(access, threadInfo, threadID), groupID ? of(getUserGroup(groupID)) : EMPTY),
-        ),
-      );
-    }),
-  );
-};
-
-interface Wanted {
-  /** The thread, or the person with whom it is. */
-  threadID?: number;
-  personID?: number;
-  /** What the screen is told of it. */
-  passed?: ThreadInfo;
 }
 
 /** The header of a private thread that its first message will make. */
@@ -132,35 +109,81 @@ const headNewThread = ([, store, { userService }]: Access, personID: number): Ob
   );
 };
 
-function openThread(access: Access, { threadID, personID, passed }: Wanted): Observable<Action> {
+/** A thread of which only the number is known, or the person with whom it is. */
+const findThread = (access: Access, threadID: number | null, personID?: number): Observable<Action> => {
   const [, store, { messengerService }] = access;
-  const state = store.getState();
-  const asked = personID ? [personID] : null;
-  return concat(
-    of<Action[]>(
-      ...leaveThread(state, threadID),
-      actions.messengerMessagesIsLoading(true),
-      // What the screen was told of another thread must not stay.
-      navigateTo('MessengerThread', { threadInfo: passed, threadID, personID, transition: transition(state) }),
-      ...(state.messenger.messengerThreadsTotal === null ? [actions.refreshMessengerThreads()] : []),
-    ),
-    fill(access, () => {
-      const isShown = watchThread(store);
-      const view = threadID ? 'threadID' : 'userList';
-      return messengerService.getThread(asked, User.signedInId(state), threadID ?? null, view).pipe(
-        mergeMap(({ thread }) => {
-          if (!isShown()) return EMPTY;
-          if (!thread) return personID ? headNewThread(access, personID) : EMPTY;
-          const group = threadExist(store.getState().userGroups.data, thread.threadID);
-          const threadInfo: ThreadInfo = group
-            ? { ...group, type: ThreadType.groupMessage }
-            : { ...thread, type: ThreadType.simpleMessage };
-          return concat(askAbout(state, threadInfo, thread.threadID), loadThread(access, threadInfo, thread.threadID));
-        }),
+  const isShown = watchThread(store);
+  const self = User.signedInId(store.getState());
+  const people = personID ? [personID] : null;
+  return messengerService.getThread(people, self, threadID, threadID ? 'threadID' : 'userList').pipe(
+    mergeMap(({ thread }) => {
+      if (!isShown()) return EMPTY;
+      if (!thread) return personID ? headNewThread(access, personID) : EMPTY;
+      const state = store.getState();
+      const group = threadExist(state.userGroups.data, thread.threadID);
+      const threadInfo: ThreadInfo = group ? toThread(group) : { ...thread, type: ThreadType.simpleMessage };
+      const { threadID: id } = thread;
+      return loadThread(access, threadInfo, id, askAbout(state, threadInfo, id));
+    }),
+  );
+};
+
+/** The thread of a group that is not among the user's yet. */
+const findGroup = (access: Access, groupID: number): Observable<Action> => {
+  const [, store, { userGroupService }] = access;
+  const isShown = watchThread(store);
+  return userGroupService.get$(groupID).pipe(
+    filter(isShown),
+    mergeMap(({ data: group }) => {
+      const threadInfo = toThread(group);
+      return concat(
+        of(actions.updateThreadInfo(threadInfo)),
+        loadThread(access, threadInfo, group.threadID, askAbout(store.getState(), threadInfo, group.threadID)),
       );
     }),
   );
+};
+
+/** Loads what a screen was opened for. A new message has nothing to load. */
+function loadScreen(access: Access, { opening = 0, params = {} }: Route): Observable<Action> {
+  const [, store] = access;
+  const { threadInfo = {}, threadID, personID, groupID } = params as RouteParams['MessengerThread'];
+  const known = threadInfo.threadID;
+  const clear = of(actions.messengerMessagesClear(opening));
+  if (known) {
+    return concat(
+      clear,
+      // The header is there at once, and what is written goes to no other thread.
+      of(actions.updateThreadInfo(threadInfo)),
+      fill(access, () => loadThread(access, threadInfo, known, askAbout(store.getState(), threadInfo, known))),
+    );
+  }
+  if (!threadID && !personID && !groupID) return clear;
+  return concat(
+    clear,
+    fill(access, () => (groupID ? findGroup(access, groupID) : findThread(access, threadID ?? null, personID))),
+  );
 }
+
+/** Opens a screen, and loads what it is for. */
+function openScreen(access: Access, params: RouteParams['MessengerThread']): Observable<Action> {
+  const [, store] = access;
+  const state = store.getState();
+  const top = () => store.getState().nav.routes.at(-1);
+  return concat(
+    of(navigateTo('MessengerThread', { ...params, transition: transition(state) })),
+    defer(() => loadScreen(access, top()!)),
+    state.messenger.messengerThreadsTotal === null ? of(actions.refreshMessengerThreads()) : EMPTY,
+  );
+}
+
+const openRow: AppEpic = (...access) =>
+  access[0].pipe(
+    ofAction(actions.openMessengerThread),
+    mergeMap(({ payload: { threadID, threadInfo } }) =>
+      openScreen(access, { threadInfo: { ...threadInfo, threadID } }),
+    ),
+  );
 
 /** The private thread of the open account. To a client that is the one with the trainer. */
 const openOwn: AppEpic = (...access) =>
@@ -169,21 +192,31 @@ const openOwn: AppEpic = (...access) =>
     mergeMap(() => {
       const state = access[1].getState();
       const trainerID = User.isClient(state) ? User.profile(state).trainerID : null;
-      return openThread(access, { personID: trainerID ?? User.openAccountId(state) });
+      return openScreen(access, { personID: trainerID ?? User.openAccountId(state) });
     }),
   );
 
 const openWithPerson: AppEpic = (...access) =>
   access[0].pipe(
     ofAction(actions.openPmThreadById),
-    mergeMap(({ payload: { id } }) => openThread(access, { personID: id })),
+    mergeMap(({ payload: { id } }) => openScreen(access, { personID: id })),
+  );
+
+/** What the group's people write. Its screen is there at once, and says when it cannot be loaded. */
+const openGroup: AppEpic = (...access) =>
+  access[0].pipe(
+    ofAction(openNewGroupById),
+    mergeMap(({ payload: { id } }) => {
+      const known = access[1].getState().userGroups.data.find((group) => group.id === id);
+      return openScreen(access, known ? { threadInfo: toThread(known) } : { groupID: id });
+    }),
   );
 
 const openFromOutside: AppEpic = (...access) =>
   access[0].pipe(
     ofAction(actions.openThreadByAction),
-    filter(({ payload: { threadID } }) => threadID !== currThread(access[1].getState())),
-    mergeMap(({ payload: { threadID } }) => openThread(access, { threadID })),
+    filter(({ payload: { threadID } }) => threadID !== threadInSight(access[1].getState())),
+    mergeMap(({ payload: { threadID } }) => openScreen(access, { threadID })),
   );
 
 /** A trainer chooses who gets the message; a client writes to the trainer. */
@@ -193,9 +226,32 @@ const compose: AppEpic = (...access) =>
     mergeMap(({ payload: { threadInfo } }) => {
       const state = access[1].getState();
       const { trainerID } = User.profile(state);
-      if (!User.isTrainer(state) && trainerID) return openThread(access, { personID: trainerID, passed: threadInfo });
-      const params = { threadInfo, transition: { type: 'slideVertical' } } as const;
-      return of<Action[]>(...leaveThread(state), navigateTo('MessengerThread', params));
+      const personID = !User.isTrainer(state) && trainerID ? trainerID : undefined;
+      return openScreen(access, { threadInfo, personID });
+    }),
+  );
+
+/**
+ * A screen has come up without its thread: after a restart, for another try, or because one above it has closed. Then it
+ * goes on from what it showed before.
+ */
+const comeBack: AppEpic = (...access) =>
+  access[0].pipe(
+    ofAction(actions.threadComesBack),
+    mergeMap(({ payload: { opening } }) => {
+      const state = access[1].getState();
+      const { threadInfo = {}, currThread, visit } = threadOn(state.messenger, opening) ?? {};
+      const comeUp = actions.messengerMessagesClear(opening);
+      if (currThread)
+        return of<Action[]>(
+          comeUp,
+          actions.messengerAppendMessage(unsentMessages(state, currThread)),
+          ...askAboutMembers(threadInfo, currThread),
+          actions.updateOpenedMessageThread(),
+        );
+      if (visit && visit.people.length > 0) return of(comeUp, actions.getThread(visit.people));
+      const route = state.nav.routes.find((open) => open.opening === opening);
+      return route ? loadScreen(access, route) : EMPTY;
     }),
   );
 
@@ -207,24 +263,28 @@ const loadChosen: AppEpic = (...access) => {
   const [action$, store, { messengerService }] = access;
   return action$.pipe(
     ofAction(actions.getThread),
-    mergeMap(({ payload: { recipients, resetComposerView } }) =>
-      concat(
+    mergeMap(({ payload: { recipients, resetComposerView } }) => {
+      const { currThread, visit } = store.getState().messenger;
+      const leave = [
+        actions.messengerMessagesClear(visit.opening, recipients),
+        ...(currThread ? [actions.updateThread(currThread)] : []),
+      ];
+      const find = () => {
+        const isShown = watchThread(store);
+        return messengerService.getThread(recipients, User.signedInId(store.getState()), null, 'userList').pipe(
+          mergeMap(({ thread }) => {
+            if (!thread || !isShown()) return EMPTY;
+            const made = resetComposerView ? { resetComposerView, type: ThreadType.simpleMessage } : {};
+            return loadThread(access, { ...thread, ...made }, thread.threadID);
+          }),
+        );
+      };
+      return concat(
         // After a first message nothing else was chosen: its people stay in the header until their thread has come.
-        of<Action[]>(...(resetComposerView ? [] : leaveThread(store.getState()))),
-        defer(() => {
-          const isShown = watchThread(store);
-          if (recipients.length === 0) return EMPTY;
-          return messengerService.getThread(recipients, User.signedInId(store.getState()), null, 'userList').pipe(
-            mergeMap(({ thread }) => {
-              if (!thread || !isShown()) return EMPTY;
-              const made = resetComposerView ? { resetComposerView, type: ThreadType.simpleMessage } : {};
-              return loadThread(access, { ...thread, ...made }, thread.threadID);
-            }),
-            orFail(),
-          );
-        }),
-      ),
-    ),
+        of<Action[]>(...(resetComposerView ? [] : leave)),
+        recipients.length > 0 ? fill(access, find) : EMPTY,
+      );
+    }),
   );
 };
 
@@ -245,13 +305,10 @@ const markOpened: AppEpic = (action$, store) =>
     }),
   );
 
-const showsMessages = ({ routeName, params }: Route) =>
-  routeName === 'MessengerThread' && (params?.threadInfo as ThreadInfo | undefined)?.type !== ThreadType.comment;
-
 const close: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.messengerCloseThread),
-    mergeMap(({ payload: { threadId, status, isGroup } }): Action[] => {
+    mergeMap(({ payload: { opening, threadId, status, isGroup } }): Action[] => {
       const row = threadId
         ? [
             ...(status === THREAD_STATUS.UNREAD ? [actions.setStatus(threadId, status)] : []),
@@ -259,8 +316,8 @@ const close: AppEpic = (action$, store) =>
           ]
         : [];
       // A screen goes with its transition. Another thread may be open by then.
-      if (store.getState().nav.routes.some(showsMessages)) return row;
-      return [...row, actions.messengerMessagesClear(), actions.messengerSetCurrThread(null), removeAllDone()];
+      if (store.getState().messenger.visit.opening !== opening) return row;
+      return [...row, actions.messengerMessagesClear(), removeAllDone()];
     }),
   );
 
@@ -277,8 +334,10 @@ export const openingEpic = combineEpics(
   openRow,
   openOwn,
   openWithPerson,
+  openGroup,
   openFromOutside,
   compose,
+  comeBack,
   loadChosen,
   markOpened,
   close,

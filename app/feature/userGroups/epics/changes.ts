@@ -6,6 +6,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { navigateBack, popToTop } from '@/navigation/actions';
+import { steer } from '@/navigation/steer';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -31,17 +32,19 @@ const confirmed = (follows$: Observable<Action>) =>
     return follows$;
   });
 
-const add: AppEpic = (action$, _store, { userGroupService }) =>
+/** Its thread opens in place of the form. */
+const add: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.userGroupAdd),
     mergeMap((action) => {
       const { name, icon, groupType, permission } = action.payload;
-      return saveAtService(
+      const save$ = saveAtService(
         action,
         () => userGroupService.userGroupAdd(name, icon, groupType, permission),
-        ({ id }) => [actions.openNewGroupById(id)],
+        ({ id }) => [actions.userGroupGetList(), navigateBack(), actions.openNewGroupById(id)],
         tellOfName(dialogs.errorAdd),
       );
+      return steer(store, save$, actions.openNewGroupById);
     }),
   );
 

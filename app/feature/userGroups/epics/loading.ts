@@ -15,13 +15,12 @@ import {
   getAddons,
   getUserGroup,
   getUserList,
-  openNewGroupById,
   storeGroupAddons,
   userGroupGetList,
   userGroupsSave,
   userListSave,
 } from '../actions';
-import { openGroup, toThread } from '../openGroup';
+import { toThread } from '../openGroup';
 
 /** Without a view a trainer gets all groups of the business, a client the own ones. */
 const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
@@ -86,18 +85,4 @@ const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
     ),
   );
 
-const openThread: AppEpic = (action$, _store, { userGroupService }) =>
-  action$.pipe(
-    ofAction(openNewGroupById),
-    switchMap(({ payload: { id } }) =>
-      concat(
-        of(userGroupGetList()),
-        userGroupService.get$(id).pipe(
-          map(({ data: group }) => openGroup(group)),
-          orFail(),
-        ),
-      ),
-    ),
-  );
-
-export const loadingEpic = combineEpics(loadGroups, loadMembers, loadGroup, loadAddons, openThread);
+export const loadingEpic = combineEpics(loadGroups, loadMembers, loadGroup, loadAddons);

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
-import { navigateBack } from '@/navigation/actions';
 import { Label } from '@/ui/components/Label';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -18,8 +16,8 @@ const RULES: Record<PostRule, string> = { anyone: texts.anyone, trainer: texts.t
 
 /** A trainer begins a new group. */
 export default function AddGroup() {
-  const dispatch = useDispatch();
-  const { save, isSaving } = useSave(() => dispatch(navigateBack()));
+  // The group's thread takes its place.
+  const { save, isSaving } = useSave(() => undefined);
   const [permission, setPermission] = useState<PostRule>('anyone');
   const choose = buildActionSheet(
     [

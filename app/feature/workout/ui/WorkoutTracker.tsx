@@ -157,7 +157,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     if (!isEdited) return;
     // It may still run from before.
     if (timer.state === 'on') timer.close();
-    dispatch(updateWorkflowRoute());
+    dispatch(updateWorkflowRoute(routeKey));
   });
   useEffect(() => onEditChange(), [isEdited]);
   const handedBack = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);

@@ -78,7 +78,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   const list = useScrollToNew(data);
 
   useEffect(() => {
-    dispatch(updateWorkflowRoute());
+    dispatch(updateWorkflowRoute(routeKey));
     // Somebody may have opened the next workout meanwhile.
     return () => {
       if (!hasRoute(store.getState(), routeKey)) dispatch(workoutBuilderClear());

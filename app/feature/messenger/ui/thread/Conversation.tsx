@@ -3,18 +3,19 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
 import { Label } from '@/ui/components/Label';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useSteady } from '@/ui/components/useSteady';
 import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../../actions';
-import { THREAD_STATUS, ThreadType, type ThreadInfo, type ThreadStatus } from '../../model';
-import { checkIfMsgStashEmpty, lastMessageID } from '../../selectors';
+import { busyOlder, busyThread, THREAD_STATUS, ThreadType, type ThreadInfo, type ThreadStatus } from '../../model';
 import { planSending } from '../../sending';
 import type { ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
@@ -37,10 +38,12 @@ import { useOwnPost } from './useOwnPost';
 import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
-import { useThread } from './useThread';
+import { useOpenThread, useThread } from './useThread';
 import { useTyping } from './useTyping';
 
 interface Props {
+  /** The number of the screen's opening. */
+  opening: number;
   /** How it was opened. */
   passed?: ThreadInfo | undefined;
   isClosed: boolean;
@@ -49,25 +52,25 @@ interface Props {
 const MOST_RECIPIENTS = 1000;
 
 /** Messages between people: a private thread, a group's, or a new message. */
-export function Conversation({ passed, isClosed }: Props) {
+export function Conversation({ opening, passed, isClosed }: Props) {
   const dispatch = useDispatch();
   const composer = useRef<ComposerHandle>(null);
   const list = useRef<ThreadListHandle>(null);
   const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const self = useAppSelector(User.signedInId);
-  const isLoadingMessages = useAppSelector(({ messenger }) => messenger.isLoadingMessages);
-  const isAppendingMessages = useAppSelector(({ messenger }) => messenger.isAppendingMessages);
-  const errorState = useAppSelector(({ messenger }) => messenger.errorState);
-  const threadNotFoundErrState = useAppSelector(({ messenger }) => messenger.threadNotFoundErrState);
-  const isLastMsgVisible = useAppSelector(({ messenger }) => messenger.isLastMsgVisible);
-  const isMsgStashEmpty = useAppSelector(checkIfMsgStashEmpty);
-  const newestID = useAppSelector(lastMessageID);
+  const isKnown = useOpenThread(opening, () => true) ?? false;
+  const isLoading = useIsBusy(busyThread(opening)) || !isKnown;
+  const isLoadingOlder = useIsBusy(busyOlder(opening));
+  const errorState = useOpenThread(opening, (open) => open.errorState) ?? false;
+  const threadNotFoundErrState = useOpenThread(opening, (open) => open.threadNotFoundErrState) ?? false;
+  const isLastMsgVisible = useOpenThread(opening, (open) => open.isLastMsgVisible) ?? true;
+  const hasStash = useOpenThread(opening, ({ stashedMessages }) => stashedMessages.length > 0) ?? false;
   const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const trainerID = useAppSelector((state) => User.profile(state, self).trainerID);
   const totalUsers = useAppSelector(({ userGroups }) => userGroups.totalUsers);
 
-  const thread = useThread(passed);
-  const { threadInfo, record, messages, isTrainer, mentions, mentioned } = thread;
+  const thread = useThread(opening, passed);
+  const { threadInfo, messages, isTrainer, mentions, mentioned } = thread;
   const { threadID } = threadInfo;
   const isBroken = errorState || threadNotFoundErrState;
   const newMessage = useNewMessage(() => composer.current?.refSetComposerInput(''));
@@ -82,9 +85,22 @@ export function Conversation({ passed, isClosed }: Props) {
 
   useEffect(() => void dispatch(wsCheck()), [dispatch]);
   const close = useEffectEvent(() =>
-    dispatch(actions.messengerCloseThread(threadID, threadStatus.current, thread.isGroup)),
+    dispatch(actions.messengerCloseThread(opening, threadID, threadStatus.current, thread.isGroup)),
   );
   useEffect(() => () => void close(), []);
+  const load = () => dispatch(actions.threadComesBack(opening));
+  const isOnTop = useAppSelector(({ nav }) => nav.routes.at(-1)?.opening === opening);
+  const hasNothing = useAppSelector(({ messenger }) => messenger.visit.opening !== opening) && isOnTop;
+  const onReturn = useEffectEvent(load);
+  useEffect(() => {
+    if (hasNothing) onReturn();
+  }, [hasNothing]);
+  const onConnection = useEffectEvent(() => {
+    if (errorState) load();
+  });
+  useEffect(() => {
+    if (isOnline) onConnection();
+  }, [isOnline]);
 
   const edit = (message: ShownMessage) => {
     setEdited(message);
@@ -126,19 +142,16 @@ export function Conversation({ passed, isClosed }: Props) {
     return true;
   };
 
-  const loadOlder = () => {
-    if (threadID && !isLoadingMessages) dispatch(actions.getMessengerMessages(threadID, record, true));
-  };
   const showStash = () => {
-    if (isMsgStashEmpty || !threadID) return;
+    if (!threadID) return;
     dispatch(actions.messengerApplyStash());
     dispatch(actions.setStatus(threadID, THREAD_STATUS.READ));
   };
-  const onNewestVisible = (isVisible: boolean) => {
-    if (newestID === null || isVisible === isLastMsgVisible) return;
-    dispatch(actions.flagLastMsgVisible(isVisible));
-    if (isVisible) showStash();
-  };
+  const isStashInSight = hasStash && isLastMsgVisible && isOnTop;
+  const onSight = useEffectEvent(showStash);
+  useEffect(() => {
+    if (isStashInSight) onSight();
+  }, [isStashInSight]);
   const showNews = () => {
     showStash();
     // Once they are in the list.
@@ -178,18 +191,18 @@ export function Conversation({ passed, isClosed }: Props) {
     onRetry: (failed) => thread.enableMessage && askAboutFailed(failed),
     trackUpsellEvent: () => dispatch(qdUsageThrowEvent('pm.msg.upsell.click')),
   });
-  const hasNews = !isMsgStashEmpty && !isLastMsgVisible && newestID !== null;
+  const hasNews = hasStash && !isLastMsgVisible;
   const rows: RowThread = { mentions, userList: mentioned, icon: threadInfo.icon ?? '' };
 
   return (
     <ThreadFrame
-      isLoading={isLoadingMessages || isSaving}
+      isLoading={(isLoading && !isNew) || isSaving}
       header={
         <ConversationHeader
           thread={thread}
           newMessage={newMessage}
           isClosed={isClosed}
-          isLoading={isLoadingMessages}
+          isLoading={isLoading && !isNew}
           isGone={threadNotFoundErrState}
           showGroupMenu={groupMenu.showGroupMenu}
           onUnread={() => {
@@ -239,13 +252,15 @@ export function Conversation({ passed, isClosed }: Props) {
           editedID={edited?.messageID}
           pickingID={reactions.pickingID}
           onPressGround={reactions.closePicker}
-          onOldest={loadOlder}
-          onNewestVisible={onNewestVisible}
+          onOldest={() => dispatch(actions.getMessengerMessages())}
+          onNewestVisible={(isVisible) => {
+            if (isVisible !== isLastMsgVisible) dispatch(actions.flagLastMsgVisible(isVisible));
+          }}
         />
       ) : (
         <ThreadNullScreen
           threadInfo={threadInfo}
-          isLoading={isLoadingMessages}
+          isLoading={isLoading}
           errorState={errorState}
           threadNotFoundErrState={threadNotFoundErrState}
           isTrainer={isTrainer}
@@ -253,9 +268,11 @@ export function Conversation({ passed, isClosed }: Props) {
           selectedClients={selectedClients}
           messageSendType={messageSendType}
           onAddMember={groupMenu.addMember}
+          onRetry={load}
         />
       )}
-      {isAppendingMessages && (
+      <LoadingOverlay inProgress={isNew && isLoading} overlayColor={colors.transparent} />
+      {isLoadingOlder && (
         <View role="progressbar" aria-label="Loading older messages" style={styles.older}>
           <ActivityIndicator color={colors.lightBlue} />
         </View>

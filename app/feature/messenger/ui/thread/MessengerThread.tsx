@@ -20,6 +20,6 @@ export default function MessengerThread({ params, routeKey }: ScreenProps<'Messe
   return isComments(threadInfo) ? (
     <Comments key={shown} threadInfo={threadInfo} isClosed={isClosed} />
   ) : (
-    <Conversation key={shown} passed={threadInfo} isClosed={isClosed} />
+    <Conversation key={shown} opening={shown ?? 0} passed={threadInfo} isClosed={isClosed} />
   );
 }

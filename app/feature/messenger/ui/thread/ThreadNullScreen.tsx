@@ -9,13 +9,20 @@ import { colors } from '@/ui/theme/colors';
 import { messengerThreadImages } from '../threadImages';
 import { explainEmptyThread, type EmptyThread } from '../../emptyThread';
 
+interface Offers {
+  onAddMember?: () => void;
+  onRetry?: () => void;
+}
+
 /** Stands in place of the messages, and says why. */
-export function ThreadNullScreen({ onAddMember, ...thread }: EmptyThread & { onAddMember?: () => void }) {
+export function ThreadNullScreen({ onAddMember, onRetry, ...thread }: EmptyThread & Offers) {
   const shown = explainEmptyThread(thread);
   if (!shown) return null;
   if (shown.kind === 'picture') {
-    const action = shown.canAddMember && onAddMember && { onRetry: onAddMember, retryText: texts.addMember };
-    return <NullScreen type={shown.type} title={shown.title} text={shown.text} {...action} />;
+    const { type, title, text, offer } = shown;
+    const action =
+      offer === 'addMember' ? { onRetry: onAddMember, retryText: texts.addMember } : offer === 'retry' && { onRetry };
+    return <NullScreen type={type} title={title} text={text} {...action} />;
   }
   if (shown.kind === 'video') {
     return (

@@ -6,6 +6,7 @@ import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
 import { toMentionUser } from '../../mentions';
 import { ThreadType, type ThreadInfo } from '../../model';
+import { threadOn } from '../../selectors';
 import { messagesPrepToRend } from '../../shownMessages';
 import { placeOfThread } from '../../unsent';
 import { isGroupLikeThread, isGroupThread, populateThreadInfo, shouldShowOpenPMClientProfile } from '../../threadKinds';
@@ -15,12 +16,24 @@ import { useWithUnsent } from './useWithUnsent';
 const mayWriteInPrivate = (state: Parameters<typeof User.isTrainer>[0] & Parameters<typeof User.profile>[0]) =>
   User.isTrainer(state) || User.profile(state, User.signedInId(state)).settings?.enableMessage !== false;
 
-const NOBODY: never[] = [];
+const NONE: never[] = [];
 
-/** The conversation on screen, and what the user may do in it. `passed` is what the screen was told of it. */
-export function useThread(passed: ThreadInfo | undefined) {
-  const stored = useAppSelector(({ messenger }) => messenger.threadInfo);
-  const { messages: arrived } = useAppSelector(({ messenger }) => messenger.messengerMessages);
+type OpenThread = NonNullable<ReturnType<typeof threadOn>>;
+
+/** Of the thread on the screen with this number; undefined until that is loaded. */
+export const useOpenThread = <Part>(opening: number, pick: (thread: OpenThread) => Part): Part | undefined =>
+  useAppSelector(({ messenger }) => {
+    const thread = threadOn(messenger, opening);
+    return thread && pick(thread);
+  });
+
+/**
+ * The conversation on the screen with this number, and what the user may do in it. `passed` is what the screen was told
+ * of it.
+ */
+export function useThread(opening: number, passed: ThreadInfo | undefined) {
+  const stored = useOpenThread(opening, ({ threadInfo }) => threadInfo);
+  const arrived = useOpenThread(opening, ({ messengerMessages }) => messengerMessages.messages) ?? NONE;
   const uploader = useAppSelector((state) => state.uploader);
   const threadInfo = useMemo(
     () => populateThreadInfo({ threadInfo: stored, passedThreadInfo: passed }),
@@ -38,14 +51,12 @@ export function useThread(passed: ThreadInfo | undefined) {
   const userPermissions = useAppSelector(({ user }) => user.userPermissions);
   const isProductShareEnable = useAppSelector(isPaymentEnabled) && isTrainer;
   const isGroup = threadInfo.type === ThreadType.groupMessage;
-  const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NOBODY;
+  const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NONE;
   const people = isGroupThread(threadInfo) ? members : threadInfo.ccUsers;
   const mentions = isGroupLikeThread(threadInfo);
   const mentioned = useMemo(() => (mentions ? (people ?? []).map(toMentionUser) : []), [mentions, people]);
   return {
     threadInfo,
-    /** As the store has it. */
-    record: stored,
     messages,
     /** The newest message that the service has. */
     newest: arrived[0],
