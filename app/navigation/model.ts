@@ -117,8 +117,6 @@ export interface RouteParams {
     type: string;
     /** "YYYY-MM-DD" */
     date: string;
-    /** Whose photos they are. */
-    userID: number;
   };
   TakePhoto: {
     /** "YYYY-MM-DD" */

@@ -2,11 +2,15 @@ import {
   concat,
   defer,
   EMPTY,
+  groupBy,
   ignoreElements,
+  map,
+  merge,
   mergeMap,
   switchMap,
   takeWhile,
   timer,
+  type Observable,
   type ObservableInput,
 } from 'rxjs';
 import * as User from '@/base/account/selectors';
@@ -42,6 +46,8 @@ interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {
   wish: (action: ReturnType<Asking>, state: RootState, isLoading: boolean) => Wanted | null;
   /** The list is left: what is on its way counts no more. */
   stopOn?: readonly Creator[];
+  /** Lists of which each loads for itself, such as those of several clients. */
+  listOf?: (action: ReturnType<Asking>) => unknown;
   /** Whose list it is: the open account's, unless it says otherwise. */
   userID?: (state: RootState) => number;
   ask: (wish: Wanted, services: ServiceRegistry, state: RootState) => ObservableInput<Page>;
@@ -62,6 +68,7 @@ export const loadPages =
     on,
     wish: toWish,
     stopOn = [],
+    listOf = () => null,
     userID = User.openAccountId,
     ask,
     arrived,
@@ -69,8 +76,8 @@ export const loadPages =
     begun = () => [],
     ended = () => [],
   }: PagedList<Asking, Wanted, Page>): AppEpic =>
-  (action$, store, services) =>
-    defer(() => {
+  (action$, store, services) => {
+    const loadList = (asked$: Observable<ReturnType<Asking>>) => {
       const now = () => userID(store.getState());
       let underWay: { wish: Wanted; user: number; isBegun: boolean } | null = null;
 
@@ -116,14 +123,17 @@ export const loadPages =
         );
       };
 
-      const stops = new Set([clearData, ...stopOn].map(({ type }) => type));
-      return action$.pipe(
-        ofAction(...on, clearData, ...stopOn),
+      const wishes$ = asked$.pipe(
         mergeMap((action) => {
-          if (stops.has(action.type)) return ['stop' as const];
-          const wish = toWish(action as ReturnType<Asking>, store.getState(), underWay !== null);
+          const wish = toWish(action, store.getState(), underWay !== null);
           return wish && replaces(wish) ? [wish] : [];
         }),
-        switchMap((wish) => (wish === 'stop' ? end() : load(wish))),
       );
-    });
+      const stops$ = action$.pipe(
+        ofAction(clearData, ...stopOn),
+        map(() => null),
+      );
+      return merge(wishes$, stops$).pipe(switchMap((wish) => (wish ? load(wish) : end())));
+    };
+    return (action$.pipe(ofAction(...on)) as Observable<ReturnType<Asking>>).pipe(groupBy(listOf), mergeMap(loadList));
+  };

@@ -9,6 +9,7 @@ import { saveAtService } from '@/base/saving/saveAtService';
 import * as User from '@/base/account/selectors';
 import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
 import { changeItem } from '@/feature/calendar/changeItem';
+import { busyItem } from '@/feature/calendar/model';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateBack } from '@/navigation/actions';
@@ -19,7 +20,7 @@ import { dayjs } from '@/ui/format/day';
 import { appt as texts } from '@/ui/texts/appointments';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { movingAppointment, type AppointmentSaveData, type Times } from './model';
+import type { AppointmentSaveData, Times } from './model';
 import { onOtherDay, redo, toForm, type AppointmentForm } from './form';
 import { prepareSavingData } from './options';
 import { lengthOf, toLocalTimes, toTimes, toUtcTimes } from './times';
@@ -125,7 +126,7 @@ const moveEpic: AppEpic = (action$, _store, services) =>
         },
         (refusal) => [tellRefusal(dialogs.errorMove, refusal)],
       );
-      return whileBusy(movingAppointment(id), move$);
+      return whileBusy(busyItem('appointment', id), move$);
     }, `${dialogs.errorMove}. ${dialogs.errorNoConnection}`),
   );
 

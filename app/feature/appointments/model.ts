@@ -1,6 +1,5 @@
-// What is waited for.
-export const loadingAppointment = (id: number) => `appointment ${id}`;
-export const movingAppointment = (id: number) => `move of appointment ${id}`;
+/** What is waited for. One that is held shows meanwhile, as it was. */
+export const loadingAppointment = (id: number) => `appointment ${id}, anew`;
 
 /** A client who takes part. Two spellings of the names are read. */
 export interface Attendent {

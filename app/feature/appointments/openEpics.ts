@@ -34,7 +34,7 @@ const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
         ]),
         orFail(() => [showInfo('', dialogs.errorNoConnection)]),
       );
-      return whileCalendarLoads(store, steer(store, open$));
+      return whileCalendarLoads(User.openAccountId(store.getState()), steer(store, open$));
     }),
   );
 

@@ -1,43 +1,42 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
 import type { MoveRequest } from '@/feature/calendar/actions';
+import type { ItemOnDay } from '@/feature/calendar/model';
 import type { TransitionType } from '@/navigation/model';
 import type { BodyStatEntry } from './model';
 
-/** Opens an entry, or with its route the form, and loads it anew. */
-export const openBodyStats = createAction(
-  'OPEN_BODY_STATS',
-  (
-    id: number,
-    date?: string,
-    transitionType?: TransitionType,
-    isNavigatedFromGraph?: boolean,
-    userID?: number,
-    route?: 'BodyStats' | 'BodyStatsInfo',
-    isCreatedFromGraph?: boolean,
-  ) => ({ payload: { id, date, transitionType, isNavigatedFromGraph, userID, route, isCreatedFromGraph } }),
-);
-export const closeBodyStats = createAction('CLOSE_BODY_STATS');
+interface Opening {
+  id: number;
+  userID: number;
+  date?: string | undefined;
+  transitionType?: TransitionType;
+  isNavigatedFromGraph?: boolean;
+  /** The form in place of what was measured. */
+  route?: 'BodyStats';
+  isCreatedFromGraph?: boolean;
+}
+/** Opens an entry, and loads it anew. */
+export const openBodyStats = createAction<Opening>('OPEN_BODY_STATS');
 /** Loads the entry anew. */
-export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: number) => ({ payload: { id } }));
-export const saveBodyStats = createAction<BodyStatEntry & { isCreatedFromGraph: boolean }>('SAVE_BODY_STATS');
+export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: number, userID: number) => ({
+  payload: { id, userID },
+}));
+export const saveBodyStats = createAction<BodyStatEntry & { userID: number; isCreatedFromGraph: boolean }>(
+  'SAVE_BODY_STATS',
+);
 /** Schedules body stats on each of these days, "YYYY-MM-DD". */
-export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[]) => ({ payload: { dates } }));
+export const addBodyStats = createAction('ADD_BODY_STATS', (dates: string[], userID: number) => ({
+  payload: { dates, userID },
+}));
 /** Opens the body stats of a day, new ones if it has none. */
-export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (date: string) => ({
-  payload: { date },
+export const checkDateForBodystats = createAction('CHECK_BODY_STATS_BY_DATE', (date: string, userID: number) => ({
+  payload: { date, userID },
 }));
-export const deleteBodyStats = createAction('DELETE_BODY_STATS', (id: number, date: string) => ({
-  payload: { id, date },
-}));
+export const deleteBodyStats = createAction<Omit<ItemOnDay, 'type'>>('DELETE_BODY_STATS');
 export const moveBodyStats = createAction<MoveRequest>('MOVE_BODY_STATS');
 
 // What the effects store.
 
-/** A request begins, or ends. */
-export const showActivityIndicator = createAction('BODYSTATS_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 export const bodyStat = createAction<BodyStatEntry>('BODY_STAT');
 /** The entry did not come. */
 export const storeBodyStatError = createAction('STORE_BODYSTAT_ERROR', (id: number, error: EntryError) => ({

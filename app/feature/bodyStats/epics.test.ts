@@ -25,8 +25,7 @@ const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Dat
 
 function start() {
   const service = {
-    get: jest.fn(() => Promise.resolve<BodyStatEntry | null>({ ...entry, status: 'tracked' })),
-    getByID$: jest.fn(() => answer<BodyStatEntry | null>(entry)),
+    getByID$: jest.fn(() => answer<BodyStatEntry | null>({ ...entry, status: 'tracked' })),
     set: jest.fn(() => Promise.resolve<{ goal: typeof goal | null }>({ goal })),
     delete: jest.fn(() => Promise.resolve({ goal })),
   };
@@ -40,7 +39,7 @@ function start() {
   const top = () => app.getState().nav.routes.at(-1);
   return { ...app, service, settle, top };
 }
-const form = { ...entry, bodyMeasures: { bodyWeight: '70' }, isCreatedFromGraph: false };
+const form = { ...entry, userID: 21, bodyMeasures: { bodyWeight: '70' }, isCreatedFromGraph: false };
 
 test('a saved weight that reaches a goal is celebrated before the entry, the calendar and the goals are loaded', async () => {
   const { dispatch, service, settle, types, getState } = start();
@@ -51,12 +50,12 @@ test('a saved weight that reaches a goal is celebrated before the entry, the cal
   );
   const steps = [showSummaryBodyStats.type, actions.bodyStat.type, refreshCalendar.type, fetchGoals.type] as string[];
   expect(types().filter((type) => steps.includes(type))).toEqual(steps);
-  expect(getState().bodyStats).toMatchObject({ data: { 5: { status: 'tracked' } }, inProgress: false });
+  expect(getState().bodyStats.data[5]?.status).toBe('tracked');
 });
 
 test('what was saved shows even if it cannot be loaded again', async () => {
   const { dispatch, service, settle, getState } = start();
-  service.get.mockRejectedValue(new Error('offline'));
+  service.getByID$.mockReturnValue(throwError(() => new Error('offline')));
   dispatch(actions.saveBodyStats(form));
   await settle();
   const { data, error } = getState().bodyStats;
@@ -64,11 +63,11 @@ test('what was saved shows even if it cannot be loaded again', async () => {
 });
 
 test('a refused save is told, and the next one is sent', async () => {
-  const { dispatch, service, settle, getState } = start();
+  const { dispatch, service, settle } = start();
   service.set.mockRejectedValueOnce(refusal({ code: 5 }));
   dispatch(actions.saveBodyStats(form));
   await settle();
-  expect([alerts.pop()?.message, getState().bodyStats.inProgress]).toEqual(['Unable to save Body Stats', false]);
+  expect(alerts.pop()?.message).toBe('Unable to save Body Stats');
   dispatch(actions.saveBodyStats(form));
   await settle();
   expect(service.set).toHaveBeenCalledTimes(2);
@@ -78,31 +77,21 @@ test.each([
   ['that is gone', refusal({ code: 404 }), 'ENTRY_DELETED'],
   ['that does not come', new Error('timeout'), 'CONNECTION_ERROR'],
 ])('an entry %s has its own page until it loads', async (_what, failure, error) => {
-  const { dispatch, service, settle, getState, top } = start();
+  const { dispatch, service, settle, getState } = start();
   service.getByID$.mockReturnValueOnce(throwError(() => failure));
-  dispatch(actions.openBodyStats(5, '2026-03-01'));
+  dispatch(actions.updateBodyStatsByID(5, 21));
   await settle();
-  expect(top()).toMatchObject({ routeName: 'BodyStatsInfo', params: { id: 5, date: '2026-03-01' } });
   expect(getState().bodyStats).toMatchObject({ data: { 5: entry }, error: { 5: { error } } });
-  dispatch(actions.updateBodyStatsByID(5));
+  dispatch(actions.updateBodyStatsByID(5, 21));
   await settle();
   expect(getState().bodyStats.error[5]).toBeNull();
-});
-
-test('the first of two answers leaves the second entry loading', async () => {
-  const { dispatch, service, settle, getState } = start();
-  service.getByID$.mockReturnValueOnce(answer<BodyStatEntry | null>(entry));
-  dispatch(actions.showActivityIndicator(true));
-  dispatch(actions.updateBodyStatsByID(5));
-  await settle();
-  expect(getState().bodyStats.inProgress).toBe(true);
 });
 
 test('a deleted entry closes its own screen, and no other', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const { dispatch, settle, top, types, getState } = start();
-  dispatch(actions.openBodyStats(5));
-  dispatch(actions.deleteBodyStats(5, entry.date));
+  dispatch(actions.openBodyStats({ id: 5, userID: 21 }));
+  dispatch(actions.deleteBodyStats({ id: 5, date: entry.date, userID: 21 }));
   await settle();
   expect([top()?.routeName === 'BodyStatsInfo', types().includes(showSummaryBodyStats.type)]).toEqual([false, true]);
   // The closing screen still shows it.
@@ -111,7 +100,7 @@ test('a deleted entry closes its own screen, and no other', async () => {
   expect(getState().bodyStats.data[5]).toBeUndefined();
   // From a client's calendar, say.
   dispatch(navigateTo('Profile', { id: 3 }));
-  dispatch(actions.deleteBodyStats(5, entry.date));
+  dispatch(actions.deleteBodyStats({ id: 5, date: entry.date, userID: 21 }));
   await settle();
   expect(top()?.routeName).toBe('Profile');
 });

@@ -3,7 +3,7 @@ import { buildForm } from '@/ui/components/form/form';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES, skinfoldsOf, THREE_SITES } from './caliper';
 import { describeMeasures, type MeasureField } from './form';
 import { bodyMeasuresDefault, toWorkingMeasures } from './model';
-import { sexOfClient } from './selectors';
+import { sexOf } from './selectors';
 import { placeOnScale } from './ui/bodyStatsInfo/BmiScale';
 
 test.each([
@@ -45,7 +45,7 @@ test('an index stands on the scale, or at the end that it is beyond', () => {
 
 test('a profile that leaves the sex open gives none to reckon with', () => {
   const sexes = ['male', 'female', 'Not specified', '', null].map((sex) =>
-    sexOfClient(makeState({ user: clientAccount, userProfile: { 21: { sex } } as never })),
+    sexOf(makeState({ user: clientAccount, userProfile: { 21: { sex } } as never }), 21),
   );
   expect(sexes).toEqual(['male', 'female', null, null, null]);
 });

@@ -23,9 +23,6 @@ export const calendarData = createAction(
     payload: { data, startDate, endDate, forceUpdate },
   }),
 );
-type Indicators = { isLoading?: boolean; isLoadingUp?: boolean; isLoadingDown?: boolean };
-/** Sets those that are given. */
-export const toggleIndicator = createAction<Indicators>('TOGGLE_LOADING_INDICATOR');
 /** Draws the list anew: a row that was dragged in vain goes back. */
 export const calendarForceUpdate = createAction('CALENDAR_FORCE_UPDATE');
 /** The service has refused a change: the days are as it last gave them. */

@@ -11,26 +11,23 @@ import {
   type Observable,
   type ObservableInput,
 } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
-import type { Action, StateReader } from '@/base/effects/epic';
-import { whileBusy } from '@/base/effects/whileBusy';
-import type { RootState } from '@/root/types';
+import type { Action } from '@/base/effects/epic';
 import { dialogs } from '@/ui/texts/dialogs';
 import { showInfo } from '@/base/alerts/actions';
-import { refreshCalendar, toggleIndicator } from './actions';
+import { refreshCalendar } from './actions';
+import { busyCalendar } from './model';
 
-const LOADING = [toggleIndicator({ isLoading: true }), toggleIndicator({ isLoading: false })] as const;
-
-/** The calendar of the open account shows that it is busy. What is given here tells its own failures. */
-export const whileCalendarLoads = (store: StateReader<RootState>, work$: Observable<Action>) =>
-  whileBusy(store, LOADING, () => work$);
+/** The calendar of this account shows that it is busy. */
+export const whileCalendarLoads = (userID: number, work$: Observable<Action>) => whileBusy(busyCalendar(userID), work$);
 
 /** To catch a failed request with. */
 export const tellNotAdded = () => of(showInfo('', dialogs.errorAdd));
 
 /** Adds to one day after the other. A day that fails is left out, and the user is told. */
 export function addToDates(
-  store: StateReader<RootState>,
+  userID: number,
   dates: readonly string[],
   add: (date: string) => ObservableInput<unknown>,
   confirm?: () => void,
@@ -56,5 +53,5 @@ export function addToDates(
     confirm?.();
     return of(refreshCalendar());
   });
-  return whileCalendarLoads(store, concat(added$, end$));
+  return whileCalendarLoads(userID, concat(added$, end$));
 }

@@ -1,46 +1,62 @@
 import { concat, defer, EMPTY, map, of, timer, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { sendChange } from '@/base/effects/change';
-import type { Action } from '@/base/effects/epic';
-import type { Refusal } from '@/base/effects/request';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
+import type { Action, StateReader } from '@/base/effects/epic';
+import { navigateBack } from '@/navigation/actions';
+import type { RouteName } from '@/navigation/model';
+import { watchTop } from '@/navigation/watchTop';
+import type { RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs, moveItem as texts } from '@/ui/texts/dialogs';
-import { calendarUndo, refreshCalendar, type MoveRequest } from './actions';
+import { calendarUndo, refreshCalendar, removeCalendarItem, type MoveRequest } from './actions';
+import { busyItem, type CalendarItemKind } from './model';
 
 /**
  * Changes something of a day at the service. However that ends, the calendar then shows what the service has: a row that
- * was taken away or moved in vain comes back, even if the days cannot be loaded anew.
+ * was taken away or moved in vain comes back, even if the days cannot be loaded anew. Most changes are deletions.
  */
 export const changeItem = <Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => ObservableInput<Action> = () => [],
-  onFailure: (refusal: Refusal) => Action[] = () => [],
+  failure: Failure = dialogs.errorDelete,
 ): Observable<Action> =>
   concat(
-    sendChange(send, toActions, (refusal) => [calendarUndo(), ...onFailure(refusal)]),
+    sendChange(send, toActions, (refusal) => concat(of(calendarUndo()), toRefuse(failure)(refusal))),
     of(refreshCalendar()),
   );
 
 /** So long the closing screen still shows what was deleted, in milliseconds. */
 const CLOSING_TIME = 1000;
 
-/** Deletes an item whose screen may be open. Once that has closed, the app forgets the item. */
-export function deleteItem<Answer>(
-  whileInProgress: (work$: Observable<Action>) => Observable<Action>,
-  send: () => ObservableInput<Answer>,
-  toActions: (answer: Answer) => Action[],
-  forget: Action,
-): Observable<Action> {
-  let isDeleted = false;
-  const delete$ = changeItem(send, (answer) => {
-    isDeleted = true;
-    return toActions(answer);
-  });
-  return concat(
-    whileInProgress(delete$),
-    defer(() => (isDeleted ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),
-  );
+interface Deletion<Answer> {
+  send: () => ObservableInput<Answer>;
+  /** Those that show the item: the one that is still on top then closes. */
+  screens: RouteName[];
+  /** Follows from the answer. */
+  deleted?: (answer: Answer) => Action[];
+  /** Forgets the item, once its screen has closed. */
+  forget?: Action;
 }
+
+/** Deletes an item whose screen may be open. */
+export const deleteItem = <Answer>(
+  store: StateReader<RootState>,
+  { id, type }: { id: number; type: CalendarItemKind },
+  { send, screens, deleted = () => [], forget }: Deletion<Answer>,
+): Observable<Action> =>
+  defer(() => {
+    const isShown = watchTop(store, ...screens);
+    let isDeleted = false;
+    const delete$ = changeItem(send, (answer) => {
+      isDeleted = true;
+      return [removeCalendarItem(id, type), ...deleted(answer), ...(isShown() ? [navigateBack()] : [])];
+    });
+    return concat(
+      whileBusy(busyItem(type, id), delete$),
+      defer(() => (isDeleted && forget ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),
+    );
+  });
 
 interface Move<Answer> {
   /** Deletes what gives way, by its own id, once the item is safe on its new day. */

@@ -1,9 +1,11 @@
+import { showBusy } from '@/base/busy/actions';
 import { defer, delay, of, Subject, type Observable } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import { refreshCalendar, refreshDownCalendar, refreshUpCalendar } from './actions';
+import { isCalendarLoading } from './selectors';
 import { calendarEpics } from './epics';
 import type { CalendarDay } from './model';
 
@@ -32,7 +34,7 @@ test('the window holds whole weeks, grows by a week at a time, and ends within a
     [21, '2025-02-24', '2025-04-06'],
   ]);
   for (let week = 0; week < 60; week++) dispatch(refreshDownCalendar());
-  expect(getState().calendar).toMatchObject({ startDate: '2025-02-24', endDate: '2026-02-22', isLoadingDown: false });
+  expect(getState().calendar).toMatchObject({ startDate: '2025-02-24', endDate: '2026-02-22' });
 });
 
 test('taps that follow each other quickly load one more week at a time', () => {
@@ -86,12 +88,11 @@ test('a refresh under way takes others along, but never shows one client the day
   dispatch(refreshCalendar());
   expect(getCalendarData$).toHaveBeenCalledTimes(1);
   dispatch(saveSessionUser(22, 'client'));
-  expect(getState().calendar.isLoading).toBe(false);
+  expect(isCalendarLoading(getState())).toBe(false);
   const told = actions.length;
   answer$.next({ calendar: [] });
   answer$.complete();
-  // The next one's load may be under way: its indicator stays.
-  expect(actions.slice(told)).toEqual([]);
+  expect(actions.slice(told).map(({ type }) => type)).toEqual([showBusy.type]);
 });
 
 test('what changes during a load is asked for after it, and days that stay the same are not drawn again', () => {

@@ -1,6 +1,8 @@
 import { defer, EMPTY, merge, mergeMap, of, type Observable } from 'rxjs';
 import type { SentDay } from '@/api/calendar';
-import { whileBusy } from '@/base/effects/whileBusy';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { forShownUser } from '@/base/effects/forShownUser';
+import { orFail } from '@/base/effects/orFail';
 import { calendarUpdated } from '@/core/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { pacedBy } from '@/base/effects/pace';
@@ -13,11 +15,9 @@ import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { combineCalendarItems, convertAppointments, convertCalendarAppointments } from './appointmentDays';
 import { itemEpics } from './itemEpics';
-import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
+import { busyCalendar, type AppointmentItem, type CalendarDay, type CalendarItem } from './model';
 import { windowOf } from './selectors';
 import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, type CalendarWindow } from './window';
-
-type Indicator = 'isLoading' | 'isLoadingUp' | 'isLoadingDown';
 
 /** A client's appointments come as items of their own kind, in UTC. */
 function readDays(days: readonly SentDay[]): CalendarDay[] {
@@ -62,12 +62,15 @@ function request$(
 }
 
 const loadEpic: AppEpic = (action$, store, services) => {
-  const load = (findWindow: (state: RootState) => CalendarWindow, indicator: Indicator = 'isLoading') =>
+  const load = (findWindow: (state: RootState) => CalendarWindow, end?: 'earlier' | 'later') =>
     defer(() => {
-      const window = findWindow(store.getState());
+      const state = store.getState();
+      const window = findWindow(state);
       if (!isRangeWithinYear(window.startDate, window.endDate)) return EMPTY;
-      const indicate = (isOn: boolean) => actions.toggleIndicator({ [indicator]: isOn });
-      return whileBusy(store, [indicate(true), indicate(false)], () => request$(store.getState(), services, window));
+      return whileBusy(
+        busyCalendar(User.openAccountId(state), end),
+        forShownUser(store, () => request$(state, services, window)).pipe(orFail()),
+      );
     });
   const oneAtATime = (work: () => Observable<Action>) => exhaustMapBy(() => User.openAccountId(store.getState()), work);
   const earlier = (state: RootState) => {
@@ -93,11 +96,11 @@ const loadEpic: AppEpic = (action$, store, services) => {
     ),
     action$.pipe(
       ofAction(actions.refreshUpCalendar),
-      oneAtATime(() => load(earlier, 'isLoadingUp')),
+      oneAtATime(() => load(earlier, 'earlier')),
     ),
     action$.pipe(
       ofAction(actions.refreshDownCalendar),
-      oneAtATime(() => load(later, 'isLoadingDown')),
+      oneAtATime(() => load(later, 'later')),
     ),
   );
 };

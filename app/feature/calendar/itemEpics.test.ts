@@ -71,7 +71,7 @@ const owners: Record<CalendarItemKind, string[]> = {
   bodyStat: ['OPEN_BODY_STATS', 'DELETE_BODY_STATS'],
   fms: ['OPEN_FMS', 'DELETE_FMS'],
   photo: ['OPEN_PHOTO', 'DELETE_TRACKED_PHOTO_CALENDAR'],
-  reminderPhoto: ['OPEN_PHOTO', 'DELETE_PHOTO'],
+  reminderPhoto: ['OPEN_PHOTO', 'DELETE_PHOTO_REMINDER'],
   nutrition: ['OPEN_NUTRITION', 'NO_OP'],
   habit: ['HABIT_OPEN_PREVIEW', 'HABIT_DELETE_DAILY_ITEM', 'COMPLETE_HABIT'],
   appointment: ['OPEN_CALENDAR_APPOINTMENT', 'APPOINTMENT_REMOVE'],

@@ -6,7 +6,7 @@ import { deleteCardio, moveCardio, openCardio } from '@/feature/cardio/actions';
 import { deleteFMS, moveFMS, openFMS } from '@/feature/fms/actions';
 import { completeHabit, deleteDailyHabitItem, openPreviewHabit } from '@/feature/habits/actions';
 import { openNutrition } from '@/feature/nutrition/actions';
-import { deletePhoto, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/photos/actions';
+import { deletePhotoReminder, deleteTrackedPhotoCalendar, movePhoto, openPhoto } from '@/feature/photos/actions';
 import { deleteDailyWorkoutCalendar, moveDailyWorkout, openDailyWorkout } from '@/feature/workout/actions';
 import type { RootState } from '@/root/types';
 import { calendarImages } from '@/ui/components/calendar/calendarImages';
@@ -83,8 +83,8 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     subtitle: describeCardio,
   },
   bodyStat: {
-    open: ({ id, date }) => openBodyStats(id, date),
-    remove: ({ id, date }) => deleteBodyStats(id, date),
+    open: ({ id, date, userID }) => openBodyStats({ id, date, userID }),
+    remove: deleteBodyStats,
     move: moveBodyStats,
     oneADay: ['bodyStat'],
     icons: calendarImages.bodyStats,
@@ -92,8 +92,8 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     toDo: 'Track your body stats',
   },
   fms: {
-    open: ({ id, date }) => openFMS(id, date),
-    remove: ({ id }) => deleteFMS(id),
+    open: ({ id, date, userID }) => openFMS({ id, date, userID }),
+    remove: deleteFMS,
     move: moveFMS,
     oneADay: ['fms'],
     icons: calendarImages.fms,
@@ -101,16 +101,16 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     title: ({ status, detail }) => (status === 'tracked' ? `FMS Score ${detail?.score ?? 0}` : 'Take FMS Assessment'),
   },
   photo: {
-    open: ({ id, date }) => openPhoto(id, date, 'photo'),
-    remove: ({ id }) => deleteTrackedPhotoCalendar(id),
+    open: ({ id, date, userID }) => openPhoto(id, date, 'photo', userID),
+    remove: ({ id, userID }) => deleteTrackedPhotoCalendar(id, userID),
     move: movePhoto,
     oneADay: PHOTOS,
     icons: calendarImages.photos,
     targetIcon: () => targetIcons.photos,
   },
   reminderPhoto: {
-    open: ({ id, date }) => openPhoto(id, date, 'reminderPhoto'),
-    remove: ({ id }) => deletePhoto(id, 'reminderPhoto'),
+    open: ({ id, date, userID }) => openPhoto(id, date, 'reminderPhoto', userID),
+    remove: ({ id, userID }) => deletePhotoReminder(id, userID),
     move: movePhoto,
     oneADay: PHOTOS,
     icons: calendarImages.photos,

@@ -84,6 +84,15 @@ export interface ItemOnDay<Kind extends string = string> {
   userID: number;
 }
 
+// What is waited for.
+/** The days of an account: they load, or something is added to them. At an end further ones load. */
+export const busyCalendar = (userID: number, end?: 'earlier' | 'later') =>
+  end ? `calendar ${userID}, ${end}` : `calendar ${userID}`;
+/** What a day has of a kind, to open it. A day without any gets one. */
+export const openingDay = (userID: number) => `item of a day of ${userID}`;
+/** An item loads, is saved, moved or deleted. */
+export const busyItem = (type: CalendarItemKind, id: number) => `${type} ${id}`;
+
 /** Finds an item among others: kinds count for themselves. */
 export const isItem =
   <Kind extends string>(id: ItemID, type: Kind) =>

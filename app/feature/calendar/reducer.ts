@@ -1,7 +1,6 @@
 import { createReducer, original } from '@reduxjs/toolkit';
-import { saveSessionUser } from '@/base/session/actions';
 import { keepSame } from '@/core/keepSame';
-import { calendarData, calendarForceUpdate, calendarUndo, toggleIndicator } from './actions';
+import { calendarData, calendarForceUpdate, calendarUndo } from './actions';
 import type { CalendarDay } from './model';
 
 export interface CalendarState {
@@ -12,22 +11,11 @@ export interface CalendarState {
   /** First and last day of the loaded window, "YYYY-MM-DD"; absent before the first load of this run. */
   startDate?: string;
   endDate?: string;
-  isLoading: boolean;
-  /** Earlier days are loading. */
-  isLoadingUp: boolean;
-  /** Later days are loading. */
-  isLoadingDown: boolean;
   /** Readers only notice that it changed: then the list is drawn anew. */
   forceReload: number;
 }
 
-const initialState: CalendarState = {
-  data: [],
-  isLoading: false,
-  isLoadingUp: false,
-  isLoadingDown: false,
-  forceReload: 0,
-};
+const initialState: CalendarState = { data: [], forceReload: 0 };
 
 export const calendarReducer = createReducer(initialState, (builder) =>
   builder
@@ -48,9 +36,6 @@ export const calendarReducer = createReducer(initialState, (builder) =>
       state.data = state.loaded ?? state.data;
       state.forceReload += 1;
     })
-    .addCase(toggleIndicator, (state, { payload }) => ({ ...state, ...payload }))
-    // What is under way for another account tells nothing more.
-    .addCase(saveSessionUser, (state) => ({ ...state, isLoading: false, isLoadingUp: false, isLoadingDown: false }))
     .addCase(calendarForceUpdate, (state) => {
       state.forceReload += 1;
     }),

@@ -1,5 +1,7 @@
+import * as User from '@/base/account/selectors';
+import { isBusy } from '@/base/busy/useIsBusy';
 import type { RootState } from '@/root/types';
-import { isItem, type CalendarItemKind, type ItemID, type ItemOf } from './model';
+import { busyCalendar, isItem, type CalendarItemKind, type ItemID, type ItemOf } from './model';
 import { getDateRange, type CalendarWindow } from './window';
 
 const itemsOf = ({ calendar }: Pick<RootState, 'calendar'>, date: string) =>
@@ -29,8 +31,11 @@ export const isDayLoaded = (
 ): boolean =>
   loaded !== undefined && startDate !== undefined && endDate !== undefined && startDate <= date && date <= endDate;
 
-export const isCalendarLoading = ({ calendar }: Pick<RootState, 'calendar'>): boolean =>
-  calendar.isLoading || calendar.isLoadingUp || calendar.isLoadingDown;
+/** Those of the open account, at an end, too. */
+export const isCalendarLoading = (state: RootState): boolean =>
+  [undefined, 'earlier' as const, 'later' as const].some((end) =>
+    isBusy(state, busyCalendar(User.openAccountId(state), end)),
+  );
 
 /** The loaded days. Before the first load they are those that it will ask for. */
 export function windowOf({ calendar }: Pick<RootState, 'calendar'>): CalendarWindow {

@@ -24,7 +24,7 @@ const addEpic: AppEpic = (action$, store, { cardioService }) =>
       const add = (date: string) => cardioService.add(user, exerciseId, date, targetDetail);
       const [date] = dates;
       if (dates.length !== 1 || date !== getCurrentDate())
-        return addToDates(store, dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
+        return addToDates(user, dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
       return defer(() => add(date)).pipe(
         mergeMap(({ id }) => [openCardio(id, date), refreshCalendar()]),
         orFail(tellNotAdded),

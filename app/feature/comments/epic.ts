@@ -125,7 +125,8 @@ const closeEpic: AppEpic = (action$, store) =>
       if (isKept(threadInfo)) return [tell];
       const leave = [actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
       // The gallery has counts of its own, with its photos.
-      if (threadInfo.commentType === 'progressPhoto') return [...leave, refreshPhotoComments()];
+      if (threadInfo.commentType === 'progressPhoto')
+        return [...leave, refreshPhotoComments(clientOf(state, threadInfo))];
       const isKnown = isOpen(state, threadInfo) && !isLoading && !errorState;
       return isKnown ? [tell, ...leave] : leave;
     }),

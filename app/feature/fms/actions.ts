@@ -1,35 +1,42 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { EntryError } from '@/base/effects/entryErrors';
 import type { MoveRequest } from '@/feature/calendar/actions';
+import type { ItemOnDay } from '@/feature/calendar/model';
 import type { TransitionType } from '@/navigation/model';
 import type { FmsAssessment, FmsType } from './model';
 
-export const openFMS = createAction(
-  'OPEN_FMS',
-  (id: number, date?: string, transitionType?: TransitionType, isNavigatedFromGraph?: boolean) => ({
-    payload: { id, date, transitionType, isNavigatedFromGraph },
-  }),
-);
+interface Opening {
+  id: number;
+  userID: number;
+  date?: string | undefined;
+  transitionType?: TransitionType;
+  isNavigatedFromGraph?: boolean;
+}
+export const openFMS = createAction<Opening>('OPEN_FMS');
+const onDates = (dates: string[], userID: number) => ({ payload: { dates, userID } });
 /** Schedules a movement screen on each of these days, "YYYY-MM-DD". */
-export const addFMS = createAction('ADD_FMS', (dates: string[]) => ({ payload: { dates } }));
+export const addFMS = createAction('ADD_FMS', onDates);
 /** Opens the movement screen of a day, a new one if it has none. */
-export const checkDateForFms = createAction('CHECK_FMS_BY_DATE', (date: string) => ({ payload: { date } }));
+export const checkDateForFms = createAction('CHECK_FMS_BY_DATE', (date: string, userID: number) => ({
+  payload: { date, userID },
+}));
+const ofUser = (id: number, userID: number) => ({ payload: { id, userID } });
 /** Loads it anew. */
-export const updateFms = createAction('UPDATE_FMS', (id: number) => ({ payload: { id } }));
+export const updateFms = createAction('UPDATE_FMS', ofUser);
 /** Saves the results that it holds. */
 export const saveFMS = createAction<FmsAssessment>('SAVE_FMS');
-export const deleteFMS = createAction('DELETE_FMS', (id: number) => ({ payload: { id } }));
+export const deleteFMS = createAction<Pick<ItemOnDay, 'id'>>('DELETE_FMS');
 export const moveFMS = createAction<MoveRequest>('MOVE_FMS');
 /** A planned one will be done with the client's other set of tests. */
-export const switchFMS = createAction('SWITCH_FMS', (id: number) => ({ payload: { id } }));
+export const switchFMS = createAction('SWITCH_FMS', ofUser);
 /** The client had no set of tests yet. */
-export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, type: FmsType) => ({
-  payload: { id, type },
+export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, userID: number, type: FmsType) => ({
+  payload: { id, userID, type },
 }));
 
 // What the effects store.
 
 export const fms = createAction<FmsAssessment>('FMS');
 export const fmsRemoved = createAction('FMS_REMOVED', (id: number) => ({ payload: { id } }));
-/** The service no longer has it. */
-export const fmsNotFound = createAction('FMS_NOT_FOUND', (id: number) => ({ payload: { id } }));
-export const fmsInProgress = createAction('FMS_INPROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
+/** It did not come. What the service no longer has is forgotten. */
+export const fmsFailed = createAction('FMS_FAILED', (id: number, error: EntryError) => ({ payload: { id, error } }));

@@ -1,6 +1,5 @@
 import { infoEpic } from '@/base/alerts/epics';
 import type { Action } from '@/base/effects/epic';
-import { saveSessionUser } from '@/base/session/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { navigateTo } from '@/navigation/actions';
 import { alerts } from '@/platform/alert/index.scripted';
@@ -58,7 +57,7 @@ test('results are saved in the user’s unit, and come back with the scores of t
   const exercises = [{ type: 'forwardReach', leftScore: '12.5' }];
   await run(actions.saveFMS({ ...planned, exercises }));
   expect(fmsService.set).toHaveBeenCalledWith({ ...planned, exercises, status: 'tracked', unitBodystats: 'cm' });
-  expect(getState().fms).toMatchObject({ byId: { 5: { score: 14 } }, inProgress: false });
+  expect(getState().fms).toMatchObject({ byId: { 5: { score: 14 } } });
   expect(types()).toContain(refreshCalendar.type);
   // Saved once more, they show even if they cannot be loaded.
   fmsService.get.mockRejectedValueOnce(new Error('timeout'));
@@ -84,7 +83,7 @@ test.each([
 test('offline, what was asked for is named', async () => {
   setConnection({ type: 'none' });
   const { run, fmsService } = start();
-  for (const action of [actions.saveFMS(planned), actions.deleteFMS(5), actions.addFMS(['2026-03-03'])])
+  for (const action of [actions.saveFMS(planned), actions.deleteFMS({ id: 5 }), actions.addFMS(['2026-03-03'], ME)])
     await run(action);
   expect(alerts.map(({ message }) => message)).toEqual(
     ['save', 'delete', 'add'].map((what) => `Unable to ${what}. Please check your internet connection`),
@@ -94,51 +93,42 @@ test('offline, what was asked for is named', async () => {
 
 test('a day opens its assessment, and gets one if it has none of this client', async () => {
   const { run, fmsService, top } = start();
-  await run(actions.addFMS(['2026-03-01']));
+  await run(actions.addFMS(['2026-03-01'], ME));
   expect([top(), fmsService.add.mock.calls]).toMatchObject([{ routeName: 'FMS', params: { id: 5 } }, []]);
-  await run(actions.addFMS(['2026-03-02']));
+  await run(actions.addFMS(['2026-03-02'], ME));
   expect([top(), fmsService.add.mock.calls]).toMatchObject([{ params: { id: 9 } }, [[ME, '2026-03-02']]]);
   fmsService.add.mockRejectedValueOnce(new Error('timeout'));
-  await run(actions.addFMS(['2026-03-03']));
+  await run(actions.addFMS(['2026-03-03'], ME));
   expect(alerts).toMatchObject([{ message: 'Unable to add' }]);
 });
 
-test('of several days only the free ones get an assessment, up to the first that fails', async () => {
+test('of several days only the free ones get an assessment; one that fails is told', async () => {
   const { run, fmsService, types } = start();
   const days = ['2026-03-01', '2026-03-02', '2026-03-03', '2026-03-04'];
-  await run(actions.addFMS(days));
+  await run(actions.addFMS(days, ME));
   expect(fmsService.add.mock.calls.map(([, date]: unknown[]) => date)).toEqual(days.slice(1));
   expect(types().filter((type) => type === refreshCalendar.type)).toHaveLength(1);
 
   const failing = start();
   failing.fmsService.add.mockRejectedValueOnce(new Error('timeout'));
-  await failing.run(actions.addFMS(days));
-  expect(failing.fmsService.add).toHaveBeenCalledTimes(1);
-  expect(failing.getState().calendar.isLoading).toBe(false);
+  await failing.run(actions.addFMS(days, ME));
+  expect(failing.fmsService.add).toHaveBeenCalledTimes(3);
   expect(alerts).toMatchObject([{ message: 'Unable to add' }]);
 });
 
 test('one that was deleted elsewhere is forgotten; one that cannot be loaded stays', async () => {
   const { run, fmsService, getState, types } = start();
   fmsService.get.mockRejectedValueOnce(new Error('timeout'));
-  await run(actions.openFMS(5, planned.date));
-  expect(getState().fms).toMatchObject({ byId: { 5: planned }, notFound: [], inProgress: false });
+  await run(actions.updateFms(5, ME));
+  expect(getState().fms).toEqual({
+    byId: expect.objectContaining({ 5: planned }) as object,
+    errors: { 5: 'CONNECTION_ERROR' },
+  });
   fmsService.get.mockRejectedValueOnce(refusal({ code: 404 }));
-  await run(actions.updateFms(5));
-  expect(getState().fms).toMatchObject({ notFound: [5], inProgress: false });
+  await run(actions.updateFms(5, ME));
+  expect(getState().fms.errors).toEqual({ 5: 'ENTRY_DELETED' });
   expect(getState().fms.byId).not.toHaveProperty('5');
   expect(types()).toContain(refreshCalendar.type);
-});
-
-test('an answer for the account that was open before is dropped', async () => {
-  const { run, dispatch, fmsService, getState } = start();
-  let answer = (_record: FmsAssessment) => {};
-  fmsService.get.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  await run(actions.updateFms(5));
-  dispatch(saveSessionUser(77, 'client'));
-  answer({ ...planned, score: 3 });
-  await run({ type: 'nothing' });
-  expect(getState().fms).toMatchObject({ byId: { 5: planned }, inProgress: false });
 });
 
 test.each([
@@ -148,28 +138,28 @@ test.each([
 ])('the set of tests is switched from %s to %s, once the service agrees', async (before, after) => {
   const { run, setProfile$, typeOf } = start(before);
   setProfile$.mockReturnValueOnce(throwError(() => refusal({ code: 1 })));
-  await run(actions.switchFMS(5));
+  await run(actions.switchFMS(5, ME));
   expect([typeOf(), alerts[0]?.message]).toEqual([before, expect.stringContaining("couldn't change type")]);
-  await run(actions.switchFMS(5));
+  await run(actions.switchFMS(5, ME));
   expect(typeOf()).toBe(after);
 });
 
 test('the first choice of a set shows at once, also when it cannot be saved', async () => {
   const { run, setProfile$, fmsService, typeOf } = start();
   setProfile$.mockReturnValueOnce(throwError(() => new Error('timeout')));
-  await run(actions.updateFmsType(5, 'modified'));
+  await run(actions.updateFmsType(5, ME, 'modified'));
   expect([typeOf(), alerts[0]?.message, fmsService.set.mock.calls]).toEqual(['modified', "FMS type wasn't saved", []]);
-  await run(actions.updateFmsType(5, 'full'));
+  await run(actions.updateFmsType(5, ME, 'full'));
   expect(fmsService.set).toHaveBeenCalledWith({ id: 5, type: 'full' });
 });
 
 test('one that cannot be deleted stays on its screen', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   const { run, fmsService, getState, top } = start();
-  await run(actions.openFMS(5));
+  await run(actions.openFMS({ id: 5, userID: ME }));
   fmsService.delete.mockRejectedValueOnce(new Error('timeout'));
   for (const isLeft of [true, false]) {
-    await run(actions.deleteFMS(5));
+    await run(actions.deleteFMS({ id: 5 }));
     jest.advanceTimersByTime(1000);
     expect([5 in getState().fms.byId, top()?.routeName === 'FMS']).toEqual([isLeft, isLeft]);
   }
@@ -177,13 +167,13 @@ test('one that cannot be deleted stays on its screen', async () => {
 
 test('a deleted one closes its screen, unless another has been opened', async () => {
   const { run, dispatch, fmsService, top } = start();
-  await run(actions.openFMS(5));
-  await run(actions.deleteFMS(5));
+  await run(actions.openFMS({ id: 5, userID: ME }));
+  await run(actions.deleteFMS({ id: 5 }));
   expect(top()?.routeName).not.toBe('FMS');
-  await run(actions.openFMS(5));
+  await run(actions.openFMS({ id: 5, userID: ME }));
   let answer = () => {};
   fmsService.delete.mockReturnValueOnce(new Promise((resolve) => (answer = () => resolve({}))));
-  await run(actions.deleteFMS(5));
+  await run(actions.deleteFMS({ id: 5 }));
   dispatch(navigateTo('NotificationCenter'));
   answer();
   await run({ type: 'nothing' });

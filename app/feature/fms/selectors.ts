@@ -3,14 +3,13 @@ import { findItemOfDay } from '@/feature/calendar/selectors';
 import type { RootState } from '@/root/types';
 import type { FmsAssessment } from './model';
 
-/** The set of tests that the open account's client is assessed with, once one was chosen. */
-export const chosenType = (state: RootState) => User.profile(state).settings?.fmsType;
+/** The set of tests that a client is assessed with, once one was chosen. */
+export const chosenType = (state: RootState, userID: number) => User.profile(state, userID).settings?.fmsType;
 
 export const assessment = (state: RootState, id: number): FmsAssessment | undefined => state.fms.byId[id];
 
-/** That of a day of the open account, as far as the app knows. */
-export function idOfDay(state: RootState, date: string): number | undefined {
-  const userID = User.openAccountId(state);
+/** That of a day, as far as the app knows; of the open account the calendar knows it, too. */
+export function idOfDay(state: RootState, date: string, userID: number): number | undefined {
   const known = Object.values(state.fms.byId).find((record) => record.userID === userID && record.date === date);
-  return known?.id ?? findItemOfDay(state, date, 'fms')?.id;
+  return known?.id ?? (userID === User.openAccountId(state) ? findItemOfDay(state, date, 'fms')?.id : undefined);
 }

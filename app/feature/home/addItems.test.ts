@@ -1,4 +1,6 @@
 import { of } from 'rxjs';
+import { showBusy } from '@/base/busy/actions';
+import type { Action } from '@/base/effects/epic';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import type { ApiResponse } from '@/api/requestService';
 import { runEpics } from '@/testing/epics';
@@ -6,7 +8,7 @@ import { clientAccount, type StateParts } from '@/testing/state';
 import { showInfo } from '@/base/alerts/actions';
 import { addBodyStats } from '@/feature/bodyStats/actions';
 import { bodyStatsEpic } from '@/feature/bodyStats/epics';
-import { refreshCalendar, toggleIndicator } from '@/feature/calendar/actions';
+import { refreshCalendar } from '@/feature/calendar/actions';
 import { addCardio, openCardio } from '@/feature/cardio/actions';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { openPhoto, schedulePhoto } from '@/feature/photos/actions';
@@ -15,11 +17,16 @@ import { photosEpic } from '@/feature/photos/epics';
 const TODAY = '2025-03-12';
 const DAYS = [TODAY, '2025-03-13', '2025-03-14'];
 beforeEach(() => void jest.useFakeTimers({ now: new Date(`${TODAY}T22:00:00`), doNotFake: ['setImmediate'] }));
+const ME = clientAccount.userid;
 const settle = () => new Promise(setImmediate);
 
 const client: StateParts = { user: clientAccount };
 const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Data>);
-const loading = [toggleIndicator({ isLoading: true }), toggleIndicator({ isLoading: false })];
+/** What was done between the two ends of an indicator. */
+const whileBusy = (actions: Action[]) => {
+  const [begun, ended] = actions.flatMap((action, index) => (showBusy.match(action) ? [index] : []));
+  return actions.slice(Number(begun) + 1, ended);
+};
 
 test('a walk for today opens at once; one for several days only appears in the calendar', async () => {
   const add = jest.fn((_user: number, _exercise: number, date: string) =>
@@ -36,11 +43,11 @@ test('a walk for today opens at once; one for several days only appears in the c
   await settle();
   expect(add.mock.calls.slice(1).map(([, , date]) => date)).toEqual(DAYS);
   const notAdded = showInfo('', 'Unable to add');
-  expect(actions.splice(0).slice(1)).toEqual([loading[0], notAdded, refreshCalendar(), loading[1]]);
+  expect(whileBusy(actions.splice(0))).toEqual([notAdded, refreshCalendar()]);
   expect(showAddedBlock).not.toHaveBeenCalled();
   dispatch(addCardio(DAYS.toSpliced(1, 1), 136));
   await settle();
-  expect(actions.splice(0).slice(1)).toEqual([loading[0], refreshCalendar(), loading[1]]);
+  expect(whileBusy(actions.splice(0))).toEqual([refreshCalendar()]);
   expect(showAddedBlock).toHaveBeenCalledTimes(1);
 });
 
@@ -53,12 +60,12 @@ test('days that have body stats get no second ones', async () => {
     state: { ...client, calendar: { data: [{ ...day, items: [...day.items] }] } },
     services: { bodyStatsService: { add, get, getByID$: () => answer(stored) } },
   });
-  dispatch(addBodyStats(DAYS));
+  dispatch(addBodyStats(DAYS, ME));
   await settle();
   expect(add.mock.calls.map(([, date]) => date)).toEqual(DAYS.slice(1));
-  dispatch(addBodyStats([TODAY]));
+  dispatch(addBodyStats([TODAY], ME));
   await settle();
-  dispatch(addBodyStats([DAYS[1] ?? '']));
+  dispatch(addBodyStats([DAYS[1] ?? ''], ME));
   await settle();
   expect(getState().nav.routes.slice(-2)).toMatchObject([
     { routeName: 'BodyStats', params: { id: 7 } },
@@ -67,9 +74,9 @@ test('days that have body stats get no second ones', async () => {
 });
 
 test.each([
-  ['a reminder', [{ id: 3, date: TODAY }], [], openPhoto(3, TODAY, 'reminderPhoto')],
-  ['photos', [], [{ date: TODAY, front: 0, side: 12 }], openPhoto(12, TODAY, 'photo')],
-  ['nothing', [], [], openPhoto(9, TODAY, 'reminderPhoto')],
+  ['a reminder', [{ id: 3, date: TODAY }], [], openPhoto(3, TODAY, 'reminderPhoto', ME)],
+  ['photos', [], [{ date: TODAY, front: 0, side: 12 }], openPhoto(12, TODAY, 'photo', ME)],
+  ['nothing', [], [], openPhoto(9, TODAY, 'reminderPhoto', ME)],
 ])('a photo day with %s opens', async (_name, reminders, photos, opened) => {
   const services = {
     ReminderService: { getByDate$: () => answer({ reminders }), add$: () => answer({ id: 9 }) },
@@ -80,8 +87,8 @@ test.each([
     },
   };
   const { dispatch, actions } = runEpics([photosEpic], { state: client, services });
-  dispatch(schedulePhoto([TODAY]));
+  dispatch(schedulePhoto([TODAY], ME));
   await settle();
-  expect(actions.slice(2, 4)).toEqual([loading[0], opened]);
-  expect(actions.slice(-2)).toEqual([refreshCalendar(), loading[1]]);
+  const done = whileBusy(actions);
+  expect([done[0], done.at(-1)]).toEqual([opened, refreshCalendar()]);
 });

@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { MoveRequest } from '@/feature/calendar/actions';
 import type { CalendarItem } from '@/feature/calendar/model';
+import { navigateTo } from '@/navigation/actions';
 import type {
   NewPhoto,
   PhotoIds,
@@ -11,63 +12,77 @@ import type {
   ProgressPhotoDay,
 } from './model';
 
-// Without a user it is always about the client in view.
+const ofUser = (userID: number) => ({ payload: { userID } });
 
-/** Opens the progress photos of a day, of a trainer's client if one is named. */
-export const openPhoto = createAction('OPEN_PHOTO', (id: number, date: string, type: string, userID?: number) => ({
+/** Opens the progress photos of a day. */
+export const openPhoto = createAction('OPEN_PHOTO', (id: number, date: string, type: string, userID: number) => ({
   payload: { id, date, type, userID },
 }));
 /** Opens a photo of the gallery, whose days are loaded. */
-export const openGalleryPhoto = createAction('OPEN_GALLERY_PHOTO', (id: number, date: string, type: string) => ({
-  payload: { id, date, type },
+export const openGalleryPhoto = createAction('OPEN_GALLERY_PHOTO', (id: number, date: string) => ({
+  payload: { id, date, type: 'photo' },
 }));
-export const closePhoto = createAction('CLOSE_PHOTO');
 /** Asks for progress photos on each of these days, "YYYY-MM-DD". */
-export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[]) => ({ payload: { dates } }));
+export const schedulePhoto = createAction('SCHEDULE_PHOTO', (dates: string[], userID: number) => ({
+  payload: { dates, userID },
+}));
 /** Opens the photos of a day. A day without any is to get some. */
-export const checkDateForPhoto = createAction('CHECK_PHOTOS_BY_DATE', (date: string) => ({ payload: { date } }));
+export const checkDateForPhoto = createAction('CHECK_PHOTOS_BY_DATE', (date: string, userID: number) => ({
+  payload: { date, userID },
+}));
 
 /** Opens all progress photos, newest first. */
-export const openGallery = createAction('OPEN_GALLERY');
-export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY');
+export const openGallery = () => navigateTo('PhotoList', { transition: { type: 'slideVertical' } });
+export const loadMoreGalleryItems = createAction('LOAD_MORE_GALLERY', ofUser);
+const withSize = (userID: number, size?: number) => ({ payload: { userID, size } });
 /** Loads so many days anew; without a number as many as are there. */
-export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', (size?: number) => ({ payload: { size } }));
+export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', withSize);
 /** The same without an indicator. */
-export const refreshPhotoComments = createAction('REFRESH_PHOTO_COMMENTS', (size?: number) => ({ payload: { size } }));
+export const refreshPhotoComments = createAction('REFRESH_PHOTO_COMMENTS', withSize);
 /** Loads this day, the ones since and some before it, in place of the list. Without a date it is that of the photo. */
-export const loadPhotosAround = createAction('LOAD_PHOTOS_AROUND', (date: string, photoID?: number) => ({
-  payload: { date, photoID },
-}));
+export const loadPhotosAround = createAction(
+  'LOAD_PHOTOS_AROUND',
+  (userID: number, date: string, photoID?: number) => ({ payload: { userID, date, photoID } }),
+);
 /** Loads some days before this one, which is the oldest so far. */
-export const getPhotos = createAction('GET_PHOTOS', ({ date }: { date: string }) => ({ payload: { date } }));
+export const getPhotos = createAction('GET_PHOTOS', (userID: number, date: string) => ({ payload: { userID, date } }));
 /** Loads what `findPhotoDay` gives. */
 export const getPhotosByDate = createAction(
   'GET_PROGRESS_PHOTOS_BY_DATE',
   (startDate: string, endDate: string, userID: number) => ({ payload: { startDate, endDate, userID } }),
 );
 
-/** Begins to take photos of a day: all, or from this pose on, or this one alone. Asks before all are replaced. */
-export const takePhoto = createAction('TAKE_PHOTO_TODAY', (date: string, step?: Pose, singlePose?: boolean) => ({
-  payload: { date, step, singlePose },
-}));
+interface Taking {
+  userID: number;
+  date: string;
+  /** Begins with this pose. */
+  step?: Pose;
+  /** Takes no other. */
+  singlePose?: boolean;
+}
+/** Begins to take photos of a day. Asks before all are replaced. */
+export const takePhoto = createAction<Taking>('TAKE_PHOTO_TODAY');
 /** The same without a question. */
-export const openTakePhoto = createAction('OPEN_TAKE_PHOTO', (date: string, step?: Pose, singlePose?: boolean) => ({
-  payload: { date, step, singlePose },
-}));
+export const openTakePhoto = createAction<Omit<Taking, 'userID'>>('OPEN_TAKE_PHOTO');
 /** Sends a day's photos, one after the other. */
-export const uploadPhoto = createAction('UPLOAD_PHOTO', (date: string, photos: NewPhoto[], userID?: number) => ({
-  payload: { date, photos, userID },
+export const uploadPhoto = createAction('UPLOAD_PHOTO', (userID: number, date: string, photos: NewPhoto[]) => ({
+  payload: { userID, date, photos },
 }));
-export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (date: string) => ({ payload: { date } }));
+export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (userID: number, date: string) => ({
+  payload: { userID, date },
+}));
 
+const withID = (id: number, userID: number) => ({ payload: { id, userID } });
+/** Deletes a photo. */
+export const deletePhoto = createAction('DELETE_PHOTO', withID);
+/** Deletes what asks for some. */
+export const deletePhotoReminder = createAction('DELETE_PHOTO_REMINDER', withID);
 /** Deletes the photos of a day, by one of them. */
-export const deleteTrackedPhotoCalendar = createAction('DELETE_TRACKED_PHOTO_CALENDAR', (id: number) => ({
-  payload: { id },
-}));
-/** Deletes a photo, or what asks for some: "reminderPhoto". */
-export const deletePhoto = createAction('DELETE_PHOTO', (id: number, type: string) => ({ payload: { id, type } }));
+export const deleteTrackedPhotoCalendar = createAction('DELETE_TRACKED_PHOTO_CALENDAR', withID);
 /** Deletes the photos of a day. */
-export const deleteTrackedPhoto = createAction('DELETE_TRACKED_PHOTO', (item: PhotoIds) => ({ payload: { item } }));
+export const deleteTrackedPhoto = createAction('DELETE_TRACKED_PHOTO', (item: PhotoIds, userID: number) => ({
+  payload: { item, userID },
+}));
 /** Moves a day's photos, or what asks for some, in place of what stands there. */
 export const movePhoto = createAction('MOVE_PHOTO', (item: MoveRequest, existingItem?: CalendarItem) => ({
   payload: { item, existingItem },
@@ -75,7 +90,7 @@ export const movePhoto = createAction('MOVE_PHOTO', (item: MoveRequest, existing
 
 // What the effects store, by user.
 
-export const clearPhotosList = createAction('CLEAR_PHOTOS_LIST', (userID: number) => ({ payload: { userID } }));
+export const clearPhotosList = createAction('CLEAR_PHOTOS_LIST', ofUser);
 const withPhotos = (userID: number, photos: ProgressPhoto[]) => ({ payload: { userID, photos } });
 /** The newest days in place of those that are there. */
 export const photosList = createAction('PHOTOS_LIST', withPhotos);

@@ -1,5 +1,4 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
-import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
 
 export interface CameraSettings {
@@ -26,6 +25,4 @@ export const cameraSettingsReducer = createReducer<CameraSettingsState>({}, (bui
   }),
 );
 
-/** Those of the client in view. */
-export const cameraSettingsOf = (state: RootState) =>
-  state.cameraSettings[User.getClientContext(state)] ?? defaultSettings;
+export const cameraSettingsOf = (state: RootState, userID: number) => state.cameraSettings[userID] ?? defaultSettings;

@@ -1,17 +1,17 @@
-import { concat, map, mergeMap, of, type Observable } from 'rxjs';
-import * as User from '@/base/account/selectors';
+import { map, mergeMap, of, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
-import { calendarUndo, refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
-import { changeItem, saveMove } from '@/feature/calendar/changeItem';
+import { calendarUndo, refreshCalendar } from '@/feature/calendar/actions';
+import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
+import { busyItem } from '@/feature/calendar/model';
 import { updatePhotosTile } from '@/feature/dashboard/actions';
-import { popToTop } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import {
   deletePhoto,
+  deletePhotoReminder,
   deleteTrackedPhoto,
   deleteTrackedPhotoCalendar,
   movePhoto,
@@ -27,79 +27,75 @@ export const tellChanged = (userID: number): Action[] => [photosChanged(userID),
 /** The gallery loses what was deleted, if it holds anything. */
 function afterDelete(state: RootState, userID: number): Action[] {
   const size = countDays(photoListOf(state, userID).photos);
-  return [...tellChanged(userID), ...(size > 0 ? [refreshPhotoComments(size)] : [])];
+  return [...tellChanged(userID), ...(size > 0 ? [refreshPhotoComments(userID, size)] : [])];
 }
 
-/** A reminder closes its screen and is gone at once. */
-const deleteEpic: AppEpic = (action$, store, { PhotoService, ReminderService }) =>
+const deleteEpic: AppEpic = (action$, store, { PhotoService }) =>
   action$.pipe(
     ofAction(deletePhoto),
-    checkConnectionBefore(({ payload: { id, type } }) => {
-      const user = User.getClientContext(store.getState());
-      if (type !== REMINDER)
-        return changeItem(
-          () => PhotoService.delete$(user, [id]),
-          () => afterDelete(store.getState(), user),
-        );
-      return concat(
-        of(popToTop(), removeCalendarItem(id, REMINDER)),
-        changeItem(() => ReminderService.delete$(user, id)),
-      );
-    }),
+    checkConnectionBefore(({ payload: { id, userID } }) =>
+      changeItem(
+        () => PhotoService.delete$(userID, [id]),
+        () => afterDelete(store.getState(), userID),
+      ),
+    ),
   );
 
-const deleteDayEpic: AppEpic = (action$, store, { PhotoService }) =>
+const deleteReminderEpic: AppEpic = (action$, store, { ReminderService }) =>
   action$.pipe(
-    ofAction(deleteTrackedPhoto),
-    checkConnectionBefore(({ payload: { item } }) => {
-      const user = User.getClientContext(store.getState());
-      return changeItem(
-        () => PhotoService.delete$(user, idsOf(item)),
-        () => {
-          InfoBlock.showDeletedBlock();
-          return afterDelete(store.getState(), user);
-        },
-      );
-    }),
+    ofAction(deletePhotoReminder),
+    checkConnectionBefore(({ payload: { id, userID } }) =>
+      deleteItem(
+        store,
+        { id, type: REMINDER },
+        { send: () => ReminderService.delete$(userID, id), screens: ['PhotoDialog'] },
+      ),
+    ),
   );
 
 /** A row of the calendar knows one photo of its day. */
-const deleteRowEpic: AppEpic = (action$, _store, { PhotoService }) =>
+const deleteDayEpic: AppEpic = (action$, store, { PhotoService }) =>
   action$.pipe(
-    ofAction(deleteTrackedPhotoCalendar),
-    mergeMap(({ payload: { id } }) =>
-      PhotoService.getAllbyId$(id).pipe(
-        map(
-          ({
-            data: {
-              photos: [day],
-            },
-          }) => (day ? deleteTrackedPhoto(day) : refreshCalendar()),
-        ),
-        orFail(() => of(calendarUndo(), refreshCalendar())),
-      ),
-    ),
+    ofAction(deleteTrackedPhoto, deleteTrackedPhotoCalendar),
+    checkConnectionBefore((action) => {
+      const { userID } = action.payload;
+      const ids$ = deleteTrackedPhoto.match(action)
+        ? of(idsOf(action.payload.item))
+        : PhotoService.getAllbyId$(action.payload.id).pipe(map(({ data: { photos } }) => photos.flatMap(idsOf)));
+      return changeItem(
+        () => ids$.pipe(mergeMap((ids) => PhotoService.delete$(userID, ids))),
+        () => {
+          InfoBlock.showDeletedBlock();
+          return afterDelete(store.getState(), userID);
+        },
+      );
+    }),
   );
 
 const moveEpic: AppEpic = (action$, _store, { PhotoService, ReminderService }) =>
   action$.pipe(
     ofAction(movePhoto),
     checkConnectionBefore(({ payload: { item, existingItem } }) => {
-      const { id, type, userID: user, newDate, replace } = item;
-      if (type !== REMINDER && !isAllowedToAddPhotos(newDate))
+      const { id, userID, newDate, replace } = item;
+      const isReminder = item.type === REMINDER;
+      if (!isReminder && !isAllowedToAddPhotos(newDate))
         return of(showInfo(...NOT_TO_THE_FUTURE), calendarUndo(), refreshCalendar());
       const move = (): Observable<unknown> =>
-        type === REMINDER ? ReminderService.set$(user, id, newDate) : PhotoService.move$(id, newDate);
-      const moved = tellChanged(user);
-      if (replace === undefined || existingItem?.type === REMINDER)
-        return saveMove(move, item, { clear: (old) => ReminderService.delete$(user, old), moved });
-      // Afterwards nothing would tell them from those that came.
+        isReminder ? ReminderService.set$(userID, id, newDate) : PhotoService.move$(id, newDate);
+      const moved = tellChanged(userID);
+      // Afterwards nothing would tell the photos of that day from those that came.
       const moveBeside = () =>
-        PhotoService.getByDate$(user, newDate).pipe(
+        PhotoService.getByDate$(userID, newDate).pipe(
           mergeMap(({ data: { data } }) => move().pipe(map(() => data.flatMap(idsOf)))),
         );
-      return saveMove(moveBeside, item, { clear: (_one, old) => PhotoService.delete$(user, old), moved });
+      const isOverPhotos = replace !== undefined && existingItem?.type !== REMINDER;
+      return whileBusy(
+        busyItem(isReminder ? REMINDER : 'photo', id),
+        isOverPhotos
+          ? saveMove(moveBeside, item, { clear: (_one, old) => PhotoService.delete$(userID, old), moved })
+          : saveMove(move, item, { clear: (old) => ReminderService.delete$(userID, old), moved }),
+      );
     }),
   );
 
-export const photoChangeEpics = combineEpics(deleteEpic, deleteDayEpic, deleteRowEpic, moveEpic);
+export const photoChangeEpics = combineEpics(deleteEpic, deleteReminderEpic, deleteDayEpic, moveEpic);

@@ -1,55 +1,53 @@
-import { concat, defer, EMPTY, map, mergeMap, of } from 'rxjs';
-import { orFail } from '@/base/effects/orFail';
+import { concat, defer, map, mergeMap, of } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
+import { openingDay } from '@/feature/calendar/model';
 import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { refreshCalendar } from '@/feature/calendar/actions';
-import { addToDates, tellNotAdded, whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import * as User from '@/base/account/selectors';
+import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
 import { photoChangeEpics } from './changeEpics';
 import { photoLoadEpics } from './loadEpics';
+import { REMINDER } from './model';
 import { photoOpenEpics } from './openEpics';
 import { photoUploadEpics } from './uploadEpic';
-import { checkDateForPhoto, openPhoto, schedulePhoto } from './actions';
-import { REMINDER } from './model';
 
-const scheduleEpic: AppEpic = (action$, store, { ReminderService }) =>
+const scheduleEpic: AppEpic = (action$, _store, { ReminderService }) =>
   action$.pipe(
     ofAction(schedulePhoto),
-    checkConnectionBefore(({ payload: { dates } }) => {
+    checkConnectionBefore(({ payload: { dates, userID } }) => {
       const [date] = dates;
-      if (dates.length === 1 && date !== undefined) return of(checkDateForPhoto(date));
-      const user = User.openAccountId(store.getState());
-      return addToDates(store, dates, (day) => ReminderService.add$(user, day, REMINDER), InfoBlock.showAddedBlock);
+      if (dates.length === 1 && date !== undefined) return of(checkDateForPhoto(date, userID));
+      return addToDates(userID, dates, (day) => ReminderService.add$(userID, day, REMINDER), InfoBlock.showAddedBlock);
     }),
   );
 
 const checkDateEpic: AppEpic = (action$, store, { ReminderService, PhotoService }) =>
   action$.pipe(
     ofAction(checkDateForPhoto),
-    mergeMap(({ payload: { date } }) => {
-      const user = User.openAccountId(store.getState());
-      const addReminder$ = defer(() => ReminderService.add$(user, date, REMINDER)).pipe(
-        map(({ data }) => openPhoto(data.id, date, REMINDER)),
+    mergeMap(({ payload: { date, userID } }) => {
+      const addReminder$ = defer(() => ReminderService.add$(userID, date, REMINDER)).pipe(
+        map(({ data }) => openPhoto(data.id, date, REMINDER, userID)),
       );
-      const openTaken$ = defer(() => PhotoService.getRange$(user, date, date)).pipe(
+      const openTaken$ = defer(() => PhotoService.getRange$(userID, date, date)).pipe(
         mergeMap(({ data: { photos } }) => {
-          if (photos.length === 0) return addReminder$;
           const day = photos.find((photo) => photo.date === date);
           const id = day?.front || day?.side || day?.back;
-          return id ? of(openPhoto(id, date, 'photo')) : EMPTY;
+          return id ? of(openPhoto(id, date, 'photo', userID)) : addReminder$;
         }),
       );
-      const open$ = ReminderService.getByDate$(user, date).pipe(
+      const open$ = ReminderService.getByDate$(userID, date).pipe(
         mergeMap(({ data: { reminders } }) => {
           const reminder = reminders.find((one) => one.date === date);
-          return reminder ? of(openPhoto(reminder.id, date, REMINDER)) : openTaken$;
+          return reminder ? of(openPhoto(reminder.id, date, REMINDER, userID)) : openTaken$;
         }),
         orFail(tellNotAdded),
       );
-      return whileCalendarLoads(store, steer(store, concat(open$, of(refreshCalendar())), openPhoto));
+      return whileBusy(openingDay(userID), steer(store, concat(open$, of(refreshCalendar())), openPhoto));
     }),
   );
 

@@ -1,5 +1,4 @@
 import { forkJoin, map, mergeMap, of, type Observable } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
@@ -30,9 +29,9 @@ const dayOf = (service: ServiceRegistry['PhotoService'], photoID = 0) =>
     }),
   );
 
-/** Each way to load has its own request, but all fill the same list. */
+/** Each way to load has its own request, but all fill the same list of a user. */
 function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): PhotoWish | null {
-  const userID = User.getClientContext(state);
+  const { userID } = action.payload;
   const { photos, inProgress } = photoListOf(state, userID);
   const loaded = countDays(photos);
   // A list that is on its way counts the comments, too, and may be another day's surroundings.
@@ -73,7 +72,6 @@ function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): 
   }
   if (actions.loadMoreGalleryItems.match(action))
     return { ...ofUser, start: loaded, pause: 500, ask: newest(GALLERY_STEP, loaded) };
-  if (actions.openGallery.match(action)) return { ...ofUser, start: 0, ask: newest(GALLERY_STEP) };
   return {
     ...ofUser,
     start: 0,
@@ -84,7 +82,6 @@ function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): 
 }
 
 const ASKING = [
-  actions.openGallery,
   actions.loadMoreGalleryItems,
   actions.refreshPhotoGallery,
   actions.refreshPhotoComments,
@@ -100,7 +97,7 @@ const tell = ({ userID, start, isQuiet }: PhotoWish, isLoading: boolean) => {
 const listEpic = loadPages({
   on: ASKING,
   wish: toWish,
-  userID: User.getClientContext,
+  listOf: ({ payload }) => payload.userID,
   ask: ({ ask }, { PhotoService }) => ask(PhotoService),
   arrived: (photos, { userID, start }) => [
     start > 0 ? actions.photosListAppend(userID, photos) : actions.photosList(userID, photos),

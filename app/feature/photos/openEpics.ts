@@ -1,9 +1,8 @@
 import { map, mergeMap, of } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { ask } from '@/base/effects/ask';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
-import { navigateBack, navigateTo } from '@/navigation/actions';
+import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
@@ -11,44 +10,30 @@ import { photoListOf } from './selectors';
 
 const SLIDE = { transition: { type: 'slideVertical' } } as const;
 
-const openDayEpic: AppEpic = (action$, store) =>
+const openDayEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openPhoto),
-    mergeMap(({ payload: { userID: clientID, ...day } }): Action[] => {
-      const state = store.getState();
-      // A client has no clients, whatever a link says.
-      const userID = (User.isTrainer(state) && clientID) || User.getClientContext(state);
-      return [
-        actions.clearPhotosList(userID),
-        navigateTo('PhotoDialog', { ...day, userID, clientID, ...SLIDE }),
-        actions.loadPhotosAround(day.date, day.id),
-        qdUsageThrowEvent('dialog.photo.open'),
-      ];
-    }),
+    mergeMap(({ payload: { userID, ...day } }): Action[] => [
+      actions.clearPhotosList(userID),
+      navigateTo('PhotoDialog', { ...day, clientID: userID, ...SLIDE }),
+      actions.loadPhotosAround(userID, day.date, day.id),
+      qdUsageThrowEvent('dialog.photo.open'),
+    ]),
   );
 
-const openGalleryEpic: AppEpic = (action$, store) =>
+const openOneEpic: AppEpic = (action$) =>
   action$.pipe(
-    ofAction(actions.openGallery, actions.openGalleryPhoto),
-    map((action) =>
-      actions.openGalleryPhoto.match(action)
-        ? navigateTo('PhotoDialog', { ...action.payload, userID: User.getClientContext(store.getState()), ...SLIDE })
-        : navigateTo('PhotoList', SLIDE),
-    ),
-  );
-
-const closeEpic: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(actions.closePhoto),
-    map(() => navigateBack()),
+    ofAction(actions.openGalleryPhoto),
+    map(({ payload }) => navigateTo('PhotoDialog', { ...payload, ...SLIDE })),
   );
 
 const takeEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.takePhoto),
-    mergeMap(({ payload: { date, step, singlePose } }) => {
-      const open = actions.openTakePhoto(date, step, singlePose);
-      if (step || !photoListOf(store.getState()).photos.some((photo) => photo.date === date)) return of(open);
+    mergeMap(({ payload: { userID, ...taking } }) => {
+      const open = actions.openTakePhoto(taking);
+      const isTaken = photoListOf(store.getState(), userID).photos.some(({ date }) => date === taking.date);
+      if (taking.step || !isTaken) return of(open);
       return ask(
         "Replace Today's Photos",
         'You have already taken photos today. Do you wish to replace them with a new series?',
@@ -66,4 +51,4 @@ const openTakeEpic: AppEpic = (action$) =>
     map(({ payload }) => navigateTo('TakePhoto', { ...payload, transition: { type: 'fade' } })),
   );
 
-export const photoOpenEpics = combineEpics(openDayEpic, openGalleryEpic, closeEpic, takeEpic, openTakeEpic);
+export const photoOpenEpics = combineEpics(openDayEpic, openOneEpic, takeEpic, openTakeEpic);

@@ -56,46 +56,44 @@ test('photos of a day are one set, the newest day first; of two of one pose the 
   });
 });
 
-test("a trainer who follows a link gets the client's photos, and works on them until the dialog closes", () => {
+test("a trainer who follows a link gets the client's photos, and works on them", () => {
   const { dispatch, getState, ids, PhotoService } = start(trainerAccount);
   dispatch(actions.openPhoto(5, '2025-01-01', 'photo', CLIENT));
-  expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'PhotoDialog', params: { userID: CLIENT } });
+  expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'PhotoDialog', params: { clientID: CLIENT } });
   expect(ids(CLIENT)).toEqual([5, 4]);
-  dispatch(actions.getPhotos({ date: '2024-12-01' }));
+  dispatch(actions.getPhotos(CLIENT, '2024-12-01'));
   expect(PhotoService.getNextList$).toHaveBeenLastCalledWith(CLIENT, '2024-12-01', { previous: 5 });
-  dispatch(actions.deletePhoto(5, 'photo'));
+  dispatch(actions.deletePhoto(5, CLIENT));
   jest.runOnlyPendingTimers();
-  dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5 } }));
+  dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5, attachToUser: CLIENT } }));
   expect(PhotoService.getList$).toHaveBeenLastCalledWith(CLIENT, 2, 0);
-  dispatch(actions.closePhoto());
-  expect(photoListOf(getState())).toMatchObject({ photos: [], inProgress: false });
 });
 
 test('what is around a day is stored whole or not at all, and a failure is told', () => {
   const { dispatch, getState, ids, PhotoService } = start();
-  dispatch(actions.openGallery());
+  dispatch(actions.refreshPhotoGallery(ME));
   expect(ids()).toEqual([1]);
   PhotoService.getNextList$.mockReturnValueOnce(throwError(() => new Error()));
-  dispatch(actions.openPhoto(5, '2025-01-01', 'photo'));
-  expect(photoListOf(getState())).toMatchObject({ photos: [], failed: 'first', inProgress: false });
+  dispatch(actions.openPhoto(5, '2025-01-01', 'photo', ME));
+  expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], failed: 'first', inProgress: false });
   // A notification knows the photo alone.
-  dispatch(actions.loadPhotosAround('', 5));
+  dispatch(actions.loadPhotosAround(ME, '', 5));
   expect(PhotoService.getStartEndList$).toHaveBeenLastCalledWith(ME, '2025-01-01', TODAY);
-  expect(photoListOf(getState())).toMatchObject({ failed: null });
+  expect(photoListOf(getState(), ME)).toMatchObject({ failed: null });
   expect(ids()).toEqual([5, 4]);
   // It is gone. Who has read its comments doesn't get other photos in its place.
   PhotoService.getAllbyId$.mockReturnValueOnce(answer({ photos: [] }));
-  dispatch(actions.openPhoto(5, '', 'photo'));
+  dispatch(actions.openPhoto(5, '', 'photo', ME));
   dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5 } }));
-  expect(photoListOf(getState())).toMatchObject({ photos: [], failed: 'gone' });
+  expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], failed: 'gone' });
 });
 
 test('a page of the gallery begins after the days that are there, though a day has several photos', () => {
   const { dispatch, ids, PhotoService } = start();
   PhotoService.getList$.mockReturnValueOnce(list(photo(7, TODAY), photo(8, TODAY, 'side'), photo(6, '2025-03-05')));
-  dispatch(actions.openGallery());
-  dispatch(actions.loadMoreGalleryItems());
-  dispatch(actions.loadMoreGalleryItems());
+  dispatch(actions.refreshPhotoGallery(ME));
+  dispatch(actions.loadMoreGalleryItems(ME));
+  dispatch(actions.loadMoreGalleryItems(ME));
   jest.advanceTimersByTime(500);
   expect(PhotoService.getList$.mock.calls).toEqual([
     [ME, 8, 0],
@@ -118,14 +116,14 @@ test('days of the timeline stay beside each other and beside the gallery, until 
 test('a new series asks before it replaces one, a single pose does not', () => {
   const { dispatch, actions: heard, getState } = start();
   dispatch(actions.photosList(ME, [photo(1, TODAY)]));
-  dispatch(actions.takePhoto(TODAY));
+  dispatch(actions.takePhoto({ userID: ME, date: TODAY }));
   const { payload } = heard.at(-1) as ReturnType<typeof showPromt>;
   expect(payload).toMatchObject({
     title: "Replace Today's Photos",
     buttons: [{ text: 'Cancel' }, { text: 'Replace' }],
   });
   expect(getState().nav.routes.at(-1)?.routeName).not.toBe('TakePhoto');
-  dispatch(actions.takePhoto(TODAY, 'back'));
+  dispatch(actions.takePhoto({ userID: ME, date: TODAY, step: 'back' }));
   expect(getState().nav.routes.at(-1)).toMatchObject({ routeName: 'TakePhoto', params: { step: 'back' } });
 });
 
@@ -140,11 +138,11 @@ describe('uploads', () => {
     const { dispatch, getState, PhotoService } = start();
     const first$ = new Subject();
     PhotoService.uploadPhoto$.mockReturnValueOnce(first$).mockReturnValueOnce(throwError(() => new Error()));
-    dispatch(actions.uploadPhoto('2024-05-01', photos));
+    dispatch(actions.uploadPhoto(ME, '2024-05-01', photos));
     expect(PhotoService.uploadPhoto$.mock.calls).toEqual([
       [ME, 0, '2024-05-01', photos[0]?.fileInfo, expect.any(Function)],
     ]);
-    const state = () => photoUploadOf(getState(), '2024-05-01');
+    const state = () => photoUploadOf(getState(), ME, '2024-05-01');
     expect(state()).toEqual({ progress: 0, active: true, text: 'Uploading front photo' });
     first$.next(sent);
     first$.complete();
@@ -171,7 +169,7 @@ describe('uploads', () => {
       ),
     );
     PhotoService.uploadPhoto$.mockReturnValue(of(sent));
-    dispatch(actions.uploadPhoto('2024-05-01', photos));
+    dispatch(actions.uploadPhoto(ME, '2024-05-01', photos));
     expect(PhotoService.getList$).toHaveBeenLastCalledWith(ME, 10, 0);
   });
 
@@ -179,27 +177,29 @@ describe('uploads', () => {
     const { dispatch, getState, PhotoService } = start();
     const other$ = new Subject();
     PhotoService.uploadPhoto$.mockReturnValueOnce(NEVER).mockReturnValueOnce(other$).mockReturnValueOnce(of(sent));
-    dispatch(actions.uploadPhoto('2024-05-01', photos));
-    dispatch(actions.uploadPhoto('2024-06-01', photos));
-    dispatch(actions.cancelPhotoUpload('2024-05-01'));
-    expect(photoUploadOf(getState(), '2024-05-01')).toEqual({ progress: 0, active: false });
+    dispatch(actions.uploadPhoto(ME, '2024-05-01', photos));
+    dispatch(actions.uploadPhoto(ME, '2024-06-01', photos));
+    dispatch(actions.cancelPhotoUpload(ME, '2024-05-01'));
+    expect(photoUploadOf(getState(), ME, '2024-05-01')).toEqual({ progress: 0, active: false });
+    // Some may have arrived.
+    expect(PhotoService.getList$).toHaveBeenCalledTimes(1);
     other$.next(sent);
     other$.complete();
-    expect(photoUploadOf(getState(), '2024-06-01')).toEqual({ progress: 100, active: false });
+    expect(photoUploadOf(getState(), ME, '2024-06-01')).toEqual({ progress: 100, active: false });
   });
 
   test('one that the system has cancelled has failed', () => {
     const { dispatch, getState, PhotoService } = start();
     PhotoService.uploadPhoto$.mockReturnValueOnce(of()).mockReturnValueOnce(of(sent));
-    dispatch(actions.uploadPhoto(TODAY, photos));
-    expect(photoUploadOf(getState(), TODAY)).toMatchObject({ error: true });
+    dispatch(actions.uploadPhoto(ME, TODAY, photos));
+    expect(photoUploadOf(getState(), ME, TODAY)).toMatchObject({ error: true });
   });
 });
 
 test('sets are the same objects while nothing changes', () => {
   const { dispatch, getState } = start();
-  dispatch(actions.openGallery());
-  const before = photoSetsOf(getState());
+  dispatch(actions.refreshPhotoGallery(ME));
+  const before = photoSetsOf(getState(), ME);
   dispatch(actions.photosListProgress(ME, true));
-  expect(photoSetsOf(getState())).toBe(before);
+  expect(photoSetsOf(getState(), ME)).toBe(before);
 });

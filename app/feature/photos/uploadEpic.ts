@@ -1,5 +1,4 @@
-import { concat, concatMap, defer, filter, from, map, merge, mergeMap, of, takeUntil, throwError } from 'rxjs';
-import * as User from '@/base/account/selectors';
+import { concat, concatMap, defer, filter, from, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -17,18 +16,16 @@ const NONE = { progress: 0, active: false };
 const OFFLINE = 'The Internet connection appears to be offline';
 
 /** One day more than before is loaded: the photos may be older than all that the gallery holds. */
-function showNew(state: RootState, userID: number): Action[] {
-  const changed = [refreshCalendar(), ...tellChanged(userID)];
-  if (User.getClientContext(state) !== userID) return changed;
-  const size = countDays(photoListOf(state, userID).photos) + 1;
-  return [...changed, actions.refreshPhotoGallery(Math.max(size, GALLERY_STEP))];
-}
+const showNew = (state: RootState, userID: number): Action[] => [
+  refreshCalendar(),
+  ...tellChanged(userID),
+  actions.refreshPhotoGallery(userID, Math.max(countDays(photoListOf(state, userID).photos) + 1, GALLERY_STEP)),
+];
 
-/** The photos go to whose they are, though a trainer may have left this client's account meanwhile. */
 const sendEpic: AppEpic = (action$, store, { PhotoService }) =>
   action$.pipe(
     ofAction(actions.uploadPhoto),
-    mergeMap(({ payload: { date, photos, userID = User.getClientContext(store.getState()) } }) => {
+    mergeMap(({ payload: { userID, date, photos } }) => {
       const tell = (upload: PhotoUploadState) => actions.photoProgress(userID, date, upload);
       let sent = 0;
       const send = ({ pose, fileInfo }: NewPhoto) => {
@@ -48,24 +45,24 @@ const sendEpic: AppEpic = (action$, store, { PhotoService }) =>
       const send$ = concat(of(tell({ progress: 0, active: true })), from(photos).pipe(concatMap(send)), end$).pipe(
         orFail((error) => [
           ...(String((error as Error).message).includes(OFFLINE) ? [showInfo('', dialogs.errorNoConnection)] : []),
-          tell({ ...NONE, error: true, retryAction: actions.uploadPhoto(date, photos, userID) }),
+          tell({ ...NONE, error: true, retryAction: actions.uploadPhoto(userID, date, photos) }),
         ]),
       );
       const isCancelled$ = action$.pipe(
         ofAction(actions.cancelPhotoUpload),
-        filter(({ payload }) => payload.date === date && User.getClientContext(store.getState()) === userID),
+        filter(({ payload }) => payload.date === date && payload.userID === userID),
       );
       return concat(
-        send$,
+        send$.pipe(takeUntil(isCancelled$)),
         defer(() => showNew(store.getState(), userID)),
-      ).pipe(takeUntil(merge(isCancelled$, action$.pipe(ofAction(clearData)))));
+      ).pipe(takeUntil(action$.pipe(ofAction(clearData))));
     }),
   );
 
-const cancelEpic: AppEpic = (action$, store) =>
+const cancelEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.cancelPhotoUpload),
-    map(({ payload: { date } }) => actions.photoProgress(User.getClientContext(store.getState()), date, NONE)),
+    map(({ payload: { userID, date } }) => actions.photoProgress(userID, date, NONE)),
   );
 
 export const photoUploadEpics = combineEpics(sendEpic, cancelEpic);

@@ -13,7 +13,7 @@ import type { Link } from './sentences';
 export function toLinkAction({ type, id, date }: Link, clientID: number): Action | null {
   switch (type) {
     case 'bodyStats':
-      return openBodyStats(id, date, 'slideVertical', undefined, clientID);
+      return openBodyStats({ id, date, userID: clientID });
     case 'user':
       return openProfile(id, 'slideVertical', undefined, 'timeline');
     case 'cardio':

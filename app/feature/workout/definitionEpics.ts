@@ -88,7 +88,9 @@ const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       return concat(
         of(scheduledWorkoutsLoading(true)),
         defer(() => (ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null))).pipe(
-          mergeMap(() => addToDates(store, added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm)),
+          mergeMap(() =>
+            addToDates(userID, added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm),
+          ),
           orFail(() => of(showInfo('', dialogs.errorSave))),
         ),
         // Loads them anew, which ends the loading.

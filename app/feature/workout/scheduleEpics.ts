@@ -52,7 +52,7 @@ const addSeveral: AppEpic = (action$, store, { dailyWorkoutService }) =>
       if (dates.length === 1 && date === getCurrentDate()) return of(addDailyWorkout(workoutID, date));
       const user = User.openAccountId(store.getState());
       const add = (day: string) => dailyWorkoutService.add(workoutID, day, user);
-      return addToDates(store, dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
+      return addToDates(user, dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 

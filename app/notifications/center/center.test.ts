@@ -163,7 +163,7 @@ test('what a press opens, in order', () => {
   // The photo may be much older than the comment.
   expect(open({ type: 'newComment', attachType: 'progressPhoto', attachTo: 5, attachToUser: 30 })[0]).toEqual({
     type: 'OPEN_PHOTO',
-    payload: { id: 5, date: '', type: 'photo', userID: 30 },
+    payload: { id: 5, date: '', type: 'photo', userID: 21 },
   });
   expect(open({ type: 'message' }).map(({ type }) => type)).toEqual(['OPEN_TAB', 'QDNavigation@NAVIGATE_BACK']);
   expect(open({ type: 'trainerUpdate' }, trainerAccount)).toEqual([

@@ -40,6 +40,8 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
   const { attachTo = 0, attachType = '', attachToUser, userGroupID = 0, clientID } = data;
   const workoutID = data.dailyWorkoutID ?? attachTo;
   const client = clientID ?? attachToUser;
+  // A client has no clients, whatever a notice says.
+  const owner = (User.isTrainer(state) && client) || User.openAccountId(state);
   const workout = () => openDailyWorkout({ id: workoutID, clientID: client, qdUsageInfo: { from: FROM } });
   const comments = () => openComment({ attachTo, commentType: attachType, status: 'tracked' });
 
@@ -71,13 +73,10 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openCardioComment':
       return [openCardio(workoutID, date, client), comments()];
     case 'openBodyStatsComment':
-      return [
-        openBodyStats(attachTo, undefined, undefined, false, client ?? User.openAccountId(state), undefined, false),
-        comments(),
-      ];
+      return [openBodyStats({ id: attachTo, userID: owner }), comments()];
     case 'openProgressPhotoComment':
       // Its own day is that of the comment, not of the photo.
-      return [openPhoto(attachTo, '', 'photo', attachToUser), comments()];
+      return [openPhoto(attachTo, '', 'photo', owner), comments()];
     case 'openDailyNutritionComment':
       return [
         openNutrition({ id: attachTo, userID: client }),

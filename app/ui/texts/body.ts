@@ -7,7 +7,6 @@ export const bodyStats = {
   topText: 'Tap on a metric to go directly to its graph',
   errorProfileTitle: 'Fill in client’s profile',
   errorProfile: 'Client age and sex needed for caliper calculation',
-  errorNotFound: 'Cannot find body stats. Entry may have been deleted.',
 } as const;
 
 export const fms = {

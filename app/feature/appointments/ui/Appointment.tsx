@@ -1,16 +1,11 @@
-import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
-import { buildHeaderProps, Header } from '@/navigation/bar/Header';
-import { BackButton } from '@/navigation/bar/items';
+import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import type { ScreenProps } from '@/navigation/model';
-import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useToday } from '@/ui/components/useToday';
 import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
-import { colors } from '@/ui/theme/colors';
 import { fetechAppointment } from '../actions';
 import { loadingAppointment } from '../model';
 import { findAppointment } from '../selectors';
@@ -29,6 +24,7 @@ export default function Appointment({ params }: ScreenProps<'Appointment'>) {
 
 interface MissingProps {
   id: number;
+  /** "YYYY-MM-DD" */
   date: string;
   isDeleted: boolean;
 }
@@ -37,20 +33,12 @@ interface MissingProps {
 function MissingAppointment({ id, date, isDeleted }: MissingProps) {
   const dispatch = useDispatch();
   const today = useToday();
-  const isLoading = useIsBusy(loadingAppointment(id));
   return (
-    <View style={styles.page}>
-      <Header {...buildHeaderProps({ headerTitle: getDayLabel(date, today), headerLeft: <BackButton /> })} />
-      <View style={styles.page}>
-        {isDeleted ? (
-          <NullScreen type="deletedEntry" />
-        ) : (
-          !isLoading && <NullScreen onRetry={() => dispatch(fetechAppointment(id))} />
-        )}
-        <LoadingOverlay inProgress={isLoading} overlayColor={colors.transparent} />
-      </View>
-    </View>
+    <MissingItem
+      title={getDayLabel(date, today)}
+      isBusy={useIsBusy(loadingAppointment(id))}
+      error={isDeleted ? 'ENTRY_DELETED' : 'CONNECTION_ERROR'}
+      onRetry={() => dispatch(fetechAppointment(id))}
+    />
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { busyItem } from '@/feature/calendar/model';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavbar';
 import { navigateBack } from '@/navigation/actions';
@@ -19,7 +20,7 @@ import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { removeAppointment, type DeleteAction } from '../actions';
 import { toClient, toTilePages } from '../form';
-import { movingAppointment, type Appointment } from '../model';
+import type { Appointment } from '../model';
 import { getTileSize } from '../options';
 import { AppointmentDetails } from './AppointmentDetails';
 import { AppointmentClientList } from './editor/AppointmentClientList';
@@ -64,7 +65,7 @@ function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
   const [index, setIndex] = useState(0);
   const showMenu = useMenu(appointment, () => setMoving(true));
   const { id, startDate, attendents = [], appointmentType } = appointment;
-  const isBusy = useIsBusy(movingAppointment(id));
+  const isBusy = useIsBusy(busyItem('appointment', id));
   const pages = toTilePages(appointment, getTileSize());
   const shown = Math.min(index, pages.length);
   return (

@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
+import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { unitsShort } from '@/base/settings/units';
+import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
@@ -12,6 +14,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -34,18 +37,21 @@ import { saveBodyStats } from '../actions';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES } from '../caliper';
 import { describeMeasures, hasChanged, LEFT, MEASURE_TITLES, ORDER, RIGHT, type TypedMeasure } from '../form';
 import { toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
-import { ageOfClient, sexOfClient } from '../selectors';
+import { sexOf } from '../selectors';
 import { BodyPartImage } from './BodyPartImage';
 import { CaliperPanel, type CaliperResult } from './caliperbodyfat/CaliperPanel';
 import { MeasurementArea } from './MeasurementArea';
-import { MissingBodyStats } from './MissingBodyStats';
+import { useEntry } from './useEntry';
 
 type Props = ScreenProps<'BodyStats'>;
 
 /** Where a day's body stats are entered. */
 export default function BodyStats({ params }: Props) {
-  const entry = useAppSelector(({ bodyStats }) => bodyStats.data[params.id]);
-  return entry ? <Form entry={entry} params={params} /> : <MissingBodyStats id={params.id} date={params.date} />;
+  const { id, date, isCreatedFromGraph = false } = params;
+  const today = useToday();
+  const { entry, isBusy, ...missing } = useEntry(id, true);
+  if (entry) return <Form entry={entry} isCreatedFromGraph={isCreatedFromGraph} inProgress={isBusy} />;
+  return <MissingItem {...missing} isBusy={isBusy} title={date ? getDayLabel(date, today) : texts.scheduledTitle} />;
 }
 
 /** What is there again when the app was closed meanwhile. */
@@ -59,15 +65,21 @@ interface Draft {
   formDirty: boolean;
 }
 
-function Form({ entry, params: { isCreatedFromGraph = false } }: { entry: BodyStatEntry } & Pick<Props, 'params'>) {
+interface FormProps {
+  entry: BodyStatEntry;
+  isCreatedFromGraph: boolean;
+  inProgress: boolean;
+}
+
+function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const dispatch = useDispatch();
   const today = useToday();
   const { id, date, status } = entry;
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
-  const sex = useAppSelector(sexOfClient);
-  const age = useAppSelector(ageOfClient);
+  const userID = useClientID();
+  const sex = useAppSelector((state) => sexOf(state, userID));
+  const age = useAppSelector((state) => User.age(state, userID));
   const comments = useAppSelector((state) => numberOfComments(state, id));
-  const inProgress = useAppSelector(({ bodyStats }) => bodyStats.inProgress);
 
   const { saved, save: keep } = useWorkflow<Draft>();
   const draft = saved?.id === id ? saved : null;
@@ -113,7 +125,7 @@ function Form({ entry, params: { isCreatedFromGraph = false } }: { entry: BodySt
     Keyboard.dismiss();
     form.setDirty(true);
     if (!hasChanged(measures, stored)) goBack();
-    else if (isValid) save(saveBodyStats({ ...entry, bodyMeasures: measures, isCreatedFromGraph }));
+    else if (isValid) save(saveBodyStats({ ...entry, userID, bodyMeasures: measures, isCreatedFromGraph }));
     else commonAlerts.unableToSaveAlert();
   };
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import type { Action } from '@/base/effects/epic';
 import { units as unitsOf } from '@/base/settings/units';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -18,7 +19,7 @@ import {
   refreshUpCalendar,
   removeCalendarItemWithDaily,
 } from '../actions';
-import type { ItemOnDay } from '../model';
+import { busyCalendar, type ItemOnDay } from '../model';
 import { createCalendarBuilder, getMoveDates, type CalendarRow } from '../timelineRows';
 import { CalendarTimeline } from './timeline/CalendarTimeline';
 
@@ -40,12 +41,12 @@ export function CalendarList({ getClickAction, isFocused }: Props) {
   const startDate = useAppSelector((state) => state.calendar.startDate);
   const endDate = useAppSelector((state) => state.calendar.endDate);
   const version = useAppSelector((state) => state.calendar.forceReload);
-  const isLoading = useAppSelector((state) => state.calendar.isLoading);
-  const isLoadingUp = useAppSelector((state) => state.calendar.isLoadingUp);
-  const isLoadingDown = useAppSelector((state) => state.calendar.isLoadingDown);
   const units = useAppSelector(unitsOf);
   const today = useToday();
   const userID = useClientID();
+  const isLoading = useIsBusy(busyCalendar(userID));
+  const isLoadingUp = useIsBusy(busyCalendar(userID, 'earlier'));
+  const isLoadingDown = useIsBusy(busyCalendar(userID, 'later'));
   const rows = useMemo(
     () => build(days, { startDate, endDate }, today, units),
     [build, days, startDate, endDate, today, units],

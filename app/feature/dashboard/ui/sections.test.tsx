@@ -6,7 +6,9 @@ import { tabNavigation } from '@/navigation/tabs/events';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
-import { calendarData, refreshDownCalendar, refreshUpCalendar, toggleIndicator } from '@/feature/calendar/actions';
+import { showBusy } from '@/base/busy/actions';
+import { busyCalendar } from '@/feature/calendar/model';
+import { calendarData, refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
 import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import {
@@ -111,7 +113,7 @@ test('what is stored of the day shows at once, in its place; a day is called fre
 
   press('Next day');
   expect(isFree()).toBe(false);
-  dispatch(toggleIndicator({ isLoading: true }));
+  dispatch(showBusy(busyCalendar(21), 1, true));
   dispatch(dashboardNutritionInProgress(true));
   // It failed: there may be a food goal or none.
   dispatch(dashboardNutritionInProgress(false));

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_GRAPH } from '@/feature/guides/model';
 import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
+import { useClientID } from '@/navigation/useClientID';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useAppSelector } from '@/ui/store';
@@ -34,7 +34,7 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
     (state) => state.graphs,
   );
   const isLoadingGoals = useAppSelector((state) => state.goals.list.inProgress);
-  const client = useAppSelector(User.getClientContext);
+  const userID = useClientID();
   const weightGoal = useWeightGoal();
   const wasLeft = useRef(!useIsOnTop());
   useFocusEvents(({ type }) => {
@@ -48,8 +48,15 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
     const date = dateListData.flatMap(({ data }) => data).find((entry) => entry.id === id)?.date;
     dispatch(
       isFMS(selectedTab)
-        ? openFMS(Number(id), date, 'slideHorizontal', true)
-        : openBodyStats(Number(id), date, 'slideHorizontal', true, client, undefined, true),
+        ? openFMS({ id: Number(id), userID, date, transitionType: 'slideHorizontal', isNavigatedFromGraph: true })
+        : openBodyStats({
+            id: Number(id),
+            userID,
+            date,
+            transitionType: 'slideHorizontal',
+            isNavigatedFromGraph: true,
+            isCreatedFromGraph: true,
+          }),
     );
   };
   const head = (

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { checkDateForBodystats } from '@/feature/bodyStats/actions';
+import { openingDay } from '@/feature/calendar/model';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openHealthDataGraph } from '@/feature/healthData/actions';
 import { isAddableHealthDataType, isHealthDataType } from '@/feature/healthData/kinds';
@@ -10,6 +12,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownTitle } from '@/navigation/bar/HeaderDropDownTitle';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { openBodystatsGraphByType, openFmsGraphByType } from '../actions';
@@ -21,7 +24,8 @@ import { HealthDataGraph } from './HealthDataGraph';
 export default function Graphs({ params: { type: page } }: ScreenProps<'Graphs'>) {
   const dispatch = useDispatch();
   const type = useAppSelector((state) => state.graphs.type);
-  const isAdding = useAppSelector((state) => state.bodyStats.inProgress);
+  const userID = useClientID();
+  const isAdding = useIsBusy(openingDay(userID));
   const [isPicking, setPicking] = useState(false);
   useBackButton(() => dispatch(navigateBack()));
 
@@ -56,7 +60,7 @@ export default function Graphs({ params: { type: page } }: ScreenProps<'Graphs'>
       <DatePickerModal
         mode="select"
         visible={isPicking}
-        onDatesPicked={([date]) => date !== undefined && dispatch(checkDateForBodystats(date))}
+        onDatesPicked={([date]) => date !== undefined && dispatch(checkDateForBodystats(date, userID))}
         onRequestClose={() => setPicking(false)}
       />
     </View>

@@ -1,14 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { showInfo } from '@/base/alerts/actions';
+import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
-import { isItem } from '@/feature/calendar/model';
+import { busyItem, isItem } from '@/feature/calendar/model';
+import { useLoadItem } from '@/feature/calendar/ui/item/useLoadItem';
+import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useClientID } from '@/navigation/useClientID';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { TrackPanel } from '@/ui/components/TrackPanel';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useToday } from '@/ui/components/useToday';
@@ -17,70 +22,61 @@ import { scheduledImages } from '@/ui/media/statusIcons';
 import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
-import { closePhoto, deletePhoto, loadPhotosAround, openTakePhoto } from '../actions';
+import { deletePhotoReminder, loadPhotosAround, openTakePhoto } from '../actions';
 import { isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from '../model';
 import { photoListOf, photoUploadOf } from '../selectors';
 import { GalleryView } from './gallery/GalleryView';
 
 /** One day: its photos, or what asks for some. */
-export default function PhotoDialog({ params: { id, type, date: openedDate, userID } }: ScreenProps<'PhotoDialog'>) {
+export default function PhotoDialog({ params: { id, type, date: openedDate } }: ScreenProps<'PhotoDialog'>) {
+  const dispatch = useDispatch();
+  const today = useToday();
+  const userID = useClientID();
   // A reminder may be moved while it is on the screen, out of the loaded days, too.
   const movedTo = useAppSelector(({ calendar }) =>
     type === REMINDER ? calendar.data.find(({ items }) => items.some(isItem(id, REMINDER)))?.date : undefined,
   );
   const [date, setDate] = useState(openedDate);
   if (movedTo && movedTo !== date) setDate(movedTo);
-  const { photos, failed } = useAppSelector((state) => photoListOf(state, userID));
+  const { photos, failed, isComplete, inProgress } = useAppSelector((state) => photoListOf(state, userID));
+  const load = () => void dispatch(loadPhotosAround(userID, date, id));
+  useLoadItem(photos.length === 0 && !failed && !isComplete && !inProgress, load, true);
   const hasPhotos = photos.some((photo) => photo.date === date);
-  const upload = useAppSelector((state) => photoUploadOf(state, date));
+  const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
   const [earlierUpload] = useState(upload);
   const isSent = upload !== earlierUpload && upload?.progress === 100 && !upload.active;
   // Once the gallery shows it stays, whatever is deleted there.
   const [isGallery, setGallery] = useState(type !== REMINDER);
   if (!isGallery && (hasPhotos || isSent)) setGallery(true);
-  if (!isGallery) return <Reminder id={id} date={date} />;
-  if (photos.length === 0 && failed) return <MissingPhotos id={id} date={date} isGone={failed === 'gone'} />;
+  if (!isGallery) return <Reminder id={id} date={date} userID={userID} />;
+  if (photos.length === 0 && failed)
+    return (
+      <MissingItem
+        title={date && getDayLabel(date, today)}
+        isBusy={inProgress}
+        error={failed === 'gone' ? 'ENTRY_DELETED' : 'CONNECTION_ERROR'}
+        onRetry={load}
+      />
+    );
   // A photo may have the same number as the reminder.
   return <GalleryView date={date} id={type === REMINDER ? 0 : id} userID={userID} />;
 }
 
-function MissingPhotos({ id, date, isGone }: { id: number; date: string; isGone: boolean }) {
+function Reminder({ id, date, userID }: { id: number; date: string; userID: number }) {
   const dispatch = useDispatch();
   const today = useToday();
-  const close = () => dispatch(closePhoto());
-  useBackButton(close);
-  return (
-    <View style={styles.page}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: date && getDayLabel(date, today),
-          headerLeft: <CloseButton onPress={close} />,
-        })}
-      />
-      {isGone ? (
-        <NullScreen type="deletedEntry" />
-      ) : (
-        <NullScreen type="connection" onRetry={() => dispatch(loadPhotosAround(date, id))} />
-      )}
-    </View>
-  );
-}
-
-function Reminder({ id, date }: { id: number; date: string }) {
-  const dispatch = useDispatch();
-  const today = useToday();
-  const close = () => dispatch(closePhoto());
-  useBackButton(close);
+  const isBusy = useIsBusy(busyItem(REMINDER, id));
+  useBackButton(() => dispatch(navigateBack()));
   const { showMenu, picker } = useItemMenu({
     item: { date, id, type: REMINDER },
-    onDelete: () => dispatch(deletePhoto(id, REMINDER)),
+    onDelete: () => dispatch(deletePhotoReminder(id, userID)),
   });
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
           headerTitle: getDayLabel(date, today),
-          headerLeft: <CloseButton onPress={close} />,
+          headerLeft: <CloseButton />,
           headerRight: <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />,
         })}
       />
@@ -88,9 +84,10 @@ function Reminder({ id, date }: { id: number; date: string }) {
         title={texts.scheduledTitle}
         trackText={texts.addPhotos}
         image={scheduledImages.photos}
-        onTrack={() => dispatch(isAllowedToAddPhotos(date) ? openTakePhoto(date) : showInfo(...NOT_TO_THE_FUTURE))}
+        onTrack={() => dispatch(isAllowedToAddPhotos(date) ? openTakePhoto({ date }) : showInfo(...NOT_TO_THE_FUTURE))}
       />
       {picker}
+      <LoadingOverlay inProgress={isBusy} />
     </View>
   );
 }

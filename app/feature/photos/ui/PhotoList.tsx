@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import { useClientID } from '@/navigation/useClientID';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -20,13 +22,20 @@ import { PhotoRow } from './list/PhotoRow';
 /** All progress photos, one row a day. */
 export default function PhotoList() {
   const dispatch = useDispatch();
-  const sets = useAppSelector((state) => photoSetsOf(state));
-  const { inProgress, isAppending, isComplete, failed: failure } = useAppSelector((state) => photoListOf(state));
+  const userID = useClientID();
+  const sets = useAppSelector((state) => photoSetsOf(state, userID));
+  const {
+    inProgress,
+    isAppending,
+    isComplete,
+    failed: failure,
+  } = useAppSelector((state) => photoListOf(state, userID));
   const failed = failure === 'gone' ? 'first' : failure;
   const isLoadingFirst = inProgress && sets.length === 0;
-  const take = () => dispatch(takePhoto(getCurrentDate()));
-  const refresh = () => dispatch(refreshPhotoGallery());
-  const extend = () => dispatch(loadMoreGalleryItems());
+  const take = () => dispatch(takePhoto({ userID, date: getCurrentDate() }));
+  const refresh = () => dispatch(refreshPhotoGallery(userID));
+  useEffect(() => void dispatch(refreshPhotoGallery(userID)), [dispatch, userID]);
+  const extend = () => dispatch(loadMoreGalleryItems(userID));
   return (
     <View style={styles.page}>
       <HideTalkingHead />

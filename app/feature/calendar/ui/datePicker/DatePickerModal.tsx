@@ -1,4 +1,3 @@
-import { useClientID } from '@/navigation/useClientID';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { AddDatePicker, type AddProps } from './AddDatePicker';
 import { MoveDatePicker, type MoveProps } from './MoveDatePicker';
@@ -17,11 +16,11 @@ type Props = Mode & {
   onRequestClose: () => void;
 };
 
-function Picker({ userID, ...props }: Props & { userID: number }) {
+function Picker(props: Props) {
   switch (props.mode) {
     case undefined:
     case 'move':
-      return <MoveDatePicker {...props} userID={userID} />;
+      return <MoveDatePicker {...props} />;
     case 'add':
       return <AddDatePicker {...props} />;
     case 'select':
@@ -32,11 +31,8 @@ function Picker({ userID, ...props }: Props & { userID: number }) {
 }
 
 /** The app's calendar for choosing days: one item's new day, or one or several days. */
-export function DatePickerModal(props: Props) {
-  const userID = useClientID();
-  return (
-    <PageModal label={props.title || 'Calendar'} visible={props.visible ?? false} onRequestClose={props.onRequestClose}>
-      <Picker {...props} userID={userID} />
-    </PageModal>
-  );
-}
+export const DatePickerModal = (props: Props) => (
+  <PageModal label={props.title || 'Calendar'} visible={props.visible ?? false} onRequestClose={props.onRequestClose}>
+    <Picker {...props} />
+  </PageModal>
+);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { NavbarText } from '@/navigation/bar/items';
+import { useClientID } from '@/navigation/useClientID';
 import { PickerCalendar } from '@/ui/components/calendar/PickerCalendar';
 import { useToday } from '@/ui/components/useToday';
 import { formatDate } from '@/ui/format/dayTitles';
@@ -16,13 +17,8 @@ export interface MoveProps {
   title?: string;
 }
 
-export function MoveDatePicker({
-  itemToMove,
-  userID,
-  saveMove,
-  title,
-  onRequestClose,
-}: MoveProps & PickerProps & { userID: number }) {
+export function MoveDatePicker({ itemToMove, saveMove, title, onRequestClose }: MoveProps & PickerProps) {
+  const userID = useClientID();
   const { id, type, date } = itemToMove;
   const [newDate, setNewDate] = useState(date);
   const today = useToday();

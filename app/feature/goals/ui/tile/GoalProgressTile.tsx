@@ -1,11 +1,10 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
-import * as User from '@/base/account/selectors';
+import { useDispatch } from 'react-redux';
 import { checkDateForBodystats } from '@/feature/bodyStats/actions';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
+import { useClientID } from '@/navigation/useClientID';
 import { showAlert } from '@/platform/alert';
-import type { RootState } from '@/root/types';
 import { Label } from '@/ui/components/Label';
 import { SliderModal } from '@/ui/components/sheet/SliderModal';
 import { NumberLabel } from '@/ui/components/texts';
@@ -37,7 +36,7 @@ type Sheet = 'progress' | 'weight' | null;
 /** A goal of the client in context, and how near it is. */
 export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false }: Props) => {
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
+  const userID = useClientID();
   const [sheet, setSheet] = useState<Sheet>(null);
   const close = () => setSheet(null);
   const openMenu = useGoalMenu(goal, { addWeight: () => setSheet('weight'), update: () => setSheet('progress') });
@@ -99,7 +98,7 @@ export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false 
           onCancel={close}
           onSave={(percent) => {
             close();
-            dispatch(updateGoalProgress(id, User.getClientContext(store.getState()), percent));
+            dispatch(updateGoalProgress(id, userID, percent));
           }}
         />
       )}
@@ -108,7 +107,7 @@ export const GoalProgressTile = memo(({ goal, onTilePress, noBackground = false 
           mode="select"
           subtitle={false}
           visible={sheet === 'weight'}
-          onDatesPicked={([day]) => day !== undefined && dispatch(checkDateForBodystats(day))}
+          onDatesPicked={([day]) => day !== undefined && dispatch(checkDateForBodystats(day, userID))}
           onRequestClose={close}
         />
       )}

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { showForAttachment, showForClientList } from '@/navigation/overlays';
+import { useClientID } from '@/navigation/useClientID';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
 import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
@@ -9,6 +11,7 @@ import { Layer } from '@/ui/components/overlay/Layer';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { menuClose, menuOpen } from '@/feature/calendar/actions';
+import { openingDay } from '@/feature/calendar/model';
 import { AttachmentMenu } from './AttachmentMenu';
 import { CalendarMenu } from './CalendarMenu';
 import { ClientListMenu } from './ClientListMenu';
@@ -23,7 +26,7 @@ interface Props {
 export default function ButtonWithMenu({ isRaised = false }: Props) {
   const dispatch = useDispatch();
   const isOpen = useAppSelector((state) => state.menu.isButtonActivated);
-  const inProgress = useAppSelector((state) => state.bodyStats.inProgress);
+  const inProgress = useIsBusy(openingDay(useClientID()));
   const isForAttachment = useAppSelector(showForAttachment);
   const isForClientList = useAppSelector(showForClientList);
   const [openList, setOpenList] = useState<'workout' | 'cardio' | null>(null);

@@ -20,6 +20,7 @@ import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDate
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
+import { useClientID } from '@/navigation/useClientID';
 import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
 import { cardioRows } from './cardioRows';
 
@@ -44,6 +45,7 @@ interface Props {
 /** Plans things for a client's days. */
 export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Props) {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const showActionSheet = useActionSheet();
   const today = useToday();
   const dates = useAppSelector((state) => state.menu.dates) ?? [today];
@@ -92,9 +94,9 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
         subMenu={isOpen && openList ? lists[openList] : null}
         onWorkout={() => onList('workout')}
         onActivity={() => onList('cardio')}
-        onFms={isTrainer && hasFms ? closeAfter(() => dispatch(addFMS(dates))) : undefined}
-        onPhotos={closeAfter(() => dispatch(schedulePhoto(dates)))}
-        onBodyStats={closeAfter(() => dispatch(addBodyStats(dates)))}
+        onFms={isTrainer && hasFms ? closeAfter(() => dispatch(addFMS(dates, userID))) : undefined}
+        onPhotos={closeAfter(() => dispatch(schedulePhoto(dates, userID)))}
+        onBodyStats={closeAfter(() => dispatch(addBodyStats(dates, userID)))}
         onDates={() => setPickingDates(true)}
         onBack={() => onList(null)}
         onClose={onClose}

@@ -2,7 +2,7 @@ import { useContext, useRef, useState, type ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
+import { useClientID } from '@/navigation/useClientID';
 import { Camera } from '@/platform/camera';
 import type { CameraHandle, CapturedFile } from '@/platform/camera/types';
 import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
@@ -42,9 +42,9 @@ interface Props {
 /** Takes one photo of a person who stands before it, alone if need be. It opens as each user has left it. */
 export function PhotoCamera({ side, onPhotoTaken, onCancel }: Props) {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const { top, bottom } = useSafeAreaInsets();
-  const userID = useAppSelector((state) => User.getClientContext(state));
-  const { timerDuration, front, guides } = useAppSelector(cameraSettingsOf);
+  const { timerDuration, front, guides } = useAppSelector((state) => cameraSettingsOf(state, userID));
   const { isCovered } = useContext(ScreenContext);
   const camera = useRef<CameraHandle>(null);
   const isTaking = useRef(false);

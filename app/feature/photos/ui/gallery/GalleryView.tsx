@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { openComment } from '@/feature/comments/actions';
+import { navigateBack } from '@/navigation/actions';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import { sharing } from '@/platform/sharing';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -13,7 +14,7 @@ import { ImageCache } from '@/ui/media/imageCache';
 import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
-import { closePhoto, deletePhoto } from '../../actions';
+import { deletePhoto } from '../../actions';
 import { findNearest, findPlace } from '../../gallery';
 import { buildUri, type Pose } from '../../model';
 import { photoListOf, photoSetsOf } from '../../selectors';
@@ -55,7 +56,7 @@ export function GalleryView({ date: openedDate, id, userID }: Props) {
 
   const isOnTop = useIsOnTop();
   const isEmpty = sets.length === 0 && isComplete && !inProgress && isOnTop;
-  const close = useEffectEvent(() => void dispatch(closePhoto()));
+  const close = useEffectEvent(() => void dispatch(navigateBack()));
   useEffect(() => {
     if (isEmpty) close();
   }, [isEmpty]);
@@ -77,7 +78,7 @@ export function GalleryView({ date: openedDate, id, userID }: Props) {
         { option: 'Email', action: () => mailPhoto(findFile()) },
         {
           option: moreMenu.delete,
-          action: () => commonAlerts.showDeleteAlert(() => dispatch(deletePhoto(photoID, 'photo'))),
+          action: () => commonAlerts.showDeleteAlert(() => dispatch(deletePhoto(photoID, userID))),
         },
         { option: moreMenu.cancel },
       ],
@@ -89,10 +90,12 @@ export function GalleryView({ date: openedDate, id, userID }: Props) {
       <GalleryHeader
         pose={pose}
         onPosePick={(next) => setShown({ pose: next, dates })}
-        onClose={() => dispatch(closePhoto())}
+        onClose={() => dispatch(navigateBack())}
         onMenu={showMenu}
         openComment={() =>
-          dispatch(openComment({ commentType: 'progressPhoto', attachTo: photoID, status: 'tracked' }))
+          dispatch(
+            openComment({ commentType: 'progressPhoto', attachTo: photoID, attachToUser: userID, status: 'tracked' }),
+          )
         }
         showMenu={photoID > 0}
         numberOfComments={set?.numberOfComments[pose] ?? 0}

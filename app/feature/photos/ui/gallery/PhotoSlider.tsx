@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useClientID } from '@/navigation/useClientID';
 import { useAnimatedValue } from '@/ui/components/animate';
 import { IconButton } from '@/ui/components/IconButton';
 import { Label } from '@/ui/components/Label';
@@ -41,6 +42,7 @@ interface Props {
 /** The photos of one pose, day by day. */
 export function PhotoSlider({ sets, pose, date, onTurn, width, isComplete, isCaptured }: Props) {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const index = findNearest(sets, date);
   const position = useAnimatedValue(index);
   /** The photo that was made larger: a finger then moves it, not the slides. */
@@ -54,7 +56,7 @@ export function PhotoSlider({ sets, pose, date, onTurn, width, isComplete, isCap
   const oldest = sets.at(-1)?.date;
   const isAtEnd = index === sets.length - 1;
   const extend = useEffectEvent(() => {
-    if (oldest && isAtEnd && !isComplete) dispatch(getPhotos({ date: oldest }));
+    if (oldest && isAtEnd && !isComplete) dispatch(getPhotos(userID, oldest));
   });
   useEffect(() => extend(), [oldest, isAtEnd]);
 
@@ -92,7 +94,10 @@ export function PhotoSlider({ sets, pose, date, onTurn, width, isComplete, isCap
                 </PinchZoomView>
               ) : (
                 <View style={styles.missing}>
-                  <NullScreen type="noPhoto" onRetry={() => dispatch(takePhoto(set.date, pose, true))} />
+                  <NullScreen
+                    type="noPhoto"
+                    onRetry={() => dispatch(takePhoto({ userID, date: set.date, step: pose, singlePose: true }))}
+                  />
                 </View>
               )}
               <View style={styles.band}>

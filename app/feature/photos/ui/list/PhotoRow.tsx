@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useClientID } from '@/navigation/useClientID';
 import { Label } from '@/ui/components/Label';
 import { SwipeRow } from '@/ui/components/swipeRow/SwipeRow';
 import { FOCUS_INSIDE, Touchable } from '@/ui/components/Touchable';
@@ -12,6 +13,7 @@ import { POSES, type Pose, type ProgressPhotoSet } from '../../model';
 
 function PhotoCell({ set, pose, onRemove }: { set: ProgressPhotoSet; pose: Pose; onRemove: () => void }) {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const { date, displayDate, sources } = set;
   const id = set[pose];
   const name = texts.dialog[pose];
@@ -20,7 +22,7 @@ function PhotoCell({ set, pose, onRemove }: { set: ProgressPhotoSet; pose: Pose;
       aria-label={id ? `${name}, ${displayDate}` : `Add ${name}, ${displayDate}`}
       accessibilityActions={[{ name: 'remove', label: `Delete ${displayDate}` }]}
       onAccessibilityAction={onRemove}
-      onPress={() => dispatch(id ? openGalleryPhoto(id, date, 'photo') : takePhoto(date, pose))}
+      onPress={() => dispatch(id ? openGalleryPhoto(id, date) : takePhoto({ userID, date, step: pose }))}
       style={[styles.cell, FOCUS_INSIDE]}
     >
       <View style={styles.photo}>
@@ -36,7 +38,8 @@ function PhotoCell({ set, pose, onRemove }: { set: ProgressPhotoSet; pose: Pose;
 /** The photos of a day, and room for those that are missing. */
 export function PhotoRow({ item: set }: { item: ProgressPhotoSet }) {
   const dispatch = useDispatch();
-  const remove = () => dispatch(deleteTrackedPhoto(set));
+  const userID = useClientID();
+  const remove = () => dispatch(deleteTrackedPhoto(set, userID));
   return (
     <SwipeRow actions={[{ label: moreMenu.delete, color: colors.red, onPress: remove }]}>
       <View style={styles.row}>

@@ -83,7 +83,7 @@ test('an upload that failed can be sent again or given up, also by who opens it 
   await press('Close');
   expect(alerts.at(-1)?.title).toBe('Discard entered data?');
   pressAlertButton('Discard');
-  expect(heard.at(-1)).toEqual(actions.cancelPhotoUpload(DATE));
+  expect(heard.at(-1)).toEqual(actions.cancelPhotoUpload(ME, DATE));
 });
 
 test('the self-timer counts down, can be stopped, and is kept for this user', async () => {
@@ -92,7 +92,7 @@ test('the self-timer counts down, can be stopped, and is kept for this user', as
   await press('TAKE NOW');
   await press('Timer');
   fireEvent.press(screen.getByRole('radio', { name: '3s' }));
-  expect(cameraSettingsOf(store.getState())).toEqual({ timerDuration: 3, front: true, guides: true });
+  expect(cameraSettingsOf(store.getState(), ME)).toEqual({ timerDuration: 3, front: true, guides: true });
   await press('Take photo');
   await settle(1500);
   expect(screen.getByText('2')).toBeTruthy();

@@ -33,7 +33,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const isOnTop = useIsOnTop();
   const userID = useClientID();
   const sex = useAppSelector((state) => User.sex(state, userID));
-  const upload = useAppSelector((state) => photoUploadOf(state, date));
+  const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
   const isBusy = upload !== undefined && (upload.active || upload.error === true);
   /** Photos of this day are on their way, or were just now. */
   const [isSending, setSending] = useState(isBusy);
@@ -54,7 +54,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const discard = () =>
     commonAlerts.showDiscardAlert(() => {
       close();
-      dispatch(cancelPhotoUpload(date));
+      dispatch(cancelPhotoUpload(userID, date));
     });
   useBackButton(isSending ? discard : leave);
 
@@ -62,7 +62,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
     if (taking.step === 'text') layoutAnimation.configureNext();
     const next = goOn(taking, step !== undefined, fileInfo);
     if (next.step) setTaking({ step: next.step, photos: next.photos });
-    else if (next.photos.length > 0) dispatch(uploadPhoto(date, next.photos));
+    else if (next.photos.length > 0) dispatch(uploadPhoto(userID, date, next.photos));
     else leave();
   };
   const pick = async () => {

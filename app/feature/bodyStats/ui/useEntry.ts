@@ -1,0 +1,19 @@
+import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { busyItem } from '@/feature/calendar/model';
+import { useLoadItem } from '@/feature/calendar/ui/item/useLoadItem';
+import { useClientID } from '@/navigation/useClientID';
+import { useAppSelector } from '@/ui/store';
+import { updateBodyStatsByID } from '../actions';
+
+/** The entry of a screen, which loads it; absent until there is something to show. */
+export function useEntry(id: number, isForm = false) {
+  const dispatch = useDispatch();
+  const userID = useClientID();
+  const held = useAppSelector(({ bodyStats }) => bodyStats.data[id]);
+  const error = useAppSelector(({ bodyStats }) => bodyStats.error[id]?.error);
+  const isBusy = useIsBusy(busyItem('bodyStat', id));
+  const load = () => void dispatch(updateBodyStatsByID(id, userID));
+  useLoadItem(!held && !error && !isBusy, load, isForm);
+  return { entry: error === 'ENTRY_DELETED' ? undefined : held, isBusy, error, onRetry: load };
+}

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/**
+ * The screen of an item loads it when it opens, also after a restart, and again if the app forgets it meanwhile. `isMissing`
+ * says that there is nothing to show and that nothing is under way; a form only loads what is missing.
+ */
+export function useLoadItem(isMissing: boolean, load: () => void, isForm = false): void {
+  const isLoaded = useRef(isForm);
+  const loadItem = useEffectEvent(load);
+  useEffect(() => {
+    if (isMissing || !isLoaded.current) loadItem();
+    isLoaded.current = true;
+  }, [isMissing]);
+}

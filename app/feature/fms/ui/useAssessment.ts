@@ -1,0 +1,22 @@
+import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { busyItem } from '@/feature/calendar/model';
+import { useLoadItem } from '@/feature/calendar/ui/item/useLoadItem';
+import { useClientID } from '@/navigation/useClientID';
+import { useAppSelector } from '@/ui/store';
+import { updateFms } from '../actions';
+import { withTypeOf } from '../model';
+import { assessment, chosenType } from '../selectors';
+
+/** The assessment of a screen, which loads it. */
+export function useAssessment(id: number, isForm: boolean) {
+  const dispatch = useDispatch();
+  const userID = useClientID();
+  const held = useAppSelector((state) => assessment(state, id));
+  const fmsType = useAppSelector((state) => chosenType(state, userID));
+  const error = useAppSelector((state) => state.fms.errors[id]);
+  const isBusy = useIsBusy(busyItem('fms', id));
+  const load = () => void dispatch(updateFms(id, userID));
+  useLoadItem(!held && !error && !isBusy, load, isForm);
+  return { record: held && withTypeOf(held, fmsType), fmsType, userID, isBusy, error, onRetry: load };
+}
