@@ -45,3 +45,20 @@ test('a picture that cannot be had leaves the one before it', async () => {
   await answer('gone', 404);
   expect(shown()).toBe(stored('a'));
 });
+
+test('a picture that did not come is tried again, and told of once', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  onError.mockClear();
+  render(image(address('late')));
+  await settle();
+  const tries = () => started.filter(({ url }) => url === address('late'));
+  for (const pause of [2000, 4000]) {
+    tries().at(-1)?.fail(new Error('offline'));
+    await settle();
+    await act(() => jest.advanceTimersByTimeAsync(pause));
+  }
+  tries().at(-1)?.answer(200);
+  await settle();
+  expect([tries().length, shown(), onError.mock.calls.length]).toEqual([3, stored('late'), 1]);
+  jest.useRealTimers();
+});
