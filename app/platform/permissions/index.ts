@@ -3,6 +3,7 @@ import { Camera } from 'expo-camera';
 import * as Contacts from 'expo-contacts';
 import * as ImagePicker from 'expo-image-picker';
 import * as Notifications from 'expo-notifications';
+import { PermissionsAndroid, Platform } from 'react-native';
 import { os } from '../os';
 import type { PermissionKind, Permissions, PermissionStatus } from './types';
 
@@ -32,8 +33,21 @@ function toStatus({ granted, status, canAskAgain }: PermissionResponse): Permiss
   return os === 'android' && !canAskAgain ? 'restricted' : 'denied';
 }
 
+/** Since version 11 (API 30) Android lets an app write its downloads without asking. */
+const mustAskForStorage = os === 'android' && Number(Platform.Version) < 30;
+const { WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
+
+async function checkStorage(): Promise<PermissionStatus> {
+  const isGranted = !mustAskForStorage || (await PermissionsAndroid.check(WRITE_EXTERNAL_STORAGE));
+  return isGranted ? 'authorized' : 'undetermined';
+}
+async function askForStorage(): Promise<PermissionStatus> {
+  if (!mustAskForStorage) return 'authorized';
+  const answer = await PermissionsAndroid.request(WRITE_EXTERNAL_STORAGE);
+  return answer === 'granted' ? 'authorized' : answer === 'denied' ? 'denied' : 'restricted';
+}
+
 export const permissions: Permissions = {
-  // The phones of today let an app write its downloads without asking.
-  check: async (kind) => (kind === 'storage' ? 'authorized' : toStatus(await sources[kind].check())),
-  ask: async (kind) => (kind === 'storage' ? 'authorized' : toStatus(await sources[kind].ask())),
+  check: async (kind) => (kind === 'storage' ? checkStorage() : toStatus(await sources[kind].check())),
+  ask: async (kind) => (kind === 'storage' ? askForStorage() : toStatus(await sources[kind].ask())),
 };

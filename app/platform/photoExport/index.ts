@@ -2,6 +2,7 @@ import { applicationName } from 'expo-application';
 import { Directory, File } from 'expo-file-system';
 import { toAddress, toPath } from '../files/address';
 import { os } from '../os';
+import { permissions } from '../permissions';
 
 /** Android's other apps read photos only where everybody may. The app's name keeps them apart from people's own. */
 const FOLDER = toAddress(`/storage/emulated/0/Download/${applicationName ?? 'Quellorand'} photos`);
@@ -10,6 +11,8 @@ const FOLDER = toAddress(`/storage/emulated/0/Download/${applicationName ?? 'Que
 export async function exportPhoto(address: string): Promise<string> {
   const photo = new File(address);
   if (os !== 'android') return toPath(photo.uri);
+  // Whatever the answer: what may not be written fails below.
+  await permissions.ask('storage');
   const folder = new Directory(FOLDER);
   folder.create({ intermediates: true, idempotent: true });
   const copy = new File(folder, photo.name);
