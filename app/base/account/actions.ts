@@ -13,9 +13,6 @@ export const deleteClientFromClientsList = createAction('DELETE_CLIENT_FROM_CLIE
   payload: { id },
 }));
 export const saveUserLocations = createAction<UserLocation[]>('SAVE_USER_LOCATIONS');
-export const updateConnectionToken = createAction('UPDATE_CONNECTION_TOKEN', (connectionToken: string) => ({
-  payload: { connectionToken },
-}));
 export const storeUserPermission = createAction<{ id: number; data: Partial<UserPermission> }>('STORE_USER_PERMISSION');
 export const storeUserConsulation = createAction(
   'STORE_USER_CONSULATION',

@@ -44,8 +44,6 @@ export interface UserPermission {
 
 /** The signed-in account. Before a sign-in only the lists and maps are there. */
 export interface AccountState extends Partial<LoginResult> {
-  /** For the links that connect outside services. */
-  connectionToken?: string;
   userLocations: UserLocation[];
   /** What the signed-in trainer may do with each user. */
   userPermissions: Record<number, Partial<UserPermission>>;

@@ -5,7 +5,6 @@ import {
   storeClientSummary,
   storeUserConsulation,
   storeUserPermission,
-  updateConnectionToken,
   updateToken,
   userDocument,
 } from './actions';
@@ -32,9 +31,6 @@ export const userReducer = createReducer(initialState, (builder) =>
     })
     .addCase(saveUserLocations, (state, { payload }) => {
       state.userLocations = payload;
-    })
-    .addCase(updateConnectionToken, (state, { payload }) => {
-      state.connectionToken = payload.connectionToken;
     })
     .addCase(storeUserPermission, (state, { payload: { id, data } }) => {
       state.userPermissions[id] = { ...state.userPermissions[id], ...data };

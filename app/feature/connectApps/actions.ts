@@ -22,8 +22,10 @@ export const storeGetFitbitSyncedDate = createAction('STORE_GET_FITBIT_SYNCED_DA
 export const syncWithings = createAction('SYNC_WITHINGS');
 export const getWithingsLastSyncedDate = createAction('GET_WITHINGS_LAST_SYNCED_DATE');
 export const storeGetWithingsSyncedDate = createAction('STORE_GET_WITHINGS_SYNCED_DATE', withTime);
+/** Opens the page that links them, or ends the link. */
+export const openWithingsPage = createAction<'link' | 'unlink'>('OPEN_WITHINGS_PAGE');
 /** Opens the page that ends the link, after a question. */
-export const disconnectWithings = createAction('DISCONNECT_WITHINGS', (url: string) => ({ payload: { url } }));
+export const disconnectWithings = createAction('DISCONNECT_WITHINGS');
 
 // The outside food diary
 

@@ -35,8 +35,6 @@ export const updateConnectedDevices = createAction<{ userid: number; connectedTy
 export const uploadFbToken = createAction<{ userId: number; token: string | null }>('SET_FB_TOKEN');
 /** Tells the trainer that the client has connected Facebook. */
 export const timelineAddItem = createAction('TIMELINE_ADD_ITEM');
-/** Loads the token that the links to outside apps carry. */
-export const getUserConnectionToken = createAction('USER_GET_CONNECTION_TOKEN');
 
 // How much of a group's thread notifies the user
 

@@ -169,3 +169,12 @@ test('a trainer may do everything with the own clients, and asks about others', 
   expect(await permissionOf(ANN)).toEqual({ manageUser: true, messageUser: true });
   expect(await permissionOf(99)).toEqual({ manageUser: false, messageUser: true });
 });
+
+test.each([admin.sendWelcomeEmail, admin.sendConsultationForm, admin.sendResetPasswordEmail])(
+  'an e-mail that was not sent is told: %p',
+  async (send) => {
+    const fail = () => throwError(() => refusal());
+    const refused = { sendWelcomeEmail$: fail, sendConsultationForm$: fail, sendResetPasswordEmail$: fail };
+    expect((await run(send(ANN), { refused })).alerts).toMatchObject([{ message: 'Unable to send' }]);
+  },
+);

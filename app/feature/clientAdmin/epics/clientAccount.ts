@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, ignoreElements, map, merge, mergeMap, of, tap } from 'rxjs';
+import { concat, defer, EMPTY, map, merge, mergeMap, of } from 'rxjs';
 import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
@@ -26,10 +26,13 @@ const sendEmails: AppEpic = (action$, _store, { userService }) =>
         : admin.sendConsultationForm.match(action)
           ? userService.sendConsultationForm$
           : userService.sendResetPasswordEmail$;
-      return send$(action.payload.id).pipe(
-        tap(() => InfoBlock.showSentBlock()),
-        ignoreElements(),
-        orFail(),
+      return sendChange(
+        () => send$(action.payload.id),
+        () => {
+          InfoBlock.showSentBlock();
+          return [];
+        },
+        dialogs.errorSend,
       );
     }),
   );

@@ -30,14 +30,21 @@ test('an outside app opens, or the page where it can be had', async () => {
   expect(packages.launched).toEqual([androidCustomURI.fitbit]);
 });
 
-test('the page that links an account opens in the browser with a token of its own', async () => {
-  const oAuth2Service = { getConnectionToken$: () => of({ data: { connectionToken: 'once' } }) };
-  const { dispatch } = runEpics([connectAppsEpic], {
+const startLinking = (getConnectionToken$: () => unknown) =>
+  runEpics([connectAppsEpic], {
     state: { user: clientAccount },
-    services: { oAuth2Service: oAuth2Service as never },
+    services: { oAuth2Service: { getConnectionToken$ } as never },
   });
+
+test('the page that links an account opens with a token of its own: in the browser, that of the scales in the app', async () => {
+  const { dispatch, getState } = startLinking(() => of({ data: { connectionToken: 'once' } }));
   dispatch(actions.openFitbitConnectWebView());
   await settle();
+  dispatch(actions.openWithingsPage('unlink'));
+  await settle();
+  expect(getState().nav.routes.at(-1)?.params).toMatchObject({
+    uri: expect.stringMatching(/withingsLink\.ashx\?user=21&loginToken=once&mode=unlink/),
+  });
   expect(links.opened).toEqual([
     expect.stringMatching(
       /^https:\/\/api\.quellorand\.com\/v01\/oAuthConnect\.ashx\?mode=link&appID=1&userID=21&token=once&from=TI&numr=0\.\d+$/,
@@ -46,15 +53,29 @@ test('the page that links an account opens in the browser with a token of its ow
 });
 
 test.each([
+  [actions.openFitbitConnectWebView, 'Unable to connect'],
+  [actions.openMFPConnectWebView, 'Unable to connect'],
+  [() => actions.openWithingsPage('link'), 'Unable to connect'],
+  [() => actions.openWithingsPage('unlink'), 'Unable to disconnect'],
+])('%p without a token: %s', async (open, text) => {
+  const { dispatch, actions: all } = startLinking(() => throwError(() => refusal()));
+  dispatch(open());
+  await settle();
+  expect(all.filter(showInfo.match)).toMatchObject([{ payload: { message: text } }]);
+  expect(links.opened).toEqual([]);
+});
+
+test.each([
   [1, ['SHOW_INFO', 'GET_FITBIT_LAST_SYNCED_DATE', 'REFRESH_CLIENT_DASHBOARD']],
   [0, ['GET_FITBIT_LAST_SYNCED_DATE']],
-])('a sync that is answered with code %i', (code, following) => {
+])('a sync that is answered with code %i', async (code, following) => {
   const fitbitService = { sync$: () => of({ code }), getStatus$: () => of({ lastSyncedAt: null }) };
   const { dispatch, types, getState } = runEpics([fitbitEpic], {
     state: { fitbit: { lastSyncedAt: '2024-05-01 10:00:00' } },
     services: { fitbitService },
   });
   dispatch(actions.syncFitbit());
+  await settle();
   expect(types()).toEqual(['SYNC_FITBIT', ...following]);
   expect(getState().fitbit.lastSyncedAt).toBe('2024-05-01 10:00:00');
 });

@@ -1,7 +1,7 @@
 import { concat, mergeMap, of, takeUntil } from 'rxjs';
 import { RESPONSE_CODES } from '@/api/answers';
 import { showInfo } from '@/base/alerts/actions';
-import { sendChange } from '@/base/effects/change';
+import { changeAtService, sendChange } from '@/base/effects/change';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { storeMfpEnableInProgress, storeMfpStatus } from '@/feature/nutrition/actions';
@@ -45,12 +45,13 @@ const sync: AppEpic = (action$, store, { MfpService }) =>
   action$.pipe(
     ofAction(syncMfp),
     mergeMap(() =>
-      MfpService.sync$().pipe(
-        mergeMap(({ code }) => [
+      changeAtService(
+        () => MfpService.sync$(),
+        ({ code }) => [
           ...(code === '0' ? [showInfo(texts.mfpSyncTitle, texts.mfpSyncTxt(store.getState().mfp.diaryShare))] : []),
           mfpGetStatus(),
-        ]),
-        orFail(),
+        ],
+        dialogs.errorSync,
       ),
     ),
   );

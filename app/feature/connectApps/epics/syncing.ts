@@ -1,7 +1,9 @@
 import { merge, mergeMap, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { changeAtService } from '@/base/effects/change';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { dialogs } from '@/ui/texts/dialogs';
 
 type Ask = (() => Action) & { type: string };
 
@@ -18,7 +20,7 @@ interface Device {
   onSync?: () => Action[];
 }
 
-/** Lets the service fetch what a device has measured, and learns when it did so last. Failures go by in silence. */
+/** Lets the service fetch what a device has measured, and learns when it did so last. */
 export const syncDevice = (
   action$: Observable<Action>,
   { sync, getStatus, store, service, texts, onSync = () => [] }: Device,
@@ -27,11 +29,11 @@ export const syncDevice = (
     action$.pipe(
       ofAction(sync),
       mergeMap(() =>
-        service.sync$().pipe(
-          mergeMap(({ code }) =>
+        changeAtService(
+          () => service.sync$(),
+          ({ code }) =>
             code ? [showInfo(texts.syncingTitle, texts.syncingMessage), getStatus(), ...onSync()] : [getStatus()],
-          ),
-          orFail(),
+          dialogs.errorSync,
         ),
       ),
     ),

@@ -1,20 +1,18 @@
 import { mergeMap } from 'rxjs';
 import { ask } from '@/base/effects/ask';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import { getUserConnectionToken } from '@/feature/settings/actions';
 import type { AppEpic } from '@/root/types';
 import { withings } from '@/ui/texts/connectedApps';
 import * as actions from '../actions';
-import { openWithingsPage } from '../withingsPage';
 import { syncDevice } from './syncing';
 
 const disconnect: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.disconnectWithings),
-    mergeMap(({ payload: { url } }) =>
+    mergeMap(() =>
       ask(withings.disconnectTitle, withings.disconnectMessage, [
         { text: withings.cancel, style: 'cancel' },
-        { text: withings.disconnect, actions: [openWithingsPage(url, withings.title), getUserConnectionToken()] },
+        { text: withings.disconnect, actions: [actions.openWithingsPage('unlink')] },
       ]),
     ),
   );

@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { colors } from '@/ui/theme/colors';
+import { busyLinking } from '../links';
 
 interface Props {
   title?: string;
@@ -18,6 +21,7 @@ export const ServicePage = ({ title = '', onBack, children }: Props) => (
       {...buildHeaderProps({ headerTitle: title, headerLeft: <BackButton {...(onBack && { onPress: onBack })} /> })}
     />
     {children}
+    <LoadingOverlay inProgress={useIsBusy(busyLinking)} />
   </View>
 );
 

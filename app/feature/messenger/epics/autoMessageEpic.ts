@@ -1,11 +1,11 @@
-import { defer, mergeMap, tap } from 'rxjs';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { mergeMap } from 'rxjs';
+import { changeAtService } from '@/base/effects/change';
 import { ofAction } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
 import { sendAutoMessage } from '../actions';
 
 const EVENTS = {
@@ -19,11 +19,14 @@ const EVENTS = {
 export const autoMessageEpic: AppEpic = (action$, _store, { autoMessageService }) =>
   action$.pipe(
     ofAction(sendAutoMessage),
-    checkConnectionBefore(({ payload: { userID, type } }) =>
-      defer(() => autoMessageService.send$(userID, type)).pipe(
-        tap(InfoBlock.showSentBlock),
-        mergeMap(() => [qdUsageThrowEvent(EVENTS[type], { type })]),
-        orFail(),
+    mergeMap(({ payload: { userID, type } }) =>
+      changeAtService(
+        () => autoMessageService.send$(userID, type),
+        () => {
+          InfoBlock.showSentBlock();
+          return [qdUsageThrowEvent(EVENTS[type], { type })];
+        },
+        dialogs.errorSend,
       ),
     ),
   );

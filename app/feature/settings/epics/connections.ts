@@ -1,6 +1,7 @@
 import { concat, EMPTY, ignoreElements, map, mergeMap, of } from 'rxjs';
-import { saveUserLocations, expireToken, updateConnectionToken } from '@/base/account/actions';
+import { saveUserLocations, expireToken } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
+import { changeAtService } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -10,10 +11,10 @@ import { getUserLocations, storeReferralCredit } from '@/feature/profile/actions
 import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
+import { dialogs } from '@/ui/texts/dialogs';
 import {
   disconnectAppServer,
   getReferralCredit,
-  getUserConnectionToken,
   getUserSettings,
   timelineAddItem,
   updateConnectedDevices,
@@ -40,12 +41,13 @@ const disconnect: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(disconnectAppServer),
     mergeMap(({ payload: { appType } }) =>
-      userService.requestDisconnect$(appType).pipe(
-        map(() => {
+      changeAtService(
+        () => userService.requestDisconnect$(appType),
+        () => {
           InfoBlock.showDoneBlock();
-          return getUserSettings({ userid: User.signedInId(store.getState()) });
-        }),
-        orFail(),
+          return [getUserSettings({ userid: User.signedInId(store.getState()) })];
+        },
+        dialogs.errorDisconnect,
       ),
     ),
   );
@@ -54,12 +56,13 @@ const saveFbToken: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(uploadFbToken),
     mergeMap(({ payload: { userId, token } }) =>
-      userService.setFbToken$(userId, token).pipe(
-        map(() => {
+      changeAtService(
+        () => userService.setFbToken$(userId, token),
+        () => {
           InfoBlock.showDoneBlock();
-          return userSettingsDocument(userId, { FbToken: token });
-        }),
-        orFail(),
+          return [userSettingsDocument(userId, { FbToken: token })];
+        },
+        token ? dialogs.errorConnect : dialogs.errorDisconnect,
       ),
     ),
   );
@@ -100,17 +103,6 @@ const loadLocations: AppEpic = (action$, store, { userService }) =>
     ),
   );
 
-const loadConnectionToken: AppEpic = (action$, _store, { oAuth2Service }) =>
-  action$.pipe(
-    ofAction(getUserConnectionToken),
-    checkConnectionBefore(() =>
-      oAuth2Service.getConnectionToken$().pipe(
-        map(({ data }) => updateConnectionToken(data.connectionToken)),
-        orFail(),
-      ),
-    ),
-  );
-
 const endToken: AppEpic = (action$, store, { oAuth2Service }) =>
   action$.pipe(
     ofAction(expireToken),
@@ -128,6 +120,5 @@ export const connectionsEpic = combineEpics(
   tellTrainer,
   loadCredit,
   loadLocations,
-  loadConnectionToken,
   endToken,
 );

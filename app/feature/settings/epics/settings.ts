@@ -1,5 +1,6 @@
 import { map, mergeMap, takeUntil } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { sendChange } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
@@ -62,9 +63,9 @@ const save: AppEpic = (action$, store, { userService }) =>
             userSettings: toChannel(activeWorkoutKind(User.own.settings(state)), action.payload),
           };
       const settings = layOver(state.userSettings[userid], userSettings);
-      return userService.setUserSettings$(userid, settings).pipe(
-        mergeMap(() => afterSave(userid, settings)),
-        orFail(),
+      return sendChange(
+        () => userService.setUserSettings$(userid, settings),
+        () => afterSave(userid, settings),
       );
     }),
   );

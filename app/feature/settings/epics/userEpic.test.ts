@@ -13,6 +13,7 @@ import { runEpics } from '@/testing/epics';
 import type { StateParts } from '@/testing/state';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import {
+  disconnectAppServer,
   getGroupNotification,
   getUserSettings,
   saveUserSettings,
@@ -45,6 +46,7 @@ function start(state: StateParts = {}) {
       userService: {
         getUserSettings$: ask,
         setUserSettings$: ask,
+        requestDisconnect$: ask,
         setProfile$: ask,
         getProfiles$: ask,
         getLocations$: ask,
@@ -75,6 +77,18 @@ test('of two quick changes both are kept, and what the service refuses changes n
   dispatch(saveUserSettings({ userid: ME, userSettings: { email: { news: false } } }));
   answer(null);
   expect(mine()?.email).toEqual(email);
+});
+
+test.each([
+  ['a setting', saveUserSettings({ userid: ME, userSettings: { email: { news: false } } })],
+  ['a feature', setFeature({ talkingHead: false })],
+  ['disconnecting an app', disconnectAppServer({ appType: 'fitbit' })],
+])('a refusal is told: %s', async (_name, action) => {
+  const { dispatch, answer, types } = start();
+  dispatch(action);
+  await settle();
+  answer(null);
+  expect(types()).toContain('SHOW_INFO');
 });
 
 test('a channel belongs to the workouts that were chosen just before', () => {
