@@ -67,11 +67,7 @@ export const firstSlices = {
     signOut: 'reset',
     isCopy: true,
   },
-  fitbit: {
-    reducer: fitbitReducer,
-    stored: 'all',
-    signOut: { keepBecause: 'the tracker still wants to be connected' },
-  },
+  fitbit: { reducer: fitbitReducer, stored: 'all', signOut: 'reset' },
   clientList: {
     reducer: clientListReducer,
     stored: { pick: ({ clientList }) => storedClientList(clientList) },

@@ -201,13 +201,9 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   mfp: {
     reducer: mfpReducer,
     stored: { without: ['isEnableInProgress'] },
-    signOut: { keepBecause: "the next user's status replaces it before it shows" },
+    signOut: 'reset',
   },
-  withings: {
-    reducer: withingsReducer,
-    stored: 'all',
-    signOut: { keepBecause: "the next user's status replaces it, as with the tracker" },
-  },
+  withings: { reducer: withingsReducer, stored: 'all', signOut: 'reset' },
   // A form that was opened from a graph leads back to it, also after a restart.
   graphs: { reducer: graphsReducer, stored: { only: ['type', 'selectedTab', 'dateFilter'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
@@ -264,7 +260,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
   welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
   profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },
-  location: { reducer: locationReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },
+  location: { reducer: locationReducer, stored: 'all', signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,
     // Thousands of clients would not fit, and are fetched again anyway.

@@ -1,7 +1,9 @@
 import { of, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import type { Action } from '@/base/effects/epic';
+import { clearData } from '@/core/actions';
 import { androidCustomURI, androidDownloadLink, customURI, iOSDownloadLink } from '@/core/config';
+import { userProfileUpdate } from '@/feature/profile/actions';
 import { packages } from '@/platform/launcher/index.scripted';
 import { links } from '@/platform/links/index.scripted';
 import { runEpics } from '@/testing/epics';
@@ -78,6 +80,25 @@ test.each([
   await settle();
   expect(types()).toEqual(['SYNC_FITBIT', ...following]);
   expect(getState().fitbit.lastSyncedAt).toBe('2024-05-01 10:00:00');
+});
+
+test('the reminder to connect a tracker again follows the profile, until it is closed', () => {
+  const { dispatch, getState } = runEpics([fitbitEpic], { state: { user: clientAccount } });
+  const shownAfter = (action: Action) => {
+    dispatch(action);
+    return getState().fitbit.displayFitbitBanner;
+  };
+  const learn = (fitbitNeedReconnect: boolean) => userProfileUpdate(21, { addons: { fitbitNeedReconnect } });
+  expect([
+    shownAfter(actions.getFitbitBannerInfo()),
+    shownAfter(learn(true)),
+    shownAfter(learn(false)),
+    shownAfter(learn(true)),
+    shownAfter(actions.dismissFitbitBanner()),
+    shownAfter(learn(true)),
+    shownAfter(actions.getFitbitBannerInfo()),
+    shownAfter(clearData()),
+  ]).toEqual([false, true, false, true, false, false, true, false]);
 });
 
 describe('the food diary', () => {

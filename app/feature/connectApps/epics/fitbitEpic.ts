@@ -1,24 +1,30 @@
-import { map } from 'rxjs';
+import { filter, map, of, startWith, switchMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { refreshDashboard } from '@/feature/dashboard/actions';
+import { userProfilesUpdate, userProfileUpdate } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { fitbit } from '@/ui/texts/connectedApps';
 import * as actions from '../actions';
 import { syncDevice } from './syncing';
 
-const bannerEpic: AppEpic = (action$, store) =>
-  action$.pipe(
+/** Until the user closes it, the banner follows the profile: that may be loaded only now. */
+const bannerEpic: AppEpic = (action$, store) => {
+  const isNeeded = () => {
+    const state = store.getState();
+    return User.profile(state, User.signedInId(state)).addons?.fitbitNeedReconnect === true;
+  };
+  return action$.pipe(
     ofAction(actions.getFitbitBannerInfo, actions.dismissFitbitBanner),
-    map((action) => {
-      const state = store.getState();
-      const { addons } = User.profile(state, User.signedInId(state));
-      return actions.saveFitbitBannerInfo(
-        actions.getFitbitBannerInfo.match(action) && addons?.fitbitNeedReconnect === true,
-      );
+    switchMap((action) => {
+      if (actions.dismissFitbitBanner.match(action)) return of(false);
+      return action$.pipe(ofAction(userProfilesUpdate, userProfileUpdate), startWith(action), map(isNeeded));
     }),
+    filter((isShown) => isShown !== store.getState().fitbit.displayFitbitBanner),
+    map(actions.saveFitbitBannerInfo),
   );
+};
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(

@@ -5,6 +5,7 @@ import { navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { os } from '@/platform/os';
 import { SettingsSectionList, type SettingsRow } from '@/ui/components/settingsList/SettingsSectionList';
 import { connectApps, facebook, fitbit, withings } from '@/ui/texts/connectedApps';
 import { colors } from '@/ui/theme/colors';
@@ -32,7 +33,7 @@ export default function ConnectAppsAndDevices({ params }: ScreenProps<'ConnectAp
               row(fitbit.name, images.fitbit, navigateTo('FitbitApp')),
               row(connectApps.myFitnessPal, images.mfp, navigateTo('MfpApp')),
               row(withings.name, images.withings, navigateTo('NokiaHealthMate')),
-              row('Apple Watch', images.appleWatch, navigateTo('HealthKit')),
+              { ...row('Apple Watch', images.appleWatch, navigateTo('HealthKit')), hide: os !== 'ios' },
             ],
           },
           { title: 'PREFERRED DATA', data: [row('Meal', images.mfp, navigateTo('PreferredDataSource'))] },

@@ -9,6 +9,7 @@ import {
 } from '@/feature/healthData/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { showAlert } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { HealthKitManager } from '@/platform/healthStore';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -16,6 +17,7 @@ import { PageIndicator } from '@/ui/components/pageIndicator/PageIndicator';
 import { Slides } from '@/ui/components/Slides';
 import { useAppSelector } from '@/ui/store';
 import { healthKit as texts } from '@/ui/texts/connectedApps';
+import { dialogs } from '@/ui/texts/dialogs';
 import { AppleWatchInfoPage } from './AppleWatchInfoPage';
 import { ConnectedApp } from './ConnectedApp';
 import { connectAppsBanners, connectAppsImages, watchPageImages } from './images';
@@ -60,6 +62,7 @@ function useHealthStore() {
     } catch (error) {
       setPermission(false);
       crashReporter.recordError(error);
+      showAlert(dialogs.errorConnect);
       throwEvent(EVENT_ACTION.APPLE_WATCH_CONNECT_CONFRIM_DO_NOT_ALLOW);
     }
   };
