@@ -235,14 +235,7 @@ export interface RouteParams {
   AddGroup: object;
   GroupViewAll: object;
   GroupViewMembers: { threadInfo: { id: number; name: string; role?: string } };
-  GroupAddNewMembers: {
-    /** Who is in the group. */
-    hiddenClients: readonly { id: number }[];
-    /** Of the group, not of its messages. */
-    threadId: number;
-    totalUsers: number;
-    threadName: string;
-  };
+  GroupAddNewMembers: { group: { id: number; name: string } };
   GroupSettings: {
     groupID: number;
     /** The user leads the group. */

@@ -68,7 +68,7 @@ test.each<[string, PushRecord, { refresh: string[]; pressed?: string[]; banner?:
   [
     'group',
     { action: 'msg.open', type: 'msg.addUser', userGroupID: 4 },
-    { refresh: [], banner: 'OPEN_NEW_GROUP_BY_ID' },
+    { refresh: ['USER_GROUP_GET_LIST'], banner: 'OPEN_NEW_GROUP_BY_ID' },
   ],
   ['thread', { action: 'msg.open', threadID: 8 }, { refresh: [], pressed: ['OPEN_THREAD_BY_ACTION'] }],
   ['sign-in while somebody is signed in', { action: 'login', loginToken: 't', userID: 9 }, { refresh: [] }],

@@ -17,7 +17,7 @@ import {
   updateWelcomeVideo,
 } from '@/feature/trainerVideos/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
-import { openNewGroupById } from '@/feature/userGroups/actions';
+import { openNewGroupById, userGroupGetList } from '@/feature/userGroups/actions';
 import { openDailyWorkout } from '@/feature/workout/actions';
 import { navigateTo } from '@/navigation/actions';
 import { openTab } from '@/navigation/tabs/actions';
@@ -131,7 +131,7 @@ const MEANINGS: Record<PushAction['type'], Read> = {
   }),
   PUSH_TYPE_MSG_REACTION: elsewhere(({ record }) => ({ open: openThread(record) })),
   PUSH_TYPE_MSG_ADD_USER: ({ record: { userGroupID } }) =>
-    userGroupID ? { open: openNewGroupById(userGroupID) } : null,
+    userGroupID ? { refresh: [userGroupGetList()], open: openNewGroupById(userGroupID) } : null,
   PUSH_TYPE_MSG_NEW: elsewhere((context) => (isNew(context) ? { open: openThread(context.record) } : null)),
   PUSH_TYPE_HIT_TEXT_GOAL: ({ notification: { message }, record }) => ({
     open: switchIntoThread({ data: record, message: message.body, title: message.title }),

@@ -63,7 +63,7 @@ export const firstSlices = {
   talkingHeadVisibility: { reducer: talkingHeadReducer, stored: 'nothing', signOut: 'keep' },
   userGroups: {
     reducer: userGroupsReducer,
-    stored: { without: ['inProgress', 'userFetchingInProgress'] },
+    stored: { without: ['members', 'groupAddons'] },
     signOut: 'reset',
     isCopy: true,
   },

@@ -1,9 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { UnreadCount } from '@/feature/messenger/model';
-import type { GroupAddons, GroupMember, GroupRole, PostRule, UserGroupRecord } from './model';
+import type { GroupAddons, GroupMembers, GroupRole, PostRule, UserGroupRecord } from './model';
 
 export const userGroupsSave = createAction<{ userGroups: UserGroupRecord[] }>('USER_GROUP_GETLIST_SAVE');
-export const userListSave = createAction<{ users: GroupMember[]; total: number }>('USER_LIST_SAVE');
+export const userListSave = createAction('USER_LIST_SAVE', (id: number, members: GroupMembers) => ({
+  payload: { id, members },
+}));
 /** The user has read the group's thread. */
 export const groupUpdateUnread =
   createAction<Pick<UserGroupRecord, 'threadID' | 'totalUnreadMessages'>>('GROUP_UPDATE_UNREAD');
@@ -14,10 +16,7 @@ export const groupIncreaseUnread =
   );
 /** Members that are left out keep their stored value. */
 export const storeGroupAddons = createAction<GroupAddons>('STORE_GROUP_ADDONS');
-export const clearGroupAddons = createAction('CLEAR_GROUP_ADDONS');
-const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
-export const addonsProgress = createAction('ADDONS_PROGRESS', withProgress);
-export const fetchUsersProgress = createAction('FETCH_USERS_TOGGLE_PROGRESS', withProgress);
+export const clearGroupAddons = createAction('CLEAR_GROUP_ADDONS', (id: number) => ({ payload: { id } }));
 export const userGroupSaveUnreadCount = createAction<UnreadCount>('GROUP_SAVE_UNREAD_COUNT');
 
 /** With `triggerInfoJoinBlock` the user is told of having joined one, once it stands among the others. */

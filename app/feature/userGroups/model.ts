@@ -44,6 +44,15 @@ export interface GroupMember {
   profileName?: string;
 }
 
+export interface GroupMembers {
+  users: GroupMember[];
+  total: number;
+}
+
+/** What is waited for, by the id of the group. */
+export const busyGroup = (id: number) => `group ${id}`;
+export const busyMembers = (id: number) => `members of group ${id}`;
+
 /** What the group does by itself: posts by kind, and the program that its members follow. */
 export interface GroupAddons {
   id: number;

@@ -27,7 +27,7 @@ test('groups with the most unread messages lead, then those with the newest conv
   expect(threads(saved, actions.userGroupsSave({ userGroups: [] }))).toEqual([]);
 });
 
-test('what is saved of the add-ons is laid over what was known of this group, and of no other', () => {
+test('what is saved of the add-ons is laid over what was known of this group, and those of another one stay', () => {
   const posts = { autoPostCardio: { enabled: true }, autoPostGoal: { enabled: true } };
   const known = actions.storeGroupAddons({ id: 7, addons: posts, permission: { post: 'anyone' } });
   const { groupAddons } = run(
@@ -37,12 +37,12 @@ test('what is saved of the add-ons is laid over what was known of this group, an
     actions.storeGroupAddons({ id: 7, permission: { post: 'trainer' } }),
   );
   expect(groupAddons).toEqual({
+    5: { id: 5, addons: posts },
     7: { id: 7, addons: { ...posts, autoPostCardio: { enabled: false } }, permission: { post: 'trainer' } },
   });
 });
 
-test('members stay listed while they load anew, but not for another group', () => {
-  const saved = [actions.getUserList(7), actions.userListSave({ users: [], total: 3 })];
-  expect(run(...saved, actions.getUserList(7)).totalUsers).toBe(3);
-  expect(run(...saved, actions.getUserList(8))).not.toHaveProperty('totalUsers');
+test('members stay listed while those of another group load', () => {
+  const saved = [7, 8].map((id) => actions.userListSave(id, { users: [], total: id }));
+  expect(run(...saved).members).toMatchObject({ 7: { total: 7 }, 8: { total: 8 } });
 });

@@ -4,8 +4,8 @@ import type { NavState } from '../model';
 /**
  * Work on a screen that outlives the app: the screen saves the stack when it opens and what it holds whenever that
  * changes, and finishes the workflow when it closes. Without a key these speak of the signed-in user's own.
+ * `upTo` is the key of the screen: what lies above it by now is no part of the work.
  */
-/** `upTo` is the key of the screen: another one may lie above it by now, which is no part of the work. */
 export const updateWorkflowRoute = createAction('UPDATE_WORKFLOW_ROUTE', (upTo: string | null = null) => ({
   payload: { upTo },
 }));

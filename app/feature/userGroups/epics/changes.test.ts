@@ -1,5 +1,6 @@
 import { of, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { isBusy } from '@/base/busy/useIsBusy';
 import type { ThreadInfo } from '@/feature/messenger/model';
 import { popToTop } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
@@ -7,7 +8,7 @@ import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import { INFO_BLOCK, infoEvents } from '@/ui/components/overlay/infoBlock';
 import * as actions from '../actions';
-import type { UserGroupRecord } from '../model';
+import { busyGroup, type UserGroupRecord } from '../model';
 import { userGroupEpic } from './';
 
 const SELF = trainerAccount.userid;
@@ -103,12 +104,17 @@ test('a switch keeps its place until the service has saved it', async () => {
   const shown = () => getState().userGroups.groupAddons[7];
   dispatch(actions.setPermission(7, { post: 'trainer' }));
   await settle();
-  expect([shown()?.permission, getState().userGroups.inProgress]).toEqual([{ post: 'anyone' }, false]);
+  expect([shown()?.permission, isBusy(getState(), busyGroup(7))]).toEqual([{ post: 'anyone' }, false]);
   expect(all).toContainEqual(showInfo('', 'Unable to save Settings'));
   setAddons$.mockReturnValue(of({}) as never);
   dispatch(actions.setAddons(7, { autoPostGoal: { enabled: true } }));
   await settle();
   expect(shown()).toEqual({ id: 7, permission: { post: 'anyone' }, addons: { autoPostGoal: { enabled: true } } });
+  // Half a record would be taken for the whole when the settings open again.
+  dispatch(actions.setPermission(7, { post: 'trainer' }));
+  dispatch(actions.clearGroupAddons(7));
+  await settle();
+  expect(shown()).toBeUndefined();
 });
 
 test.each([

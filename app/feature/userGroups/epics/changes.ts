@@ -1,6 +1,7 @@
 import { concat, defer, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -14,7 +15,8 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as messengerTexts } from '@/ui/texts/messenger';
 import { addons as addonTexts } from '@/ui/texts/support';
 import * as actions from '../actions';
-import { busily, reload } from './loading';
+import { busyGroup } from '../model';
+import { reload } from './loading';
 
 const NAME_EXISTS = 20;
 const tellOfName =
@@ -121,13 +123,14 @@ const removeMember: AppEpic = (action$, store, { userGroupService }) =>
     ofAction(actions.deleteUser),
     checkConnectionBefore(({ payload: { id, userId } }) => {
       const isLeaving = userId === User.signedInId(store.getState());
-      const isGroupOpen = () => store.getState().messenger.threadInfo.id === id;
-      return sendChange(
-        () => userGroupService.deleteUser(id, userId),
-        () => {
-          const left = () => [actions.userGroupGetList('all'), ...(isGroupOpen() ? [popToTop()] : [])];
-          return confirmed(of(actions.getUserList(id), ...(isLeaving ? left() : [])));
-        },
+      const isGroupOpen = store.getState().messenger.threadInfo.id === id;
+      const left = [actions.userGroupGetList('all'), ...(isGroupOpen ? [popToTop()] : [])];
+      return steer(
+        store,
+        sendChange(
+          () => userGroupService.deleteUser(id, userId),
+          () => confirmed(of(actions.getUserList(id), ...(isLeaving ? left : []))),
+        ),
       );
     }),
   );
@@ -137,7 +140,8 @@ const changeRole: AppEpic = (...access) => {
   return action$.pipe(
     ofAction(actions.setUserRole),
     checkConnectionBefore(({ payload: { id, userID, role } }) =>
-      busily(
+      whileBusy(
+        busyGroup(id),
         sendChange(
           () => userGroupService.setUserRole$(id, userID, role),
           () => concat(reload(access, id), of(actions.getUserList(id))),
@@ -148,15 +152,17 @@ const changeRole: AppEpic = (...access) => {
 };
 
 /** What a switch shows changes only once the service has it. */
-const saveAddons: AppEpic = (action$, _store, { userGroupService }) =>
+const saveAddons: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.setAddons, actions.setPermission),
     checkConnectionBefore(({ payload }) => {
       const { id, addons, permission } = { addons: undefined, permission: undefined, ...payload };
-      return busily(
+      return whileBusy(
+        busyGroup(id),
         sendChange(
           () => userGroupService.setAddons$(id, addons, permission),
-          () => [actions.storeGroupAddons(payload)],
+          // Settings that were left meanwhile are loaded anew when they open.
+          () => (id in store.getState().userGroups.groupAddons ? [actions.storeGroupAddons(payload)] : []),
           tellOfSettings,
         ),
       );
@@ -184,7 +190,8 @@ const unsubscribe: AppEpic = (...access) => {
   return action$.pipe(
     ofAction(actions.unsubscribeFromProgram),
     checkConnectionBefore(({ payload: { id } }) =>
-      busily(
+      whileBusy(
+        busyGroup(id),
         sendChange(
           () => userGroupService.setAddons$(id, { masterProgram: {} }),
           () => confirmed(reload(access, id)),

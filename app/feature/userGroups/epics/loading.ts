@@ -1,5 +1,6 @@
-import { concat, defer, map, mergeMap, of, switchMap, takeUntil, type Observable } from 'rxjs';
+import { defer, filter, groupBy, map, mergeMap, of, switchMap, takeUntil, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -9,9 +10,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as User from '@/base/account/selectors';
 import {
-  addonsProgress,
   clearGroupAddons,
-  fetchUsersProgress,
   getAddons,
   getUserGroup,
   getUserList,
@@ -20,6 +19,7 @@ import {
   userGroupsSave,
   userListSave,
 } from '../actions';
+import { busyGroup, busyMembers } from '../model';
 import { toThread } from '../openGroup';
 
 /** Without a view a trainer gets all groups of the business, a client the own ones. */
@@ -41,17 +41,21 @@ const loadGroups: AppEpic = (action$, store, { userGroupService }) =>
 const loadMembers: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(getUserList),
-    switchMap(({ payload: { id } }) =>
-      concat(
-        of(fetchUsersProgress(true)),
-        defer(() => userGroupService.getUserList(id)).pipe(map(userListSave), orFail()),
-        of(fetchUsersProgress(false)),
+    groupBy(({ payload }) => payload.id),
+    mergeMap((ofGroup$) =>
+      ofGroup$.pipe(
+        switchMap(({ payload: { id } }) =>
+          whileBusy(
+            busyMembers(id),
+            defer(() => userGroupService.getUserList(id)).pipe(
+              map((members) => userListSave(id, members)),
+              orFail(),
+            ),
+          ),
+        ),
       ),
     ),
   );
-
-/** Groups have one indicator for what takes a while. */
-export const busily = (work$: Observable<Action>) => concat(of(addonsProgress(true)), work$, of(addonsProgress(false)));
 
 /** The group as it is now, for its open thread and for the list of groups. */
 export const reload = ([, store, { userGroupService }]: Parameters<AppEpic>, id: number): Observable<Action> =>
@@ -66,20 +70,26 @@ export const reload = ([, store, { userGroupService }]: Parameters<AppEpic>, id:
 const loadGroup: AppEpic = (...access) =>
   access[0].pipe(
     ofAction(getUserGroup),
-    checkConnectionBefore(({ payload: { id } }) => busily(reload(access, id))),
+    checkConnectionBefore(({ payload: { id } }) => whileBusy(busyGroup(id), reload(access, id))),
   );
 
 const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
   action$.pipe(
     ofAction(getAddons),
     switchMap(({ payload: { id } }) =>
-      busily(
+      whileBusy(
+        busyGroup(id),
         userGroupService.getAddons$(id).pipe(
           map(({ data: { addons = {}, permission } }) =>
             storeGroupAddons({ id, addons, ...(permission && { permission }) }),
           ),
           orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
-          takeUntil(action$.pipe(ofAction(clearGroupAddons))),
+          takeUntil(
+            action$.pipe(
+              ofAction(clearGroupAddons),
+              filter(({ payload }) => payload.id === id),
+            ),
+          ),
         ),
       ),
     ),

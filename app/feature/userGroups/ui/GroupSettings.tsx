@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { setGroupNotification } from '@/feature/settings/actions';
 import { Choices, SettingsPage } from '@/feature/settings/ui/SettingsPage';
 import type { ScreenProps } from '@/navigation/model';
@@ -14,7 +15,8 @@ import { useAppSelector } from '@/ui/store';
 import { groups as texts } from '@/ui/texts/groups';
 import { colors } from '@/ui/theme/colors';
 import { clearGroupAddons, getAddons, setAddons, setPermission } from '../actions';
-import { LARGE_GROUP_LIMIT } from '../model';
+import { busyGroup, LARGE_GROUP_LIMIT } from '../model';
+import { useMembers } from './members/useMembers';
 
 const LEVELS = [
   { name: texts.notificationAll, value: 'all' },
@@ -39,11 +41,11 @@ const RULES = [
 function LeaderSettings({ groupID }: { groupID: number }) {
   const dispatch = useDispatch();
   const known = useAppSelector((state) => state.userGroups.groupAddons[groupID]);
-  const isLarge = useAppSelector(({ userGroups }) => (userGroups.totalUsers ?? 0) > LARGE_GROUP_LIMIT);
-  const isCounting = useAppSelector((state) => state.userGroups.userFetchingInProgress);
+  const { members, isLoading: isCounting } = useMembers(groupID);
+  const isLarge = (members?.total ?? 0) > LARGE_GROUP_LIMIT;
   useEffect(() => {
     dispatch(getAddons(groupID));
-    return () => void dispatch(clearGroupAddons());
+    return () => void dispatch(clearGroupAddons(groupID));
   }, [dispatch, groupID]);
   return (
     <>
@@ -81,7 +83,7 @@ function LeaderSettings({ groupID }: { groupID: number }) {
 export default function GroupSettings({ params: { groupID, isAdmin } }: ScreenProps<'GroupSettings'>) {
   const dispatch = useDispatch();
   const open = useAppSelector((state) => state.userProfile.groupNotification);
-  const inProgress = useAppSelector((state) => state.userGroups.inProgress);
+  const inProgress = useIsBusy(busyGroup(groupID));
   return (
     <SettingsPage isWhole title="Settings">
       <View style={styles.page}>

@@ -5,7 +5,7 @@ import type { GroupMember, GroupRole } from '../model';
 
 interface Parting {
   /** Of the group. */
-  userList: readonly GroupMember[] | undefined;
+  userList: readonly GroupMember[];
   /** Who gives something up. */
   userId: number;
   /** Of the group. */
@@ -22,7 +22,7 @@ const confirm = (title: string, message: string, text: string, onPress: () => vo
 
 /** Asks before somebody leaves a group, or says why that cannot be. */
 export function leaveGroupDialogs(parting: Parting & { deleteUser: (userID: number) => void }): void {
-  const { userList = [], userId, name, deleteUser, deleteGroup } = parting;
+  const { userList, userId, name, deleteUser, deleteGroup } = parting;
   const check = checkParting(userList, userId);
   if (check === 'lastLeader') return explain(texts.unableToLeaveTitle, texts.unableToLeaveMessage);
   if (check === 'lastMember')
@@ -34,7 +34,7 @@ export function leaveGroupDialogs(parting: Parting & { deleteUser: (userID: numb
 export function removeYourselfAdminDialogs(
   parting: Parting & { setUserRole: (userID: number, role: GroupRole) => void },
 ): void {
-  const { userList = [], userId, name, setUserRole, deleteGroup } = parting;
+  const { userList, userId, name, setUserRole, deleteGroup } = parting;
   const check = checkParting(userList, userId);
   if (check === 'lastLeader') return explain(texts.unableToRemoveTitle, texts.unableToRemoveMessage);
   if (check === 'lastMember')

@@ -24,7 +24,8 @@ interface Props {
 
 /** A few words to what is posted. */
 export function CaptionField({ value, onChange, placeholder, callsEveryone, maxLength, autoFocus = false }: Props) {
-  const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NOBODY;
+  const members =
+    useAppSelector(({ userGroups, messenger }) => userGroups.members[messenger.threadInfo.id ?? 0]?.users) ?? NOBODY;
   const lastKey = useRef('');
   const selection = useRef({ start: 0, end: 0 });
   const change = (text: string) =>

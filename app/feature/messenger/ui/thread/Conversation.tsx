@@ -67,11 +67,11 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const hasStash = useOpenThread(opening, ({ stashedMessages }) => stashedMessages.length > 0) ?? false;
   const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const trainerID = useAppSelector((state) => User.profile(state, self).trainerID);
-  const totalUsers = useAppSelector(({ userGroups }) => userGroups.totalUsers);
 
   const thread = useThread(opening, passed);
   const { threadInfo, messages, isTrainer, mentions, mentioned } = thread;
   const { threadID } = threadInfo;
+  const totalUsers = useAppSelector(({ userGroups }) => userGroups.members[threadInfo.id ?? 0]?.total);
   const isBroken = errorState || threadNotFoundErrState;
   const newMessage = useNewMessage(() => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { deleteGroup, deleteUser, unsubscribeFromProgram } from '@/feature/userGroups/actions';
+import { deleteGroup, deleteUser, getUserList, unsubscribeFromProgram } from '@/feature/userGroups/actions';
 import { masterProgramName, withMasterProgram } from '@/feature/userGroups/model';
 import { leaveGroupDialogs } from '@/feature/userGroups/ui/partingDialogs';
 import { navigateTo } from '@/navigation/actions';
@@ -16,14 +16,10 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const self = useAppSelector(User.signedInId);
-  const userList = useAppSelector((state) => state.userGroups.userList);
-  const totalUsers = useAppSelector((state) => state.userGroups.totalUsers ?? 0);
   const { id = 0, name = '', icon = '' } = threadInfo;
+  const members = useAppSelector(({ userGroups }) => userGroups.members[id]);
 
-  const addMember = () => {
-    const hiddenClients = (userList ?? []).map((member) => ({ id: member.id }));
-    dispatch(navigateTo('GroupAddNewMembers', { hiddenClients, threadId: id, totalUsers, threadName: name }));
-  };
+  const addMember = () => dispatch(navigateTo('GroupAddNewMembers', { group: { id, name } }));
   const askToUnsubscribe = () =>
     showAlert(`${texts.unsubscribe}?`, `${texts.unsubscribeMessage} ${masterProgramName(threadInfo)}.`, [
       { text: texts.cancelDialog, style: 'cancel' },
@@ -37,7 +33,7 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
     ]);
   const leave = () =>
     leaveGroupDialogs({
-      userList,
+      userList: members?.users ?? [],
       userId: self,
       name,
       deleteUser: (userID) => dispatch(deleteUser(id, userID)),
@@ -63,9 +59,17 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
     settings,
     { option: texts.rename, action: () => dispatch(navigateTo('RenameGroup', { id, name, icon })), hide: !isLeader },
     { ...program, hide: !isLeader },
-    { option: texts.leaveGroup, action: leave, destructive: !isLeader },
+    // Only a look at the members tells whether the last leader would go.
+    { option: texts.leaveGroup, action: leave, destructive: !isLeader, disable: !members },
     { option: texts.deleteGroup, action: askToDelete, destructive: true, hide: !isLeader },
   ];
   const options = isTrainer ? ofTrainer : [settings];
-  return { addMember, showGroupMenu: buildActionSheet([...options, { option: texts.cancel1 }], showSheet) };
+  const showSheetOfGroup = buildActionSheet([...options, { option: texts.cancel1 }], showSheet);
+  return {
+    addMember,
+    showGroupMenu: () => {
+      if (!members) dispatch(getUserList(id));
+      showSheetOfGroup();
+    },
+  };
 }

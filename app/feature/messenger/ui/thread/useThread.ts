@@ -51,7 +51,7 @@ export function useThread(opening: number, passed: ThreadInfo | undefined) {
   const userPermissions = useAppSelector(({ user }) => user.userPermissions);
   const isProductShareEnable = useAppSelector(isPaymentEnabled) && isTrainer;
   const isGroup = threadInfo.type === ThreadType.groupMessage;
-  const members = useAppSelector(({ userGroups }) => userGroups.userList) ?? NONE;
+  const members = useAppSelector(({ userGroups }) => userGroups.members[threadInfo.id ?? 0]?.users) ?? NONE;
   const people = isGroupThread(threadInfo) ? members : threadInfo.ccUsers;
   const mentions = isGroupLikeThread(threadInfo);
   const mentioned = useMemo(() => (mentions ? (people ?? []).map(toMentionUser) : []), [mentions, people]);

@@ -8,6 +8,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { SearchBar } from '@/ui/components/searchBar/SearchBar';
 import { navbar } from '@/ui/texts/dialogs';
 import { groupAddNewMembers, groups as texts } from '@/ui/texts/groups';
@@ -15,21 +16,20 @@ import { colors } from '@/ui/theme/colors';
 import { addUsers } from '../../actions';
 import { checkAdding } from '../../model';
 import { askToGrow } from '../askToGrow';
+import { useMembers } from './useMembers';
 
 interface Props {
   group: { id: number; name: string };
-  /** Who is in it is not offered. */
-  members: readonly { id: number }[];
-  totalUsers: number;
   onCancel: () => void;
   onAdded: () => void;
 }
 
-/** A leader chooses people and adds them to a group. */
-export function AddMembersView({ group, members, totalUsers, onCancel, onAdded }: Props) {
+/** A leader chooses people and adds them to a group. Who is in it is not offered. */
+export function AddMembersView({ group, onCancel, onAdded }: Props) {
   const dispatch = useDispatch();
   const [text, setText] = useState('');
   const [chosen, setChosen] = useState<readonly number[]>([]);
+  const { members, isLoading, load } = useMembers(group.id);
   const { save, isSaving } = useSave(onAdded);
   useEffect(() => void dispatch(clearClients()), [dispatch]);
 
@@ -39,9 +39,12 @@ export function AddMembersView({ group, members, totalUsers, onCancel, onAdded }
     if (next !== '') dispatch(updateNewMessageUsers({ search: next }));
   };
   const add = () => {
+    if (!members) return;
     const { maxReached, over200prompt: large } = groupAddNewMembers;
     const becomesLarge = { title: large.title(chosen.length), subtitle: large.subtitle(group.name) };
-    askToGrow(checkAdding(totalUsers, chosen.length), maxReached, becomesLarge, () => save(addUsers(group.id, chosen)));
+    askToGrow(checkAdding(members.total, chosen.length), maxReached, becomesLarge, () =>
+      save(addUsers(group.id, chosen)),
+    );
   };
   return (
     <View style={styles.page}>
@@ -55,16 +58,20 @@ export function AddMembersView({ group, members, totalUsers, onCancel, onAdded }
       <SearchBar placeholder={texts.clientPickerPlaceholder} value={text} onChangeText={search} />
       <ListDivider />
       <View style={styles.page}>
-        <RecipientResults
-          text={text}
-          without={members}
-          chosen={chosen}
-          onChoose={({ id }) =>
-            setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
-          }
-          onLeave={() => Keyboard.dismiss()}
-        />
-        <LoadingOverlay inProgress={isSaving} />
+        {members ? (
+          <RecipientResults
+            text={text}
+            without={members.users}
+            chosen={chosen}
+            onChoose={({ id }) =>
+              setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
+            }
+            onLeave={() => Keyboard.dismiss()}
+          />
+        ) : (
+          !isLoading && <NullScreen onRetry={load} />
+        )}
+        <LoadingOverlay inProgress={isSaving || isLoading} />
       </View>
     </View>
   );

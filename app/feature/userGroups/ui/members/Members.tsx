@@ -1,6 +1,7 @@
-import { memo, useCallback, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 import { navigateBack } from '@/navigation/actions';
@@ -22,11 +23,11 @@ import { useAppSelector } from '@/ui/store';
 import { navbar } from '@/ui/texts/dialogs';
 import { groups as texts } from '@/ui/texts/groups';
 import { colors } from '@/ui/theme/colors';
-import { getUserList } from '../../actions';
 import { findMembers, fullName, getShownRole, getSortUserByRole } from '../../members';
-import { isGroupAdmin, type GroupMember } from '../../model';
+import { busyGroup, isGroupAdmin, type GroupMember } from '../../model';
 import { AddMembersView } from './AddMembersView';
 import { useMemberMenu } from './useMemberMenu';
+import { useMembers } from './useMembers';
 
 interface RowProps {
   member: GroupMember;
@@ -59,21 +60,17 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
   const dispatch = useDispatch();
   const self = useAppSelector(User.signedInId);
   const isTrainer = useAppSelector(User.isTrainer);
-  const loaded = useAppSelector((state) => state.userGroups.userList);
-  const userList = loaded ?? NOBODY;
-  const totalUsers = useAppSelector((state) => state.userGroups.totalUsers ?? 0);
-  const isLoading = useAppSelector((state) => state.userGroups.userFetchingInProgress) && !loaded;
-  const isChanging = useAppSelector((state) => state.userGroups.inProgress);
+  const { members, isLoading, load } = useMembers(group.id);
+  const userList = members?.users ?? NOBODY;
+  const isChanging = useIsBusy(busyGroup(group.id));
   const [text, setText] = useState('');
   const [isAdding, setAdding] = useState(false);
-  const load = useCallback(() => void dispatch(getUserList(group.id)), [dispatch, group.id]);
-  useEffect(load, [load]);
 
   const isLeader = isGroupAdmin(userList.find(({ id }) => id === self));
   const shown = useMemo(() => getSortUserByRole(findMembers(userList, text)), [userList, text]);
   const { openMenu } = useSteady({ openMenu: useMemberMenu(group, userList, isLeader) });
   const stopAdding = () => setAdding(false);
-  const nobody = loaded ? text !== '' && <NullScreen type="search" /> : !isLoading && <NullScreen onRetry={load} />;
+  const nobody = members ? text !== '' && <NullScreen type="search" /> : !isLoading && <NullScreen onRetry={load} />;
   return (
     <View style={styles.page}>
       <Header
@@ -100,13 +97,7 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
         <LoadingOverlay inProgress={isLoading || isChanging} />
       </KeyboardSpacer>
       <PageModal label="Add Members" visible={isAdding} onRequestClose={stopAdding}>
-        <AddMembersView
-          group={group}
-          members={userList}
-          totalUsers={totalUsers}
-          onCancel={stopAdding}
-          onAdded={() => dispatch(navigateBack())}
-        />
+        <AddMembersView group={group} onCancel={stopAdding} onAdded={() => dispatch(navigateBack())} />
       </PageModal>
     </View>
   );
