@@ -7,6 +7,7 @@ import { FlatList } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
 import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
+import type { PageName } from './loadPages';
 
 interface CellProps<Row> {
   Row: ComponentType<{ item: Row }>;
@@ -29,8 +30,8 @@ interface Props<Row> {
   Separator?: ComponentType | undefined;
   isComplete: boolean;
   /** Which page is on its way, and which one did not come. */
-  loading: 'first' | 'next' | null;
-  failed: 'first' | 'next' | null;
+  loading: PageName | null;
+  failed: PageName | null;
   /** The next page may be asked for now. */
   mayExtend: boolean;
   /** Left free below the last row, for a button that floats there. */

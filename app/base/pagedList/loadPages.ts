@@ -37,6 +37,10 @@ export interface Wish {
   checksConnection?: boolean;
 }
 
+/** As `PagedRows` tells the pages apart. */
+export type PageName = 'first' | 'next';
+export const pageName = ({ start }: Wish): PageName => (start > 0 ? 'next' : 'first');
+
 type Creator = ((...args: never[]) => Action) & { type: string };
 
 interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {

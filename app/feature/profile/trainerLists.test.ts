@@ -27,12 +27,17 @@ function start() {
   return { ...app, answer, sent: () => asked.map(({ sent }) => sent), mine: () => app.getState().userProfile[ME] };
 }
 
-test('two quick certificates are both kept, each marked once it is saved', () => {
+/** Whether there is a connection is known a moment later. */
+const settle = () => new Promise(setImmediate);
+
+test('two quick certificates are both kept, each marked once it is saved', async () => {
   const { dispatch, answer, sent, mine } = start();
   dispatch(saveCertifications(ME, 'New'));
   dispatch(saveCertifications(ME, 'Old'));
+  await settle();
   expect([sent(), mine()?.certificates]).toEqual([[{ id: ME, certificates: ['Old', 'New'] }], ['Old']]);
   answer();
+  await settle();
   expect(sent().at(-1)).toEqual({ id: ME, certificates: ['New'] });
   answer(false);
   expect(mine()?.certificates).toEqual(['Old', 'New']);

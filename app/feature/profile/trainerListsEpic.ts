@@ -1,23 +1,23 @@
-import { groupBy, map, mergeMap, of } from 'rxjs';
+import { groupBy, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
-import { orFail } from '@/base/effects/orFail';
 import { showThenSave } from '@/base/effects/showThenSave';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { toggle } from '@/core/toggle';
 import type { AppEpic } from '@/root/types';
-import { dialogs } from '@/ui/texts/dialogs';
 import { saveCertifications, toggleService, userProfileAssign } from './actions';
 
 const saveCertificate: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(saveCertifications),
-    inTurn(store, ({ payload: { userid, certificate } }) => {
+    inTurn(store, (action) => {
+      const { userid, certificate } = action.payload;
       const certificates = toggle(User.profile(store.getState(), userid).certificates ?? [], certificate);
-      return userService.setProfile$({ id: userid, certificates }).pipe(
-        map(() => userProfileAssign(userid, { certificates })),
-        orFail(() => of(showInfo(dialogs.errorSave))),
+      return saveAtService(
+        action,
+        () => userService.setProfile$({ id: userid, certificates }),
+        () => [userProfileAssign(userid, { certificates })],
       );
     }),
   );

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import type { NotificationItem } from '@/api/userNotification';
+import { showBusy } from '@/base/busy/actions';
 import { renderWithStore } from '@/testing/render';
-import { extendNotificationCenter, toggleExtend } from './actions';
+import { extendNotificationCenter } from './actions';
+import { MARKING } from './model';
 import NotificationCenter from './NotificationCenter';
 
 const item: NotificationItem = {
@@ -21,9 +23,10 @@ test('an end that is reached while a mark is on its way still brings the next pa
     notificationCenterReducer: { unreadNotifications: [item], unreadNotificationsTotal: 30 },
   });
   const pages = () => actions.filter(extendNotificationCenter.match).length;
-  act(() => void store.dispatch(toggleExtend(false)));
+  const mark = (isBusy: boolean) => act(() => void store.dispatch(showBusy(MARKING, 1, isBusy)));
+  mark(true);
   fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
   expect(pages()).toBe(0);
-  for (const isOver of [true, false, true]) act(() => void store.dispatch(toggleExtend(isOver)));
+  for (const isBusy of [false, true, false]) mark(isBusy);
   expect(pages()).toBe(1);
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { Header, buildHeaderProps } from '@/navigation/bar/Header';
 import { navbarImages } from '@/navigation/bar/barImages';
@@ -20,6 +21,7 @@ import {
   refreshNotificationCenter,
   setRead,
 } from './actions';
+import { MARKING } from './model';
 import { NotificationRow, TEXT_OFFSET } from './NotificationRow';
 import { shownItems, shownTotal, shownView } from './selectors';
 
@@ -62,20 +64,21 @@ function NotificationList() {
   const view = useAppSelector(shownView);
   const items = useAppSelector(shownItems);
   const total = useAppSelector(shownTotal);
-  const { refreshing, inProgress, enableExtend, error } = useAppSelector((state) => state.notificationCenterReducer);
-  const loading = inProgress ? 'next' : refreshing ? 'first' : null;
+  const loading = useAppSelector((state) => state.notificationCenterReducer.loading);
+  const failed = useAppSelector((state) => state.notificationCenterReducer.failed);
+  const isMarking = useIsBusy(MARKING);
   const refresh = () => dispatch(refreshNotificationCenter());
   return (
     <PagedRows
       // While the list begins anew, or when a page did not come, none of it is shown.
-      rows={error || loading === 'first' ? [] : items}
+      rows={failed || loading === 'first' ? [] : items}
       Row={NotificationRow}
       Separator={Separator}
       empty={<NullScreen type={view === 'unread' ? 'unreadNotificationCenter' : 'notificationCenter'} />}
       isComplete={total <= items.length}
       loading={loading}
-      failed={error && !loading ? 'first' : null}
-      mayExtend={enableExtend && !loading}
+      failed={failed}
+      mayExtend={!loading && !failed && !isMarking}
       onRefresh={refresh}
       onExtend={() => dispatch(extendNotificationCenter())}
       onRetry={refresh}

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { NotificationItem } from '@/api/userNotification';
+import type { PageName } from '@/base/pagedList/loadPages';
 import type { TargetItem, View } from './model';
 
 export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');
@@ -28,15 +29,10 @@ export const updateNotificationList = createAction(
     payload: { notificationsList, total, append },
   }),
 );
-export const toggleLoading = createAction('TOGGLE_LOADING', (isLoading: boolean) => ({ payload: { isLoading } }));
-export const updateNotificationError = createAction('UPDATE_NOTIFICATION_ERROR');
-export const toggleExtend = createAction('TOGGLE_EXTEND', (enableExtend: boolean) => ({ payload: { enableExtend } }));
+export const notificationsLoading = createAction<PageName | null>('NOTIFICATIONS_LOADING');
+export const notificationsFailed = createAction<PageName>('NOTIFICATIONS_FAILED');
 export const saveNotificationFilter = createAction('SAVE_NOTIFICATION_FILTER', (filter: View) => ({
   payload: { filter },
 }));
 export const clearNotificationData = createAction('CLEAR_NOTIFICATION_DATA');
 export const toggleItemStatus = createAction('TOGGLE_ITEM_STATUS', (id: number) => ({ payload: { id } }));
-export const notificationShowActivityIndicator = createAction(
-  'NOTIFICATION_SHOW_ACTIVITY_INDICATOR',
-  (inProgress: boolean) => ({ payload: { inProgress } }),
-);

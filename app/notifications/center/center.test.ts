@@ -48,7 +48,7 @@ test('the bell opens a fresh list and takes its mark away; the list grows to its
   expect(getList$.mock.calls).toEqual([0, 20, 40].map((from) => [21, 'unread', from, 20]));
   expect(shown()).toHaveLength(45);
   const center = getState().notificationCenterReducer;
-  expect(center).toMatchObject({ refreshing: false, inProgress: false, error: false });
+  expect(center).toMatchObject({ loading: null, failed: null });
   expect(storedNotifications(center).unreadNotifications).toHaveLength(20);
 });
 
@@ -79,16 +79,16 @@ test('a page repeats nothing that is listed, and a late one does not fill an emp
   dispatch(actions.setRead());
   late$.next(answer(5));
   expect(shown()).toEqual([]);
-  expect(getState().notificationCenterReducer).toMatchObject({ refreshing: false, inProgress: false });
+  expect(getState().notificationCenterReducer).toMatchObject({ loading: null });
 });
 
 test('a failed load is shown until one succeeds', () => {
   const { dispatch, getList$, getState } = start();
   getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.refreshNotificationCenter());
-  expect(getState().notificationCenterReducer).toMatchObject({ error: true, refreshing: false });
+  expect(getState().notificationCenterReducer).toMatchObject({ failed: 'first', loading: null });
   dispatch(actions.refreshNotificationCenter());
-  expect(getState().notificationCenterReducer.error).toBe(false);
+  expect(getState().notificationCenterReducer.failed).toBeNull();
 });
 
 test('a mark changes at once, whatever the server says', () => {
@@ -107,7 +107,6 @@ test('a mark changes at once, whatever the server says', () => {
     [2, 'read'],
     [2, 'unread'],
   ]);
-  expect(getState().notificationCenterReducer.enableExtend).toBe(true);
 });
 
 test('all can be marked as read; a refusal is told in the words of the server', () => {

@@ -1,7 +1,8 @@
 import { concat, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
-import { loadPages } from '@/base/pagedList/loadPages';
+import { loadPages, pageName } from '@/base/pagedList/loadPages';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { showInfo } from '@/base/alerts/actions';
 import { setUserSettings } from '@/base/settings/actions';
@@ -11,7 +12,7 @@ import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
-import { getNextStatus, PAGE_LENGTH } from './model';
+import { getNextStatus, MARKING, PAGE_LENGTH } from './model';
 import { openTarget } from './openTarget';
 import { shownItems, shownTotal, shownView } from './selectors';
 
@@ -50,18 +51,12 @@ const loading = loadPages({
     const start = shownItems(state).length;
     return isLoading || shownTotal(state) <= start ? null : { query, start };
   },
-  begun: ({ start }) => [
-    ...(start > 0 ? [actions.notificationShowActivityIndicator(true)] : []),
-    actions.toggleLoading(true),
-  ],
+  begun: (wish) => [actions.notificationsLoading(pageName(wish))],
   ask: ({ query, start }, { NotificationCenterService }, state) =>
     NotificationCenterService.getList$(User.signedInId(state), query, start, PAGE_LENGTH),
   arrived: ({ data }, { start }) => [actions.updateNotificationList(data.notifications, data.total, start > 0)],
-  failed: () => [actions.updateNotificationError()],
-  ended: ({ start }) => [
-    actions.toggleLoading(false),
-    ...(start > 0 ? [actions.notificationShowActivityIndicator(false)] : []),
-  ],
+  failed: (wish) => [actions.notificationsFailed(pageName(wish))],
+  ended: () => [actions.notificationsLoading(null)],
 });
 
 const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
@@ -86,10 +81,12 @@ const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
       mergeMap(({ payload: { id } }) => {
         const item = shownItems(store.getState()).find((candidate) => candidate.id === id);
         return concat(
-          of(actions.toggleExtend(false), actions.toggleItemStatus(id)),
+          of(actions.toggleItemStatus(id)),
           // The mark stays as the user has set it, whatever the server says.
-          NotificationCenterService.setStatus$(id, getNextStatus(item?.status)).pipe(ignoreElements(), orFail()),
-          of(actions.toggleExtend(true)),
+          whileBusy(
+            MARKING,
+            NotificationCenterService.setStatus$(id, getNextStatus(item?.status)).pipe(ignoreElements(), orFail()),
+          ),
         );
       }),
     ),

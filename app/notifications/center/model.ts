@@ -8,6 +8,8 @@ export const views = [
 
 /** So many items are loaded at a time. */
 export const PAGE_LENGTH = 20;
+/** `whileBusy`: a mark is on its way. The service counts the next page by it. */
+export const MARKING = 'notification mark';
 
 export const getNextStatus = (status: NotificationItem['status'] | undefined): NotificationItem['status'] =>
   status === 'unread' ? 'read' : 'unread';

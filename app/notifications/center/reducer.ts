@@ -1,6 +1,7 @@
 import { createReducer, freeze } from '@reduxjs/toolkit';
 import type { NotificationItem } from '@/api/userNotification';
 import { appendPage } from '@/base/effects/appendPage';
+import type { PageName } from '@/base/pagedList/loadPages';
 import { notificationCenterStrings } from '@/ui/texts/activity';
 import * as actions from './actions';
 import { getNextStatus, PAGE_LENGTH, type View } from './model';
@@ -12,16 +13,11 @@ export interface NotificationCenterState {
   /** Of the view of the unread ones. */
   unreadNotifications: NotificationItem[];
   unreadNotificationsTotal: number;
-  /** A list is being loaded. */
-  refreshing: boolean;
-  /** The next page may be loaded: no read mark is on its way. */
-  enableExtend: boolean;
   /** The view that is shown. */
   filter: View;
-  /** The next page is being loaded. */
-  inProgress: boolean;
-  /** The last load has failed. */
-  error: boolean;
+  /** Which page is on its way, and which one did not come. */
+  loading: PageName | null;
+  failed: PageName | null;
 }
 
 const initialState: NotificationCenterState = {
@@ -29,11 +25,9 @@ const initialState: NotificationCenterState = {
   notificationsTotal: 0,
   unreadNotifications: [],
   unreadNotificationsTotal: 0,
-  refreshing: false,
-  enableExtend: true,
   filter: notificationCenterStrings.filter.default,
-  inProgress: false,
-  error: false,
+  loading: null,
+  failed: null,
 };
 
 /** The first pages, for the list loads anew when it is opened. A load that the end of the app cut off is over. */
@@ -45,9 +39,7 @@ export const storedNotifications = ({
   ...others,
   notifications: notifications.slice(0, PAGE_LENGTH),
   unreadNotifications: unreadNotifications.slice(0, PAGE_LENGTH),
-  refreshing: false,
-  inProgress: false,
-  enableExtend: true,
+  loading: null,
 });
 
 const listOf = ({ filter }: NotificationCenterState) =>
@@ -62,20 +54,13 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
       // Frozen by itself, or else the store freezes each part of each of its rows.
       state[shown.list] = append ? appendPage(state[shown.list], notificationsList) : freeze(notificationsList);
       state[shown.total] = total;
-      state.refreshing = state.error = false;
     })
-    .addCase(actions.updateNotificationError, (state) => {
-      state.error = true;
+    .addCase(actions.notificationsLoading, (state, { payload }) => {
+      state.loading = payload;
+      if (payload) state.failed = null;
     })
-    .addCase(actions.notificationShowActivityIndicator, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
-    })
-    .addCase(actions.toggleLoading, (state, { payload }) => {
-      state.refreshing = payload.isLoading;
-    })
-    .addCase(actions.toggleExtend, (state, { payload }) => {
-      state.enableExtend = payload.enableExtend;
-      state.error = false;
+    .addCase(actions.notificationsFailed, (state, { payload }) => {
+      state.failed = payload;
     })
     .addCase(actions.toggleItemStatus, (state, { payload: { id } }) => {
       if (state.filter === 'unread') {
@@ -93,6 +78,6 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
     .addCase(actions.clearNotificationData, (state) => {
       state.notifications = state.unreadNotifications = [];
       state.notificationsTotal = state.unreadNotificationsTotal = 0;
-      state.error = false;
+      state.failed = null;
     }),
 );

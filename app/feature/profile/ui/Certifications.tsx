@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, NavbarItem } from '@/navigation/bar/items';
@@ -19,16 +21,23 @@ export default function Certifications() {
   const dispatch = useDispatch();
   const id = useAppSelector(User.signedInId);
   const certificates = useAppSelector((state) => User.profile(state, id).certificates);
-  const save = (certificate: string) => dispatch(saveCertifications(id, certificate));
+  const toggle = (certificate: string) => saveCertifications(id, certificate);
+  /** A name that was refused stands in the dialog when it opens again. */
+  const [unsaved, setUnsaved] = useState('');
+  const { save } = useSave(() => setUnsaved(''));
+  const submit = (name = '') => {
+    setUnsaved(name);
+    save(toggle(name));
+  };
   const add = () =>
     alertPrompt.prompt(
       texts.dialogTitle,
       null,
       [
         { text: texts.cancelDialog, style: 'cancel' },
-        { text: texts.submitDialog, disableAble: true, onPress: (name = '') => save(name) },
+        { text: texts.submitDialog, disableAble: true, onPress: submit },
       ],
-      { placeholder: texts.dialogPlaceholder },
+      { placeholder: texts.dialogPlaceholder, defaultValue: unsaved },
     );
   return (
     <View style={styles.page}>
@@ -44,7 +53,12 @@ export default function Certifications() {
         keyExtractor={({ name }) => name}
         renderItem={({ item: { displayName, name, isSelected } }) => (
           <>
-            <SelectableItem size="dynamic" text={displayName} selected={isSelected} onPress={() => save(name)} />
+            <SelectableItem
+              size="dynamic"
+              text={displayName}
+              selected={isSelected}
+              onPress={() => dispatch(toggle(name))}
+            />
             <ListDivider offset={16} />
           </>
         )}
