@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Action } from '@/base/effects/epic';
 import type { AppStateText } from '@/platform/appState/types';
 import type { CrashRestartRecord } from './crashGuard';
+import type { Occasion } from './model';
 
 /** The app's logic has started; the stored state may not be back yet. */
 export const firstRun = createAction('FIRST_RUN');
@@ -9,8 +10,11 @@ export const firstRun = createAction('FIRST_RUN');
 export const appStateChanged = createAction('APP_STATE_CHANGED', (nextAppState: AppStateText) => ({
   payload: { nextAppState },
 }));
+type FullOccasion = Extract<Occasion, 'start' | 'hours'>;
 /** Loads everything anew. */
-export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH');
+export const startFullRefresh = createAction('APP_STATE_START_FULL_REFRESH', (occasion: FullOccasion = 'hours') => ({
+  payload: { occasion },
+}));
 
 /** From the splash screen: chooses where the user lands. */
 export const navigateFirstScreen = createAction('PICK_FIRST_SCREEN');
@@ -26,9 +30,12 @@ export const upgradeTitanium = createAction('UPGRADE_TITANIUM');
 
 // What a change of the app's state asks for.
 
-export const fullRefreshApp = createAction('APP_STATE_FULL_REFRESH_APP', (nextAppState: AppStateText = 'active') => ({
-  payload: { nextAppState },
-}));
+export const fullRefreshApp = createAction(
+  'APP_STATE_FULL_REFRESH_APP',
+  (nextAppState: AppStateText = 'active', occasion: FullOccasion = 'hours') => ({
+    payload: { nextAppState, occasion },
+  }),
+);
 export const resumeApp = createAction('APP_STATE_RESUME', (nextAppState: AppStateText) => ({
   payload: { nextAppState },
 }));

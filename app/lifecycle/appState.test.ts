@@ -3,12 +3,13 @@ import { RequestError } from '@/api/httpClient';
 import { appRehydrateFinished } from '@/core/actions';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { errorItemNotFound } from '@/base/alerts/actions';
+import { setAppState } from '@/platform/appState/index.scripted';
 import { items } from '@/platform/storage/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { dayjs } from '@/ui/format/day';
 import { connectivityChange } from '@/live/connectivity/actions';
-import { appStateChanged, firstRun, fullRefreshApp, sessionCheckIn, startFullRefresh } from './actions';
+import { appStateChanged, firstRun, fullRefreshApp, resumeApp, sessionCheckIn, startFullRefresh } from './actions';
 import { appStateEpics } from './appStateEpics';
 import { sessionCountEpic } from './sessionEpics';
 
@@ -61,6 +62,46 @@ test('a client who is back gets everything anew, after the terms check', () => {
   dispatch(firstRun());
   expect(types().filter((type) => FULL_REFRESH.includes(type))).toEqual(FULL_REFRESH);
   expect(getState().appState.currentAppState).toBe('active');
+});
+
+const HOME = [
+  'REFRESH_CALENDAR',
+  'REFRESH_CLIENT_DASHBOARD',
+  'HABIT_GET_CURRENT_HABITS_GOALS',
+  'REFRESH_OVERVIEW_DATA',
+];
+test.each([
+  ['five minutes', 5, HOME],
+  ['a night', 9 * 60, HOME],
+])('after %s the home of a client shows what is so by now', (_, minutes, expected) => {
+  const backgroundTime = dayjs().subtract(minutes, 'minute').format();
+  const { dispatch, types } = open({
+    user: clientAccount,
+    appState: { currentAppState: 'background', backgroundTime },
+  });
+  dispatch(appStateChanged('active'));
+  expect(types().filter((type) => HOME.includes(type))).toEqual(expected);
+});
+
+test('midnight brings the new day to whoever is up, once', () => {
+  const { dispatch, types } = open({ user: clientAccount, appState: { currentAppState: 'active' } });
+  const asked = () => types().filter((type) => HOME.includes(type));
+  const tick = (day: number) => {
+    jest.setSystemTime(new Date(2024, 2, day));
+    // The clock looks at the time then, too.
+    setAppState('active');
+  };
+  tick(15);
+  expect(asked()).toEqual([]);
+  tick(16);
+  tick(16);
+  expect(asked()).toEqual(HOME.slice(0, 3));
+  // Who sleeps over it gets all when the app is back.
+  dispatch(appStateChanged('background'));
+  tick(17);
+  dispatch(resumeApp('active'));
+  tick(17);
+  expect(asked()).toHaveLength(7);
 });
 
 test('new terms come first; nobody signed in asks for nothing', () => {

@@ -6,7 +6,10 @@ import {
   map,
   merge,
   mergeMap,
+  Observable,
   of,
+  pairwise,
+  startWith,
   take,
   takeUntil,
   tap,
@@ -19,15 +22,17 @@ import { AppState } from '@/core/appState';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { isAnswered } from '@/base/effects/request';
 import * as User from '@/base/account/selectors';
+import { watchClock } from '@/core/clock';
 import { webSocketDisconnect } from '@/live/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo, resetTo } from '@/navigation/actions';
 import type { AppStateText } from '@/platform/appState/types';
 import type { AppEpic, RootState } from '@/root/types';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { readCrashRecord } from './crashGuard';
-import { fullRefresh, resume, shortResume } from './refreshLists';
+import { refreshList } from './refreshLists';
 import { sessionCheckEpics } from './sessionEpics';
 
 const recordState = (currentAppState: AppStateText) =>
@@ -40,7 +45,7 @@ const firstRunEpic: AppEpic = (action$, store) =>
       const record = readCrashRecord();
       if (record) return [actions.recoverFromError(record)];
       const isSignedIn = Boolean(User.signedInId(store.getState()));
-      return isSignedIn ? [actions.fullRefreshApp('active'), recordState('active')] : [recordState('active')];
+      return isSignedIn ? [actions.fullRefreshApp('active', 'start'), recordState('active')] : [recordState('active')];
     }),
   );
 
@@ -75,6 +80,8 @@ const openTerms = (state: RootState) =>
     ? navigateTo('Tos', { transition: { type: 'slideVertical' }, fromResume: true })
     : resetTo('Tos', { fromResume: true });
 
+type Refresh = ReturnType<typeof actions.fullRefreshApp>['payload'];
+
 /** Until the terms are asked for again, in milliseconds. */
 const TERMS_PAUSE = 30_000;
 
@@ -83,9 +90,9 @@ const TERMS_PAUSE = 30_000;
  * so does the connection when it is back, or a while later. An unusable answer says nothing of new terms.
  */
 const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
-  const goOn = (nextAppState: AppStateText, hasNewTOS: boolean): Action[] => [
+  const goOn = ({ nextAppState, occasion }: Refresh, hasNewTOS: boolean): Action[] => [
     recordState(nextAppState),
-    hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(),
+    hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(occasion),
   ];
   let now: AppStateText = 'active';
   const stateChange$ = action$.pipe(
@@ -104,13 +111,13 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
   };
   const refresh$ = action$.pipe(
     ofAction(actions.fullRefreshApp),
-    mergeMap(({ payload: { nextAppState } }) =>
+    mergeMap(({ payload }) =>
       userService.tOSCheck$().pipe(
-        mergeMap(({ data }) => goOn(nextAppState, data.hasNewTOS)),
+        mergeMap(({ data }) => goOn(payload, data.hasNewTOS)),
         orFail((error): ObservableInput<Action> =>
           isAnswered(error)
-            ? goOn(nextAppState, false)
-            : untilNextTry().pipe(map(() => actions.fullRefreshApp(nextAppState))),
+            ? goOn(payload, false)
+            : untilNextTry().pipe(map(() => actions.fullRefreshApp(payload.nextAppState, payload.occasion))),
         ),
       ),
     ),
@@ -118,19 +125,40 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
   return merge(stateChange$, refresh$);
 };
 
+/** Midnight, for whoever is up. Who comes back on another day gets all that belongs to it anyway. */
+const newDay: AppEpic = (action$, store) =>
+  merge(
+    new Observable<void>((clock) => watchClock(() => clock.next())).pipe(
+      filter(
+        () => Boolean(User.signedInId(store.getState())) && store.getState().appState.currentAppState !== 'background',
+      ),
+      map(() => true),
+    ),
+    action$.pipe(
+      ofAction(actions.startFullRefresh, actions.resumeApp),
+      map(() => false),
+    ),
+  ).pipe(
+    startWith(false),
+    map((isOpen) => ({ isOpen, day: getCurrentDate() })),
+    pairwise(),
+    filter(([before, now]) => now.isOpen && now.day !== before.day),
+    mergeMap(() => refreshList('midnight', store.getState())),
+  );
+
 const refreshEpics: AppEpic = (action$, store) =>
   merge(
     action$.pipe(
       ofAction(actions.startFullRefresh),
-      map(() => fullRefresh(store.getState())),
+      map(({ payload }) => refreshList(payload.occasion, store.getState())),
     ),
     action$.pipe(
       ofAction(actions.resumeApp),
-      map(({ payload }) => resume(store.getState(), recordState(payload.nextAppState))),
+      map(({ payload }) => [recordState(payload.nextAppState), ...refreshList('minutes', store.getState())]),
     ),
     action$.pipe(
       ofAction(actions.shortResumeApp),
-      map(({ payload }) => shortResume(recordState(payload.nextAppState))),
+      map(({ payload }) => [recordState(payload.nextAppState), ...refreshList('seconds', store.getState())]),
     ),
     action$.pipe(
       ofAction(actions.AppToBackground),
@@ -143,5 +171,6 @@ export const appStateEpics = combineEpics(
   appStateChangeEpic,
   termsCheckEpic,
   refreshEpics,
+  newDay,
   sessionCheckEpics,
 );

@@ -5,6 +5,8 @@ import { getGroupSettings } from '@/feature/branding/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshClientFilter, refreshClientList } from '@/feature/clients/actions';
 import { getFitbitBannerInfo } from '@/feature/connectApps/actions';
+import { refreshDashboard } from '@/feature/dashboard/actions';
+import { getCurrentHabitsGoals } from '@/feature/habits/actions';
 import { checkDevicesConnectivity, relaunchHealthDataQueue } from '@/feature/healthData/actions';
 import { getLocation } from '@/feature/location/actions';
 import {
@@ -22,6 +24,7 @@ import { webSocketConnect } from '@/live/actions';
 import { configPushNotification, devicePing } from '@/notifications/actions';
 import type { RootState } from '@/root/types';
 import { sessionCheckIn } from './actions';
+import type { Occasion } from './model';
 
 /** A client's private thread with the trainer is always at hand. */
 function getTrainersThread(state: RootState): Action {
@@ -29,50 +32,34 @@ function getTrainersThread(state: RootState): Action {
   return User.isClient(state) && trainerID ? getPmThread(trainerID) : noOp();
 }
 
-/** After a start or a long absence. The order counts: some features build on what those before them have asked for. */
-export const fullRefresh = (state: RootState): Action[] => [
-  webSocketConnect(),
-  configPushNotification(),
-  devicePing(),
-  clearCached(),
-  sessionCheckIn(),
-  checkDevicesConnectivity(),
-  updateOpenedMessageThread(),
-  getGroupSettings(),
-  getFitbitBannerInfo(),
-  getTotalUnreadCount(),
-  refreshMessengerThreads(),
-  userGroupGetList(),
-  refreshClientFilter(),
-  refreshClientList(),
-  refreshCalendar(),
-  refreshTrainingAndMealPlan(),
-  refreshPaymentAccount(),
-  User.isTrainer(state) ? getUserLocations() : getLocation(),
-  getTrainersThread(state),
-  relaunchHealthDataQueue(),
+/** The home of a client, which has asked for all of this itself when it was first drawn. */
+const refreshHome = (state: RootState) =>
+  User.isClientSession(state) ? [refreshDashboard(), getCurrentHabitsGoals()] : [];
+
+const ALWAYS: Occasion[] = ['start', 'hours', 'minutes', 'seconds'];
+const AFTER_MINUTES: Occasion[] = ['start', 'hours', 'minutes'];
+const AFTER_HOURS: Occasion[] = ['start', 'hours'];
+
+/** What is asked for anew, and when. The order counts: some features build on what those before them have asked for. */
+const steps = (state: RootState): [Occasion[], ...Action[]][] => [
+  [ALWAYS, webSocketConnect()],
+  [AFTER_MINUTES, configPushNotification(), devicePing()],
+  [AFTER_HOURS, clearCached()],
+  [ALWAYS, sessionCheckIn()],
+  [AFTER_HOURS, checkDevicesConnectivity()],
+  [ALWAYS, updateOpenedMessageThread()],
+  [AFTER_HOURS, getGroupSettings(), getFitbitBannerInfo()],
+  [ALWAYS, getTotalUnreadCount(), refreshMessengerThreads()],
+  [AFTER_MINUTES, userGroupGetList()],
+  [AFTER_HOURS, refreshClientFilter(), refreshClientList()],
+  [[...AFTER_MINUTES, 'midnight'], refreshCalendar()],
+  [[...AFTER_HOURS, 'midnight'], refreshTrainingAndMealPlan()],
+  [['hours', 'minutes', 'midnight'], ...refreshHome(state)],
+  [AFTER_MINUTES, refreshOverviewData()],
+  [AFTER_HOURS, refreshPaymentAccount(), User.isTrainer(state) ? getUserLocations() : getLocation()],
+  [AFTER_MINUTES, getTrainersThread(state)],
+  [AFTER_HOURS, relaunchHealthDataQueue()],
 ];
 
-export const resume = (state: RootState, recordState: Action): Action[] => [
-  webSocketConnect(),
-  configPushNotification(),
-  devicePing(),
-  updateOpenedMessageThread(),
-  getTotalUnreadCount(),
-  refreshCalendar(),
-  refreshMessengerThreads(),
-  userGroupGetList(),
-  getTrainersThread(state),
-  refreshOverviewData(),
-  recordState,
-  sessionCheckIn(),
-];
-
-export const shortResume = (recordState: Action): Action[] => [
-  webSocketConnect(),
-  updateOpenedMessageThread(),
-  refreshMessengerThreads(),
-  getTotalUnreadCount(),
-  recordState,
-  sessionCheckIn(),
-];
+export const refreshList = (occasion: Occasion, state: RootState): Action[] =>
+  steps(state).flatMap(([occasions, ...actions]) => (occasions.includes(occasion) ? actions : []));

@@ -44,7 +44,11 @@ const names = (actions: Action[]) =>
 const PLAN = 'REFRESH_TRAINING_AND_MEAL_PLAN';
 test.each<[string, PushRecord, { refresh: string[]; pressed?: string[]; banner?: string }]>([
   ['meal plan', { action: 'trainerUpdate.mealPlan' }, { refresh: [PLAN], banner: 'OPEN_TAB Plans' }],
-  ['program', { action: 'trainerUpdate.trainingPlan' }, { refresh: [PLAN, 'FETCH_GOALS'], banner: 'OPEN_TAB Plans' }],
+  [
+    'program',
+    { action: 'trainerUpdate.trainingPlan' },
+    { refresh: [PLAN, 'FETCH_GOALS', 'HABIT_UPDATE_PLANS'], banner: 'OPEN_TAB Plans' },
+  ],
   ['calendar', { action: 'trainerUpdate.calendar' }, { refresh: ['REFRESH_CALENDAR'], banner: 'OPEN_TAB Calendar' }],
   ['silent calendar', { action: 'refreshCal' }, { refresh: ['REFRESH_CALENDAR'] }],
   [

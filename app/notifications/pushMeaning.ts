@@ -6,6 +6,7 @@ import { openComment } from '@/feature/comments/actions';
 import { getExercise, updateSearch } from '@/feature/exercises/editorActions';
 import { openSearchExercise } from '@/feature/exercises/searchActions';
 import { fetchGoals, openAllGoals } from '@/feature/goals/actions';
+import { updateHabitPlans } from '@/feature/habits/actions';
 import { authorizeSSOLogin } from '@/feature/login/actions';
 import { storeMfpSyncError } from '@/feature/nutrition/actions';
 import { threadInSight } from '@/feature/messenger/selectors';
@@ -76,7 +77,7 @@ function isNew({ state, record }: Context): boolean {
 const MEANINGS: Record<PushAction['type'], Read> = {
   PUSH_TRAINING_UPDATE_MEAL_PLAN: forClient(() => ({ refresh: [refreshTrainingAndMealPlan()], open: openPlans() })),
   PUSH_TRAINER_UPDATE_TRAINIG_PLAN: forClient(({ state }) => ({
-    refresh: [refreshTrainingAndMealPlan(), fetchGoals(User.openAccountId(state), false)],
+    refresh: [refreshTrainingAndMealPlan(), fetchGoals(User.openAccountId(state), false), updateHabitPlans()],
     open: openPlans(),
   })),
   PUSH_TRAINER_UPDATE_CALENDAR: forClient(() => ({ refresh: [refreshCalendar()], open: openTab('Calendar') })),

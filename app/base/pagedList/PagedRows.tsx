@@ -25,6 +25,8 @@ interface Props<Row> {
   /** The search or filter that gave these rows: those of another one begin at their top. */
   foundBy?: unknown;
   Row: ComponentType<{ item: Row }>;
+  /** Stands above the rows, whatever their state. */
+  header?: ReactElement;
   /** Stands in place of the rows when it is certain that there are none. */
   empty: ReactElement;
   Separator?: ComponentType | undefined;
@@ -46,8 +48,21 @@ const idOf = (row: { id?: number | string }) => row.id ?? '';
 /** The rows of a list that grows at its end, in all its states, wherever they are kept. */
 export function PagedRows<Item extends object>(props: Props<Item>) {
   const { bottomSpace = 0, keyOf = idOf } = props;
-  const { rows, foundBy, Row, empty, Separator, isComplete, loading, failed, mayExtend, onRefresh, onExtend, onRetry } =
-    props;
+  const {
+    rows,
+    foundBy,
+    header,
+    Row,
+    empty,
+    Separator,
+    isComplete,
+    loading,
+    failed,
+    mayExtend,
+    onRefresh,
+    onExtend,
+    onRetry,
+  } = props;
   const isEmpty = rows.length === 0;
   /** A page may bring nothing to show: the next one is needed at once. */
   const isWithoutRows = isEmpty && !isComplete && !failed;
@@ -86,7 +101,12 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
         renderItem={({ item }) => <Cell Row={Row} item={item} />}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={instead}
-        ListHeaderComponent={failed === 'first' && !isEmpty ? retryRow : null}
+        ListHeaderComponent={
+          <>
+            {header}
+            {failed === 'first' && !isEmpty && retryRow}
+          </>
+        }
         ListFooterComponent={failed === 'next' && !isEmpty ? retryRow : null}
         contentContainerStyle={isEmpty ? styles.empty : { paddingBottom: bottomSpace }}
         refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={onRefresh} />}

@@ -1,7 +1,10 @@
-import { filter, map, mergeMap, of } from 'rxjs';
+import { defer, filter, map, mergeMap, of, takeWhile } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
+import { paced } from '@/base/effects/pace';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { getUserSettings } from '@/feature/settings/actions';
@@ -9,73 +12,96 @@ import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import { refreshNotificationCenter } from '@/notifications/center/actions';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import * as actions from './actions';
-import { PAGE } from './model';
+import { busyWithNews, PAGE, type Page, type TimelineFilter } from './model';
+
+const toQuery = (chosen: TimelineFilter, state: RootState) => ({
+  filter: { ...chosen, trainerID: chosen.view === 'trainer' ? User.signedInId(state) : null },
+  count: PAGE,
+});
 
 const loadEpic = loadPages({
   on: [actions.getTimelineList],
   userID: User.signedInId,
-  wish: ({ payload: { direction, start } }, { timeline: { timelineData }, timelineFilter, user }, isLoading) => {
-    // What is newer can wait: the tab asks for it whenever it is entered.
-    if (!user.token || (isLoading && direction === 'newer')) return null;
-    return { query: timelineFilter, start: start ?? timelineData?.length ?? 0, direction };
+  wish({ payload }, { timeline, timelineFilter, user }) {
+    const start = payload.page === 'first' ? 0 : timeline.timelineData.length;
+    const page: Page = start === 0 ? 'first' : 'next';
+    return user.token ? { query: timelineFilter, start, page } : null;
   },
-  begun: ({ direction, start }) => [
-    actions.showActivityIndicator(true, direction),
-    ...(direction === 'older' && start === 0 ? [actions.clearTimelineData()] : []),
-  ],
-  ask: ({ query, start, direction }, { timelineService }, state) =>
-    timelineService.getList$({
-      filter: { ...query, trainerID: query.view === 'trainer' ? User.signedInId(state) : null },
-      start,
-      count: PAGE,
-      startDate: direction === 'newer' ? (state.timeline.timelineData?.[0]?.date ?? null) : null,
-      direction,
-    }),
-  arrived: ({ items }, { direction }) => [actions.saveTimelineData(items, direction)],
-  ended: ({ direction }) => [actions.showActivityIndicator(false, direction)],
+  begun: ({ page }) => [actions.timelineProgress(page)],
+  ask: ({ query, start }, { timelineService }, state) =>
+    timelineService.getList$({ ...toQuery(query, state), start, startDate: null, direction: 'older' }),
+  arrived: ({ items }, { page }) => [actions.saveTimelineData(items, page)],
+  failed: ({ page }) => [actions.timelineFailed(page)],
+  ended: () => [actions.timelineProgress(null)],
 });
 
-const loadNewer: AppEpic = (action$) =>
+/** Asks once for all that is told in a burst. */
+const loadNewer: AppEpic = (action$, store, { timelineService }) =>
   action$.pipe(
-    ofAction(actions.getTimelineListOnStartReached),
-    checkConnectionBefore(() => of(actions.getTimelineList('newer', 0))),
+    ofAction(actions.getNewerActivities),
+    paced(() =>
+      defer(() => {
+        const state = store.getState();
+        const { timeline, timelineFilter } = state;
+        const [newest] = timeline.timelineData;
+        if (!newest) return of(actions.getTimelineList('first'));
+        const query = { ...toQuery(timelineFilter, state), start: 0, startDate: newest.date, direction: 'newer' };
+        const isChosen = () => store.getState().timelineFilter === timelineFilter;
+        return whileBusy(
+          busyWithNews,
+          timelineService.getList$(query).pipe(
+            takeWhile(isChosen),
+            map(({ items }) => actions.saveTimelineData(items, 'newer')),
+            orFail(() => (isChosen() ? of(actions.timelineFailed('first')) : [])),
+          ),
+        );
+      }),
+    ),
   );
 
-/** Without a connection the tab stays blank: it fills as soon as there is one again. */
-const fillWhenBack: AppEpic = (action$, store) =>
+const loadNewerOnline: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.getTimelineListOnStartReached),
+    checkConnectionBefore(() => of(actions.getNewerActivities())),
+  );
+
+const retryWhenBack: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(connectivityChange),
-    filter(({ payload: isOnline }) => {
-      const state = store.getState();
-      return isOnline && User.isTrainer(state) && state.timeline.timelineData === null;
-    }),
-    map(() => actions.getTimelineList('older', 0)),
+    filter(({ payload: isOnline }) => isOnline && store.getState().timeline.failed !== null),
+    map(() => actions.getNewerActivities()),
   );
 
 /** Who reads the notifications has seen that there are new ones. */
 const refresh: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.refreshOverviewData),
-    mergeMap(() => {
-      const state = store.getState();
-      const userid = User.signedInId(state);
-      if (!User.isTrainer(state)) return [getUserSettings({ userid })];
-      if (!watchTop(store, 'NotificationCenter')())
-        return [actions.getTimelineList('older', 0), getUserSettings({ userid })];
-      return [
-        refreshNotificationCenter(),
-        userSettingsDocument(userid, { hasNewNotification: false }),
-        actions.getTimelineList(state.timeline.timelineData?.length ? 'newer' : 'older', 0),
-      ];
-    }),
+    paced(() =>
+      defer((): Action[] => {
+        const state = store.getState();
+        const userid = User.signedInId(state);
+        if (!User.isTrainer(state)) return [getUserSettings({ userid })];
+        return watchTop(store, 'NotificationCenter')()
+          ? [
+              refreshNotificationCenter(),
+              userSettingsDocument(userid, { hasNewNotification: false }),
+              actions.getNewerActivities(),
+            ]
+          : [actions.getNewerActivities(), getUserSettings({ userid })];
+      }),
+    ),
   );
 
 const changeFilter: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.setTimelineFilter),
-    mergeMap(({ payload }) => [actions.saveTimelineFilter(payload), actions.getTimelineList('older', 0)]),
+    mergeMap(({ payload }) => [
+      actions.saveTimelineFilter(payload),
+      actions.clearTimelineData(),
+      actions.getTimelineList('first'),
+    ]),
   );
 
 const openFilter: AppEpic = (action$) =>
@@ -84,4 +110,12 @@ const openFilter: AppEpic = (action$) =>
     map(() => navigateTo('TimelineFilter')),
   );
 
-export const timelineEpic = combineEpics(loadEpic, loadNewer, fillWhenBack, refresh, changeFilter, openFilter);
+export const timelineEpic = combineEpics(
+  loadEpic,
+  loadNewer,
+  loadNewerOnline,
+  retryWhenBack,
+  refresh,
+  changeFilter,
+  openFilter,
+);

@@ -1,29 +1,41 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
-import { clearTimelineData, saveTimelineData, saveTimelineFilter, showActivityIndicator } from './actions';
-import { PAGE, type Direction, type TimelineActivity, type TimelineFilter } from './model';
+import { clearTimelineData, saveTimelineData, saveTimelineFilter, timelineFailed, timelineProgress } from './actions';
+import { PAGE, type Page, type TimelineActivity, type TimelineFilter } from './model';
 
 export interface TimelineState {
-  /** Newest first. Null until the first answer, and while all is loaded anew. */
-  timelineData: TimelineActivity[] | null;
-  inProgress: boolean;
-  /** Of the last page that was asked for. */
-  indicatorDirection?: Direction;
+  /** Newest first. */
+  timelineData: TimelineActivity[];
+  /** The last page has come. */
+  isComplete: boolean;
+  /** Which page is on its way, and which one did not come. */
+  loading: Page | null;
+  failed: Page | null;
 }
+const initialState: TimelineState = { timelineData: [], isComplete: false, loading: null, failed: null };
 
-export const timelineReducer = createReducer<TimelineState>({ timelineData: null, inProgress: false }, (builder) =>
+export const timelineReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(saveTimelineData, (state, { payload: { data, direction } }) => {
-      const loaded = state.timelineData ?? [];
-      if (direction === 'older') return { ...state, timelineData: appendPage(loaded, data) };
+    .addCase(timelineProgress, (state, { payload: { loading } }) => ({
+      ...state,
+      loading,
+      failed: loading ? null : state.failed,
+    }))
+    .addCase(timelineFailed, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(saveTimelineData, (state, { payload: { data, part } }) => {
+      const loaded = state.timelineData;
+      const isComplete = data.length === 0;
+      if (part === 'first') return { ...state, timelineData: data, isComplete, failed: null };
+      if (part === 'next') return { ...state, timelineData: appendPage(loaded, data), isComplete, failed: null };
       // An activity that is sent again has changed: it moves up.
       const all = appendPage(data, loaded);
       // A full page that has nothing of what is loaded may not reach down to it: the list goes on from the page's end.
       const hasGap = data.length >= PAGE && all.length === data.length + loaded.length;
-      return { ...state, timelineData: hasGap ? data : all };
+      return hasGap
+        ? { ...state, timelineData: data, isComplete: false, failed: null }
+        : { ...state, timelineData: all, failed: null };
     })
-    .addCase(clearTimelineData, (state) => ({ ...state, timelineData: null })),
+    .addCase(clearTimelineData, () => initialState),
 );
 
 const everything: TimelineFilter = {

@@ -266,11 +266,11 @@ test('habits without a streak share a row, each streak has its own, and the newe
     [activity('habits', { habits }), activity('clientSetup', {}, { id: 2, date: '2026-12-02 10:00:00' })],
     metric,
   );
-  expect(shown.map(({ id, messages }) => [id, messages.map(toText).join('')])).toEqual([
-    [2, '[Ann Lee] signed in for the first time and completed their app setup.'],
-    [1, '[Ann Lee] completed [Water,] [Sleep] and [Steps.]'],
-    [24, '[Ann Lee] completed [Walk] and is on a 5 day winning streak.'],
-    [25, '[Ann Lee] completed [Eat] and earned a 7 day badge for this winning streak.'],
+  expect(shown.map(({ key, messages }) => [key, messages.map(toText).join('')])).toEqual([
+    ['setup 2', '[Ann Lee] signed in for the first time and completed their app setup.'],
+    ['habit 1', '[Ann Lee] completed [Water,] [Sleep] and [Steps.]'],
+    ['habit 24', '[Ann Lee] completed [Walk] and is on a 5 day winning streak.'],
+    ['habit 25', '[Ann Lee] completed [Eat] and earned a 7 day badge for this winning streak.'],
   ]);
 });
 

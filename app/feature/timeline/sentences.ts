@@ -56,7 +56,8 @@ export interface ActivityBadge {
   hasPersonalBest: boolean;
 }
 export interface ShownActivity {
-  id: number;
+  /** A day's habits have ids of their own, which other activities may have, too. */
+  key: string;
   user: (TimelineActivity['user'] & { activityIcon: ActivityBadge }) | null;
   /** When it was, in UTC. */
   date: string;
@@ -457,9 +458,10 @@ export function getActivities(items: readonly TimelineActivity[], units: Units):
     .sort((a, b) => (a.date < b.date ? 1 : a.date > b.date ? -1 : 0))
     .map((item) => {
       const kind = (KINDS as Partial<Record<string, Told>>)[item.type] ?? UNKNOWN;
+      const activityIcon = toBadge(item, kind);
       return {
-        id: item.id,
-        user: item.user ? { ...item.user, activityIcon: toBadge(item, kind) } : null,
+        key: `${activityIcon.type} ${item.id}`,
+        user: item.user ? { ...item.user, activityIcon } : null,
         date: item.date,
         messages: withFullStop(kind[2](item, units)),
       };

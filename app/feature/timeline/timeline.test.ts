@@ -8,6 +8,9 @@ import { timelineEpic } from './epics';
 import { toLinkAction } from './links';
 import type { TimelineActivity } from './model';
 
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
 const items = (...ids: number[]): TimelineActivity[] =>
   ids.map((id) => ({
     id,
@@ -27,37 +30,45 @@ function start() {
 
 test('older activities join below, newer ones above, and one that is sent again moves up', () => {
   const { dispatch, getList$, ids, asked } = start();
-  dispatch(actions.getTimelineList('older', 0));
+  dispatch(actions.getNewerActivities());
   expect(asked()).toMatchObject({ start: 0, count: 15, startDate: null, filter: { view: 'trainer', trainerID: 1 } });
   getList$.mockReturnValueOnce(of({ items: items(8, 7) }));
-  dispatch(actions.getTimelineList('older'));
+  dispatch(actions.getTimelineList('next'));
   expect(asked()).toMatchObject({ start: 2, direction: 'older' });
+  jest.advanceTimersByTime(1000);
   getList$.mockReturnValueOnce(of({ items: items(12, 7) }));
-  dispatch(actions.getTimelineList('newer', 0));
+  dispatch(actions.getNewerActivities());
   expect(asked()).toMatchObject({ start: 0, startDate: '2026-12-09 10:00:00', direction: 'newer' });
   expect(ids()).toEqual([12, 7, 9, 8]);
 });
 
 test('after many news the list goes on from their end, without a gap', () => {
   const { dispatch, getList$, ids, asked } = start();
-  dispatch(actions.getTimelineList('older', 0));
+  dispatch(actions.getTimelineList('first'));
   const news = Array.from({ length: 15 }, (_, index) => 28 - index);
   getList$.mockReturnValueOnce(of({ items: items(...news) }));
-  dispatch(actions.getTimelineList('newer', 0));
+  dispatch(actions.getNewerActivities());
   expect(ids()).toEqual(news);
-  dispatch(actions.getTimelineList('older'));
+  dispatch(actions.getTimelineList('next'));
   expect([asked(), ids()]).toMatchObject([{ start: 15 }, [...news, 9, 8]]);
 });
 
-test('a list that did not come comes with the connection', () => {
-  const { dispatch, getList$, ids } = start();
-  getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
-  dispatch(actions.getTimelineList('older', 0));
-  dispatch(connectivityChange(false));
-  expect(ids()).toBeUndefined();
+test('rows stay when what is newer does not come, and it comes with the connection', () => {
+  const { dispatch, getList$, ids, getState } = start();
+  const fail = () => getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  fail();
+  dispatch(actions.getTimelineList('first'));
+  expect(getState().timeline).toMatchObject({ timelineData: [], failed: 'first', isComplete: false });
+  dispatch(connectivityChange(true));
+  expect(ids()).toEqual([9, 8]);
+  jest.advanceTimersByTime(1000);
+  fail();
+  dispatch(actions.refreshOverviewData());
+  expect([ids(), getState().timeline.failed]).toEqual([[9, 8], 'first']);
+  jest.advanceTimersByTime(1000);
   dispatch(connectivityChange(true));
   dispatch(connectivityChange(true));
-  expect([ids(), getList$.mock.calls.length]).toEqual([[9, 8], 2]);
+  expect([getState().timeline.failed, getList$.mock.calls.length]).toEqual([null, 4]);
 });
 
 test.each([
@@ -75,20 +86,22 @@ test('another choice loads all anew and drops the answer to the former one', () 
   const { dispatch, getList$, ids, getState, asked } = start();
   const late$ = new Subject<{ items: TimelineActivity[] }>();
   getList$.mockReturnValueOnce(late$);
-  dispatch(actions.getTimelineList('older', 0));
+  dispatch(actions.getTimelineList('first'));
   dispatch(actions.setTimelineFilter({ view: 'all' }));
   late$.next({ items: items(1) });
   expect(asked()).toMatchObject({ filter: { view: 'all', trainerID: null } });
-  expect([ids(), getState().timeline.inProgress]).toEqual([[9, 8], false]);
+  expect([ids(), getState().timeline.loading]).toEqual([[9, 8], null]);
 });
 
-test('news reload all, but only add to what is loaded while the notifications are read', () => {
-  const { dispatch, types, asked, store } = start();
-  dispatch(actions.refreshOverviewData());
-  expect(asked()).toMatchObject({ direction: 'older', start: 0 });
-  expect(types()).toContain('GET_USER_SETTIINGS');
+test('fifty notices at once ask twice for what is newer, and for the settings', () => {
+  const { dispatch, getList$, asked, types, store } = start();
+  dispatch(actions.getTimelineList('first'));
+  for (let count = 0; count < 50; count++) dispatch(actions.refreshOverviewData());
+  jest.advanceTimersByTime(5000);
+  expect([getList$.mock.calls.length, asked()]).toMatchObject([3, { direction: 'newer' }]);
+  expect(types().filter((type) => type === 'GET_USER_SETTIINGS')).toHaveLength(2);
+
   store.dispatch(navigateTo('NotificationCenter'));
   dispatch(actions.refreshOverviewData());
-  expect(asked()).toMatchObject({ direction: 'newer' });
   expect(types()).toContain('REFRESH_NOTIFICATION_CENTER');
 });

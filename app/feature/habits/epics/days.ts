@@ -42,6 +42,7 @@ const complete: AppEpic = (action$, store, { habitsService }) =>
               ...(User.getClientContext(store.getState()) === userID ? [showSummaryHabit(streak)] : []),
               patchDay(store.getState(), dailyItemID, STATUS.TRACKED),
               actions.getDailyItemHabitByID(userID, dailyItemID),
+              actions.updateHabitPlans(),
               qdUsageThrowEvent(EVENT_ACTION.HABIT_COMPLETE),
             ],
             tellNotSaved,
@@ -59,7 +60,7 @@ const revert: AppEpic = (action$, store, { habitsService }) =>
       return whileUnderWay(
         changeItem(
           () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.SCHEDULED }),
-          () => [patchDay(store.getState(), dailyItemID, STATUS.SCHEDULED)],
+          () => [patchDay(store.getState(), dailyItemID, STATUS.SCHEDULED), actions.updateHabitPlans()],
           tellNotSaved,
         ),
       );
@@ -89,7 +90,7 @@ const deleteDay: AppEpic = (action$, store, { habitsService }) =>
       return whileUnderWay(
         changeItem(
           () => habitsService.deleteDailyItem$(dailyItemID, userID),
-          () => (isOnTop() ? [returnHome(store.getState())] : []),
+          () => [actions.updateHabitPlans(), ...(isOnTop() ? [returnHome(store.getState())] : [])],
           tellNotDeleted,
         ),
       );

@@ -66,7 +66,9 @@ describe('a day', () => {
     dispatch(actions.completeHabit(7));
     expect(getState().habit.data).toEqual({ 7: { status: 'tracked' } });
     expect(getDailyItem$).toHaveBeenCalledWith(21, 7);
-    expect(types()).toEqual(expect.arrayContaining(['SHOW_SUMMARY_HABIT', refreshCalendar.type]));
+    expect(types()).toEqual(
+      expect.arrayContaining(['SHOW_SUMMARY_HABIT', refreshCalendar.type, actions.updateHabitPlans.type]),
+    );
   });
 
   test.each<[string, RouteName[], string]>([

@@ -1,8 +1,11 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { PagedRows } from '@/base/pagedList/PagedRows';
 import { unitsShort } from '@/base/settings/units';
+import { createKeeper } from '@/core/keepSame';
 import { withUploadBanner } from '@/feature/files/ui/UploadBanner';
 import { getTotalUnreadCount } from '@/feature/messenger/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
@@ -10,13 +13,17 @@ import { MyGroups } from '@/feature/userGroups/ui/MyGroups';
 import { selectedTab } from '@/navigation/tabs/selectors';
 import { ActionSectionTitle } from '@/ui/components/ActionSectionTitle';
 import { ListDivider } from '@/ui/components/list/ListParts';
-import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { FlatList } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { timeline as texts } from '@/ui/texts/activity';
 import { colors } from '@/ui/theme/colors';
-import { getTimelineList, getTimelineListOnStartReached, openTimelineFilterScreen } from '../actions';
+import {
+  getNewerActivities,
+  getTimelineList,
+  getTimelineListOnStartReached,
+  openTimelineFilterScreen,
+} from '../actions';
+import { busyWithNews } from '../model';
 import { getActivities, type ShownActivity } from '../sentences';
 import { ActivityRow } from './ActivityRow';
 
@@ -41,22 +48,22 @@ function Heading() {
 }
 
 const Divider = () => <ListDivider offset={64} />;
-const renderRow = ({ item }: { item: ShownActivity }) => <ActivityRow item={item} />;
-/** A day's habits have ids of their own, which other activities may have, too. */
-const toKey = ({ id, user }: ShownActivity) => `timeline_${user?.activityIcon.type}_${id}`;
 
 /** What a trainer sees first: the groups, and what clients have done. */
 function Timeline() {
   const dispatch = useDispatch();
-  const { timelineData: data, inProgress, indicatorDirection } = useAppSelector((state) => state.timeline);
+  const { timelineData, isComplete, loading, failed } = useAppSelector((state) => state.timeline);
+  const view = useAppSelector((state) => state.timelineFilter.view);
+  const isLoadingNews = useIsBusy(busyWithNews);
   const units = useAppSelector(unitsShort);
-  const activities = useMemo(() => data && getActivities(data, units), [data, units]);
+  const [keep] = useState(() => createKeeper<ShownActivity>());
+  const rows = keep(getActivities(timelineData, units));
   const isFocused = useAppSelector((state) => state.nav.index === 0 && selectedTab(state) === 'Overview');
 
   const enter = useEffectEvent(() => dispatch(getTimelineListOnStartReached()));
   const isEntered = useRef(true);
   useEffect(() => {
-    dispatch(getTimelineList('older', 0));
+    dispatch(getNewerActivities());
   }, [dispatch]);
   useEffect(() => {
     if (isFocused && !isEntered.current) enter();
@@ -68,35 +75,29 @@ function Timeline() {
     dispatch(userGroupGetList());
     dispatch(getTotalUnreadCount());
   };
-  const isLoadingOlder = inProgress && indicatorDirection === 'older';
-  const hasRows = Boolean(activities?.length);
   return (
-    <RefreshIndicator
-      refreshing={inProgress && !(isLoadingOlder && hasRows)}
-      refreshingDown={isLoadingOlder && hasRows}
-    >
-      {activities && (
-        <FlatList
-          data={activities}
-          keyExtractor={toKey}
-          renderItem={renderRow}
-          ItemSeparatorComponent={Divider}
-          ListHeaderComponent={Heading}
-          ListEmptyComponent={Empty}
-          contentContainerStyle={styles.content}
-          refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
-          onEndReachedThreshold={0.5}
-          onEndReached={() => hasRows && !inProgress && dispatch(getTimelineList('older'))}
-        />
-      )}
-    </RefreshIndicator>
+    <PagedRows
+      header={<Heading />}
+      rows={rows}
+      keyOf={({ key }) => key}
+      foundBy={view}
+      Row={ActivityRow}
+      Separator={Divider}
+      empty={<Empty />}
+      isComplete={isComplete}
+      loading={isLoadingNews ? 'first' : loading}
+      failed={failed}
+      mayExtend={!isComplete && !loading && !failed}
+      onRefresh={refresh}
+      onExtend={() => dispatch(getTimelineList('next'))}
+      onRetry={() => dispatch(failed === 'next' ? getTimelineList('next') : getNewerActivities())}
+    />
   );
 }
 
 export default withUploadBanner(Timeline);
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, backgroundColor: colors.white },
   heading: { paddingTop: 16, paddingHorizontal: 16 },
   line: { height: StyleSheet.hairlineWidth, marginVertical: 16, backgroundColor: colors.listSeparatorColor },
 });
