@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
 import type { Route, StackProps, TransitionType } from './model';
 import { Screen } from './Screen';
-import { withUniqueKeys } from './stackKeys';
 
 const ANIMATIONS: Record<TransitionType, StackAnimationTypes> = {
   slideHorizontal: 'slide_from_right',
@@ -48,9 +47,9 @@ function Card({ route, canSwipe, isPushed, onClosed, onTransitionEnd }: CardProp
 
 export const StackView = ({ nav, onClosed, onTransitionEnd }: StackProps) => (
   <ScreenStack style={styles.stack}>
-    {withUniqueKeys(nav.routes).map(([key, route]) => (
+    {nav.routes.map((route) => (
       <Card
-        key={key}
+        key={route.key}
         route={route}
         isPushed={nav.isTransitioning}
         canSwipe={nav.gesturesEnabled?.[route.routeName] ?? true}

@@ -2,7 +2,6 @@ import { useEffectEvent, useLayoutEffect, useRef, useState, type CSSProperties }
 import { takeFocus } from '@/platform/covering';
 import type { Route, StackProps, TransitionType } from './model';
 import { Screen } from './Screen';
-import { withUniqueKeys } from './stackKeys';
 
 const OUTSIDE: Record<TransitionType, Keyframe> = {
   slideHorizontal: { transform: 'translateX(100%)' },
@@ -101,16 +100,16 @@ export function StackView({ nav, onTransitionEnd }: StackProps) {
     if (!isMoving && nav.isTransitioning) onStill();
   }, [isMoving, nav.isTransitioning]);
   const onMoved = () => setView((view) => ({ ...view, move: null }));
-  const cards = withUniqueKeys(withLeavingCard(routes, move));
+  const cards = withLeavingCard(routes, move);
   const lowestVisible = cards.length - (move ? 2 : 1);
-  return cards.map(([key, route], position) => (
+  return cards.map((route, position) => (
     <Card
-      key={key}
+      key={route.key}
       route={route}
       // A double tap on "Back" must not go back twice.
       isReachable={route === routes.at(-1) && move?.direction !== 'out'}
       isHidden={position < lowestVisible}
-      direction={move && key === move.route.key ? move.direction : undefined}
+      direction={move?.route.key === route.key ? move.direction : undefined}
       onMoved={onMoved}
     />
   ));

@@ -35,18 +35,44 @@ test.each<[string, Action[], string[]]>([
   ],
   [
     'a double tap with callbacks, made anew each time',
-    [navigateTo('Tos'), navigateTo('Tos', withCallback('a')), navigateTo('Tos', withCallback('a'))],
+    [navigateTo('Tos', withCallback('a')), navigateTo('Tos', withCallback('a'))],
     ['SplashScreen', 'Tos?title=a&onDone=f'],
   ],
   [
-    'a second one of a kind with a key of its own',
-    [navigateTo('Tos', { title: 'a' }), navigateTo('Tos', { title: 'b' }, 'second')],
-    ['SplashScreen', 'Tos?title=a', 'Tos?title=b#second'],
+    'a double tap for a client’s screen, whose client those above it show as well',
+    [navigateTo('AllGoals', { clientID: 7 }), navigateTo('FitnessGoal'), navigateTo('FitnessGoal')],
+    ['SplashScreen', 'AllGoals?clientID=7', 'FitnessGoal?clientID=7'],
   ],
   [
-    'a return to an open screen, with new params',
-    [navigateTo('Tos', { title: 'a', fromResume: true }), navigateTo('LoginScreen'), navigateTo('Tos', { title: 'b' })],
-    ['SplashScreen', 'Tos?title=b&fromResume=true'],
+    'screens of one kind, for two clients and with work between',
+    [
+      navigateTo('AllGoals', { clientID: 7 }),
+      navigateTo('FitnessGoal'),
+      navigateTo('AllGoals', { clientID: 8 }),
+      navigateTo('FitnessGoal'),
+    ],
+    [
+      'SplashScreen',
+      'AllGoals?clientID=7',
+      'FitnessGoal?clientID=7',
+      'AllGoals?clientID=8#AllGoals#2',
+      'FitnessGoal?clientID=8#FitnessGoal#2',
+    ],
+  ],
+  [
+    'a way back to the nearest of a kind',
+    [
+      navigateTo('Tos', { title: 'a' }),
+      navigateTo('Tos', { title: 'b' }),
+      navigateTo('LoginScreen'),
+      actions.backTo('Tos'),
+    ],
+    ['SplashScreen', 'Tos?title=a', 'Tos?title=b#Tos#2'],
+  ],
+  [
+    'a replacement by a screen that is open further down',
+    [navigateTo('Tos', { title: 'a' }), navigateTo('LoginScreen'), actions.replaceTo('Tos', { title: 'b' })],
+    ['SplashScreen', 'Tos?title=a', 'Tos?title=b#Tos#2'],
   ],
   [
     'a reset to the screen on top',

@@ -10,50 +10,53 @@ const initial: NavState = {
   isTransitioning: false,
 };
 
-const withoutFunctions = (params: object = {}) =>
-  Object.fromEntries(Object.entries(params).filter(([, value]) => typeof value !== 'function'));
+/** Callbacks are made anew for each tap, and who says nothing of a client means the one whose screen this is. */
+const comparable = ({ params }: Partial<Route>, clientID: number | undefined) =>
+  Object.fromEntries(
+    Object.entries({ ...params, clientID: params?.clientID || clientID }).filter(
+      ([, value]) => value !== undefined && typeof value !== 'function',
+    ),
+  );
 
-/** A double tap asks twice for the screen that already stands on top; one with another key is another screen. Callbacks are made anew for each tap. */
+/** A double tap asks twice for the screen that already stands on top. */
 function isRepeated({ routes }: NavState, action: Action): boolean {
   if (!action.type.startsWith(actions.NAVIGATION_PREFIX) || actions.navigateBack.match(action)) return false;
   const asked = action.payload as Partial<Route> | undefined;
   const top = routes.at(-1);
-  return (
-    asked?.routeName !== undefined &&
-    asked.routeName === top?.routeName &&
-    (asked.key ?? top.key) === top.key &&
-    isDeepEqual(withoutFunctions(asked.params), withoutFunctions(top.params))
-  );
+  if (asked?.routeName === undefined || asked.routeName !== top?.routeName) return false;
+  const clientID = top.params?.clientID;
+  return isDeepEqual(comparable(asked, clientID), comparable(top, clientID));
 }
 
 /** Keeps the first routes of the stack, the last of them visible. */
 const keep = (nav: NavState, count: number, isTransitioning: boolean): NavState =>
   count === nav.routes.length ? nav : { ...nav, routes: nav.routes.slice(0, count), index: count - 1, isTransitioning };
 
-/** A screen shows the data of the client for whom it was opened, or of whoever the one below it shows. */
-function inherit(below: Route | undefined, route: Route): Route {
-  const clientID = route.params?.clientID || below?.params?.clientID;
-  return clientID ? { ...route, params: { ...route.params, clientID } } : route;
+/**
+ * Puts a screen above these. It shows the data of the client for whom it was opened, or of whoever the one below it
+ * shows, and has a key of its own, also where others of its kind are open.
+ */
+function above(below: Route[], route: Route, others = below): Route {
+  const clientID = route.params?.clientID || below.at(-1)?.params?.clientID;
+  const isTaken = (key: string) => others.some((other) => other.key === key);
+  let { key } = route;
+  for (let count = 2; isTaken(key); count++) key = `${route.key}#${count}`;
+  return { ...route, key, ...(clientID && { params: { ...route.params, clientID } }) };
 }
 
-function push(nav: NavState, asked: Route): NavState {
-  const route = inherit(nav.routes.at(-1), asked);
+/** Nothing closes for it: what lies below may be another client's, or unfinished. `backTo` returns to what is open. */
+function push(nav: NavState, route: Route): NavState {
   if (!findScreen(route.routeName)) return nav;
   const transition = route.params?.transition;
   const canSwipe = transition?.type !== 'slideVertical' && transition?.disableGesture !== true;
-  const next = { ...nav, gesturesEnabled: { ...nav.gesturesEnabled, [route.routeName]: canSwipe } };
-  const position = nav.routes.findIndex(({ key }) => key === route.key);
-  if (position === -1) {
-    return { ...next, routes: [...nav.routes, route], index: nav.routes.length, isTransitioning: true };
-  }
-  // The route is open already: those above it close, and it hears the new params.
-  const returned = { ...nav.routes[position], ...route, params: { ...nav.routes[position]?.params, ...route.params } };
-  const isTop = position === nav.routes.length - 1;
-  return { ...next, routes: [...nav.routes.slice(0, position), returned], index: position, isTransitioning: !isTop };
+  return {
+    ...nav,
+    gesturesEnabled: { ...nav.gesturesEnabled, [route.routeName]: canSwipe },
+    routes: [...nav.routes, above(nav.routes, route)],
+    index: nav.routes.length,
+    isTransitioning: true,
+  };
 }
-
-const replaceAt = (nav: NavState, position: number, route: Route): Route[] =>
-  nav.routes.map((current, i) => (i === position ? route : current));
 
 /** A screen that closes and opens again is another one: its key is the same, its number is not. */
 function countOpening(nav: NavState): NavState {
@@ -76,18 +79,20 @@ function change(state: NavState, action: Action): NavState {
   if (actions.navigateTo.match(action)) return push(state, action.payload);
   if (actions.replaceTo.match(action)) {
     const below = state.routes.slice(0, state.index);
-    return { ...state, routes: [...below, inherit(below.at(-1), action.payload)], immediate: true };
+    return { ...state, routes: [...below, above(below, action.payload)], immediate: true };
   }
   if (actions.replaceWith.match(action)) {
     const { replaceIndex = state.index, ...route } = action.payload;
-    return { ...state, routes: replaceAt(state, replaceIndex, inherit(state.routes[replaceIndex - 1], route)) };
+    const others = state.routes.filter((_, i) => i !== replaceIndex);
+    const replacing = above(state.routes.slice(0, replaceIndex), route, others);
+    return { ...state, routes: state.routes.map((open, i) => (i === replaceIndex ? replacing : open)) };
   }
   if (actions.resetTo.match(action)) return { ...state, routes: [action.payload], index: 0, isTransitioning: false };
   if (actions.popToTop.match(action)) return keep(state, 1, true);
   if (actions.navigateBack.match(action)) return keep(state, Math.max(state.routes.length - 1, 1), true);
   if (actions.restoreTo.match(action)) return action.payload;
   if (actions.backTo.match(action)) {
-    const position = state.routes.findIndex(({ routeName }) => routeName === action.payload.route);
+    const position = state.routes.findLastIndex(({ routeName }) => routeName === action.payload.route);
     return position === -1 ? state : keep(state, position + 1, true);
   }
   if (actions.clearHistoryRoute.match(action)) {

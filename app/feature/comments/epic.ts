@@ -37,8 +37,7 @@ const openEpic: AppEpic = (action$, store, { commentService }) =>
       const { attachTo, commentType } = payload;
       const client = clientOf(store.getState(), payload);
       const threadInfo = { ...payload, type: ThreadType.comment };
-      // Has a key of its own: the thread of messages from which the item was opened stays below.
-      const open = navigateTo('MessengerThread', { threadInfo }, 'Comments');
+      const open = navigateTo('MessengerThread', { threadInfo });
       if (isKept(payload)) return of(open);
       return concat(
         of(actions.commentIsLoading(true), open),

@@ -43,11 +43,7 @@ const openEpic: AppEpic = (action$) =>
     mergeMap(({ payload }) => {
       const { id, userID: clientID, date, transitionType: type = 'slideVertical', isNavigatedFromGraph } = payload;
       return [
-        navigateTo(
-          'FMS',
-          { id, clientID, date, transition: { type }, isNavigatedFromGraph },
-          isNavigatedFromGraph ? `FMS_${id}` : 'FMS',
-        ),
+        navigateTo('FMS', { id, clientID, date, transition: { type }, isNavigatedFromGraph }),
         qdUsageThrowEvent(EVENT_ACTION.DIALOG_FMS_OPEN),
       ];
     }),

@@ -13,7 +13,7 @@ import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/mes
 import { showSummaryWorkout } from '@/feature/summary/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientTotals';
 import { showSummary } from '@/feature/summary/kinds';
-import { navigateBack, navigateTo, replaceWith } from '@/navigation/actions';
+import { backTo, navigateBack, navigateTo, replaceWith } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -136,7 +136,7 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         if (!tracker) return EMPTY;
         const params = { ...tracker.params, workoutId: id };
         return from([
-          ...(isOnTop() ? [navigateTo('WorkoutTracker', { workoutId: id }, key)] : []),
+          ...(isOnTop() ? [backTo('WorkoutTracker')] : []),
           ...(id === previousId ? [] : [replaceWith({ ...tracker, key: trackerKey(id), params, replaceIndex })]),
         ]);
       });
