@@ -74,8 +74,8 @@ const startEpic: AppEpic = (action$) =>
 
 /** The service may keep a changed session under a new id. Its screen goes on with that, if it is still open. */
 function follow({ nav }: RootState, oldId: number, id: number): Action[] {
-  const isShown = nav.routes.some((route) => route.key === 'Cardio' && route.params?.id === oldId);
-  return isShown && id !== oldId ? [setParams('Cardio', { id })] : [];
+  const open = nav.routes.filter(({ routeName, params }) => routeName === 'Cardio' && params?.id === oldId);
+  return id === oldId ? [] : open.map(({ key }) => setParams(key, { id }));
 }
 
 const tellNotSaved = () => of(showInfo('', cardio.errorUnableToSave));
