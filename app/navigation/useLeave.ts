@@ -5,12 +5,15 @@ import { useIsOnTop } from './focusEvents';
 
 /**
  * For a screen whose work ends later than a tap: it closes once it is on top, so never what was opened over it meanwhile.
+ * With `pages` the ones below that have done their work, too, close with it.
  */
-export function useLeave(): () => void {
+export function useLeave(pages = 1): () => void {
   const dispatch = useDispatch();
   const isOnTop = useIsOnTop();
   const [isDone, setDone] = useState(false);
-  const leave = useEffectEvent(() => void dispatch(navigateBack()));
+  const leave = useEffectEvent(() => {
+    for (let page = 0; page < pages; page++) dispatch(navigateBack());
+  });
   useEffect(() => {
     if (isDone && isOnTop) leave();
   }, [isDone, isOnTop]);

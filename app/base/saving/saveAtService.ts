@@ -7,6 +7,14 @@ import { isConnected } from '@/base/effects/request';
 import { dialogs } from '@/ui/texts/dialogs';
 import { saveProgress } from './actions';
 
+const formOf = (action: Action) => (action as { meta?: { form?: string } }).meta?.form;
+
+/** For what needs no form any more, since it waits elsewhere until the service has it. */
+export function toSaved(action: Action): Action[] {
+  const form = formOf(action);
+  return form === undefined ? [] : [saveProgress(form, 'sent'), saveProgress(form, 'saved')];
+}
+
 /** Forms whose save is under way. After a start two taps may have waited together for the effects. */
 const sending = new Set<string>();
 
@@ -21,7 +29,7 @@ export function saveAtService<Answer>(
   failure?: Failure,
   offline: string | null = dialogs.errorNoConnection,
 ): Observable<Action> {
-  const form = (action as { meta?: { form?: string } }).meta?.form;
+  const form = formOf(action);
   const tell = (step: 'sent' | 'saved' | null) =>
     defer(() => {
       if (form === undefined) return EMPTY;

@@ -5,7 +5,7 @@ import { orFail } from '@/base/effects/orFail';
 import { generateID } from '@/core/id';
 import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
-import { findUnsent, sendText, tellUnsent } from '@/feature/messenger/unsent';
+import { findUnsent, sendText, tellWaiting } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
@@ -78,7 +78,7 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
           ...(isInSight() ? [actions.commentApeendComment({ attachTo, comments: [{ ...record, commentID }] })] : []),
           count(),
         ],
-        (refusal) => tellUnsent(refusal, isInSight()),
+        (refusal) => tellWaiting(refusal, isInSight()),
       );
     }),
   );

@@ -134,13 +134,12 @@ test('after a restart the lists are there, their first pages only, and no thread
     actions.fetchMessengerThreadsSave({ threads, total: 400 }, false),
     actions.fetchMessengerThreadsByIDSave({ threads, total: 400 }, false, 30),
     actions.messengerStashMessage(message(3)),
-    actions.importWorkoutInProgress(true),
   );
   const stored = storedMessenger(open);
   expect([stored.messengerThreads, stored.byId?.[30]?.threads]).toEqual(Array(2).fill(threads.slice(0, 20)));
   const { currThread, threadInfo, messengerMessages, stashedMessages, covered } = run();
   const closed = { currThread, threadInfo, messengerMessages, stashedMessages, covered };
-  const expected = { ...closed, importWorkoutInProgress: false, lastMessage: { 7: 2 } };
+  const expected = { ...closed, lastMessage: { 7: 2 } };
   expect({ ...run(), ...stored }).toMatchObject(expected);
   // An earlier version has stored the open thread as well.
   expect(messengerReducer(open, appRehydrateFinished())).toMatchObject(expected);

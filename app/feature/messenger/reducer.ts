@@ -71,7 +71,6 @@ export interface MessengerState {
   videoUrlFetchErrState: boolean;
   /** Of the open thread: "all", "mention" or "none". */
   notification?: GroupLevel | undefined;
-  importWorkoutInProgress: boolean;
   /** By message that brought a workout. */
   startedById: WorkoutUsers;
   finishedById: WorkoutUsers;
@@ -119,7 +118,6 @@ const momentary = {
   currentVideoUrl: null,
   videoUrlFetchErrState: false,
   notification: undefined,
-  importWorkoutInProgress: false,
 } satisfies Partial<MessengerState>;
 
 const initialState: MessengerState = {
@@ -448,10 +446,6 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         messengerThreadsTotal:
           messengerMessagesFilterType === state.messengerMessagesFilterType ? state.messengerThreadsTotal : null,
       })),
-    )
-    .addCase(
-      actions.importWorkoutInProgress,
-      change((_, { inProgress }) => ({ importWorkoutInProgress: inProgress })),
     )
     .addCase(
       actions.saveWODWorkoutStatus,

@@ -36,8 +36,11 @@ export const sendText = <Answer>(
   );
 };
 
-/** What the service says against a text is told. That it waits must be told only to who has left its place meanwhile. */
-export const tellUnsent = (refusal: Refusal, isInSight: boolean): Action[] =>
-  isInSight && !refusal?.message
-    ? []
-    : [showInfo('Your message was not sent', refusal?.message || 'Open the conversation again to retry.')];
+/** Why something was not sent: in the service's own words, or in these if it has none. */
+export const tellUnsent = (refusal: Refusal, otherwise = 'Please try again.'): Action[] => [
+  showInfo('Your message was not sent', refusal?.message || otherwise),
+];
+
+/** The same for a text that waits. That it does needs no words while it is in sight. */
+export const tellWaiting = (refusal: Refusal, isInSight: boolean): Action[] =>
+  isInSight && !refusal?.message ? [] : tellUnsent(refusal, 'Open the conversation again to retry.');

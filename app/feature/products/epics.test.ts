@@ -1,7 +1,7 @@
 import { of } from 'rxjs';
+import type { Action } from '@/base/effects/epic';
 import { replyToMessage, sendMassMessage, sendMessageSeparately } from '@/feature/messenger/actions';
 import type { SendMode, ThreadInfo } from '@/feature/messenger/model';
-import { backTo, navigateBack } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { openProductShareScreen, shareProductMessage } from './actions';
 import { productStoreEpic } from './epics';
@@ -25,37 +25,31 @@ describe('a product goes to', () => {
   const compose: ThreadInfo = { type: 'newMessageCompose' };
   const first = [1, [21, 22] as number[], 'Hi'] as const;
 
-  test.each<[string, ThreadInfo, SendMode, number[], unknown[]]>([
+  test.each<[string, ThreadInfo, SendMode, number[], Action]>([
+    ['the thread that is open', { threadID: 3 }, 'single', [], replyToMessage(3, 'Hi', 'text', undefined, productInfo)],
+    ['each alone', compose, 'single', [21, 22], sendMessageSeparately(...first, 'single', productInfo)],
     [
-      'the thread that is open',
-      { threadID: 3 },
-      'single',
-      [],
-      [replyToMessage(3, 'Hi', 'text', undefined, productInfo), navigateBack()],
-    ],
-    [
-      'each alone',
-      compose,
+      'each alone, also when they share a thread',
+      { ...compose, threadID: 3 },
       'single',
       [21, 22],
-      [sendMessageSeparately(...first, 'single', productInfo), backTo('TrainerMain')],
+      sendMessageSeparately(...first, 'single', productInfo),
     ],
-    ['all together', compose, 'group', [21, 22], [sendMassMessage(...first, 'group', productInfo), navigateBack()]],
+    ['all together', compose, 'group', [21, 22], sendMassMessage(...first, 'group', productInfo)],
     [
       'the person of a thread to come',
       { ccUsers: [{ id: 21 }] } as ThreadInfo,
       'single',
       [],
-      [sendMassMessage(1, [21], 'Hi', 'single', productInfo), navigateBack()],
+      sendMassMessage(1, [21], 'Hi', 'single', productInfo),
     ],
-    ['nobody', compose, 'single', [], [navigateBack()]],
   ])('%s', (_name, threadInfo, messageSendType, chosen, expected) => {
     const { dispatch, actions } = runEpics([productStoreEpic]);
     const selectedClients = chosen.map((id) => ({ id }));
     dispatch(
       shareProductMessage({ message: 'Hi', productInfo, senderID: 1, threadInfo, messageSendType, selectedClients }),
     );
-    expect(actions.slice(1)).toEqual(expected);
+    expect(actions.slice(1)).toEqual([expected]);
   });
 });
 

@@ -2,9 +2,11 @@ import { map, mergeMap } from 'rxjs';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { startWithEndWith } from '@/base/effects/request';
+import { toSaved } from '@/base/saving/saveAtService';
 import { replyToMessage, sendMassMessage, sendMessageSeparately } from '@/feature/messenger/actions';
-import { getRecipients } from '@/feature/messenger/threadKinds';
-import { backTo, navigateBack, navigateTo } from '@/navigation/actions';
+import { SendType } from '@/feature/messenger/model';
+import { getRecipients, getSendType } from '@/feature/messenger/threadKinds';
+import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
 import { filterOutInvalidCoupons } from './model';
@@ -49,26 +51,23 @@ const loadCoupons: AppEpic = (action$, _store, { StoreService }) =>
     ),
   );
 
-/** Into the thread from which it was begun; a new message may go to all together, or to each alone. */
-function send({ message, productInfo, ...target }: actions.ProductMessage): Action[] {
-  const { senderID, threadInfo, messageSendType, selectedClients } = target;
-  const { threadID } = threadInfo;
-  if (threadID && threadID > 0)
-    return [replyToMessage(threadID, message, 'text', undefined, productInfo), navigateBack()];
-  const recipients = getRecipients(threadInfo, selectedClients);
-  if (!messageSendType || recipients.length === 0) return [navigateBack()];
-  const isToEach = messageSendType === 'single' && recipients.length > 1;
-  const toMessage = isToEach ? sendMessageSeparately : sendMassMessage;
-  return [
-    toMessage(senderID, recipients, message, messageSendType, productInfo),
-    isToEach ? backTo('TrainerMain') : navigateBack(),
-  ];
-}
-
+/**
+ * Into the thread from which it was begun, where it waits until the service has it. Without one it goes to those who were
+ * chosen, to each alone or to all together, and its form stays open until then.
+ */
 const share: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.shareProductMessage),
-    mergeMap(({ payload }) => send(payload.messageObject)),
+    mergeMap((action): Action[] => {
+      const { senderID, threadInfo, selectedClients, message, productInfo, ...target } = action.payload.messageObject;
+      const { messageSendType = 'single' } = target;
+      const sendType = getSendType({ threadInfo, messageSendType, recipientsCount: selectedClients.length });
+      if (sendType === SendType.reply && threadInfo.threadID)
+        return [replyToMessage(threadInfo.threadID, message, 'text', undefined, productInfo), ...toSaved(action)];
+      const recipients = getRecipients(threadInfo, selectedClients);
+      const toMessage = sendType === SendType.sendSeparately ? sendMessageSeparately : sendMassMessage;
+      return [{ ...action, ...toMessage(senderID, recipients, message, messageSendType, productInfo) }];
+    }),
   );
 
 export const productStoreEpic = combineEpics(open, openPurchases, loadProducts, loadCoupons, share);

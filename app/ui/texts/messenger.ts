@@ -49,6 +49,7 @@ export const messenger = {
   sendSeparately: 'Send separately',
   sendGroup: 'Group PM',
   newMessage: 'New Message',
+  chooseWhoFirst: 'Choose who gets it first',
   the1: 'The',
   magicWandNull: 'You can use the magic wand to automagically substitute names.',
   firstName: 'First Name',

@@ -138,9 +138,6 @@ export const storeMessengerMessagesFilterType = createAction(
   'STORE_MESSENGER_MESSAGES_FILTER_TYPE',
   (messengerMessagesFilterType: ThreadView) => ({ payload: { messengerMessagesFilterType } }),
 );
-export const importWorkoutInProgress = createAction('IMPORT_WORKOUT_IN_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 const workoutStatus = (messageID: number, total: number, users: WorkoutMember[], statusType: LiveWorkoutStatus) => ({
   payload: { messageID, total, users, statusType },
 });

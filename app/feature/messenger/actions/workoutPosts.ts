@@ -10,9 +10,9 @@ export const openImportMasterWorkoutsFromMessenger = createAction(
     payload: { attachmentInfo, isGroupAdmin, mentionsAvailable },
   }),
 );
-/** Posts the chosen workout into the open thread. */
-export const postSelectedWorkout = createAction('POST_SELECTED_WORKOUT', (comment: string) => ({
-  payload: { comment },
+/** Posts the chosen workout. */
+export const postSelectedWorkout = createAction('POST_SELECTED_WORKOUT', (comment: string, threadID: number) => ({
+  payload: { comment, threadID },
 }));
 export const fetchWorkoutItem = createAction('FETCH_WORKOUT_ITEM', (workoutID: number) => ({ payload: { workoutID } }));
 /** Loads who does the workout of a post, and who has done it. */

@@ -1,12 +1,15 @@
-import { defer, map, mergeMap } from 'rxjs';
+import { map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { addFile } from '@/feature/files/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import { orTell } from './orTell';
+import { tellUnsent } from '../unsent';
 import { watchThread } from './shownThread';
+
+// The form from which a first message is sent stays open until the service has it: there is no thread yet to wait in.
 
 /** Sends a message to people. If they have one thread, it comes on screen then. */
 const sending =
@@ -17,28 +20,29 @@ const sending =
   (action$, store, { messengerService }) =>
     action$.pipe(
       ofAction(creator),
-      mergeMap(({ payload }) => {
-        const { userID, recipients, body, conversationType, productInfo } = payload;
+      mergeMap((action) => {
+        const { userID, recipients, body, conversationType, productInfo } = action.payload;
         const isShown = watchThread(store);
         const hasThread = recipients.length === 1 || conversationType === 'group';
-        return defer(() =>
-          messengerService[operation](
-            userID,
-            recipients,
-            '',
-            body,
-            'mainThread',
-            conversationType,
-            undefined,
-            undefined,
-            productInfo,
-          ),
-        ).pipe(
-          mergeMap((): Action[] => [
+        return saveAtService(
+          action,
+          () =>
+            messengerService[operation](
+              userID,
+              recipients,
+              '',
+              body,
+              'mainThread',
+              conversationType,
+              undefined,
+              undefined,
+              productInfo,
+            ),
+          () => [
             ...(hasThread && isShown() ? [actions.getThread(recipients, true)] : []),
             actions.refreshMessengerThreads(),
-          ]),
-          orTell,
+          ],
+          tellUnsent,
         );
       }),
     );
@@ -46,32 +50,38 @@ const sending =
 const sendToAll = sending(actions.sendMassMessage, 'sendMessage');
 const sendToEach = sending(actions.sendMessageSeparately, 'sendMassMessage');
 
-/** A file needs its thread before it can be sent. */
+/** A file needs its thread before it can wait there to be sent. */
 const sendFile: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.sendFirstMessage),
-    mergeMap(({ payload: { message, file } }) => {
+    mergeMap((action) => {
+      const { message, file } = action.payload;
       const isShown = watchThread(store);
       const self = User.signedInId(store.getState());
-      return messengerService.createThread(file.fileInfo.massMessage?.recipients ?? [], self).pipe(
-        mergeMap(({ threadsID }) =>
+      return saveAtService(
+        action,
+        () =>
           messengerService
-            .getThread(null, self, threadsID, 'threadID')
+            .createThread(file.fileInfo.massMessage?.recipients ?? [], self)
             .pipe(
-              mergeMap(({ thread }): Action[] => [
-                ...(thread && isShown()
-                  ? [
-                      actions.updateThreadInfo({ ...thread, resetComposerView: true }),
-                      actions.threadIsOpened(threadsID),
-                      actions.messengerAppendMessage([message]),
-                    ]
-                  : []),
-                addFile({ ...file, fileInfo: { ...file.fileInfo, threadID: threadsID, attachTo: threadsID } }),
-                actions.refreshMessengerThreads(),
-              ]),
+              mergeMap(({ threadsID }) =>
+                messengerService
+                  .getThread(null, self, threadsID, 'threadID')
+                  .pipe(map(({ thread }) => ({ threadsID, thread }))),
+              ),
             ),
-        ),
-        orTell,
+        ({ threadsID, thread }): Action[] => [
+          ...(thread && isShown()
+            ? [
+                actions.updateThreadInfo({ ...thread, resetComposerView: true }),
+                actions.threadIsOpened(threadsID),
+                actions.messengerAppendMessage([message]),
+              ]
+            : []),
+          addFile({ ...file, fileInfo: { ...file.fileInfo, threadID: threadsID, attachTo: threadsID } }),
+          actions.refreshMessengerThreads(),
+        ],
+        tellUnsent,
       );
     }),
   );

@@ -190,17 +190,19 @@ test('a thread that opens in place of another is a new screen, so that nothing w
   expect(getState().nav.routes.at(-1)?.opening).toBe(openings[3]);
 });
 
-test('the thread of a first message comes on screen, unless the user has left', () => {
+test('the thread of a first message comes on screen, unless the user has left', async () => {
   const { close, dispatch, messengerService, getState, shown } = start();
   const send = () => dispatch(actions.sendMassMessage(1, [22], 'Hello', 'single'));
   dispatch(actions.composeNewMessage({ type: 'newMessageCompose' }));
   send();
+  await settle();
   expect(shown()).toMatchObject({ header: 122, currThread: 122 });
   expect(getState().messenger.threadInfo.resetComposerView).toBe(true);
 
   const late$ = new Subject<object>();
   messengerService.sendMessage.mockReturnValueOnce(late$);
   send();
+  await settle();
   close(122);
   late$.next({});
   expect(shown()).toMatchObject({ header: undefined, currThread: null });

@@ -5,7 +5,7 @@ import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender, shouldStashMsg } from '../selectors';
-import { findUnsent, placeOfThread, sendText, tellUnsent } from '../unsent';
+import { findUnsent, placeOfThread, sendText, tellWaiting } from '../unsent';
 import { isOnScreen, tellRow } from './ownRow';
 
 const reply: AppEpic = (action$, store, { messengerService }) =>
@@ -32,7 +32,7 @@ const reply: AppEpic = (action$, store, { messengerService }) =>
           return [...(isOnScreen(state, threadID) ? [shown] : []), ...tellRow(state, threadID, body, message.sentTime)];
         },
         (refusal) => {
-          if (!notification) return tellUnsent(refusal, isOnScreen(store.getState(), threadID));
+          if (!notification) return tellWaiting(refusal, isOnScreen(store.getState(), threadID));
           pushActionHandler.actionFailed(notification);
           return [];
         },

@@ -104,6 +104,7 @@ test('a first message with a file makes its thread, and a failure is told', asyn
   const send = () => dispatch(actions.sendFirstMessage({ message, file: { type: 'messenger', fileInfo } }));
   messengerService.createThread.mockReturnValueOnce(throwError(() => new Error('offline')));
   send();
+  await settle();
   expect(types().at(-1)).toBe('SHOW_INFO');
   send();
   await settle();

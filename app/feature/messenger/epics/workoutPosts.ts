@@ -1,17 +1,17 @@
-import { concat, defer, exhaustMap, map, mergeMap, of } from 'rxjs';
+import { defer, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { fetchWorkoutList, resetSelectedWorkoutList } from '@/feature/masterImport/actions';
 import { fetchDefDataSuccess } from '@/feature/workoutDef/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
-import { backTo, navigateTo } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
+import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender } from '../selectors';
-import { orTell } from './orTell';
+import { tellUnsent } from '../unsent';
 import { isOnScreen, tellRow } from './ownRow';
 
 const choose: AppEpic = (action$) =>
@@ -25,34 +25,29 @@ const choose: AppEpic = (action$) =>
     ]),
   );
 
-/** Nothing shows before the service has the post. When it fails, the words to it stay where they were written. */
+/** Nothing shows before the service has the post: its form stays open until then. */
 const post: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.postSelectedWorkout),
-    exhaustMap(({ payload: { comment } }) => {
-      const { messenger, videoWorkout } = store.getState();
-      const { threadID } = messenger.threadInfo;
-      const [workout] = videoWorkout.importWorkout.selectedWorkoutList;
-      if (!threadID || !workout) return [];
+    mergeMap((action) => {
+      const { comment, threadID } = action.payload;
+      const [workout] = store.getState().videoWorkout.importWorkout.selectedWorkoutList;
+      if (!workout) return [];
       const { id, type = 'text' } = workout;
       const workoutInfo = { workoutID: Number(id) };
-      const isWaiting = watchTop(store, 'CommentDialog');
-      return concat(
-        of(actions.importWorkoutInProgress(true)),
-        defer(() => messengerService.reply(threadID, comment, type, null, null, workoutInfo)).pipe(
-          mergeMap(({ messageID }): Action[] => {
-            const state = store.getState();
-            const message = { ...messageModel(getSender(state)), messageID, body: comment, type, workoutInfo };
-            return [
-              ...tellRow(state, threadID, comment, message.sentTime),
-              ...(isOnScreen(state, threadID) ? [actions.messengerAppendMessage([message])] : []),
-              qdUsageThrowEvent('groups.msg.send', { type: 'wod' }),
-              ...(isWaiting() ? [backTo('MessengerThread')] : []),
-            ];
-          }),
-          orTell,
-        ),
-        of(actions.importWorkoutInProgress(false)),
+      return saveAtService(
+        action,
+        () => messengerService.reply(threadID, comment, type, null, null, workoutInfo),
+        ({ messageID }): Action[] => {
+          const state = store.getState();
+          const message = { ...messageModel(getSender(state)), messageID, body: comment, type, workoutInfo };
+          return [
+            ...tellRow(state, threadID, comment, message.sentTime),
+            ...(isOnScreen(state, threadID) ? [actions.messengerAppendMessage([message])] : []),
+            qdUsageThrowEvent('groups.msg.send', { type: 'wod' }),
+          ];
+        },
+        tellUnsent,
       );
     }),
   );

@@ -50,7 +50,6 @@ test('a code that the chosen product does not take is cleared, and said so', () 
   expect(screen.queryByText('ONLY-GOLD')).toBeNull();
   press('Cancel');
   press('Post');
-  press('Post');
   const posted = actions.filter(shareProductMessage.match).map(({ payload }) => payload.messageObject.productInfo);
   expect(posted).toEqual([{ planID: 8, couponID: null, detail: { planDetail: { ...plans[1], imageID: null } } }]);
 });

@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { CaptionField } from '@/feature/messenger/ui/attachments/CaptionField';
+import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
@@ -15,6 +17,7 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
@@ -32,7 +35,13 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
   const [planID, setPlanID] = useState<number | null>(null);
   const [couponID, setCouponID] = useState<string | null>(null);
   const [message, setMessage] = useState('');
-  const isPosted = useRef(false);
+  const { save, isSaving } = useSave(() => {
+    dispatch(navigateBack());
+    // Nothing of a message to each alone is shown on the page below: it has done its work.
+    if (messageSendType === 'single' && selectedClients.length > 1) dispatch(navigateBack());
+  });
+  // Who leaves now would lose what the service may still refuse.
+  useBackButton(() => undefined, isSaving);
   const product = plans.find((one) => one.planID === planID);
   const coupon = coupons.find((one) => one.couponID === couponID);
   const closeSheet = () => setOpenSheet(null);
@@ -53,16 +62,16 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
     dispatch(storeGetCouponList());
   };
   const post = () => {
-    if (planID === null || isPosted.current) return;
-    isPosted.current = true;
+    if (planID === null) return;
     const productInfo = toProductInfo([planID, product], [couponID, coupon]);
     const senderID = params.senderID ?? ownID;
-    dispatch(shareProductMessage({ message, productInfo, senderID, threadInfo, messageSendType, selectedClients }));
+    save(shareProductMessage({ message, productInfo, senderID, threadInfo, messageSendType, selectedClients }));
   };
 
   return (
     <View style={styles.page}>
       <Header
+        disabled={isSaving}
         {...buildHeaderProps({
           headerTitle: 'Post a product',
           headerTitleReplaceable: false,
@@ -104,6 +113,7 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
               callsEveryone={Boolean(mentionsAvailable && isGroupAdmin)}
             />
           </ScrollView>
+          <LoadingOverlay inProgress={isSaving} />
         </KeyboardSpacer>
       )}
       <ProductPicker

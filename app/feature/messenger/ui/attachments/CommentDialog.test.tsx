@@ -1,7 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { Action } from '@/base/effects/epic';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import type { Route } from '@/navigation/model';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { trainerAccount } from '@/testing/state';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { VideoRecording } from '@/ui/media/videoRecording';
 import type { Post } from '../../model';
 import CommentDialog from './CommentDialog';
@@ -10,13 +14,21 @@ function start(props: Post) {
   let compress: (uri: string) => void = () => undefined;
   const compressed = new Promise<string>((resolve) => (compress = resolve));
   jest.spyOn(VideoRecording, 'compressingVideo').mockReturnValue(compressed);
-  const state = { user: trainerAccount, messenger: { threadInfo: { threadID: 7 } } };
-  const { actions } = renderWithStore(<CommentDialog params={{ props }} routeKey="dialog" />, state);
+  const routes = ['MessengerThread', 'CommentDialog'].map((routeName) => ({ key: routeName, routeName }) as Route);
+  const state = { user: trainerAccount, messenger: { threadInfo: { threadID: 7 } }, nav: { index: 1, routes } };
+  const { actions, store } = renderWithStore(
+    <ScreenContext value={{ key: 'CommentDialog', isCovered: false }}>
+      <CommentDialog params={{ props }} routeKey="CommentDialog" />
+    </ScreenContext>,
+    state,
+  );
   const count = (wanted: string) => actions.filter(({ type }) => type === wanted).length;
   return {
     /** How often it was posted and closed. */
     ended: () => [count('ADD_FILE'), count('QDNavigation@NAVIGATE_BACK')],
     posted: () => actions.find(({ type }) => type === 'ADD_FILE')?.payload,
+    navigate: (action: Action) => act(() => void store.dispatch(action)),
+    open: () => store.getState().nav.routes.map(({ routeName }) => routeName),
     finish: () => act(async () => compress('/small.mp4')),
   };
 }
@@ -54,4 +66,17 @@ test('a discarded video stays here, also when it is ready later', async () => {
   answer('Discard');
   await finish();
   expect(ended()).toEqual([0, 1]);
+});
+
+test('a video that gets ready closes its own page, and nothing that was opened over it meanwhile', async () => {
+  const { ended, finish, navigate, open } = start({ attachmentInfo: video });
+  press('Post');
+  navigate(navigateTo('Units'));
+  await finish();
+  expect([ended(), open()]).toEqual([
+    [1, 0],
+    ['MessengerThread', 'CommentDialog', 'Units'],
+  ]);
+  navigate(navigateBack());
+  expect(open()).toEqual(['MessengerThread']);
 });

@@ -1,13 +1,14 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
-import { showInfo } from '@/base/alerts/actions';
+import { useSave } from '@/base/saving/useSave';
 import { addFile } from '@/feature/files/actions';
 import { isImage, isVideo } from '@/feature/files/fileTypes';
-import { navigateBack } from '@/navigation/actions';
+import { backTo, navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useLeave } from '@/navigation/useLeave';
 import { os } from '@/platform/os';
 import type { RootState } from '@/root/types';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -16,7 +17,6 @@ import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent'
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
-import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { processingVideo } from '@/ui/texts/uploads';
 import { colors } from '@/ui/theme/colors';
@@ -45,17 +45,18 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
   const shownThread = useAppSelector(({ messenger }) => messenger.threadInfo);
   // Another thread may come on screen meanwhile; the post goes where it was begun.
   const [threadInfo] = useState(shownThread);
+  const { threadID } = threadInfo;
   const chosenWorkout = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList[0]?.id);
   const workoutID = info.isWOD && chosenWorkout ? parseInt(chosenWorkout, 10) : null;
-  const isPostingWorkout = useAppSelector(({ messenger }) => messenger.importWorkoutInProgress);
-  const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const [caption, setCaption] = useState('');
-  const isPosted = useRef(false);
   const close = () => dispatch(navigateBack());
+  const { save, isSaving } = useSave(() => (workoutID ? dispatch(backTo('MessengerThread')) : close()));
+  // Nothing of a message to each alone is shown below: that page has done its work, too.
+  const leave = useLeave(messageSendType === 'single' && selectedClients.length > 1 ? 2 : 1);
+  const isPosted = useRef(false);
 
   const postMedia = (uri?: string) => {
     if (isPosted.current) return;
-    isPosted.current = true;
     const { message, file, sendType } = buildPost({
       target: { threadInfo, selectedClients, messageSendType },
       info,
@@ -64,35 +65,32 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
       sender: getSender(store.getState()),
       sendsStillsAlone: os === 'ios',
     });
-    if (sendType === SendType.sendFirstMessage) dispatch(sendFirstMessage({ message, file }));
-    else {
-      if (threadInfo.threadID === shownThread.threadID) dispatch(messengerAppendMessage([message]));
-      dispatch(addFile(file));
-    }
-    close();
-    // Nothing of a message to each alone is shown here: its page has done its work.
-    if (sendType === SendType.sendSeparately) close();
+    if (sendType === SendType.sendFirstMessage) return save(sendFirstMessage({ message, file }));
+    if (threadID === shownThread.threadID) dispatch(messengerAppendMessage([message]));
+    dispatch(addFile(file));
+    isPosted.current = true;
+    leave();
   };
   const { isPreparing, prepare, askToDiscard } = useVideoPreparation({ onReady: postMedia, onDiscard: close });
   const post = () => {
-    // Its thread has to be made first: without that nothing would be left of the post.
-    if (!threadInfo.threadID && !isOnline) dispatch(showInfo('', dialogs.errorNoConnection));
-    else if (workoutID) dispatch(postSelectedWorkout(caption));
+    if (workoutID && threadID) save(postSelectedWorkout(caption, threadID));
     else if (isVideo(info.fileType ?? '')) prepare(info);
     else postMedia();
   };
   const cancel = isPreparing ? askToDiscard : close;
-  useBackButton(cancel);
+  // Who leaves now would lose what the service may still refuse.
+  useBackButton(() => !isSaving && cancel());
 
   const { title, word } = describeKind(info.fileType);
   return (
     <View style={styles.page}>
       <Header
+        disabled={isSaving}
         {...buildHeaderProps({
           headerTitle: title,
           headerTitleReplaceable: false,
           headerLeft: <NavbarText text={texts.cancel} onPress={cancel} />,
-          headerRight: <PrimaryText text="Post" disabled={isPreparing || isPostingWorkout} onPress={post} />,
+          headerRight: <PrimaryText text="Post" disabled={isPreparing} onPress={post} />,
         })}
       />
       {isPreparing ? (
@@ -116,7 +114,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
               <PostPreview info={info} />
             )}
           </ScrollView>
-          <LoadingOverlay inProgress={isPostingWorkout} />
+          <LoadingOverlay inProgress={isSaving} />
         </KeyboardSpacer>
       )}
     </View>

@@ -11,6 +11,7 @@ import { ImagePreview } from '@/ui/components/imagePreview/ImagePreview';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
+import { messenger as texts } from '@/ui/texts/messenger';
 import * as actions from '../../actions';
 import type { MessageAttachment, MessengerMessage, SendMode, ThreadInfo } from '../../model';
 import { getRecipients } from '../../threadKinds';
@@ -45,7 +46,7 @@ export function useAttachments(options: Options) {
     blurComposer();
     Keyboard.dismiss();
     if (hasReceivers) then();
-    else showAlert('Choose who gets it first');
+    else showAlert(texts.chooseWhoFirst);
   };
   const closeCamera = () => setRecording(false);
 

@@ -22,6 +22,8 @@ export function useVideoPreparation({ onReady, onDiscard }: Options) {
   }, [result, isAsking]);
 
   const prepare = ({ uri = '', width = 0, height = 0 }: AttachmentInfo) => {
+    // It is there already when it could not be sent.
+    if (result !== undefined) return onReady(result);
     setPreparing(true);
     VideoRecording.compressingVideo({ uri, width, height }).then(setResult, () => {
       setPreparing(false);
@@ -35,5 +37,5 @@ export function useVideoPreparation({ onReady, onDiscard }: Options) {
       { text: texts.discardButton, style: 'destructive', onPress: onDiscard },
     ]);
   };
-  return { isPreparing, prepare, askToDiscard };
+  return { isPreparing: isPreparing && (result === undefined || isAsking), prepare, askToDiscard };
 }

@@ -7,8 +7,10 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
+import { showAlert } from '@/platform/alert';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { useSteady } from '@/ui/components/useSteady';
 import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -111,7 +113,22 @@ export function Conversation({ opening, passed, isClosed }: Props) {
     setEdited(null);
     composer.current?.refSetComposerInput('');
   };
-  const { save: saveEdited, isSaving } = useSave(stopEditing);
+  const { save: saveEdited, isSaving: isSavingEdited } = useSave(stopEditing);
+  const finish = (ending?: 'leave' | 'close') => {
+    if (ending === 'leave') newMessage.leave();
+    else if (ending === 'close') newMessage.close();
+    list.current?.scrollToNewest();
+    mention.close();
+  };
+  const ending = useRef<'leave' | 'close'>(undefined);
+  const { save: sendFirst, isSaving: isSendingFirst } = useSave(() => {
+    composer.current?.refSetComposerInput('');
+    finish(ending.current);
+  });
+  const isSaving = isSavingEdited || isSendingFirst;
+  const isBusy = isSaving || (isLoading && !isNew);
+  // Who leaves now would lose what the service may still refuse.
+  useBackButton(() => undefined, isSendingFirst);
 
   const send = (text: string) => {
     if (edited) {
@@ -128,17 +145,22 @@ export function Conversation({ opening, passed, isClosed }: Props) {
       mode: messageSendType,
       isBroken,
     });
-    if (!plan) return false;
-    // A reply waits among the messages until it can be sent again. Where these are not shown, and all else, is lost.
-    if (isBroken || (!isOnline && !actions.replyToMessage.match(plan.action))) {
+    if (!plan) {
+      if (isNew) showAlert(texts.chooseWhoFirst);
+      return false;
+    }
+    if (isBroken) {
       dispatch(showInfo('', dialogs.errorNoConnection));
       return false;
     }
+    // A reply waits among the messages until it can be sent again. Without a thread the text stays here.
+    if (!actions.replyToMessage.match(plan.action)) {
+      ending.current = plan.ending;
+      sendFirst(plan.action);
+      return false;
+    }
     dispatch(plan.action);
-    if (plan.ending === 'leave') newMessage.leave();
-    else if (plan.ending === 'close') newMessage.close();
-    list.current?.scrollToNewest();
-    mention.close();
+    finish(plan.ending);
     return true;
   };
 
@@ -196,13 +218,13 @@ export function Conversation({ opening, passed, isClosed }: Props) {
 
   return (
     <ThreadFrame
-      isLoading={(isLoading && !isNew) || isSaving}
+      isLoading={isBusy}
       header={
         <ConversationHeader
           thread={thread}
           newMessage={newMessage}
           isClosed={isClosed}
-          isLoading={isLoading && !isNew}
+          isLoading={isBusy}
           isGone={threadNotFoundErrState}
           showGroupMenu={groupMenu.showGroupMenu}
           onUnread={() => {
@@ -260,7 +282,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
       ) : (
         <ThreadNullScreen
           threadInfo={threadInfo}
-          isLoading={isLoading}
+          isLoading={isLoading || isSaving}
           errorState={errorState}
           threadNotFoundErrState={threadNotFoundErrState}
           isTrainer={isTrainer}
