@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { navbarImages } from '@/navigation/bar/barImages';
-import { NavbarItem } from '@/navigation/bar/items';
+import { HIT_SLOP, NavbarItem } from '@/navigation/bar/items';
 import { Label } from '@/ui/components/Label';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -26,8 +26,7 @@ export function CommentButton({ count = 0, onPress }: { count?: number; onPress:
 }
 
 const styles = StyleSheet.create({
-  // Phones take no touch outside of it.
-  button: { margin: -4, padding: 4 },
+  button: { margin: -HIT_SLOP, padding: HIT_SLOP },
   place: { ...StyleSheet.absoluteFill, pointerEvents: 'none', alignItems: 'center', justifyContent: 'center' },
   // The bubble's tail takes the lower part of the picture.
   count: { marginBottom: 4, fontSize: 11 },

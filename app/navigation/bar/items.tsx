@@ -136,8 +136,8 @@ export function NavbarButton({ text, onPress, disabled = false, icon }: ButtonPr
   );
 }
 
-/** Makes an icon as large as a finger. */
-const HIT_SLOP = os === 'ios' ? 4 : 6;
+/** Makes an icon as large as a finger, and keeps its neighbours so far away. Phones take no touch outside a view. */
+export const HIT_SLOP = os === 'ios' ? 4 : 6;
 
 const styles = StyleSheet.create({
   /** As high as the bar, and with the touch areas of its outer items: it cuts off what is beyond. */

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../theme/colors';
 import { useTheme } from '../theme/theme';
 import { Label } from './Label';
-import { Touchable } from './Touchable';
+import { FINGER, Touchable } from './Touchable';
 
 interface Props<Id extends string> {
   id?: Id;
@@ -19,7 +19,6 @@ export function SideToggleButton<Id extends string>({ id, text = '', selected = 
       role="tab"
       aria-selected={selected}
       accessibilityLabel={text}
-      hitSlop={{ top: 7, bottom: 7 }}
       onPress={() => onPress?.(id as Id)}
       style={[styles.button, { borderBottomColor: selected ? color : colors.lightGray3 }]}
     >
@@ -31,7 +30,7 @@ export function SideToggleButton<Id extends string>({ id, text = '', selected = 
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: 30, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 3 },
+  button: { flex: 1, height: FINGER, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 3 },
   text: { fontSize: 15, textAlign: 'center' },
-  unselected: { opacity: 0.5 },
+  unselected: { color: colors.grayAluminium },
 });

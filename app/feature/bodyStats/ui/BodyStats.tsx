@@ -228,8 +228,8 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  row: { paddingHorizontal: 16, paddingVertical: 6 },
-  sides: { flexDirection: 'row', marginTop: 16, marginBottom: 8 },
+  row: { paddingHorizontal: 16, paddingVertical: 2 },
+  sides: { flexDirection: 'row', marginTop: 8, marginBottom: 8 },
   left: { paddingLeft: 16, paddingRight: 4 },
   right: { paddingLeft: 4, paddingRight: 16 },
   apart: { marginTop: 20 },

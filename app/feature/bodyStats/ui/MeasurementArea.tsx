@@ -1,6 +1,5 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { timing, useAnimatedValue } from '@/ui/components/animate';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ScrollView } from '@/ui/components/scrolling';
 
 interface Props {
@@ -11,21 +10,17 @@ interface Props {
 }
 
 const WIDTH = 640;
-const COLUMN = 200;
-/** From the left edge to the far edge of the body. */
-const BODY_END = (WIDTH + COLUMN) / 2;
+/** The sites of a side, and as much as the body needs beside them. */
+const COLUMN = { narrow: 184, usual: 200 };
 
-/** The body between the sites of both sides. A phone shows one side at a time, which slides in. */
+/** The body between the sites of both sides. A phone shows it with one side at a time; the other slides in. */
 export function MeasurementArea({ showRightSide, left, body, right }: Props) {
   const { width } = useWindowDimensions();
   const scroller = useRef<ScrollView>(null);
-  const shift = useAnimatedValue(showRightSide ? 1 : 0);
-  const x = showRightSide ? Math.max(WIDTH - width, 0) : 0;
+  const column = width < 360 ? COLUMN.narrow : COLUMN.usual;
+  const area = Math.min(width + column, WIDTH);
+  const x = showRightSide ? Math.max(area - width, 0) : 0;
   useEffect(() => scroller.current?.scrollTo({ x }), [x]);
-  useEffect(() => timing(shift, showRightSide ? 1 : 0, 300).start(), [showRightSide, shift]);
-  // What a narrow window would cut off of the body, as far as the gap beside it allows.
-  const hidden = Math.min(Math.max(BODY_END - width, 0), (WIDTH - 3 * COLUMN) / 2 + 10);
-  const translateX = shift.interpolate({ inputRange: [0, 1], outputRange: [-hidden, hidden] });
   return (
     <ScrollView
       ref={scroller}
@@ -33,12 +28,12 @@ export function MeasurementArea({ showRightSide, left, body, right }: Props) {
       scrollEnabled={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.area}
+      contentContainerStyle={{ width: area }}
     >
-      <View style={styles.column}>{left}</View>
-      <Animated.View style={[styles.column, styles.body, { transform: [{ translateX }] }]}>{body}</Animated.View>
+      <View style={{ width: column }}>{left}</View>
+      <View style={styles.body}>{body}</View>
       {/* Browsers end the slide as soon as they can show a field that is entered meanwhile. */}
-      <View style={[styles.column, styles.right]} onFocus={() => scroller.current?.scrollTo({ x })}>
+      <View style={[styles.right, { width: column }]} onFocus={() => scroller.current?.scrollTo({ x })}>
         {right}
       </View>
     </ScrollView>
@@ -46,8 +41,6 @@ export function MeasurementArea({ showRightSide, left, body, right }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { width: WIDTH, justifyContent: 'space-between' },
-  column: { width: COLUMN },
-  body: { alignItems: 'center', paddingTop: 8 },
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   right: { marginTop: 70 },
 });

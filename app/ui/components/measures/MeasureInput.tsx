@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, type Ref } from 'react';
 import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
 import { colors } from '../../theme/colors';
 import { FigureField } from '../form/FigureInput';
-import { FOCUS_INSIDE } from '../Touchable';
+import { FINGER, FOCUS_INSIDE } from '../Touchable';
 import { GrayLabel } from './GrayLabel';
 
 interface Props extends Pick<TextInputProps, 'onChangeText' | 'onFocus' | 'onBlur' | 'onSubmitEditing'> {
@@ -38,14 +38,14 @@ export function MeasureInput({ title, value, unit, valid = true, ref, ...events 
 }
 
 const styles = StyleSheet.create({
-  row: { height: 35, minWidth: 180, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { height: FINGER, flexDirection: 'row', alignItems: 'center', gap: 4 },
   title: { flexShrink: 1 },
   invalid: { color: colors.inputError },
   value: {
     ...FOCUS_INSIDE,
     flex: 1,
     minWidth: 56,
-    height: 35,
+    height: FINGER,
     padding: 0,
     fontSize: 18,
     textAlign: 'right',

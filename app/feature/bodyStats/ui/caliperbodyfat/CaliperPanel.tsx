@@ -97,5 +97,5 @@ export function CaliperPanel({ bodyMeasures, unit, sex, onSave, onClose }: Props
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  row: { paddingHorizontal: 16, paddingVertical: 6 },
+  row: { paddingHorizontal: 16, paddingVertical: 2 },
 });

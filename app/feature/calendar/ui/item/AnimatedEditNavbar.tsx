@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { navbarImages } from '@/navigation/bar/barImages';
-import { NavbarItem, PrimaryText } from '@/navigation/bar/items';
+import { HIT_SLOP, NavbarItem, PrimaryText } from '@/navigation/bar/items';
 import { useFocusEvents } from '@/navigation/focusEvents';
 import type { RouteName } from '@/navigation/model';
 import { CoverableView } from '@/platform/covering';
@@ -76,7 +76,7 @@ export function AnimatedEditNavbar({
     transform: [{ scale: edit.interpolate({ inputRange: [0, 1], outputRange }) }],
   });
   return (
-    <View>
+    <View style={styles.group}>
       <Animated.View style={[styles.icons, toScale([1, TINY])]}>
         {showEdit && !isNavigatedFromGraph && openGraph && (
           <NavbarItem icon={navbarImages.graph} label="Graph" onPress={openGraph} />
@@ -95,11 +95,12 @@ export function AnimatedEditNavbar({
 }
 
 const styles = StyleSheet.create({
-  icons: { flexDirection: 'row', alignItems: 'center' },
+  group: { margin: -HIT_SLOP },
+  icons: { flexDirection: 'row', alignItems: 'center', gap: 2 * HIT_SLOP, padding: HIT_SLOP },
   place: {
     position: 'absolute',
     top: 0,
-    right: 0,
+    right: HIT_SLOP,
     bottom: 0,
     justifyContent: 'center',
     pointerEvents: 'none',
