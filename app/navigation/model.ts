@@ -267,7 +267,8 @@ export interface RouteParams {
   MealTracking: object;
   Macros: object;
   HabitList: object;
-  AddCustomHabit: object;
+  /** Without a plan a new one begins. */
+  AddCustomHabit: { habit?: Habit | undefined };
   AddPortionGuides: {
     /** Whole when it is edited, its type alone when it is new. */
     habit: Pick<Habit, 'type'> & Partial<Habit>;

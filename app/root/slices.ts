@@ -1,7 +1,7 @@
 import { appointments } from '@/feature/appointments/reducer';
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
-import { goalsReducer, storedGoals } from '@/feature/goals/reducer';
+import { goalsReducer } from '@/feature/goals/reducer';
 import { graphsReducer } from '@/feature/graphs/reducer';
 import { habitReducer, storedHabits } from '@/feature/habits/reducer';
 import { manageExerciseReducer } from '@/feature/exercises/editorReducer';
@@ -179,7 +179,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   // What is written about a scheduled item waits here until that is saved.
   comments: { reducer: commentsReducer, stored: { without: ['isLoading', 'errorState'] }, signOut: 'reset' },
-  goals: { reducer: goalsReducer, stored: { pick: ({ goals }) => storedGoals(goals) }, signOut: 'reset', isCopy: true },
+  goals: { reducer: goalsReducer, stored: 'all', signOut: 'reset', isCopy: true },
   habit: {
     reducer: habitReducer,
     stored: { pick: ({ habit }) => storedHabits(habit) },
@@ -192,12 +192,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
-  nutritionReducer: {
-    reducer: nutritionReducer,
-    stored: { without: ['inProgress'] },
-    signOut: 'reset',
-    isCopy: true,
-  },
+  nutritionReducer: { reducer: nutritionReducer, stored: 'nothing', signOut: 'reset' },
   mfp: {
     reducer: mfpReducer,
     stored: { without: ['isEnableInProgress'] },

@@ -14,6 +14,7 @@ import {
   type ObservableInput,
 } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { showInfo } from '@/base/alerts/actions';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -57,6 +58,8 @@ interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {
   ask: (wish: Wanted, services: ServiceRegistry, state: RootState) => ObservableInput<Page>;
   arrived: (page: Page, wish: Wanted, state: RootState) => Action[];
   failed?: (wish: Wanted, error: unknown) => Action[];
+  /** By what name `useIsBusy` knows that it loads. */
+  busy?: (wish: Wanted) => string;
   /** Said before each load … */
   begun?: (wish: Wanted) => Action[];
   /** … and after it, however it ended. */
@@ -77,6 +80,7 @@ export const loadPages =
     ask,
     arrived,
     failed = () => [],
+    busy,
     begun = () => [],
     ended = () => [],
   }: PagedList<Asking, Wanted, Page>): AppEpic =>
@@ -111,6 +115,7 @@ export const loadPages =
             isOnline ? page$ : [showInfo('', dialogs.errorNoConnection), ...failed(wish, new Error('offline'))],
           ),
         );
+        const work$ = wish.checksConnection ? checked$ : page$;
         return concat(
           defer(() => {
             const left = end();
@@ -122,7 +127,7 @@ export const loadPages =
             underWay = { wish, user, isBegun: true };
             return begun(wish);
           }),
-          wish.checksConnection ? checked$ : page$,
+          busy ? whileBusy(busy(wish), work$) : work$,
           defer(end),
         );
       };

@@ -126,9 +126,9 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     subtitle: ({ subtitle }) => (subtitle ? [subtitle] : []),
   },
   habit: {
-    open: ({ id, date }) => openPreviewHabit(id, date),
-    remove: ({ id }) => deleteDailyHabitItem(id),
-    complete: ({ id }) => completeHabit(id),
+    open: ({ id, date, userID }) => openPreviewHabit(id, date, userID),
+    remove: ({ id, userID }) => deleteDailyHabitItem(id, userID),
+    complete: ({ id, userID }) => completeHabit(id, userID),
     move: null,
     mayMove: () => false,
     icons: calendarImages.bodyStats,

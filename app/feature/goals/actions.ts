@@ -10,8 +10,8 @@ export const fetchGoals = createAction('FETCH_GOALS', (userID: number, achieved?
 }));
 /** Loads the user's goals of every kind anew. */
 export const fetchAllGoals = createAction('FETCH_ALL_GOALS', (userID: number) => ({ payload: { userID } }));
-/** Loads the next achieved goals of the client in context. */
-export const getPastGoals = createAction('GET_PAST_GOALS');
+/** Loads the user's next achieved goals. */
+export const getPastGoals = createAction('GET_PAST_GOALS', (userID: number) => ({ payload: { userID } }));
 
 /** The user's current goals have come. */
 export const updateGoals = createAction('UPDATE_GOALS', (id: number, data: Goal[]) => ({ payload: { id, data } }));
@@ -19,10 +19,6 @@ export const updateGoals = createAction('UPDATE_GOALS', (id: number, data: Goal[
 export const updateAchievedGoals = createAction('UPDATE_ACHIEVED_GOALS', (id: number, data: Goal[], total: number) => ({
   payload: { id, data, total },
 }));
-
-const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
-export const goalsProgress = createAction('GOALS_PROGRESS', withProgress);
-export const pastGoalsBottomInProgress = createAction('PAST_GOALS_BOTTOM_PROGRESS', withProgress);
 
 // Changes
 
@@ -37,14 +33,14 @@ export const updateGoalProgress = createAction(
 
 // Screens
 
-/** Without a user it shows those of the client whose data are open. */
+/** Without a user: the open account's. */
 export const openAllGoals = createAction('OPEN_ALL_GOALS', (userID?: number) => ({ payload: { userID } }));
 /** What can be added depends on the plans from which it was opened. */
 export const openAddGoal = createAction('OPEN_ADD_GOAL', (planStatus?: PlanStatus) => ({ payload: { planStatus } }));
 
 // The editors. Without an id a new goal begins. They learn by `useSave` how a save went.
 
-const withGoal = (id?: number, userID?: number) => ({ payload: { id, userID } });
+const withGoal = (userID: number, id?: number) => ({ payload: { id, userID } });
 export const openCustomGoal = createAction('OPEN_CUSTOM_GOAL', withGoal);
 export const openWeightGoal = createAction('OPEN_WEIGHT_GOAL', withGoal);
 export const openNutritionGoal = createAction('OPEN_NUTRITION_GOAL', withGoal);

@@ -9,38 +9,26 @@ export interface GoalsState {
   list: {
     byId: Record<number, Goal[]>;
     achievedById: Record<number, Goal[]>;
-    /** So many goals has the user achieved whose achieved ones were loaded last. */
-    total: number;
-    inProgress: boolean;
-    /** Further achieved goals are on their way. */
-    bottomInProgress: boolean;
   };
+  /** So many goals has each user achieved, also those that are not loaded. */
+  achievedTotals: Record<number, number>;
   nutritionGoal: NutritionGoalData;
 }
 
 const initialState: GoalsState = {
-  list: { byId: {}, achievedById: {}, total: 0, inProgress: false, bottomInProgress: false },
+  list: { byId: {}, achievedById: {} },
+  achievedTotals: {},
   nutritionGoal: newNutritionGoal,
 };
-
-/** No request goes on after a restart. */
-export const storedGoals = ({ list, nutritionGoal }: GoalsState): GoalsState => ({
-  list: { ...list, inProgress: false, bottomInProgress: false },
-  nutritionGoal,
-});
 
 export const goalsReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.updateGoals, ({ list }, { payload: { id, data } }) => void (list.byId[id] = data))
-    .addCase(actions.updateAchievedGoals, ({ list }, { payload: { id, data, total } }) => {
+    .addCase(actions.updateAchievedGoals, ({ list, achievedTotals }, { payload: { id, data, total } }) => {
       list.achievedById[id] = data;
-      list.total = total;
+      achievedTotals[id] = total;
     })
     .addCase(unitsChanged, ({ list }) => void Object.assign(list, { byId: {}, achievedById: {} }))
-    .addCase(actions.goalsProgress, ({ list }, { payload }) => void (list.inProgress = payload.inProgress))
-    .addCase(actions.pastGoalsBottomInProgress, ({ list }, { payload }) => {
-      list.bottomInProgress = payload.inProgress;
-    })
     .addCase(actions.updateGoalNutrition, ({ nutritionGoal }, { payload }) => {
       Object.assign(nutritionGoal, payload.data);
     })

@@ -8,6 +8,9 @@ type State = Pick<RootState, 'goals'>;
 export const getGoalsFromState = ({ goals: { list } }: State, userID: number, achieved = false): Goal[] =>
   (achieved ? list.achievedById : list.byId)[userID] ?? NONE;
 
+/** How many goals the user has achieved, also those that are not loaded. */
+export const countAchieved = ({ goals }: State, userID: number): number => goals.achievedTotals[userID] ?? 0;
+
 const isOf =
   (kind: string) =>
   ({ type }: Goal) =>

@@ -13,7 +13,9 @@ export const closeHabit = createAction('CLOSE_HABIT');
 /** Opens the editor that fits the plan. */
 export const openEditHabit = createAction('HABIT_OPEN_EDIT', (habit: Habit) => ({ payload: { habit } }));
 /** Without a plan a new one begins, as in the other editors. */
-export const openCustomHabit = createAction('OPEN_CUSTOM_HABIT', (habit?: Habit) => ({ payload: { habit } }));
+export const openCustomHabit = createAction('OPEN_CUSTOM_HABIT', (userID: number, habit?: Habit) => ({
+  payload: { userID, habit },
+}));
 export const openAddPortionGuides = createAction(
   'HABIT_OPEN_ADD_PORTION_GUIDES',
   (habit: Pick<Habit, 'type'> & Partial<Habit>) => ({ payload: { habit } }),
@@ -39,16 +41,12 @@ export const saveQuellorandHabit = createAction(
   (currentHabitId: number | null, quellorandHabit: Plan) => ({ payload: { currentHabitId, quellorandHabit } }),
 );
 
-/** The plan that the editor of custom habits begins with. */
-export const updateCustomHabit = createAction('UPDATE_CUSTOM_HABIT', (customHabitInfo: Habit) => ({
-  payload: { customHabitInfo },
-}));
-export const resetCustomHabit = createAction('RESET_CUSTOM_HABIT');
 /** Loads the names that the client's custom habits had before. */
 export const getCustomHabitList = createAction('GET_CUSTOM_HABIT_LIST', (userID: number) => ({ payload: { userID } }));
-export const storeCustomTypeList = createAction('STORE_CUSTOM_TYPE_LIST', (customTypeList: CustomHabitType[]) => ({
-  payload: { customTypeList },
-}));
+export const storeCustomTypeList = createAction(
+  'STORE_CUSTOM_TYPE_LIST',
+  (userID: number, customTypeList: CustomHabitType[]) => ({ payload: { userID, customTypeList } }),
+);
 
 // A day of a plan
 
@@ -60,21 +58,23 @@ export const getDailyItemHabitByID = createAction(
   'HABIT_GET_DAILY_ITEM_BY_ID',
   (userID: number, dailyItemID: number) => ({ payload: { userID, dailyItemID } }),
 );
-export const storeHabitByID = createAction('HABIT_DATA_STORE_BY_ID', (id: number, data: Partial<HabitDailyItem>) => ({
-  payload: { id, data },
+/** Null: the day is gone. */
+export const storeHabitByID = createAction(
+  'HABIT_DATA_STORE_BY_ID',
+  (id: number, data: Partial<HabitDailyItem> | null) => ({ payload: { id, data } }),
+);
+export const completeHabit = createAction('COMPLETE_HABIT', (dailyItemID: number, userID: number) => ({
+  payload: { dailyItemID, userID },
 }));
-export const completeHabit = createAction('COMPLETE_HABIT', (dailyItemID: number) => ({ payload: { dailyItemID } }));
-export const reverToScheduledHabit = createAction('REVERT_TO_SCHEDULED_CUSTOM_HABIT', (dailyItemID: number) => ({
-  payload: { dailyItemID },
+export const reverToScheduledHabit = createAction(
+  'REVERT_TO_SCHEDULED_CUSTOM_HABIT',
+  (dailyItemID: number, userID: number) => ({
+    payload: { dailyItemID, userID },
+  }),
+);
+export const deleteDailyHabitItem = createAction('HABIT_DELETE_DAILY_ITEM', (dailyItemID: number, userID: number) => ({
+  payload: { dailyItemID, userID },
 }));
-export const deleteDailyHabitItem = createAction('HABIT_DELETE_DAILY_ITEM', (dailyItemID: number) => ({
-  payload: { dailyItemID },
-}));
-/** A request about a day or a whole plan is under way. */
-export const previewHabitProgress = createAction('HABIT_PREVIEW_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
-
 // Plans by status
 
 /** Loads the plans under way, and the goals. */
@@ -100,13 +100,6 @@ export const appendHabitPlans = createAction('HABIT_APPEND_PLANS', (status: Plan
 export const resetHabitPlanByStatus = createAction('HABIT_RESET_PLAN_BY_STATUS', (status: PlanStatus) => ({
   payload: { status },
 }));
-export const habitPlansProgress = createAction('HABIT_PLANS_PROGRESS', (status: PlanStatus, inProgress: boolean) => ({
-  payload: { status, inProgress },
-}));
-export const habitPlansLoadingMore = createAction(
-  'HABIT_PLANS_LOADING_MORE',
-  (status: PlanStatus, inLoadingMore: boolean) => ({ payload: { status, inLoadingMore } }),
-);
 
 // The progress calendar
 

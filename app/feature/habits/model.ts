@@ -84,9 +84,10 @@ export interface HabitPlans {
   habits: Habit[];
   /** Null until the first page has come. */
   total: number | null;
-  /** The first page is on its way … */
-  inProgress: boolean;
-  /** … or a further one. */
-  inLoadingMore: boolean;
 }
-export const noPlans: HabitPlans = { habits: [], total: null, inProgress: false, inLoadingMore: false };
+export const noPlans: HabitPlans = { habits: [], total: null };
+
+/** What is waited for, as `useIsBusy` knows it. */
+export const busyHabitDay = (dailyItemID: number) => `habit day ${dailyItemID}`;
+export const busyHabitPlans = (userID: number, status: PlanStatus) => `${status} habits ${userID}`;
+export const busyMoreHabitPlans = (userID: number, status: PlanStatus) => `more ${status} habits ${userID}`;

@@ -1,11 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { MfpStatus } from '@/api/mfp';
-import type { DailyNutrition, NutritionDay } from './model';
+import type { NutritionDay, NutritionGraph } from './model';
 
 interface DayToOpen {
   date?: string | undefined;
   id?: number | undefined;
-  /** The client; by default whose data are open. */
+  /** The client; by default the open account's. */
   userID?: number | undefined;
   openVertical?: boolean;
 }
@@ -15,12 +15,12 @@ export const openNutrition = createAction('OPEN_NUTRITION', ({ openVertical = fa
 }));
 /** Opens a day on which nothing was tracked. */
 export const openNullNutrition = createAction<{ date: string; openVertical?: boolean }>('OPEN_NULL_NUTRITION');
-/** Opens the graph at the current days. */
 export const openNutritionGraphScreen = createAction('OPEN_NUTRITION_GRAPH_SCREEN');
-/** Loads these days for the graph. */
-export const getNutritionGraphData = createAction('GET_NUTRITION_GRAPH_DATA', (startDate: string, endDate: string) => ({
-  payload: { startDate, endDate },
-}));
+/** Loads these days for a client's graph. */
+export const getNutritionGraphData = createAction(
+  'GET_NUTRITION_GRAPH_DATA',
+  (userID: number, startDate: string, endDate: string) => ({ payload: { userID, startDate, endDate } }),
+);
 
 // What the effects store.
 
@@ -28,20 +28,10 @@ export const fetchDailyNutritionDataSuccess = createAction(
   'FETCH_DAILY_NUTRITION_DATA_SUCCESS',
   (userID: number, nutrition: NutritionDay) => ({ payload: { userID, nutrition } }),
 );
-/** The graph's days have come. */
-export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (nutrition: DailyNutrition[] = []) => ({
-  payload: { nutrition },
+/** What a client's graph shows. */
+export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (userID: number, graph: NutritionGraph) => ({
+  payload: { userID, graph },
 }));
-/** The days that the graph shows. */
-export const updateNutritionDate = createAction('UPDATE_NUTRITION_DATE', (startDate: string, endDate: string) => ({
-  payload: { startDate, endDate },
-}));
-/** The graph's days did not come. */
-export const updateNutritionError = createAction('UPDATE_NUTRITION_ERROR');
-export const nutritionShowActivityIndicator = createAction(
-  'NUTRITION_SHOW_ACTIVITY_INDICATOR',
-  (inProgress: boolean) => ({ payload: { inProgress } }),
-);
 
 // The link to the outside food diary.
 

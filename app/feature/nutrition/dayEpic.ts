@@ -1,20 +1,20 @@
 import { concat, defer, forkJoin, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
-import { whileBusy } from '@/base/effects/whileBusy';
 import { setNumberOfComments } from '@/feature/comments/actions';
-import { fetchMealPlanDataSuccess, showMealPlanProgress } from '@/feature/mealPlans/actions';
+import { fetchMealPlanDataSuccess } from '@/feature/mealPlans/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
-import type { AppEpic, RootState } from '@/root/types';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { meals as texts } from '@/ui/texts/nutrition';
 import { fetchDailyNutritionDataSuccess, openNullNutrition, openNutrition } from './actions';
 import { prepNullNutritionData } from './day';
-
-const BUSY = [showMealPlanProgress(true), showMealPlanProgress(false)] as const;
+import { busyFood } from './model';
 
 interface Opening {
   date?: string | undefined;
@@ -23,24 +23,43 @@ interface Opening {
 }
 
 /** Whose day it is. A link may name anybody, but a client only sees their own. */
-const clientOf = (state: RootState, userID?: number) =>
-  (User.isTrainer(state) && userID) || User.getClientContext(state);
+const clientOf = (state: RootState, userID?: number) => (User.isTrainer(state) && userID) || User.openAccountId(state);
 
-const open = ({ date, id, openVertical = false }: Opening, clientID: number): Observable<Action> =>
-  of(
-    navigateTo('Meals', {
-      date,
-      id,
-      clientID,
-      transition: { type: openVertical ? 'slideVertical' : 'slideHorizontal' },
-    }),
-    qdUsageThrowEvent(EVENT_ACTION.DIALOG_MEALS_OPEN),
+const open = ({ date, id, openVertical = false }: Opening, clientID: number, load$: Observable<Action>) =>
+  concat(
+    of(
+      navigateTo('Meals', {
+        date,
+        id,
+        clientID,
+        transition: { type: openVertical ? 'slideVertical' : 'slideHorizontal' },
+      }),
+      qdUsageThrowEvent(EVENT_ACTION.DIALOG_MEALS_OPEN),
+    ),
+    whileBusy(busyFood(clientID, { date, id }), load$.pipe(orFail())),
   );
 
-const openEpic: AppEpic = (action$, store, { dailyNutritionService, mealPlanService }) =>
+/** A day without food shows the goal alone, and where food would come from. */
+const loadEmptyDay = (
+  store: StateReader<RootState>,
+  { goalService }: Pick<ServiceRegistry, 'goalService'>,
+  client: number,
+  date: string,
+) =>
+  defer(() => goalService.getNutrition$(client)).pipe(
+    mergeMap(({ data: goal }) => {
+      const state = store.getState();
+      const preference =
+        client === User.openAccountId(state) ? User.settings(state).nutritionTrackingPerference : undefined;
+      return [fetchDailyNutritionDataSuccess(client, prepNullNutritionData(goal, date, preference))];
+    }),
+  );
+
+const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(openNutrition),
     mergeMap(({ payload }) => {
+      const { dailyNutritionService, mealPlanService } = services;
       const { id, date = '' } = payload;
       const client = clientOf(store.getState(), payload.userID);
       const load = () =>
@@ -48,44 +67,35 @@ const openEpic: AppEpic = (action$, store, { dailyNutritionService, mealPlanServ
           mealPlanService.get$(client),
           id ? dailyNutritionService.getById$(id) : dailyNutritionService.get$(client, date),
         ]).pipe(
-          mergeMap(([mealPlan, { nutrition }]): Action[] => [
-            fetchMealPlanDataSuccess(mealPlan, client),
-            ...(nutrition ? [fetchDailyNutritionDataSuccess(client, nutrition)] : []),
-            ...(nutrition?.id
-              ? [setNumberOfComments({ attachTo: nutrition.id, numberOfComments: nutrition.numberOfComments ?? 0 })]
-              : []),
-          ]),
+          mergeMap(([mealPlan, { nutrition }]) => {
+            const meals = of(fetchMealPlanDataSuccess(mealPlan, client));
+            // A day without food has no id yet.
+            if (!nutrition?.id) return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
+            const { numberOfComments = 0 } = nutrition;
+            return concat(
+              meals,
+              of(
+                fetchDailyNutritionDataSuccess(client, nutrition),
+                setNumberOfComments({ attachTo: nutrition.id, numberOfComments }),
+              ),
+            );
+          }),
         );
       const loadOnline = isConnected().pipe(
         mergeMap((isOnline) =>
           isOnline ? load() : of(showInfo(texts.errorConnectionTitle, texts.errorConnectionText)),
         ),
       );
-      return concat(
-        open(payload, client),
-        whileBusy(store, BUSY, () => loadOnline),
-      );
+      return open(payload, client, loadOnline);
     }),
   );
 
-/** A day without food shows the goal alone. */
-const openNullEpic: AppEpic = (action$, store, { goalService }) =>
+const openNullEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(openNullNutrition),
     mergeMap(({ payload }) => {
-      const { date } = payload;
-      const state = store.getState();
-      const client = clientOf(state);
-      const preference = User.settings(state).nutritionTrackingPerference;
-      const load = defer(() => goalService.getNutrition$(client)).pipe(
-        mergeMap(({ data: goal }) => [
-          fetchDailyNutritionDataSuccess(client, prepNullNutritionData(goal, date, preference)),
-        ]),
-      );
-      return concat(
-        open(payload, client),
-        whileBusy(store, BUSY, () => load),
-      );
+      const client = User.openAccountId(store.getState());
+      return open(payload, client, loadEmptyDay(store, services, client, payload.date));
     }),
   );
 

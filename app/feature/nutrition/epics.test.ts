@@ -35,7 +35,7 @@ function start(state: StateParts = { user: clientAccount }) {
 test('a day is loaded with the meal plan and the number of its comments', async () => {
   const { dispatch, settle, getState, mealPlanService, dailyNutritionService } = start();
   dispatch(actions.openNutrition({ date: day.date }));
-  expect(getState().mealPlans.inProgress).toBe(true);
+  expect(getState().busy).toHaveProperty([`food 21 ${day.date}`]);
   await settle();
   expect(getState().nav.routes.at(-1)).toMatchObject({
     routeName: 'Meals',
@@ -48,7 +48,8 @@ test('a day is loaded with the meal plan and the number of its comments', async 
   expect(getState()).toMatchObject({
     dailyNutrition: { data: { 21: { [day.date]: day } } },
     comments: { numberOfComments: { 7: 2 } },
-    mealPlans: { data: { 21: { mealPlanID: 3 } }, inProgress: false },
+    mealPlans: { data: { 21: { mealPlanID: 3 } } },
+    busy: {},
   });
 });
 
@@ -70,7 +71,7 @@ test('of a day without its meal plan nothing is kept, and the page stops loading
   mealPlanService.get$.mockReturnValue(throwError(() => new Error('timeout')));
   dispatch(actions.openNutrition({ date: day.date }));
   await settle();
-  expect(getState()).toMatchObject({ dailyNutrition: { data: {} }, mealPlans: { inProgress: false } });
+  expect(getState()).toMatchObject({ dailyNutrition: { data: {} }, busy: {} });
 });
 
 test('offline the user is told, and nothing is asked for', async () => {
@@ -84,48 +85,50 @@ test('offline the user is told, and nothing is asked for', async () => {
     message: 'Please check your internet connection',
   });
   expect(dailyNutritionService.get$).not.toHaveBeenCalled();
-  expect(getState().mealPlans.inProgress).toBe(false);
+  expect(getState().busy).toEqual({});
 });
 
 test('a day without food shows the goal, until food comes', async () => {
-  const { dispatch, settle, getState } = start({
+  const { dispatch, settle, getState, dailyNutritionService } = start({
     user: clientAccount,
     userSettings: { 21: { nutritionTrackingPerference: 'trackWithFitbit' } },
   });
   const shown = () => getState().dailyNutrition.data[21]?.[day.date];
+  const empty = { isNullData: true, source: 'fitbit', goal: { caloricGoal: 2000 } };
   dispatch(actions.openNullNutrition({ date: day.date }));
   await settle();
-  expect(shown()).toMatchObject({ isNullData: true, source: 'fitbit', goal: { caloricGoal: 2000 } });
+  expect(shown()).toMatchObject(empty);
+  // Right after the start nobody knows yet that there is none.
+  const { id: _, ...withoutFood } = day;
+  dailyNutritionService.get$.mockReturnValueOnce(of({ nutrition: withoutFood }) as never);
+  dispatch(actions.openNutrition({ date: day.date }));
+  await settle();
+  expect(shown()).toMatchObject(empty);
   dispatch(actions.openNutrition({ date: day.date }));
   await settle();
   expect(shown()).toEqual(day);
 });
 
-test('days that did not come leave the graph empty, with the window that was asked for', async () => {
-  const { dispatch, settle, getState, dailyNutritionService } = start();
-  dispatch(actions.getNutritionGraphData('2026-12-07', '2026-12-20'));
-  await settle();
-  expect(getState().nutritionReducer).toMatchObject({ nutrition: [day], error: false, startDate: '2026-12-07' });
-  dailyNutritionService.getList$.mockReturnValue(throwError(() => new Error('timeout')));
-  dispatch(actions.getNutritionGraphData('2026-11-23', '2026-12-06'));
+test('the graph shows the days that were asked for last, of each client by itself', async () => {
+  const { dispatch, settle, getState, dailyNutritionService } = start({ user: trainerAccount });
+  const december = ['2026-12-07', '2026-12-20'] as const;
+  const november = ['2026-11-23', '2026-12-06'] as const;
+  dispatch(actions.getNutritionGraphData(30, ...december));
+  dailyNutritionService.getList$.mockReturnValueOnce(throwError(() => new Error('timeout')));
+  dispatch(actions.getNutritionGraphData(31, ...november));
   await settle();
   expect(getState().nutritionReducer).toEqual({
-    nutrition: [],
-    error: true,
-    startDate: '2026-11-23',
-    endDate: '2026-12-06',
-    inProgress: false,
+    30: { startDate: december[0], endDate: december[1], nutrition: [day] },
+    31: { startDate: november[0], endDate: november[1], nutrition: null },
   });
 });
 
 test('nothing of a client is left in the account of the next one', async () => {
   const { dispatch, settle, getState } = start({ user: trainerAccount, session: { userid: 30 } });
   dispatch(actions.openNutrition({ date: day.date }));
-  dispatch(actions.getNutritionGraphData('2026-12-07', '2026-12-20'));
   await settle();
   dispatch(saveSessionUser(31, 'client', 31));
-  const { dailyNutrition, nutritionReducer } = getState();
-  expect([dailyNutrition.data, nutritionReducer.nutrition]).toEqual([{}, []]);
+  expect(getState().dailyNutrition.data).toEqual({});
 });
 
 test('of the days that were opened the latest come back after a restart, whosever they are', () => {

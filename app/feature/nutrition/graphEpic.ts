@@ -1,43 +1,41 @@
-import { concat, defer, mergeMap, of, switchMap } from 'rxjs';
-import * as User from '@/base/account/selectors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { defer, groupBy, map, mergeMap, of, switchMap } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { whileBusy } from '@/base/effects/whileBusy';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
-import { getCurrentStartEnd } from './windows';
+import { busyFoodGraph, type DailyNutrition } from './model';
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openNutritionGraphScreen),
-    mergeMap((): Action[] => {
-      const { startDate, endDate } = getCurrentStartEnd();
-      return [
-        navigateTo('NutritionGraph', { transition: { type: 'slideVertical' } }),
-        actions.getNutritionGraphData(startDate, endDate),
-        qdUsageThrowEvent(EVENT_ACTION.PROGRESS_NUTRITION),
-      ];
-    }),
+    mergeMap(() => [
+      navigateTo('NutritionGraph', { transition: { type: 'slideVertical' } }),
+      qdUsageThrowEvent(EVENT_ACTION.PROGRESS_NUTRITION),
+    ]),
   );
 
-const BUSY = [actions.nutritionShowActivityIndicator(true), actions.nutritionShowActivityIndicator(false)] as const;
-
-/** Only the days that were asked for last are drawn. */
-const loadEpic: AppEpic = (action$, store, { dailyNutritionService }) =>
+/** Of each client only the days that were asked for last are drawn. */
+const loadEpic: AppEpic = (action$, _store, { dailyNutritionService }) =>
   action$.pipe(
     ofAction(actions.getNutritionGraphData),
-    switchMap(({ payload: { startDate, endDate } }) =>
-      whileBusy(store, BUSY, () =>
-        concat(
-          defer(() => dailyNutritionService.getList$(User.getClientContext(store.getState()), startDate, endDate)).pipe(
-            mergeMap(({ data }): Action[] => [actions.updateNutritionList(data.nutrition)]),
-            orFail(() => of(actions.updateNutritionError())),
-          ),
-          of(actions.updateNutritionDate(startDate, endDate)),
-        ),
+    groupBy(({ payload }) => payload.userID),
+    mergeMap((ofClient$) =>
+      ofClient$.pipe(
+        switchMap(({ payload: { userID, startDate, endDate } }) => {
+          const show = (nutrition: DailyNutrition[] | null) =>
+            actions.updateNutritionList(userID, { startDate, endDate, nutrition });
+          return whileBusy(
+            busyFoodGraph(userID),
+            defer(() => dailyNutritionService.getList$(userID, startDate, endDate)).pipe(
+              map(({ data }) => show(data.nutrition ?? [])),
+              orFail(() => of(show(null))),
+            ),
+          );
+        }),
       ),
     ),
   );

@@ -53,6 +53,19 @@ export type NutritionDay = Omit<DailyNutrition, 'id'> & {
   isNullData?: true;
 };
 
+/** Some days of a client. */
+export interface NutritionGraph {
+  startDate: string;
+  endDate: string;
+  /** Null: they did not come. */
+  nutrition: DailyNutrition[] | null;
+}
+
+/** What is waited for, as `useIsBusy` knows it. */
+export const busyFood = (userID: number, { date, id }: { date?: string | undefined; id?: number | undefined }) =>
+  `food ${userID} ${date ?? id}`;
+export const busyFoodGraph = (userID: number) => `food graph ${userID}`;
+
 export interface MacroGoal {
   goal: number;
   /** The eaten part of the target. Of what was exceeded: by which part. More than 1 is a full ring. */

@@ -2,6 +2,7 @@ import { mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { orGone } from '@/base/effects/entryErrors';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -19,7 +20,7 @@ const remove: AppEpic = (action$, _store, { goalService }) =>
     ofAction(actions.deleteGoal),
     mergeMap(({ payload: { id, userID, achieved } }) =>
       sendChange(
-        () => goalService.delete$(id),
+        () => goalService.delete$(id).pipe(orGone()),
         () => [actions.fetchGoals(userID, achieved)],
         () => of(showInfo(dialogs.errorDelete)),
       ),
@@ -86,8 +87,8 @@ const saveNutrition: AppEpic = (action$, store, services) =>
     ofAction(actions.saveNutritionGoal),
     mergeMap((action) => {
       const { id, userID, data } = action.payload;
-      const { startDate, endDate } = store.getState().nutritionReducer;
-      const more = startDate === '' ? [] : [getNutritionGraphData(startDate, endDate)];
+      const graph = store.getState().nutritionReducer[userID];
+      const more = graph ? [getNutritionGraphData(userID, graph.startDate, graph.endDate)] : [];
       return save(action, { id, userID, type: goalTypes.nutrition, fields: data, more }, services);
     }),
   );

@@ -1,4 +1,5 @@
 import { of, Subject, throwError } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
 import { infoEpic } from '@/base/alerts/epics';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryCustomGoal } from '@/feature/summary/actions';
@@ -9,6 +10,7 @@ import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
+import { busyGoals } from '../model';
 import type { Goal } from '../model';
 import { getGoalsFromState } from '../selectors';
 import { goalsEpic } from '.';
@@ -46,7 +48,7 @@ describe('achieved goals', () => {
     dispatch(actions.fetchAllGoals(CLIENT));
     const counts = [goals(true).length];
     for (let page = 0; page < 3; page++) {
-      dispatch(actions.getPastGoals());
+      dispatch(actions.getPastGoals(CLIENT));
       counts.push(goals(true).length);
     }
     expect(counts).toEqual([20, 40, 45, 45]);
@@ -58,7 +60,7 @@ describe('achieved goals', () => {
     ]);
     for (const achieved of [true, false]) dispatch(actions.fetchGoals(CLIENT, achieved));
     expect(goals(true)).toHaveLength(20);
-    dispatch(actions.getPastGoals());
+    dispatch(actions.getPastGoals(CLIENT));
     expect(goals(true)).toHaveLength(40);
   });
 
@@ -69,7 +71,7 @@ describe('achieved goals', () => {
       achieved ? (throwError(() => new Error('offline')) as never) : getGoals(CLIENT),
     );
     dispatch(actions.fetchAllGoals(CLIENT));
-    expect([goals().length, goals(true).length, getState().goals.list.inProgress]).toEqual([1, 20, false]);
+    expect([goals().length, goals(true).length, isBusy(getState(), busyGoals(CLIENT))]).toEqual([1, 20, false]);
   });
 });
 
@@ -104,9 +106,9 @@ test.each([
 test('a new nutrition goal has nothing of the one that was edited before', () => {
   const { dispatch, getState } = start();
   dispatch(actions.updateGoals(CLIENT, [goal(7, 'nutritionGoal', { caloricGoal: 1800, proteinPercent: 25 })]));
-  dispatch(actions.openNutritionGoal(7, CLIENT));
+  dispatch(actions.openNutritionGoal(CLIENT, 7));
   expect(getState().goals.nutritionGoal).toMatchObject({ id: 7, goalType: 'protein', caloricGoal: 1800 });
-  dispatch(actions.openNutritionGoal());
+  dispatch(actions.openNutritionGoal(CLIENT));
   expect(getState().goals.nutritionGoal).toMatchObject({ id: null, goalType: 'calorieOnly', caloricGoal: 2400 });
 });
 
@@ -117,8 +119,8 @@ test('the editor of a weight goal gets the last weight of its own client only', 
     state: { user: trainerAccount, session: { userid: CLIENT } },
     services: { userService: { getClientSummary$: () => waiting.shift() as never } },
   });
-  app.dispatch(actions.openWeightGoal());
-  app.dispatch(actions.openWeightGoal());
+  app.dispatch(actions.openWeightGoal(CLIENT));
+  app.dispatch(actions.openWeightGoal(CLIENT));
   answers[1]?.next({ data: { lastWeight: 82 } } as never);
   answers[0]?.next({ data: { lastWeight: 60 } } as never);
   expect(app.getState().clientSummary.summary.lastWeight).toBe(82);

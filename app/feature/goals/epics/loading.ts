@@ -1,27 +1,26 @@
-import { concat, forkJoin, map, mergeMap, of } from 'rxjs';
-import * as User from '@/base/account/selectors';
+import { forkJoin, map, mergeMap } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { appendPage } from '@/base/effects/appendPage';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import type { Goal } from '../model';
-import { getGoalsFromState } from '../selectors';
+import { busyGoals, busyPastGoals, type Goal } from '../model';
+import { countAchieved, getGoalsFromState } from '../selectors';
 
 const loadGoals: AppEpic = (action$, _store, { goalService }) =>
   action$.pipe(
     ofAction(actions.fetchGoals),
     mergeMap(({ payload: { userID, achieved = false } }) =>
-      concat(
-        of(actions.goalsProgress(true)),
+      whileBusy(
+        busyGoals(userID),
         goalService.get$(userID, achieved).pipe(
           map(({ data: { goals, total } }) =>
             achieved ? actions.updateAchievedGoals(userID, goals, total) : actions.updateGoals(userID, goals),
           ),
           orFail(),
         ),
-        of(actions.goalsProgress(false)),
       ),
     ),
   );
@@ -36,12 +35,11 @@ interface Page {
 /** All goals anew, then the achieved ones page by page. Until an answer has come the former lists stay. */
 const loadAllGoals = loadPages({
   on: [actions.fetchAllGoals, actions.getPastGoals],
-  userID: User.getClientContext,
   wish(action, state) {
-    if (actions.fetchAllGoals.match(action)) return { query: action.payload.userID, start: 0, isChanged: true };
-    const client = User.getClientContext(state);
-    const { length } = getGoalsFromState(state, client, true);
-    return length < state.goals.list.total ? { query: client, start: length } : null;
+    const { userID } = action.payload;
+    if (actions.fetchAllGoals.match(action)) return { query: userID, start: 0, isChanged: true };
+    const { length } = getGoalsFromState(state, userID, true);
+    return length < countAchieved(state, userID) ? { query: userID, start: length } : null;
   },
   ask: ({ query, start }, { goalService }) => {
     const achieved$ = goalService
@@ -60,8 +58,7 @@ const loadAllGoals = loadPages({
       total,
     ),
   ],
-  begun: ({ start }) => [(start === 0 ? actions.goalsProgress : actions.pastGoalsBottomInProgress)(true)],
-  ended: ({ start }) => [(start === 0 ? actions.goalsProgress : actions.pastGoalsBottomInProgress)(false)],
+  busy: ({ query, start }) => (start === 0 ? busyGoals : busyPastGoals)(query),
 });
 
 export const loadingEpics = combineEpics(loadGoals, loadAllGoals);

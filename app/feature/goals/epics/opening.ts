@@ -16,9 +16,9 @@ const toTransition = (id: number | undefined) =>
 const allGoals: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openAllGoals),
-    mergeMap(({ payload: { userID } }) => [
+    mergeMap(({ payload: { userID = User.openAccountId(store.getState()) } }) => [
       navigateTo('AllGoals', { clientID: userID }),
-      actions.fetchAllGoals(userID ?? User.getClientContext(store.getState())),
+      actions.fetchAllGoals(userID),
     ]),
   );
 
@@ -33,16 +33,18 @@ const addGoal: AppEpic = (action$) =>
 const customGoal: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openCustomGoal),
-    mergeMap(({ payload: { id } }) => [navigateTo('CustomGoal', { id, ...toTransition(id) })]),
+    mergeMap(({ payload: { id, userID: clientID } }) => [
+      navigateTo('CustomGoal', { id, clientID, ...toTransition(id) }),
+    ]),
   );
 
 /** The editor of a weight goal offers the client's last known weight. */
 const weightGoal: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openWeightGoal),
-    switchMap(({ payload: { id } }) =>
+    switchMap(({ payload: { id, userID: clientID } }) =>
       concat(
-        of(removeClientSummary(), navigateTo('WeightGoal', { id, ...toTransition(id) })),
+        of(removeClientSummary(), navigateTo('WeightGoal', { id, clientID, ...toTransition(id) })),
         getClientSummaryObservable(store.getState(), services),
       ),
     ),
@@ -52,12 +54,12 @@ const weightGoal: AppEpic = (action$, store, services) =>
 const nutritionGoal: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openNutritionGoal),
-    mergeMap(({ payload: { id, userID = User.getClientContext(store.getState()) } }) => {
+    mergeMap(({ payload: { id, userID } }) => {
       const goal = getGoalsFromState(store.getState(), userID).find((known) => known.id === id);
       return [
         actions.resetGoalNutrition(),
         ...(goal ? [actions.updateGoalNutrition(toEditedGoal(goal))] : []),
-        navigateTo('NutritionGoal', toTransition(id)),
+        navigateTo('NutritionGoal', { clientID: userID, ...toTransition(id) }),
       ];
     }),
   );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { openHabitList } from '@/feature/habits/actions';
 import { PLAN_STATUS } from '@/feature/habits/model';
 import { getIsHabitsEnabled } from '@/feature/habits/selectors';
@@ -8,6 +7,7 @@ import { navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
@@ -24,10 +24,10 @@ import { goalImages } from './goalImages';
 
 type Kind = (typeof addNewGoalMenu)[number];
 
-const OPENERS: Record<Kind, () => Parameters<ReturnType<typeof useDispatch>>[0]> = {
+const OPENERS: Record<Kind, (userID: number) => Parameters<ReturnType<typeof useDispatch>>[0]> = {
   fitnessGoal: () => navigateTo('FitnessGoal'),
   habitGoal: () => openHabitList(),
-  nutritionGoal: () => openNutritionGoal(),
+  nutritionGoal: (userID) => openNutritionGoal(userID),
 };
 
 interface RowProps {
@@ -51,11 +51,12 @@ const AddGoalRow = ({ type, disabled, onPress }: RowProps) => (
   </ListTouchable>
 );
 
-/** What a trainer can add for the client in context. A client has one nutrition goal at most. */
+/** What a trainer can add for a client. A client has one nutrition goal at most. */
 export default function AddGoal({ params: { planStatus } }: ScreenProps<'AddGoal'>) {
   const dispatch = useDispatch();
   const hasHabits = useAppSelector(getIsHabitsEnabled);
-  const goals = useAppSelector((state) => getGoalsFromState(state, User.getClientContext(state)));
+  const userID = useClientID();
+  const goals = useAppSelector((state) => getGoalsFromState(state, userID));
   const kinds = addNewGoalMenu.filter((kind) => kind !== goalTypes.habit || hasHabits);
   const isOff = (kind: Kind) =>
     goals.some(({ type }) => type === kind) || (kind === goalTypes.fitness && planStatus === PLAN_STATUS.UPCOMING);
@@ -67,7 +68,7 @@ export default function AddGoal({ params: { planStatus } }: ScreenProps<'AddGoal
       <ScrollView>
         {kinds.map((kind) => (
           <View key={kind}>
-            <AddGoalRow type={kind} disabled={isOff(kind)} onPress={() => dispatch(OPENERS[kind]())} />
+            <AddGoalRow type={kind} disabled={isOff(kind)} onPress={() => dispatch(OPENERS[kind](userID))} />
             <ListDivider offset={52} />
           </View>
         ))}

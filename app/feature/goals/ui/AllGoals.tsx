@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
@@ -12,21 +13,22 @@ import { goals as texts } from '@/ui/texts/goals';
 import { nullScreen } from '@/ui/texts/nullScreens';
 import { colors } from '@/ui/theme/colors';
 import { navigateBack } from '@/navigation/actions';
-import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { fetchAllGoals, getPastGoals, openAddGoal } from '../actions';
+import { busyGoals, busyPastGoals } from '../model';
 import { GoalEditorHeader } from './GoalEditorHeader';
 import { GoalProgressTile } from './tile/GoalProgressTile';
 import { useGoalTiles, useOpenGoalGraph } from './tile/useGoalTiles';
 
-/** What the client in context works towards, and what was achieved. */
-export default function AllGoals({ params }: ScreenProps<'AllGoals'>) {
+/** What a client works towards, and what was achieved. */
+export default function AllGoals() {
   const dispatch = useDispatch();
-  const context = useAppSelector(User.getClientContext);
-  // Its context ends before the screen has slid away.
-  const userID = params.clientID ?? context;
+  const userID = useClientID();
   const isClient = useAppSelector(User.isClient);
   const name = useAppSelector((state) => User.firstName(User.profile(state, userID)));
-  const { byId, achievedById, inProgress, bottomInProgress } = useAppSelector(({ goals }) => goals.list);
+  const { byId, achievedById } = useAppSelector(({ goals }) => goals.list);
+  const inProgress = useIsBusy(busyGoals(userID));
+  const bottomInProgress = useIsBusy(busyPastGoals(userID));
   const isLoaded = userID in byId && userID in achievedById;
   const current = useGoalTiles(userID);
   const past = useGoalTiles(userID, true);
@@ -81,7 +83,7 @@ export default function AllGoals({ params }: ScreenProps<'AllGoals'>) {
             ItemSeparatorComponent={Gap}
             ListFooterComponent={TalkingHeadSpacer}
             onEndReachedThreshold={0.5}
-            onEndReached={() => dispatch(getPastGoals())}
+            onEndReached={() => dispatch(getPastGoals(userID))}
             refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
             contentContainerStyle={styles.content}
           />

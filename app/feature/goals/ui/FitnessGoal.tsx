@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
+import { useClientID } from '@/navigation/useClientID';
 import { showAlert } from '@/platform/alert';
 import { SettingsSectionList } from '@/ui/components/settingsList/SettingsSectionList';
 import { useAppSelector } from '@/ui/store';
@@ -18,10 +18,11 @@ const MAX_CUSTOM_GOALS = 5;
 /** The choice between a goal in words and a body weight. */
 export default function FitnessGoal() {
   const dispatch = useDispatch();
-  const customGoals = useAppSelector((state) => findCustomGoals(state, User.getClientContext(state)).length);
-  const hasWeightGoal = useAppSelector((state) => findWeightGoal(state, User.getClientContext(state)) !== undefined);
+  const userID = useClientID();
+  const customGoals = useAppSelector((state) => findCustomGoals(state, userID).length);
+  const hasWeightGoal = useAppSelector((state) => findWeightGoal(state, userID) !== undefined);
   const addCustom = () => {
-    if (customGoals < MAX_CUSTOM_GOALS) return dispatch(openCustomGoal());
+    if (customGoals < MAX_CUSTOM_GOALS) return dispatch(openCustomGoal(userID));
     const { moreThanFiveGoalsTitle, moreThanFiveGoalsContent } = texts.custom;
     return showAlert(moreThanFiveGoalsTitle, moreThanFiveGoalsContent, [{ text: 'OK' }]);
   };
@@ -32,7 +33,7 @@ export default function FitnessGoal() {
       name: texts.addNew.weightGoal.title,
       icon: goalImages.weightGoal,
       disabled: hasWeightGoal,
-      onPress: () => dispatch(openWeightGoal()),
+      onPress: () => dispatch(openWeightGoal(userID)),
     },
   ];
   return (

@@ -54,6 +54,7 @@ export default function NutritionGoal() {
           <ListDivider offset={16} />
           <GoalNumberRow
             title="Calories"
+            placeholder={2400}
             value={caloricGoal}
             onChange={(text) => dispatch(updateGoalNutrition(withCalories(data, goalType, text)))}
           />

@@ -2,13 +2,17 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { useTalkingHeadSpace } from '@/feature/messenger/ui/TalkingHeadHold';
+import { useClientID } from '@/navigation/useClientID';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { nullScreen } from '@/ui/texts/nullScreens';
 import { fetchAllGoals, getPastGoals } from '../actions';
+import { busyGoals, busyPastGoals } from '../model';
+import { countAchieved } from '../selectors';
 import type { GoalTileData } from '../tileData';
 import { GoalProgressTile } from './tile/GoalProgressTile';
 import { useGoalTiles } from './tile/useGoalTiles';
@@ -19,15 +23,17 @@ const Row = ({ item }: { item: GoalTileData }) => (
   </View>
 );
 
-/** What the client in context has achieved. */
+/** What a client has achieved. */
 export function PastGoalList() {
   const dispatch = useDispatch();
   const bottomSpace = useTalkingHeadSpace();
-  const userID = useAppSelector(User.getClientContext);
+  const userID = useClientID();
   const isClient = useAppSelector(User.isClient);
-  const { achievedById, total, inProgress, bottomInProgress } = useAppSelector(({ goals }) => goals.list);
+  const inProgress = useIsBusy(busyGoals(userID));
+  const bottomInProgress = useIsBusy(busyPastGoals(userID));
+  const total = useAppSelector((state) => countAchieved(state, userID));
   const goals = useGoalTiles(userID, true);
-  const isLoaded = userID in achievedById;
+  const isLoaded = useAppSelector(({ goals }) => userID in goals.list.achievedById);
   const hasFailed = useHasFailed(isLoaded, inProgress);
   const isComplete = isLoaded && goals.length >= total;
   const load = () => dispatch(fetchAllGoals(userID));
@@ -43,7 +49,7 @@ export function PastGoalList() {
       mayExtend={isLoaded && !isComplete && !inProgress && !bottomInProgress}
       bottomSpace={bottomSpace}
       onRefresh={load}
-      onExtend={() => dispatch(getPastGoals())}
+      onExtend={() => dispatch(getPastGoals(userID))}
       onRetry={load}
     />
   );

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { busyGoals } from '@/feature/goals/model';
 import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
 import { showGuide } from '@/feature/guides/guideEvents';
@@ -33,8 +35,8 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   const { graphData, dateListData, settings, dateFilter, selectedTab, inProgress } = useAppSelector(
     (state) => state.graphs,
   );
-  const isLoadingGoals = useAppSelector((state) => state.goals.list.inProgress);
   const userID = useClientID();
+  const isLoadingGoals = useIsBusy(busyGoals(userID));
   const weightGoal = useWeightGoal();
   const wasLeft = useRef(!useIsOnTop());
   useFocusEvents(({ type }) => {

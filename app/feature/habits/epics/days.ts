@@ -1,24 +1,25 @@
-import { mergeMap, of } from 'rxjs';
+import { mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { orGone, toEntryError } from '@/base/effects/entryErrors';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { changeItem } from '@/feature/calendar/changeItem';
+import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryHabit } from '@/feature/summary/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { returnHome } from '@/navigation/returnHome';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { STATUS } from '../habitHelpers';
-import { returnHome } from '../returnHome';
-import { findPlanStatusByHabitID, getHabitDailyItem } from '../selectors';
+import { busyHabitDay, busyHabitPlans } from '../model';
+import { findPlanStatusByHabitID, getHabitDailyItem, getWholeDay } from '../selectors';
 import { tellNotSaved } from './refusal';
-
-export const whileUnderWay = startWithEndWith(actions.previewHabitProgress(true), actions.previewHabitProgress(false));
 
 /** A day as it is held, with its new status. */
 const patchDay = (state: RootState, id: number, status: 'scheduled' | 'tracked') =>
@@ -32,14 +33,15 @@ const complete: AppEpic = (action$, store, { habitsService }) =>
     // A second tap would celebrate twice.
     exhaustMapBy(
       ({ payload }) => payload.dailyItemID,
-      ({ payload: { dailyItemID } }) => {
-        const userID = User.getClientContext(store.getState());
-        return whileUnderWay(
+      ({ payload: { dailyItemID, userID } }) => {
+        const account = User.openAccountId(store.getState());
+        return whileBusy(
+          busyHabitDay(dailyItemID),
           changeItem(
             () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.TRACKED }),
             (streak) => [
               // Whoever has gone on to another client would take it for that one's.
-              ...(User.getClientContext(store.getState()) === userID ? [showSummaryHabit(streak)] : []),
+              ...(User.openAccountId(store.getState()) === account ? [showSummaryHabit(streak)] : []),
               patchDay(store.getState(), dailyItemID, STATUS.TRACKED),
               actions.getDailyItemHabitByID(userID, dailyItemID),
               actions.updateHabitPlans(),
@@ -55,26 +57,32 @@ const complete: AppEpic = (action$, store, { habitsService }) =>
 const revert: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.reverToScheduledHabit),
-    mergeMap(({ payload: { dailyItemID } }) => {
-      const userID = User.getClientContext(store.getState());
-      return whileUnderWay(
+    mergeMap(({ payload: { dailyItemID, userID } }) =>
+      whileBusy(
+        busyHabitDay(dailyItemID),
         changeItem(
           () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.SCHEDULED }),
           () => [patchDay(store.getState(), dailyItemID, STATUS.SCHEDULED), actions.updateHabitPlans()],
           tellNotSaved,
         ),
-      );
-    }),
+      ),
+    ),
   );
 
-const load: AppEpic = (action$, _store, { habitsService }) =>
+/** What is held stays when the load fails, and the user is told; without it the day's screen says so by itself. */
+const load: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.getDailyItemHabitByID),
     mergeMap(({ payload: { userID, dailyItemID } }) =>
-      whileUnderWay(
+      whileBusy(
+        busyHabitDay(dailyItemID),
         habitsService.getDailyItem$(userID, dailyItemID).pipe(
           mergeMap((item) => [actions.storeHabitByID(dailyItemID, item)]),
-          orFail(() => of(showInfo(dialogs.errorRetrieve))),
+          orFail((error): Action[] => {
+            if (toEntryError(error) === 'ENTRY_DELETED')
+              return [actions.storeHabitByID(dailyItemID, null), refreshCalendar()];
+            return getWholeDay(store.getState(), dailyItemID) ? [showInfo(dialogs.errorRetrieve)] : [];
+          }),
         ),
       ),
     ),
@@ -83,13 +91,12 @@ const load: AppEpic = (action$, _store, { habitsService }) =>
 const deleteDay: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.deleteDailyHabitItem),
-    mergeMap(({ payload: { dailyItemID } }) => {
-      const state = store.getState();
-      const userID = User.getClientContext(state);
+    mergeMap(({ payload: { dailyItemID, userID } }) => {
       const isOnTop = watchTop(store);
-      return whileUnderWay(
+      return whileBusy(
+        busyHabitDay(dailyItemID),
         changeItem(
-          () => habitsService.deleteDailyItem$(dailyItemID, userID),
+          () => habitsService.deleteDailyItem$(dailyItemID, userID).pipe(orGone()),
           () => [actions.updateHabitPlans(), ...(isOnTop() ? [returnHome(store.getState())] : [])],
           tellNotDeleted,
         ),
@@ -101,22 +108,21 @@ const deletePlan: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.deleteHabit),
     mergeMap(({ payload: { habitId } }) => {
+      const state = store.getState();
+      const status = findPlanStatusByHabitID(state, habitId);
       const isOnTop = watchTop(store);
-      return whileUnderWay(
-        changeItem(
-          () => habitsService.delete$(habitId),
-          () => {
-            InfoBlock.showDeletedBlock();
-            const state = store.getState();
-            const status = findPlanStatusByHabitID(state, habitId);
-            return [
-              ...(status ? [actions.getHabitsListByStatus(status)] : []),
-              ...(isOnTop() ? [returnHome(state)] : []),
-            ];
-          },
-          tellNotDeleted,
-        ),
+      const delete$ = changeItem(
+        () => habitsService.delete$(habitId).pipe(orGone()),
+        () => {
+          InfoBlock.showDeletedBlock();
+          return [
+            ...(status ? [actions.getHabitsListByStatus(status)] : []),
+            ...(isOnTop() ? [returnHome(store.getState())] : []),
+          ];
+        },
+        tellNotDeleted,
       );
+      return status ? whileBusy(busyHabitPlans(User.openAccountId(state), status), delete$) : delete$;
     }),
   );
 

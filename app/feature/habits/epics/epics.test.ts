@@ -63,7 +63,7 @@ describe('a day', () => {
     const streak = { currentStreak: 1, longestStreak: 0, milestoneHabit: 0, streakBroken: false, nextMilestone: 3 };
     const getDailyItem$ = jest.fn(() => NEVER);
     const { dispatch, getState, types } = start({ setDailyItem$: () => of(streak), getDailyItem$ });
-    dispatch(actions.completeHabit(7));
+    dispatch(actions.completeHabit(7, 21));
     expect(getState().habit.data).toEqual({ 7: { status: 'tracked' } });
     expect(getDailyItem$).toHaveBeenCalledWith(21, 7);
     expect(types()).toEqual(
@@ -77,7 +77,7 @@ describe('a day', () => {
     ['from elsewhere', ['TrainerMain', 'NotificationCenter', 'PreviewHabit'], 'TrainerMain'],
   ])('that is deleted %s closes its screens', (_where, routes, shown) => {
     const { dispatch, getState } = start({ deleteDailyItem$: () => of({}) }, routes);
-    dispatch(actions.deleteDailyHabitItem(7));
+    dispatch(actions.deleteDailyHabitItem(7, 21));
     expect(getState().nav.routes.at(-1)?.routeName).toBe(shown);
   });
 });
@@ -108,7 +108,7 @@ describe('lists of plans', () => {
     late$.next({ habits: [plan(6)], total: 1 });
     late$.complete();
     expect([plans('past'), plans('current'), plans('upcoming')]).toEqual([[], [], []]);
-    expect(Object.values(getState().habit.plans).some(({ inProgress }) => inProgress)).toBe(false);
+    expect(getState().busy).toEqual({});
   });
 
   test('load anew when one of their plans was deleted', () => {

@@ -1,5 +1,4 @@
 import { mergeMap } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
@@ -25,15 +24,14 @@ export const openingEpics = combineEpics(
   on(actions.openHabitList, () => [navigateTo('HabitList')]),
   on(actions.closeHabit, () => [navigateBack()]),
   on(actions.openEditHabit, ({ habit }) => {
-    if (habit.type === HABIT_TYPES.customHabit) return [actions.openCustomHabit(habit)];
+    if (habit.type === HABIT_TYPES.customHabit) return [actions.openCustomHabit(habit.userID, habit)];
     return [
       isPortionGuide(habit.type) ? actions.openAddPortionGuides(habit) : actions.openQuellorandHabit(habit.type, habit),
     ];
   }),
-  on(actions.openCustomHabit, ({ habit }, state) => [
-    actions.resetCustomHabit(),
-    habit ? actions.updateCustomHabit(habit) : actions.getCustomHabitList(User.getClientContext(state)),
-    navigateTo('AddCustomHabit', habit ? fromBelow : fromTheSide),
+  on(actions.openCustomHabit, ({ userID, habit }) => [
+    ...(habit ? [] : [actions.getCustomHabitList(userID)]),
+    navigateTo('AddCustomHabit', { habit, clientID: userID, ...(habit ? fromBelow : fromTheSide) }),
   ]),
   on(actions.openAddPortionGuides, ({ habit }) => [
     navigateTo('AddPortionGuides', { habit, ...(habit.id ? fromBelow : fromTheSide) }),
@@ -42,7 +40,6 @@ export const openingEpics = combineEpics(
     navigateTo('QuellorandHabit', { habitType, habit, ...(habit ? fromBelow : fromTheSide) }),
   ]),
   on(actions.openPreviewHabit, ({ id, date, clientID }) => [
-    actions.previewHabitProgress(false),
     navigateTo('PreviewHabit', { id, date, clientID, ...fromBelow }),
   ]),
   on(actions.openUpcomingHabitPlans, () => [

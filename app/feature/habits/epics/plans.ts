@@ -1,33 +1,30 @@
-import { concat, forkJoin, mergeMap, of, switchMap, takeWhile } from 'rxjs';
+import { forkJoin, mergeMap, switchMap, takeWhile } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { updateGoals } from '@/feature/goals/actions';
-import type { AppEpic, RootState } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { getNumberOfItemsPerPage } from '../display';
-import { PLAN_STATUS, type PlanStatus } from '../model';
+import { busyHabitPlans, busyMoreHabitPlans, PLAN_STATUS, type PlanStatus } from '../model';
 import { getHabitPlansByStatus } from '../selectors';
-
-/** The plans under way stand on the open account's page, also while another client's screen lies over it. */
-const isShownFor = (status: PlanStatus, state: RootState) =>
-  status !== PLAN_STATUS.CURRENT || User.getClientContext(state) === User.openAccountId(state);
 
 const loadPlans = (status: PlanStatus) =>
   loadPages({
     on: [actions.getHabitsListByStatus, actions.appendHabitsListByStatus, actions.updateHabitPlans],
-    userID: User.getClientContext,
     wish(action, state) {
       const asked = actions.updateHabitPlans.match(action) ? PLAN_STATUS.CURRENT : action.payload.status;
-      if (asked !== status || !isShownFor(status, state)) return null;
-      if (!actions.appendHabitsListByStatus.match(action)) return { query: status, start: 0, isChanged: true };
-      const { habits, total, inProgress } = getHabitPlansByStatus(state, status);
-      return inProgress || habits.length >= (total ?? 0) ? null : { query: status, start: habits.length };
+      if (asked !== status) return null;
+      const userID = User.openAccountId(state);
+      if (!actions.appendHabitsListByStatus.match(action)) return { query: userID, start: 0, isChanged: true };
+      const { habits, total } = getHabitPlansByStatus(state, status);
+      return habits.length >= (total ?? 0) ? null : { query: userID, start: habits.length };
     },
-    ask: ({ start }, { habitsService }, state) =>
+    ask: ({ query, start }, { habitsService }) =>
       habitsService.getList$(
-        User.getClientContext(state),
+        query,
         status,
         start,
         // The plans under way come all at once.
@@ -36,8 +33,7 @@ const loadPlans = (status: PlanStatus) =>
     arrived: ({ habits, total }, { start }) => [
       start === 0 ? actions.setHabitPlans(status, habits, total) : actions.appendHabitPlans(status, habits),
     ],
-    begun: ({ start }) => [(start === 0 ? actions.habitPlansProgress : actions.habitPlansLoadingMore)(status, true)],
-    ended: ({ start }) => [(start === 0 ? actions.habitPlansProgress : actions.habitPlansLoadingMore)(status, false)],
+    busy: ({ query, start }) => (start === 0 ? busyHabitPlans : busyMoreHabitPlans)(query, status),
   });
 
 const loadWithGoals: AppEpic = (action$, store, { habitsService, goalService }) =>
@@ -45,8 +41,8 @@ const loadWithGoals: AppEpic = (action$, store, { habitsService, goalService }) 
     ofAction(actions.getCurrentHabitsGoals),
     switchMap(() => {
       const userID = User.openAccountId(store.getState());
-      return concat(
-        of(actions.habitPlansProgress(PLAN_STATUS.CURRENT, true)),
+      return whileBusy(
+        busyHabitPlans(userID, PLAN_STATUS.CURRENT),
         forkJoin([habitsService.getList$(userID, PLAN_STATUS.CURRENT, 0, null), goalService.get$(userID, false)]).pipe(
           takeWhile(() => User.openAccountId(store.getState()) === userID),
           mergeMap(([{ habits, total }, { data }]) => [
@@ -55,7 +51,6 @@ const loadWithGoals: AppEpic = (action$, store, { habitsService, goalService }) 
           ]),
           orFail(),
         ),
-        of(actions.habitPlansProgress(PLAN_STATUS.CURRENT, false)),
       );
     }),
   );

@@ -1,16 +1,15 @@
-import { concat, debounceTime, defer, EMPTY, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { concat, debounceTime, defer, EMPTY, map, mergeMap, of, startWith, switchMap } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveSessionUser } from '@/base/session/actions';
 import { clearData } from '@/core/actions';
-import { watchTop } from '@/navigation/watchTop';
+import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { generateMonthsFromStartEnd, setMonthsInProgress, splitItemsIntoKeys } from '../months';
 import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
-import { whileUnderWay } from './days';
 
 /** Milliseconds without a further request. */
 const PAUSE = 500;
@@ -19,13 +18,11 @@ const openForPlan: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.openProgressCalendarForHabit),
     mergeMap(({ payload: { habitId, date } }) => {
-      const isOnTop = watchTop(store);
-      return whileUnderWay(
-        habitsService.get$(habitId).pipe(
-          mergeMap((habit) => (isOnTop() ? [actions.openProgressCalendar(habit, date)] : [])),
-          orFail(() => of(showInfo(dialogs.errorRetrieve))),
-        ),
+      const habit$ = habitsService.get$(habitId).pipe(
+        map((habit) => actions.openProgressCalendar(habit, date)),
+        orFail(() => of(showInfo(dialogs.errorRetrieve))),
       );
+      return steer(store, habit$, actions.openProgressCalendar);
     }),
   );
 

@@ -1,5 +1,4 @@
 import { map, mergeMap } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -25,7 +24,7 @@ function save(action: Action, { id, plan, isCustom = false }: Save, { habitsServ
     action,
     () => (id ? habitsService.set$({ ...plan, id }) : habitsService.add$(plan)),
     () => [
-      ...(isCustom ? [actions.getCustomHabitList(userID), actions.resetCustomHabit()] : []),
+      ...(isCustom ? [actions.getCustomHabitList(userID)] : []),
       actions.updateHabitPlans(),
       refreshCalendar(),
       qdUsageThrowEvent(id ? EVENT_ACTION.HABIT_EDIT : EVENT_ACTION.HABIT_ADD, {
@@ -65,15 +64,12 @@ const lesson: AppEpic = (action$, _store, services) =>
     }),
   );
 
-const loadNames: AppEpic = (action$, store, { habitsService }) =>
+const loadNames: AppEpic = (action$, _store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.getCustomHabitList),
     mergeMap(({ payload: { userID } }) =>
       habitsService.getCustomTypeList$(userID).pipe(
-        map(({ customTypes }) => customTypes),
-        mergeMap((names) =>
-          User.getClientContext(store.getState()) === userID ? [actions.storeCustomTypeList(names)] : [],
-        ),
+        map(({ customTypes }) => actions.storeCustomTypeList(userID, customTypes)),
         orFail(),
       ),
     ),

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { GoalEditorHeader } from '@/feature/goals/ui/GoalEditorHeader';
-import type { RootState } from '@/root/types';
+import type { ScreenProps } from '@/navigation/model';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { MeasureView } from '@/ui/components/measure';
@@ -11,7 +10,7 @@ import { colors } from '@/ui/theme/colors';
 import { saveCustomHabit } from '../actions';
 import * as habitHelpers from '../habitHelpers';
 import { HABIT_TYPES } from '../library';
-import { getCustomHabitState } from '../selectors';
+import { getCustomNames } from '../selectors';
 import { AutocompleteInput } from './editor/AutocompleteInput';
 import { PracticeSchedule } from './editor/PracticeSchedule';
 import { useHabitEditor } from './editor/useHabitEditor';
@@ -20,14 +19,13 @@ const MAX_LENGTH = 30;
 const TITLE = 'NAME OF HABIT';
 
 /** Schedules a habit that the trainer names, or changes when it is practised. */
-export default function AddCustomHabit() {
-  const store = useStore<RootState>();
+export default function AddCustomHabit({ params }: ScreenProps<'AddCustomHabit'>) {
   const { plan, change, save, isSaving, close } = useHabitEditor(() => ({
-    ...getCustomHabitState(store.getState()).customHabitInfo,
+    ...params.habit,
     type: HABIT_TYPES.customHabit,
   }));
   const { id, userID, name } = plan;
-  const names = useAppSelector((state) => getCustomHabitState(state).customTypeList);
+  const names = useAppSelector((state) => getCustomNames(state, userID));
   const [nameBlockTop, setNameBlockTop] = useState(0);
   const submit = () => {
     Keyboard.dismiss();

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
+import { useClientID } from '@/navigation/useClientID';
 import { SettingsSectionList, type SettingsSection } from '@/ui/components/settingsList/SettingsSectionList';
 import { useAppSelector } from '@/ui/store';
 import { habit as texts } from '@/ui/texts/goals';
@@ -14,11 +15,12 @@ import { getHabitIcon } from './habitImages';
 /** Where a trainer chooses the habit to schedule. */
 export default function HabitList() {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const hasLibrary = useAppSelector(
     (state) => User.own.groupSettings(state).permission?.showSystemHabitsLibrary === true,
   );
   const open = (category: HabitCategory, type: string) => {
-    if (category === HABIT_CATEGORIES.customHabit) return openCustomHabit();
+    if (category === HABIT_CATEGORIES.customHabit) return openCustomHabit(userID);
     return category === HABIT_CATEGORIES.nutritionPortionGuides
       ? openAddPortionGuides({ type })
       : openQuellorandHabit(type);

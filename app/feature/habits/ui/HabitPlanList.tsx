@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { useTalkingHeadSpace } from '@/feature/messenger/ui/TalkingHeadHold';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -9,19 +10,22 @@ import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { appendHabitsListByStatus, getHabitsListByStatus } from '../actions';
-import { PLAN_STATUS, type Habit, type PlanStatus } from '../model';
+import { busyHabitPlans, busyMoreHabitPlans, PLAN_STATUS, type Habit, type PlanStatus } from '../model';
 import { getHabitPlanNullScreen } from '../planTexts';
 import { getHabitPlansByStatus } from '../selectors';
 import { HabitTile } from './tile/HabitTile';
 import { useHabitMenu } from './useHabitMenu';
 
-/** The habit plans of the client in context that have one status. */
+/** The open account's habit plans that have one status. */
 export function HabitPlanList({ status }: { status: PlanStatus }) {
   const dispatch = useDispatch();
   const bottomSpace = useTalkingHeadSpace();
-  const { habits, total, inProgress, inLoadingMore } = useAppSelector((state) => getHabitPlansByStatus(state, status));
+  const userID = useAppSelector(User.openAccountId);
+  const { habits, total } = useAppSelector((state) => getHabitPlansByStatus(state, status));
+  const inProgress = useIsBusy(busyHabitPlans(userID, status));
+  const inLoadingMore = useIsBusy(busyMoreHabitPlans(userID, status));
   const isTrainer = useAppSelector(User.isTrainer);
-  const clientName = useAppSelector((state) => User.firstName(User.profile(state, User.getClientContext(state))));
+  const clientName = useAppSelector((state) => User.firstName(User.profile(state, userID)));
   const isPast = status === PLAN_STATUS.PAST;
   const { openProgress, openMenu } = useHabitMenu({
     isPast,

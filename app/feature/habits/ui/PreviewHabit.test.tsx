@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react-native';
+import { showBusy } from '@/base/busy/actions';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { dayjs } from '@/ui/format/day';
-import { previewHabitProgress } from '../actions';
 import * as habitHelpers from '../habitHelpers';
-import type { HabitDailyItem } from '../model';
+import { busyHabitDay, type HabitDailyItem } from '../model';
 import PreviewHabit from './PreviewHabit';
 
 const inDays = (count: number) => dayjs().add(count, 'day').format('YYYY-MM-DD');
@@ -37,7 +37,7 @@ test.each([
   (_name, user, status, hasMenu) => {
     const { store } = open(user, status, inDays(0));
     expect(screen.queryByLabelText('More') !== null).toBe(hasMenu);
-    act(() => void store.dispatch(previewHabitProgress(true)));
+    act(() => void store.dispatch(showBusy(busyHabitDay(7), 1, true)));
     expect(screen.getByLabelText('Progress')).toBeDisabled();
     expect(screen.queryByText('Today')).toBeNull();
   },

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import type { RootState } from '@/root/types';
+import { useClientID } from '@/navigation/useClientID';
 import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
 import { PrimaryButton } from '@/ui/components/Button';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -29,8 +30,8 @@ import {
   reverToScheduledHabit,
 } from '../actions';
 import { HABIT_TYPES, isPortionGuide } from '../library';
-import type { HabitDailyItem } from '../model';
-import { getPreviewHabitState, getWholeDay } from '../selectors';
+import { busyHabitDay, type HabitDailyItem } from '../model';
+import { getWholeDay, isHabitDayGone } from '../selectors';
 import { DailyItemStatus } from './day/DailyItemStatus';
 import { LessonHabitTrack } from './day/LessonHabitTrack';
 import { MainContainer } from './day/MainContainer';
@@ -50,15 +51,16 @@ function DayView(day: HabitDailyItem) {
 /** One day of a habit, to be checked off. */
 export default function PreviewHabit({ params: { id, date } }: ScreenProps<'PreviewHabit'>) {
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const showSheet = useActionSheet();
   const today = useToday();
   const isTrainer = useAppSelector(User.isTrainer);
   const day = useAppSelector((state) => getWholeDay(state, id));
-  const { inProgress } = useAppSelector(getPreviewHabitState);
+  const isGone = useAppSelector((state) => isHabitDayGone(state, id));
+  const userID = useClientID();
+  const inProgress = useIsBusy(busyHabitDay(id));
   const hasFailed = useHasFailed(day !== null, inProgress);
 
-  const load = () => dispatch(getDailyItemHabitByID(User.getClientContext(store.getState()), id));
+  const load = () => dispatch(getDailyItemHabitByID(userID, id));
   const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), [id]);
 
@@ -67,8 +69,12 @@ export default function PreviewHabit({ params: { id, date } }: ScreenProps<'Prev
   const showMenu = buildActionSheet(
     [
       { option: moreMenu.edit, hide: !isTrainer, action: () => day && dispatch(openEditHabit(day.habit)) },
-      { option: moreMenu.revertToScheduled, hide: !isTracked, action: () => dispatch(reverToScheduledHabit(id)) },
-      { option: moreMenu.delete, hide: !isTrainer, action: () => dispatch(deleteDailyHabitItem(id)) },
+      {
+        option: moreMenu.revertToScheduled,
+        hide: !isTracked,
+        action: () => dispatch(reverToScheduledHabit(id, userID)),
+      },
+      { option: moreMenu.delete, hide: !isTrainer, action: () => dispatch(deleteDailyHabitItem(id, userID)) },
       { option: moreMenu.cancel },
     ],
     showSheet,
@@ -94,10 +100,11 @@ export default function PreviewHabit({ params: { id, date } }: ScreenProps<'Prev
       />
       <View style={styles.page}>
         {day && <DayView key={id} {...day} />}
-        {hasFailed && <NullScreen onRetry={load} />}
+        {isGone && <NullScreen type="deletedEntry" />}
+        {hasFailed && !isGone && <NullScreen onRetry={load} />}
         {day?.status === 'scheduled' && (date ?? day.date) <= today && (
           <BottomFloatingContainer>
-            <PrimaryButton text={texts.complete} onPress={() => dispatch(completeHabit(id))} />
+            <PrimaryButton text={texts.complete} onPress={() => dispatch(completeHabit(id, userID))} />
           </BottomFloatingContainer>
         )}
         <LoadingOverlay inProgress={inProgress} overlayColor={colors.activityOverlayColor} />

@@ -25,9 +25,9 @@ test.each([undefined, false, true])(
 );
 
 test('a custom habit needs a name, and takes one that was used before', () => {
-  const { actions } = renderWithStore(<AddCustomHabit />, {
+  const { actions } = renderWithStore(<AddCustomHabit params={{}} routeKey="" />, {
     ...state(),
-    habit: { customHabit: { customHabitInfo: {}, customTypeList: [{ customTypeID: 1, name: 'Drink Water' }] } },
+    habit: { customNames: { 21: [{ customTypeID: 1, name: 'Drink Water' }] } },
   });
   const add = () => fireEvent.press(screen.getByText('Add'));
   const field = screen.getByLabelText('Name of habit');

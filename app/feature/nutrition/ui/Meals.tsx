@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { PageIndicator } from '@/ui/components/pageIndicator/PageIndicator';
@@ -16,7 +17,7 @@ import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { openNutrition } from '../actions';
-import type { NutritionDay } from '../model';
+import { busyFood, type NutritionDay } from '../model';
 import { findDay } from '../selectors';
 import { MealListPage } from './day/MealListPage';
 import { MealsSummaryPage } from './day/MealsSummaryPage';
@@ -24,10 +25,10 @@ import { MealsSummaryPage } from './day/MealsSummaryPage';
 /** A day of food: what was eaten towards the goal, and meal by meal. */
 export default function Meals({ params }: ScreenProps<'Meals'>) {
   const dispatch = useDispatch();
-  const signedInId = useAppSelector(User.signedInId);
-  const { id, clientID: userID = signedInId, transition } = params;
+  const userID = useClientID();
+  const { id, transition } = params;
   const day = useAppSelector((state) => findDay(state, userID, params));
-  const inProgress = useAppSelector((state) => state.mealPlans.inProgress);
+  const inProgress = useIsBusy(busyFood(userID, params));
   const date = params.date ?? day?.date;
   const attachTo = id ?? day?.id;
   const comments = useAppSelector((state) => (attachTo === undefined ? 0 : numberOfComments(state, attachTo)));

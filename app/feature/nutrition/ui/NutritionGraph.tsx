@@ -1,7 +1,7 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { fetchGoals } from '@/feature/goals/actions';
 import { findNutritionGoal } from '@/feature/goals/selectors';
 import { GoalProgressTile } from '@/feature/goals/ui/tile/GoalProgressTile';
@@ -10,6 +10,7 @@ import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import { useClientID } from '@/navigation/useClientID';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -18,6 +19,7 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { getNutritionGraphData } from '../actions';
+import { busyFoodGraph } from '../model';
 import { nutritionDeviation } from '../selectors';
 import { constructData } from '../series';
 import { getCurrentStartEnd, getNextStartEnd, getPastStartEnd, getStartEndText } from '../windows';
@@ -34,16 +36,21 @@ const CARDS = [
 /** What a client has eaten over some weeks, against the goal. */
 export default function NutritionGraph() {
   const dispatch = useDispatch();
-  const { startDate, endDate, nutrition, error, inProgress } = useAppSelector((state) => state.nutritionReducer);
+  const userID = useClientID();
+  const graph = useAppSelector((state) => state.nutritionReducer[userID]);
+  const inProgress = useIsBusy(busyFoodGraph(userID));
   const deviation = useAppSelector(nutritionDeviation);
-  const series = useMemo(() => constructData(nutrition, startDate), [nutrition, startDate]);
-  const userID = useAppSelector(User.getClientContext);
+  const series = useMemo(() => constructData(graph?.nutrition ?? [], graph?.startDate ?? ''), [graph]);
   const goal = useAppSelector((state) => findNutritionGoal(state, userID));
   const tile = useGoalTiles(userID).find(({ id }) => id === goal?.id);
-  useEffect(() => void dispatch(fetchGoals(userID)), [dispatch, userID]);
 
   const show = (window: { startDate: string; endDate: string }) =>
-    dispatch(getNutritionGraphData(window.startDate, window.endDate));
+    dispatch(getNutritionGraphData(userID, window.startDate, window.endDate));
+  const load = useEffectEvent(() => {
+    dispatch(fetchGoals(userID));
+    show(getCurrentStartEnd());
+  });
+  useEffect(() => load(), [userID]);
   return (
     <View style={styles.page}>
       <Header
@@ -55,43 +62,39 @@ export default function NutritionGraph() {
           ),
         })}
       />
-      {inProgress ? (
-        <View style={styles.page}>
-          <NullScreen type="nutritionGraph" />
-          <LoadingOverlay inProgress />
-        </View>
-      ) : (
+      {tile && <GoalProgressTile goal={tile} noBackground />}
+      <ListDivider />
+      {graph && (
         <>
-          {tile && <GoalProgressTile goal={tile} noBackground />}
-          <ListDivider />
           <PaginationControl
-            title={getStartEndText(startDate, endDate)}
-            onPressLeft={() => show(getPastStartEnd(startDate))}
-            onPressRight={() => show(getNextStartEnd(endDate))}
+            title={getStartEndText(graph.startDate, graph.endDate)}
+            onPressLeft={() => show(getPastStartEnd(graph.startDate))}
+            onPressRight={() => show(getNextStartEnd(graph.endDate))}
           />
           <ListDivider />
-          {error ? (
-            <NullScreen onRetry={() => show({ startDate, endDate })} />
-          ) : nutrition.length === 0 ? (
-            <NullScreen type="nutritionGraphData" />
-          ) : (
-            <ScrollView>
-              {CARDS.map(({ title, series: name, target }) => (
-                <NutritionBarCard
-                  key={name}
-                  title={title}
-                  bars={series[name]}
-                  goal={goal?.[target]}
-                  deviation={deviation}
-                  startDate={startDate}
-                />
-              ))}
-              <MacroDistributionCard bars={series.macros} startDate={startDate} />
-              <TalkingHeadSpacer />
-            </ScrollView>
-          )}
         </>
       )}
+      <View style={styles.page}>
+        {graph?.nutrition === null && !inProgress && <NullScreen onRetry={() => show(graph)} />}
+        {graph?.nutrition?.length === 0 && !inProgress && <NullScreen type="nutritionGraphData" />}
+        {graph?.nutrition && graph.nutrition.length > 0 && (
+          <ScrollView>
+            {CARDS.map(({ title, series: name, target }) => (
+              <NutritionBarCard
+                key={name}
+                title={title}
+                bars={series[name]}
+                goal={goal?.[target]}
+                deviation={deviation}
+                startDate={graph.startDate}
+              />
+            ))}
+            <MacroDistributionCard bars={series.macros} startDate={graph.startDate} />
+            <TalkingHeadSpacer />
+          </ScrollView>
+        )}
+        <LoadingOverlay inProgress={inProgress} overlayColor={colors.activityOverlayColor} />
+      </View>
     </View>
   );
 }

@@ -5,28 +5,34 @@ interface Props {
   title: string;
   value: number | string;
   onChange: (text: string) => void;
-  placeholder?: number;
+  placeholder?: number | undefined;
+  size?: 'small' | 'medium';
+  unit?: string;
+  accessibilityLabel?: string;
+  autoFocus?: boolean;
+  /** What may stand in the field on the way to a number. */
+  pattern?: RegExp;
 }
 
-const MAX_LENGTH = 5;
-const NUMBER = /^(\d+\.?\d*|\.\d+)?$/;
+const NUMBER = /^(?=.{0,5}$)(\d+\.?\d*|\.\d+)?$/;
 
 /** A row with a number that is not negative. */
-export function GoalNumberRow({ title, value, onChange, placeholder = 2400 }: Props) {
+export function GoalNumberRow({ value, onChange, placeholder, size = 'small', pattern = NUMBER, ...row }: Props) {
   // "1." and "1.0" are the same number on the way to "1.05".
   const [typed, setTyped] = useState('');
   const shown = Number(typed) === Number(value) ? typed : String(value || '');
-  const change = (text: string) => {
-    if (!NUMBER.test(text)) return;
+  const change = (entered: string) => {
+    const text = entered.replace(',', '.');
+    if (!pattern.test(text)) return;
     setTyped(text);
     onChange(text);
   };
   return (
     <InputRow
-      title={title}
-      size="small"
-      maxLength={MAX_LENGTH}
-      placeholder={String(placeholder)}
+      {...row}
+      size={size}
+      keyboardType="decimal-pad"
+      placeholder={placeholder === undefined ? undefined : String(placeholder)}
       value={shown}
       onChangeText={change}
     />

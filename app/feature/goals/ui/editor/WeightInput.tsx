@@ -1,4 +1,4 @@
-import { InputRow } from './InputRow';
+import { GoalNumberRow } from './GoalNumberRow';
 
 interface Props {
   label: string;
@@ -9,27 +9,16 @@ interface Props {
   onChange: (value: number | null) => void;
 }
 
-const MAX_LENGTH = 3;
-
-/** A row with a weight in whole units. */
-export function WeightInput({ label, value, units, autoFocus = false, onChange }: Props) {
-  const shown = value === null ? '' : String(value);
-  const change = (text: string) => {
-    const number = parseFloat(text);
-    if (text === '') onChange(null);
-    else if (Number.isFinite(number)) onChange(number);
-  };
-  return (
-    <InputRow
-      title={label}
-      size="medium"
-      unit={units}
-      accessibilityLabel={`${label} in ${units}`}
-      autoFocus={autoFocus}
-      // What was weighed may have a fraction, which is not cut off.
-      maxLength={Math.max(MAX_LENGTH, shown.length)}
-      value={shown}
-      onChangeText={change}
-    />
-  );
-}
+/** A row with a weight: up to three figures, and one behind the point. */
+export const WeightInput = ({ label, value, units, autoFocus = false, onChange }: Props) => (
+  <GoalNumberRow
+    title={label}
+    size="medium"
+    unit={units}
+    accessibilityLabel={`${label} in ${units}`}
+    autoFocus={autoFocus}
+    pattern={/^\d{0,3}(\.\d?)?$/}
+    value={value ?? ''}
+    onChange={(text) => onChange(Number(text) || null)}
+  />
+);

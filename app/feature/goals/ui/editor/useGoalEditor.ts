@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { navigateBack } from '@/navigation/actions';
+import { useClientID } from '@/navigation/useClientID';
 import type { RootState } from '@/root/types';
 import { leaveEditor } from '../../leaveEditor';
 import { getGoalsFromState } from '../../selectors';
@@ -11,11 +11,9 @@ import { getGoalsFromState } from '../../selectors';
 export function useGoalEditor(id?: number) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
+  const userID = useClientID();
   // As it was when the editor opened: the list may be loaded anew meanwhile.
-  const [{ userID, goal }] = useState(() => {
-    const client = User.getClientContext(store.getState());
-    return { userID: client, goal: getGoalsFromState(store.getState(), client).find((known) => known.id === id) };
-  });
+  const [goal] = useState(() => getGoalsFromState(store.getState(), userID).find((known) => known.id === id));
   const { save, isSaving } = useSave(() => dispatch(leaveEditor(store.getState())));
   return { userID, goal, save, isSaving, close: () => dispatch(navigateBack()) };
 }

@@ -1,7 +1,9 @@
 import { act, screen } from '@testing-library/react-native';
-import { goalsProgress, updateGoals } from '@/feature/goals/actions';
-import { habitPlansProgress, setHabitPlans } from '@/feature/habits/actions';
-import type { Habit } from '@/feature/habits/model';
+import { showBusy } from '@/base/busy/actions';
+import { updateGoals } from '@/feature/goals/actions';
+import { busyGoals } from '@/feature/goals/model';
+import { setHabitPlans } from '@/feature/habits/actions';
+import { busyHabitPlans, type Habit } from '@/feature/habits/model';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { GoalsHabitsSection } from './GoalsHabitsSection';
@@ -42,9 +44,9 @@ test('only what has come is called empty', () => {
   const { store } = renderWithStore(<GoalsHabitsSection />, { user: clientAccount });
   const shown = () => [/^No goals or habits set up yet/, /retry/i].map((text) => screen.queryByText(text) !== null);
   const seen = [shown()];
-  act(() => void store.dispatch(habitPlansProgress('current', true)));
+  act(() => void store.dispatch(showBusy(busyHabitPlans(CLIENT, 'current'), 1, true)));
   seen.push(shown());
-  act(() => void store.dispatch(habitPlansProgress('current', false)));
+  act(() => void store.dispatch(showBusy(busyHabitPlans(CLIENT, 'current'), 1, false)));
   seen.push(shown());
   act(() => void store.dispatch(setHabitPlans('current', [], 0)));
   seen.push(shown());
@@ -59,7 +61,7 @@ test('only what has come is called empty', () => {
 test('goals alone: a failed load keeps those that are there', () => {
   const { store } = renderWithStore(<GoalsSection />, { user: clientAccount });
   act(() => void store.dispatch(updateGoals(CLIENT, [{ id: 1, type: 'textGoal', text: 'Run' }])));
-  for (const inProgress of [true, false]) act(() => void store.dispatch(goalsProgress(inProgress)));
+  for (const isBusy of [true, false]) act(() => void store.dispatch(showBusy(busyGoals(CLIENT), 1, isBusy)));
   screen.getByText('Run');
   expect(screen.queryByText(/^No Goals/)).toBeNull();
 });

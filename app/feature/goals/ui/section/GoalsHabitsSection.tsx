@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { getCurrentHabitsGoals, openPastHabitGoalPlans, openUpcomingHabitPlans } from '@/feature/habits/actions';
-import { PLAN_STATUS } from '@/feature/habits/model';
+import { busyHabitPlans, PLAN_STATUS } from '@/feature/habits/model';
 import { getHabitPlanNullScreen } from '@/feature/habits/planTexts';
 import { getHabitPlansByStatus } from '@/feature/habits/selectors';
 import { HabitTile } from '@/feature/habits/ui/tile/HabitTile';
@@ -41,7 +42,8 @@ export function GoalsHabitsSection() {
   const userID = useAppSelector(User.openAccountId);
   const isTrainer = !useAppSelector(User.isClient);
   const clientName = useAppSelector((state) => User.firstName(User.profile(state, userID)));
-  const { habits, total, inProgress } = useAppSelector((state) => getHabitPlansByStatus(state, PLAN_STATUS.CURRENT));
+  const { habits, total } = useAppSelector((state) => getHabitPlansByStatus(state, PLAN_STATUS.CURRENT));
+  const inProgress = useIsBusy(busyHabitPlans(userID, PLAN_STATUS.CURRENT));
   const isLoaded = total !== null;
   const hasFailed = useHasFailed(isLoaded, inProgress);
   const goals = useGoalTiles(userID);

@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
@@ -13,6 +14,7 @@ import { nullScreen } from '@/ui/texts/nullScreens';
 import { plansPage } from '@/ui/texts/trainingPlans';
 import { colors } from '@/ui/theme/colors';
 import { fetchGoals, openAddGoal, openAllGoals } from '../../actions';
+import { busyGoals } from '../../model';
 import { GoalProgressTile } from '../tile/GoalProgressTile';
 import { useGoalTiles, useOpenGoalGraph } from '../tile/useGoalTiles';
 
@@ -51,7 +53,7 @@ export function GoalsSection() {
   const dispatch = useDispatch();
   const userID = useAppSelector(User.openAccountId);
   const isClient = useAppSelector(User.isClient);
-  const inProgress = useAppSelector(({ goals }) => goals.list.inProgress);
+  const inProgress = useIsBusy(busyGoals(userID));
   const isLoaded = useAppSelector(({ goals }) => userID in goals.list.byId);
   const hasFailed = useHasFailed(isLoaded, inProgress);
   const goals = useGoalTiles(userID);
@@ -60,7 +62,7 @@ export function GoalsSection() {
   return (
     <ProgramSection
       title="GOALS"
-      links={[{ text: plansPage.showAll, onPress: () => dispatch(openAllGoals()) }]}
+      links={[{ text: plansPage.showAll, onPress: () => dispatch(openAllGoals(userID)) }]}
       add={isClient ? null : { text: texts.addGoalAction.toUpperCase(), onPress: () => dispatch(openAddGoal()) }}
       inProgress={inProgress}
     >

@@ -1,6 +1,6 @@
-import { useDispatch, useStore } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import type { RootState } from '@/root/types';
+import { useClientID } from '@/navigation/useClientID';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -20,23 +20,22 @@ const EDITORS: Partial<Record<string, typeof openCustomGoal | typeof openWeightG
 /** Opens the menu of a goal's tile. Null where there is nothing to choose. */
 export function useGoalMenu(goal: GoalTileData, steps: { addWeight: () => void; update: () => void }) {
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
+  const userID = useClientID();
   const showSheet = useActionSheet();
   const isTrainer = !useAppSelector(User.isClient);
   const options = getGoalOptions(goal, isTrainer);
   if (options.length === 0) return null;
 
   const { id, type, achieved } = goal;
-  const client = () => User.getClientContext(store.getState());
   const actions: Record<GoalOption, () => void> = {
     ...steps,
     edit: () => {
       const open = EDITORS[type];
-      if (open) dispatch(open(id, client()));
+      if (open) dispatch(open(userID, id));
     },
     delete: () =>
       commonAlerts.showDeleteAlert(
-        () => dispatch(deleteGoal(id, client(), achieved !== null)),
+        () => dispatch(deleteGoal(id, userID, achieved !== null)),
         texts.confirmDelete.title,
         texts.confirmDelete.message,
       ),

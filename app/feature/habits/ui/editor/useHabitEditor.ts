@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
+import { returnHome } from '@/navigation/returnHome';
+import { useClientID } from '@/navigation/useClientID';
 import type { RootState } from '@/root/types';
 import { closeHabit } from '../../actions';
 import * as habitHelpers from '../../habitHelpers';
-import { returnHome } from '../../returnHome';
 
 type Plan = ReturnType<typeof habitHelpers.format>;
 type Fields = Partial<Parameters<typeof habitHelpers.format>[0]> & { type: string };
@@ -17,9 +17,8 @@ type Fields = Partial<Parameters<typeof habitHelpers.format>[0]> & { type: strin
 export function useHabitEditor(begin: () => Fields) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const [plan, setPlan] = useState(() =>
-    habitHelpers.format({ userID: User.getClientContext(store.getState()), ...begin() }),
-  );
+  const userID = useClientID();
+  const [plan, setPlan] = useState(() => habitHelpers.format({ userID, ...begin() }));
   const { save, isSaving } = useSave(() => dispatch(returnHome(store.getState())));
   return {
     plan,
