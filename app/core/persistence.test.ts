@@ -71,6 +71,20 @@ test('slices without an item are filled from the older single item, and stored a
   expect(later.store.getState().user.token).toBe('newer');
 });
 
+test('what cannot be taken over at a start can be thrown away', async () => {
+  items.set('p:user', JSON.stringify({ token: 'abc', _persist: { version: 1 } }));
+  const persistence = createPersistence({ prefix: 'p:', ownerOf: () => undefined, report: jest.fn() });
+  const fragile = (state: { token?: string } = {}) => {
+    if (state.token) throw new Error('Broken state');
+    return state;
+  };
+  const store = createStore(persistence.wrap(combineReducers({ user: fragile })));
+  await expect(persistence.restore(store, [config('user')])).rejects.toThrow('Broken state');
+  persistence.purge();
+  await persistence.flush();
+  expect(items.size).toBe(0);
+});
+
 test('a slice that cannot be read is reported and begins anew, the others go on', async () => {
   items.set('p:user', '{');
   items.set('p:login', JSON.stringify({ token: 'abc', _persist: { version: 1 } }));

@@ -88,6 +88,8 @@ function membersToStore(
 
 /** Keeps each slice as one item, and writes only those that changed. */
 export function createPersistence({ prefix, ownerOf, report }: Options) {
+  /** Of all slices that may be stored, also of those whose restoring fails. */
+  const known: PersistConfig[] = [];
   /** Of the slices that are restored. No other one is ever written. */
   const configs: PersistConfig[] = [];
   const written: Record<string, unknown> = {};
@@ -219,6 +221,7 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
     },
     async restore(target: Store, firstConfigs: PersistConfig[]): Promise<void> {
       store = target;
+      known.push(...firstConfigs);
       const found = new Map(
         await Promise.all(firstConfigs.map(async (config) => [config, await read(config)] as const)),
       );
@@ -234,6 +237,7 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
      * signed out meanwhile finds nothing of it.
      */
     async restoreLate(lateConfigs: PersistConfig[], join: (restored: Restored) => object): Promise<void> {
+      known.push(...lateConfigs);
       const found = new Map<PersistConfig, Found>();
       for (const config of lateConfigs) {
         found.set(config, await read(config));
@@ -250,7 +254,7 @@ export function createPersistence({ prefix, ownerOf, report }: Options) {
     purge(): void {
       store.dispatch(purged());
       stopWaiting();
-      for (const { key, storage } of configs) follow(key, () => storage.remove(prefix + key));
+      for (const { key, storage } of known) follow(key, () => storage.remove(prefix + key));
     },
   };
 }

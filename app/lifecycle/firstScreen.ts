@@ -72,13 +72,17 @@ export const firstScreenMiddleware: Middleware<object, RootState> = (store) => {
 
   const upgrade = async (state: RootState) => {
     const signIn = await Migrations.checkLegacyInstall();
-    if (signIn) {
-      store.dispatch(resetTo('Upgrading'));
-      setTimeout(() => dispatchAll([upgradeTitanium(), migrateTiToken(signIn)]), ANNOUNCEMENT_TIME);
-    } else {
-      store.dispatch(upgradeTitanium());
-      choose(state);
-    }
+    const goOn = () => {
+      if (signIn) {
+        store.dispatch(resetTo('Upgrading'));
+        setTimeout(() => dispatchAll([upgradeTitanium(), migrateTiToken(signIn)]), ANNOUNCEMENT_TIME);
+      } else {
+        store.dispatch(upgradeTitanium());
+        choose(state);
+      }
+    };
+    // Inside the promise an error would reach nobody; here it starts the app anew.
+    setTimeout(goOn);
   };
 
   return (next) => (action) => {

@@ -1,5 +1,6 @@
 import { defer, firstValueFrom, of } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
+import { showPromt } from '@/base/alerts/actions';
 import { navigateTo } from '@/navigation/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
@@ -136,11 +137,21 @@ test.each<[string, Server]>([
   ['the first request fails', { broken: 'profile 21' }],
   ['one of the others fails', { broken: 'business' }],
   ['the server knows no profile', { profile: null }],
-])('%s: signed out without a message', async (_name, server) => {
-  const { dispatch, types } = start(server);
+])('%s: the user is told, stays signed in and may try again', async (_name, server) => {
+  const { dispatch, types, actions, sent } = start(server);
   dispatch(startFirstTimeExpirience());
   await settle();
-  expect(types()).toEqual(['START_FIRST_TIME_EXPIRIENCE', 'SETUP_FAILED', 'LOGOUT_USER']);
+  expect(types()).toEqual(['START_FIRST_TIME_EXPIRIENCE', 'SHOW_PROMT']);
+  const { message, buttons = [] } = actions.findLast(showPromt.match)!.payload;
+  expect(message).toBe('Unable to set up your app. Please try again.');
+  buttons[1]?.onPress?.();
+  await settle();
+  expect([types().slice(2), sent.filter((name) => name === sent[0]).length]).toEqual([
+    ['START_FIRST_TIME_EXPIRIENCE', 'SHOW_PROMT'],
+    2,
+  ]);
+  actions.findLast(showPromt.match)!.payload.buttons?.[0]?.onPress?.();
+  expect(types().slice(4)).toEqual(['SETUP_FAILED', 'LOGOUT_USER']);
 });
 
 test.each(['business', 'profile 1', 'thread'])('the set-up goes on where %s is refused', async (broken) => {

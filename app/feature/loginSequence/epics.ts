@@ -1,4 +1,5 @@
 import { defer, forkJoin, ignoreElements, map, merge, mergeMap, of, throwError, type Observable } from 'rxjs';
+import { ask } from '@/base/effects/ask';
 import { orFail } from '@/base/effects/orFail';
 import { isAnswered } from '@/base/effects/request';
 import { noOp } from '@/core/actions';
@@ -30,6 +31,8 @@ import { groupSettingsDocument, setUserSettings, userSettingsDocument } from '@/
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import * as Group from '@/base/settings/selectors';
 import * as User from '@/base/account/selectors';
+import { moreMenu } from '@/ui/texts/moreMenu';
+import { setupScreen } from '@/ui/texts/signIn';
 import {
   clearHistoryRoute,
   emailNotificationEvent,
@@ -121,7 +124,12 @@ const download: AppEpic = (action$, store, services) =>
             userGroupGetList(),
           ];
         }),
-        orFail(() => of(setupFailed())),
+        orFail(() =>
+          ask('', setupScreen.alertText, [
+            { text: moreMenu.signOut, actions: [setupFailed()] },
+            { text: setupScreen.retryButton, actions: [startFirstTimeExpirience()] },
+          ]),
+        ),
       );
     }),
   );

@@ -56,6 +56,7 @@ export const setupScreen = {
   description: 'One moment, we’re personalizing the app to make sure you get the right experience',
   downloadingBranding: 'Downloading branding',
   alertText: 'Unable to set up your app. Please try again.',
+  retryButton: 'Retry',
 } as const;
 
 export const setupProfilePicture = {

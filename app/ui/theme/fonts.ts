@@ -5,11 +5,17 @@ import { HankenGrotesk_700Bold } from '@expo-google-fonts/hanken-grotesk/700Bold
 import { crashReporter } from '@/platform/crashReporter';
 import { registerFonts } from '@/platform/fonts';
 
-/** To be awaited before the first text shows. Without its fonts the app shows the system's. */
+/** Milliseconds. */
+const PATIENCE = 2000;
+
+/** To be awaited before the first text shows. Until its fonts come the app shows the system's. */
 export const loadFonts = (): Promise<void> =>
-  registerFonts({
-    'BrandonText-Regular': HankenGrotesk_400Regular,
-    'BrandonText-Medium': HankenGrotesk_500Medium,
-    'BrandonText-Bold': HankenGrotesk_700Bold,
-    'Akrobat-Bold': BarlowCondensed_700Bold,
-  }).catch((error: unknown) => crashReporter.recordError(error));
+  Promise.race([
+    registerFonts({
+      'BrandonText-Regular': HankenGrotesk_400Regular,
+      'BrandonText-Medium': HankenGrotesk_500Medium,
+      'BrandonText-Bold': HankenGrotesk_700Bold,
+      'Akrobat-Bold': BarlowCondensed_700Bold,
+    }).catch((error: unknown) => crashReporter.recordError(error)),
+    new Promise<void>((resolve) => setTimeout(resolve, PATIENCE)),
+  ]);

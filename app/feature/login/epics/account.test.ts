@@ -76,10 +76,10 @@ test.each<[string, StateParts, string]>([
   });
 });
 
-test('terms that the server does not take note of sign out', () => {
+test('terms that the server does not take note of stay open', () => {
   const { dispatch, types } = start({ state: { user: clientAccount }, accepts: false });
   dispatch(confirmTos(false));
-  expect(types()).toEqual(['CONFIRM_TOS', 'LOGOUT_USER']);
+  expect(types()).toEqual(['CONFIRM_TOS', 'SHOW_INFO']);
 });
 
 describe('the sign-in of an older app', () => {

@@ -1,4 +1,4 @@
-import { ignoreElements, mergeMap, of, tap } from 'rxjs';
+import { exhaustMap, ignoreElements, mergeMap, of, tap } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { appLoggedIn, appRehydrateFinished } from '@/core/actions';
@@ -10,7 +10,7 @@ import { configPushNotification } from '@/notifications/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { dialogs } from '@/ui/texts/dialogs';
-import { logoutUser, updateToken, userDocument } from '@/base/account/actions';
+import { updateToken, userDocument } from '@/base/account/actions';
 import { openLoginSequence } from '@/feature/loginSequence/actions';
 import * as Group from '@/base/settings/selectors';
 import * as User from '@/base/account/selectors';
@@ -47,7 +47,7 @@ const termsToAccept: AppEpic = (action$, store, services) =>
 const confirmTerms: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(confirmTos),
-    mergeMap(({ payload: { fromResume } }) => {
+    exhaustMap(({ payload: { fromResume } }) => {
       const state = store.getState();
       const [mainScreen] = findMainScreen(state);
       const main = navigateTo(mainScreen, {
@@ -62,7 +62,8 @@ const confirmTerms: AppEpic = (action$, store, { userService }) =>
             ? [startFullRefresh(), main]
             : [appLoggedIn(undefined), openLoginSequence(state.user)],
         ),
-        orFail(() => of(logoutUser())),
+        // The user stays on the page and can press again.
+        orFail(() => of(showInfo('', dialogs.errorSave))),
       );
     }),
   );
