@@ -33,7 +33,9 @@ const WITHOUT_TAB_BAR: readonly RouteName[] = [
   'CardioTimerTracker',
   'CardioInputsData',
   'PreviewHabit',
+  'ProgressCalendar',
   'Meals',
+  'NutritionGraph',
 ];
 const TABS_WITHOUT_ADD_BUTTON: readonly string[] = ['Messenger', 'More'];
 

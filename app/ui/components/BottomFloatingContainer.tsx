@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** Where a screen's main button stands, floating or in a `BottomBar`. */
 export const mainButton = StyleSheet.create({
-  room: { alignItems: 'center', paddingHorizontal: 82 },
-  box: { width: '100%', minWidth: 156, maxWidth: 254, pointerEvents: 'box-none' },
+  room: { alignItems: 'center', paddingHorizontal: 78 },
+  box: { width: '100%', minWidth: 164, maxWidth: 254, pointerEvents: 'box-none' },
 });
 
 /** Keeps a screen's main button floating at the bottom centre, as wide as leaves room for what floats in the corners. */

@@ -35,5 +35,5 @@ export default function PastHabitsGoals() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  tabs: { flexDirection: 'row', marginTop: 12 },
+  tabs: { flexDirection: 'row' },
 });

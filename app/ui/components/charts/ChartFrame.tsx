@@ -32,6 +32,17 @@ interface Props extends FrameProps {
   children: (plot: Plot) => ReactNode;
 }
 
+/** More values than these nobody listens to. */
+const MOST_SPOKEN = 31;
+
+/** The name of a chart, and what its markers say. */
+function toSpoken(label: string, points: Props['points']): string {
+  const values = points.flatMap(({ marker }) =>
+    marker ? [`${marker.date}: ${marker.value}${marker.units}`.replaceAll('\n', ', ')] : [],
+  );
+  return values.length > MOST_SPOKEN ? label : [label, ...values].join('; ');
+}
+
 const GUTTER = { left: 48, right: 20, top: 12, bottom: 28 };
 /** So far may a dot or a line reach over the edge. */
 const OVERHANG = 7;
@@ -59,7 +70,7 @@ export function ChartFrame(props: Props) {
 
   return (
     <View style={{ width, height }}>
-      <View role="img" aria-label={label} style={StyleSheet.absoluteFill}>
+      <View role="img" aria-label={toSpoken(label, points)} style={StyleSheet.absoluteFill}>
         {ticks.map((value) => (
           <Label
             key={value}

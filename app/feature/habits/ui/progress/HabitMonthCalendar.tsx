@@ -52,8 +52,6 @@ export function HabitMonthCalendar({ month, days, hasTitle, onRetry }: Props) {
   );
 }
 
-const SPOKEN = { tracked: ', completed', scheduled: ', missed' };
-
 function Day({
   day,
   isToday,
@@ -63,7 +61,8 @@ function Day({
   isToday: boolean;
   status: HabitDailyItem['status'] | undefined;
 }) {
-  const name = `${dayjs(day).format('D MMMM')}${status ? SPOKEN[status] : ''}`;
+  const spoken = status === 'tracked' ? ', completed' : isToday ? ', to do' : ', missed';
+  const name = `${dayjs(day).format('D MMMM')}${status ? spoken : ''}`;
   if (status === 'tracked')
     return (
       <Image accessible accessibilityLabel={name} source={require('../images/other-tracked.png')} style={styles.done} />

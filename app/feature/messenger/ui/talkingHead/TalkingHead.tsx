@@ -25,11 +25,13 @@ export default function TalkingHead() {
   const isLow = useAppSelector((state) => !tabBarVisible(state));
   const [isKeyboardOpen, setKeyboardOpen] = useState(false);
   const drop = useAnimatedValue(0);
-  useEffect(() => timing(drop, isLow ? DROP : 0, 300, Easing.linear).start(), [drop, isLow]);
+  const isDrawn = isShown && !isKeyboardOpen;
+  // Its movement ends halfway when it goes: it moves on when it comes back.
+  useEffect(() => timing(drop, isLow ? DROP : 0, 300, Easing.linear).start(), [drop, isLow, isDrawn]);
   return (
     <>
       <KeyboardListener onShow={() => setKeyboardOpen(true)} onHide={() => setKeyboardOpen(false)} />
-      {trainerID && isShown && !isKeyboardOpen && (
+      {trainerID && isDrawn && (
         <View style={styles.page}>
           <Animated.View style={[styles.corner, { transform: [{ translateY: drop }] }]}>
             <Head trainerID={trainerID} />
