@@ -172,13 +172,12 @@ export function createMessengerService(request: RequestService) {
       data$('/message/getWorkoutStatus', { messageID, type, start, count }, workoutMembers),
 
     /** First of the two steps in which iPhones send a video: up to 90 percent. */
-    uploadVideoWithProgress$: <Progress, Completed>(
+    uploadVideoWithProgress$: <Progress>(
       { uri, fileName, fileType, attachType, attachTo, comment, massMessage }: MessageVideo,
       progress: (percent: number) => Progress,
-      completed: (completion: { responseBody: string }) => Completed,
     ) =>
       defer(() =>
-        upload$<Progress, UploadedFile | Completed>(request, {
+        upload$<Progress, UploadedFile>(request, {
           ...formTarget(request),
           start: (target) =>
             transfer.uploadInBackground({
@@ -189,7 +188,7 @@ export function createMessengerService(request: RequestService) {
           progress: (percent) => progress(percent * 0.9),
           every: 1000,
           // Its still names the video by this id.
-          finish: (response) => [withId(contentOf(response)), completed({ responseBody: response.body })],
+          finish: (response) => [withId(contentOf(response))],
         }),
       ),
     /** Second step: the message appears with its still. */

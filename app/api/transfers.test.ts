@@ -119,9 +119,7 @@ test("an iPhone's message video fills the first 90 percent and its still the res
     attachTo: 5,
     comment: 'Look',
   };
-  const first = record(
-    messengerService.uploadVideoWithProgress$(video, percent, ({ responseBody }) => ({ completed: responseBody })),
-  );
+  const first = record(messengerService.uploadVideoWithProgress$(video, percent));
   expect(last()).toMatchObject({
     data: '{"attachTo":5,"attachType":"messageAttachment","notes":"Look","filename":"v.mp4"}',
     file: { name: 'file1', uri: video.uri },
@@ -129,7 +127,7 @@ test("an iPhone's message video fills the first 90 percent and its still the res
   last().onProgress?.(1, 2);
   last().answer(200, { id: 77 });
   await settle();
-  expect(first.heard).toEqual([percent(45), { id: 77 }, { completed: '{"id":77}' }, 'end']);
+  expect(first.heard).toEqual([percent(45), { id: 77 }, 'end']);
 
   const still = { uri: 'file:///tmp/s.jpg', width: 9, height: 16, fileName: 's.jpg', fileType: 'image/jpeg' };
   const second = record(

@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ExerciseTag, LibraryExercise } from '@/api/workoutRecord';
-import type { UploadQueueItem } from '@/feature/files/uploadModel';
 import type { EditedExercise, ExerciseVideoFile } from './editorModel';
 
 // What the editor is asked to do.
@@ -41,10 +40,6 @@ export const convertExerciseVideo = createAction(
   'CONVERT_EXERCISE_VIDEO',
   (fileInfo: ExerciseVideoFile, exerciseId: number) => ({ payload: { fileInfo, exerciseId } }),
 );
-/** Sends a video of the upload queue. */
-export const uploadExerciseVideo = createAction('UPLOAD_EXERCISE_VIDEO', (file: UploadQueueItem) => ({
-  payload: { file },
-}));
 /** The service has the video of this exercise. */
 export const videoFinishUpload = createAction('VIDEO_FINISH_UPLOAD', (id: number) => ({ payload: { id } }));
 export const removeVideo = createAction('REMOVE_EXERCISE_VIDEO', (id: number) => ({ payload: { id } }));

@@ -18,13 +18,11 @@ import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { startWithEndWith } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
-import { addFile, nextFile } from '@/feature/files/actions';
-import { sendVideos } from '@/feature/files/sendVideos';
+import { addFile } from '@/feature/files/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { VideoQuality } from '@/ui/media/videoQuality';
 import { VideoRecording } from '@/ui/media/videoRecording';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
@@ -43,7 +41,6 @@ import {
   updateCurrentExercise,
   updateSearch,
   updateTag,
-  uploadExerciseVideo,
   videoFinishUpload,
 } from './editorActions';
 import type { ExerciseVideoFile } from './editorModel';
@@ -194,21 +191,6 @@ const prepareVideo: AppEpic = (action$) =>
     ),
   );
 
-const sendVideo: AppEpic = (action$, _store, services) =>
-  action$.pipe(
-    ofAction(uploadExerciseVideo),
-    sendVideos(action$, services, {
-      attachType: 'exerciseVideo',
-      ownerOf: ({ exerciseId }) => exerciseId,
-      // The service says the same, if it can be asked.
-      onSent: ({ exerciseId = NaN }) => [
-        updateExercise(exerciseId, { media: { type: 'awss3', status: VideoQuality.VIDEO_STATUSES.PROCESSING } }),
-        nextFile(),
-        videoFinishUpload(exerciseId),
-      ],
-    }),
-  );
-
 const showSentVideo: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(videoFinishUpload),
@@ -233,7 +215,6 @@ export const manageExerciseEpics = combineEpics(
   remove,
   addStill,
   prepareVideo,
-  sendVideo,
   showSentVideo,
   dropVideo,
 );

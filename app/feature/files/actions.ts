@@ -5,8 +5,7 @@ import type { UploadFileInfo, UploadQueueItem, UploadRequest } from './uploadMod
 /** What is attached to a client. */
 const USER_ATTACHMENT = 'userAttachment';
 
-// The upload queue. Each kind's own effects send its files: they tell `uploadProgress`, and in the end `nextFile` or
-// `uploadFailed`.
+// The upload queue
 
 /** Puts a file at the end of the upload queue. */
 export const addFile = createAction<UploadRequest>('ADD_FILE');
@@ -44,10 +43,6 @@ export const addAttachmentFile = createAction(
     payload: { fileInfo: { ...file, attachType: USER_ATTACHMENT } },
   }),
 );
-/** Sends a file of the upload queue. */
-export const uploadAttachmentFile = createAction('ATTACHMENT_UPLOAD_FILE', (file: UploadQueueItem) => ({
-  payload: { file },
-}));
 export const deleteAttachmentFile = createAction('ATTACHMENT_DELETE_FILE', (id: number, attachTo: number) => ({
   payload: { id, attachType: USER_ATTACHMENT, attachTo },
 }));

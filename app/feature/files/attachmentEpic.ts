@@ -1,5 +1,4 @@
 import {
-  concat,
   debounceTime,
   defer,
   exhaustMap,
@@ -26,17 +25,13 @@ import { attachmentsInView } from '@/navigation/overlays';
 import { pickDocument } from '@/platform/documentPicker';
 import { toPath } from '@/platform/files/address';
 import { openFile } from '@/platform/fileViewer';
-import type { AppEpic, RootState } from '@/root/types';
+import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { attachment as texts } from '@/ui/texts/activity';
-import { convertToUtc } from '@/ui/format/datetime';
-import { dayjs } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { documentTypes, getLocationPathForDownload, typeOfDocument } from './localFiles';
 import { findUnknownAuthors } from './attachments';
-import { untilCancelled } from './untilCancelled';
-import type { UploadFileInfo } from './uploadModel';
 
 /** One list is on screen: that of the client whose files were asked for last. */
 const load: AppEpic = (action$, store, { fileService }) =>
@@ -64,46 +59,6 @@ const add: AppEpic = (action$) =>
     ofAction(actions.addAttachmentFile),
     throttleTime(SAME_TAP),
     mergeMap(({ payload: { fileInfo } }) => [menuClose(), actions.addFile({ type: 'userAttachment', fileInfo })]),
-  );
-
-/**
- * What has just arrived stands among the others at once; then the list follows as the service has it. One that is not on
- * screen does so when it is opened.
- */
-function listArrived(state: RootState, attachTo: number, file: UploadFileInfo, id: number): Action[] {
-  const files = state.userAttachment[attachTo];
-  const reload = attachmentsInView(state) === attachTo ? [actions.getAttachmentList(attachTo)] : [];
-  if (!files || id === 0) return reload;
-  const { userID = 0, fileName = '', contentType = '' } = file;
-  const arrived = { id, userID, fileName, contentType, created: convertToUtc(dayjs()) };
-  return [actions.saveList(attachTo, [arrived, ...files.filter((other) => other.id !== id)]), ...reload];
-}
-
-const send: AppEpic = (action$, store, { fileService }) =>
-  action$.pipe(
-    ofAction(actions.uploadAttachmentFile),
-    mergeMap(({ payload: { file } }) => {
-      const { attachTo = null, uri = '', fileName = '', contentType = '', attachType = '' } = file.fileInfo;
-      const upload$ = fileService.uploadFile$(
-        { attachTo, uri, filename: fileName, fileType: contentType, attachType },
-        actions.uploadProgress,
-      );
-      return concat(
-        of(actions.uploadProgress(0)),
-        upload$.pipe(
-          mergeMap((report): Action[] =>
-            actions.uploadProgress.match(report)
-              ? [report]
-              : [
-                  actions.uploadProgress(100),
-                  ...(attachTo === null ? [] : listArrived(store.getState(), attachTo, file.fileInfo, report.id)),
-                  actions.nextFile(),
-                ],
-          ),
-          orFail(() => of(actions.uploadFailed({ id: file.id }))),
-        ),
-      ).pipe(untilCancelled(action$, file.id));
-    }),
   );
 
 const remove: AppEpic = (action$, _store, { fileService }) =>
@@ -163,4 +118,4 @@ const browse: AppEpic = (action$, store) =>
     ),
   );
 
-export const attachmentEpic = combineEpics(load, add, send, remove, open, browse);
+export const attachmentEpic = combineEpics(load, add, remove, open, browse);

@@ -53,6 +53,7 @@ test('a photo is added once, and the list comes anew when it has arrived', async
   const list$ = new Subject<{ files: ReturnType<typeof record>[] }>();
   fileService.getList$.mockReturnValueOnce(list$);
   dispatch(actions.saveList(CLIENT, [record(3)]));
+  await settle();
   started[0]?.answer(200, { id: 9 });
   await settle();
   // Its row stays where it is while the list loads.
@@ -77,11 +78,13 @@ test("whoever goes on to another client waits for that one's files alone", () =>
 test('a refused upload waits for a retry; a cancelled one leaves nothing behind', async () => {
   const { dispatch, queue, fileService } = start();
   dispatch(actions.addAttachmentFile(photo));
+  await settle();
   started[0]?.answer(500, {});
   await settle();
   expect(queue()).toMatchObject([{ failed: true }]);
   jest.advanceTimersByTime(600);
   dispatch(actions.addAttachmentFile(photo));
+  await settle();
   dispatch(cancelUpload({ id: queue()[1]?.id ?? 0 }));
   started[1]?.answer(200, { id: 9 });
   await settle();

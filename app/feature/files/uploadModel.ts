@@ -1,3 +1,7 @@
+import type { Observable } from 'rxjs';
+import type { Action, StateReader } from '@/base/effects/epic';
+import type { RootState, ServiceRegistry } from '@/root/types';
+
 export type UploadType =
   | 'messenger'
   | 'welcomeVideo'
@@ -64,6 +68,16 @@ export interface UploadQueueItem extends UploadRequest {
   /** In percent. Told of the item in progress only. */
   progress?: number;
 }
+
+/**
+ * Sends a file when it is its turn: gives `uploadProgress`, what follows from its arrival, and `nextFile`. What fails is
+ * the queue's concern.
+ */
+export type SendFile = (
+  file: UploadQueueItem,
+  store: StateReader<RootState>,
+  services: ServiceRegistry,
+) => Observable<Action>;
 
 type Queue = readonly UploadQueueItem[];
 

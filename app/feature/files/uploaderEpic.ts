@@ -1,15 +1,25 @@
-import { concatMap, defer, ignoreElements, map, mergeMap } from 'rxjs';
-import { cancelUpload, retryUpload as askToRetry } from '@/core/actions';
+import {
+  concat,
+  concatMap,
+  defer,
+  EMPTY,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  takeUntil,
+  tap,
+  type Observable,
+} from 'rxjs';
+import { cancelUpload, clearData, retryUpload as askToRetry } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { isConnected } from '@/base/effects/request';
 import * as User from '@/base/account/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { files } from '@/platform/files';
 import type { AppEpic } from '@/root/types';
-import { uploadExerciseVideo } from '@/feature/exercises/editorActions';
-import { messengerMessageDelete, uploadFile } from '@/feature/messenger/actions';
-import { uploadProfileIcon } from '@/feature/profile/actions';
-import { uploadProfileVideo, uploadWelcomeVideo } from '@/feature/trainerVideos/actions';
 import {
   addFile,
   addToQueue,
@@ -22,29 +32,35 @@ import {
   setUploadDone,
   setUploadFailed,
   start,
-  uploadAttachmentFile,
   uploadFailed,
+  uploadProgress,
 } from './actions';
-import {
-  addressesOf,
-  findNext,
-  isBusy,
-  ownItems,
-  Uploader,
-  type UploadQueueItem,
-  type UploadType,
-} from './uploadModel';
+import { addressesOf, findNext, isBusy, ownItems, Uploader, type UploadQueueItem } from './uploadModel';
+import { senders } from './kinds';
 
-/** Who sends which kind. */
-const uploads: Record<UploadType, (item: UploadQueueItem) => Action> = {
-  messenger: (item) => uploadFile([item]),
-  welcomeVideo: uploadWelcomeVideo,
-  profileVideo: uploadProfileVideo,
-  exerciseVideo: uploadExerciseVideo,
-  userAttachment: uploadAttachmentFile,
-  profileIcon: uploadProfileIcon,
-};
-const send = (item: UploadQueueItem): Action[] => [setInProgress(item), uploads[item.type](item)];
+/** Offline a file has failed at once, as has one that the system stopped: the next one follows. */
+function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppEpic>): Observable<Action> {
+  const failed$ = of(uploadFailed({ id: item.id }));
+  // What went on unseen would be sent twice, and would end the turn of another file.
+  const isCancelled$ = action$.pipe(
+    ofAction(clearData, cancelUpload),
+    filter((action) => clearData.match(action) || action.payload.id === item.id),
+  );
+  let isSent = false;
+  const send$ = defer(() => senders[item.type](item, store, services)).pipe(
+    tap((action) => {
+      isSent ||= nextFile.match(action);
+    }),
+  );
+  return concat(
+    of(setInProgress(item), uploadProgress(0)),
+    isConnected().pipe(mergeMap((isOnline) => (isOnline ? send$ : EMPTY))),
+    defer(() => (isSent ? EMPTY : failed$)),
+  ).pipe(
+    orFail(() => failed$),
+    takeUntil(isCancelled$),
+  );
+}
 
 const adding: AppEpic = (action$, store) =>
   action$.pipe(
@@ -63,15 +79,17 @@ const keepingFiles: AppEpic = (action$, store) =>
     concatMap((addresses) => defer(() => files.keepForSending(addresses)).pipe(ignoreElements(), orFail())),
   );
 
-const starting: AppEpic = (action$, store) =>
-  action$.pipe(
+const starting: AppEpic = (...epic) => {
+  const [action$, store] = epic;
+  return action$.pipe(
     ofAction(start),
     mergeMap(() => {
       const state = store.getState();
       const next = findNext(state.uploader, User.signedInId(state));
-      return next ? send(next) : [];
+      return next ? send(next, epic) : EMPTY;
     }),
   );
+};
 
 const finishing: AppEpic = (action$, store) =>
   action$.pipe(
@@ -94,24 +112,22 @@ const failing: AppEpic = (action$) =>
 const cancelling: AppEpic = (action$) =>
   action$.pipe(
     ofAction(cancelUpload),
-    mergeMap(({ payload: { id, fileInfo } }) => [
-      removeFromQueue({ id }),
-      ...(fileInfo?.messageID ? [messengerMessageDelete(fileInfo.messageID)] : []),
-      start(),
-    ]),
+    mergeMap(({ payload: { id } }) => [removeFromQueue({ id }), start()]),
   );
 
-const retrying: AppEpic = (action$, store) =>
-  action$.pipe(
+const retrying: AppEpic = (...epic) => {
+  const [action$, store] = epic;
+  return action$.pipe(
     ofAction(askToRetry),
     mergeMap(({ payload: { id } }) => {
       const state = store.getState();
       const { uploader } = state;
       const item = ownItems(uploader, User.signedInId(state)).find((candidate) => candidate.id === id);
-      if (!item) return [];
-      return [retryUpload({ id }), ...(isBusy(uploader) ? [] : send({ ...item, failed: false }))];
+      if (!item) return EMPTY;
+      return concat(of(retryUpload({ id })), isBusy(uploader) ? EMPTY : send({ ...item, failed: false }, epic));
     }),
   );
+};
 
 const opening: AppEpic = (action$) =>
   action$.pipe(

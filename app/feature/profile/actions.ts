@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { TransitionType } from '@/navigation/model';
-import type { UploadQueueItem } from '@/feature/files/uploadModel';
 import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { ProfileChanges, OpenMode, UserProfile, UserProfileState } from './model';
 
@@ -71,7 +70,3 @@ export const addProfileIcon = createAction(
     payload: { fileInfo: { uri, fileName: 'ProfileIcon', contentType, attachType: 'profileIcon' }, userid },
   }),
 );
-/** Sends a file of the upload queue. */
-export const uploadProfileIcon = createAction('PROFILE_ICON_UPLOAD', (file: UploadQueueItem) => ({
-  payload: { file },
-}));

@@ -18,8 +18,10 @@ import { isUploadingProfilePhoto } from './selectors';
 
 const CLIENT = clientAccount.userid;
 
+const settle = () => new Promise(setImmediate);
+
 /** This user has cut a client's new picture, and half of it is sent. */
-function start(user = trainerAccount) {
+async function start(user = trainerAccount) {
   started.length = 0;
   const getProfile$ = jest.fn((id: number) => of({ data: { usrProfile: [{ id, profileIconVersion: 2 }] } }));
   const app = runEpics([uploaderEpic, profileEpic], {
@@ -27,16 +29,16 @@ function start(user = trainerAccount) {
     services: { userService: { getProfile$: getProfile$ as never } },
   });
   app.dispatch(addProfileIcon({ userid: CLIENT, uri: '/cut.jpg', contentType: 'image/jpeg' }));
+  await settle();
   const [transfer] = started;
   if (transfer?.kind !== 'uploadInBackground') throw new Error('Nothing is sent');
   transfer.onProgress?.(50, 100);
   const uploader = () => app.getState().uploader;
   return { ...app, transfer: transfer as typeof transfer & BackgroundUpload, uploader };
 }
-const settle = () => new Promise(setImmediate);
 
 test('a cut picture is sent, and shows wherever the user does', async () => {
-  const { transfer, uploader, getState, types } = start();
+  const { transfer, uploader, getState, types } = await start();
   expect(JSON.parse(transfer.data)).toMatchObject({ attachTo: CLIENT, attachType: 'profileIcon' });
   expect(transfer.file).toMatchObject({ uri: '/cut.jpg', fileName: 'ProfileIcon', type: 'image/jpeg' });
   expect(uploader().inProgressItem.progress).toBe(50);
@@ -49,7 +51,7 @@ test('a cut picture is sent, and shows wherever the user does', async () => {
 });
 
 test('a client has no list of clients', async () => {
-  const { transfer, types } = start(clientAccount);
+  const { transfer, types } = await start(clientAccount);
   transfer.answer(200, { id: 9 });
   await settle();
   expect(types()).toContain('USER_PROFILE_UPDATE');
@@ -57,7 +59,7 @@ test('a client has no list of clients', async () => {
 });
 
 test('a picture that the service refuses is told, and waits for another try, or for another picture', async () => {
-  const { actions, dispatch, transfer, uploader, types, getState } = start();
+  const { actions, dispatch, transfer, uploader, types, getState } = await start();
   expect(isUploadingProfilePhoto(getState(), CLIENT)).toBe(true);
   transfer.answer(500);
   await settle();
@@ -67,6 +69,7 @@ test('a picture that the service refuses is told, and waits for another try, or 
 
   const question = actions.find(showPromt.match)?.payload.buttons;
   question?.find(({ text }) => text === 'Retry')?.onPress?.();
+  await settle();
   expect([started.length, isUploadingProfilePhoto(getState(), CLIENT)]).toEqual([2, true]);
   started[1]?.answer(500);
   await settle();
@@ -75,7 +78,7 @@ test('a picture that the service refuses is told, and waits for another try, or 
 });
 
 test('cancelling ends the transfer of that picture only', async () => {
-  const { dispatch, transfer, uploader, types } = start();
+  const { dispatch, transfer, uploader, types } = await start();
   dispatch(cancelUpload({ id: -5 }));
   expect(transfer.signal?.aborted).toBe(false);
   dispatch(cancelUpload({ id: uploader().inProgressItem.id }));

@@ -1,4 +1,4 @@
-import { concat, EMPTY, map, mergeMap, of } from 'rxjs';
+import { EMPTY, filter, map, mergeMap, of } from 'rxjs';
 import { ask } from '@/base/effects/ask';
 import { orFail } from '@/base/effects/orFail';
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
@@ -10,9 +10,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { upload as texts } from '@/ui/texts/uploads';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
-import { refreshClientList } from '@/feature/clients/actions';
-import { addFile, nextFile, uploadFailed, uploadProgress } from '@/feature/files/actions';
-import { untilCancelled } from '@/feature/files/untilCancelled';
+import { addFile, uploadFailed } from '@/feature/files/actions';
 import { units as unitsOf } from '@/base/settings/units';
 import { cancelUpload, retryUpload } from '@/core/actions';
 import { storeClientSummary } from '@/base/account/actions';
@@ -26,7 +24,6 @@ import {
   openProfile,
   refreshUserProfiles,
   updateUserProfile,
-  uploadProfileIcon,
   userProfileUpdate,
 } from './actions';
 
@@ -107,39 +104,18 @@ const queuePicture: AppEpic = (action$, store) =>
     ]),
   );
 
-const sendPicture: AppEpic = (action$, store, { fileService }) =>
+const tellRefusal: AppEpic = (action$, store) =>
   action$.pipe(
-    ofAction(uploadProfileIcon),
-    mergeMap(({ payload: { file } }) => {
-      const { uri = '', fileName, contentType, attachType = 'profileIcon' } = file.fileInfo;
-      const userid = file.userid;
-      const isTrainer = User.isTrainer(store.getState());
-      const arrived = [
-        uploadProgress(100),
-        updateUserProfile(userid),
-        ...(isTrainer ? [refreshClientList()] : []),
-        nextFile(),
-      ];
-      const upload$ = fileService.uploadFile$(
-        { attachTo: userid, uri, filename: fileName, fileType: contentType, attachType },
-        uploadProgress,
-      );
-      return concat(
-        of(uploadProgress(0)),
-        upload$.pipe(mergeMap((report) => (uploadProgress.match(report) ? [report] : arrived))),
-      ).pipe(
-        orFail(() =>
-          concat(
-            of(uploadFailed({ id: file.id })),
-            ask(texts.errorUpload, texts.errorPicture, [
-              { text: dialogs.cancel, style: 'cancel' },
-              { text: texts.retry, actions: [retryUpload({ id: file.id })] },
-            ]),
-          ),
-        ),
-        untilCancelled(action$, file.id),
-      );
-    }),
+    ofAction(uploadFailed),
+    filter(({ payload }) =>
+      store.getState().uploader.queue.some(({ id, type }) => id === payload.id && type === 'profileIcon'),
+    ),
+    mergeMap(({ payload }) =>
+      ask(texts.errorUpload, texts.errorPicture, [
+        { text: dialogs.cancel, style: 'cancel' },
+        { text: texts.retry, actions: [retryUpload(payload)] },
+      ]),
+    ),
   );
 
 export const profileEpic = combineEpics(
@@ -148,6 +124,6 @@ export const profileEpic = combineEpics(
   loadOne,
   loadNeeded,
   queuePicture,
-  sendPicture,
+  tellRefusal,
   trainerListsEpic,
 );

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { UploadFileInfo, UploadQueueItem } from '@/feature/files/uploadModel';
+import type { UploadFileInfo } from '@/feature/files/uploadModel';
 
 /** Both kinds of video travel the same road. */
 const createVideoActions = (kind: 'WELCOME' | 'PROFILE') => ({
@@ -11,8 +11,6 @@ const createVideoActions = (kind: 'WELCOME' | 'PROFILE') => ({
   recorded: createAction(`${kind}_VIDEO_RECORDED`, (fileInfo: UploadFileInfo & { uri: string }) => ({
     payload: { fileInfo },
   })),
-  /** Sends a file of the upload queue. */
-  upload: createAction(`UPLOAD_${kind}_VIDEO`, (file: UploadQueueItem) => ({ payload: { file } })),
   remove: createAction(`REMOVE_${kind}_VIDEO`, (id: number) => ({ payload: { id } })),
   toggleCompressing: createAction(`TOGGLE_${kind}_VIDEO_COMPRESSING`, (compressing: boolean) => ({
     payload: { compressing },
@@ -31,5 +29,5 @@ export const welcomeVideoActions = createVideoActions('WELCOME');
 /** Why to train with this trainer. */
 export const profileVideoActions = createVideoActions('PROFILE');
 
-export const { open: openWelcomeVideo, update: updateWelcomeVideo, upload: uploadWelcomeVideo } = welcomeVideoActions;
-export const { open: openProfileVideo, update: updateProfileVideo, upload: uploadProfileVideo } = profileVideoActions;
+export const { open: openWelcomeVideo, update: updateWelcomeVideo } = welcomeVideoActions;
+export const { open: openProfileVideo, update: updateProfileVideo } = profileVideoActions;

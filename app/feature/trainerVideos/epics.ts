@@ -9,8 +9,7 @@ import { groupSettingsDocument, updateGroupSettings } from '@/base/settings/acti
 import type { VideoRecord } from '@/base/settings/model';
 import { units } from '@/base/settings/units';
 import { clearData } from '@/core/actions';
-import { addFile, nextFile } from '@/feature/files/actions';
-import { sendVideos } from '@/feature/files/sendVideos';
+import { addFile } from '@/feature/files/actions';
 import { userProfileAssign, userProfileUpdate } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
@@ -71,16 +70,6 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
       ),
     );
 
-  const upload: AppEpic = (action$, _store, services) =>
-    action$.pipe(
-      ofAction(actions.upload),
-      sendVideos(action$, services, {
-        attachType: name,
-        ownerOf: ({ attachTo }) => attachTo,
-        onSent: () => [actions.toggleProcessing(true), nextFile()],
-      }),
-    );
-
   const update: AppEpic = (action$, store, services) =>
     action$.pipe(
       ofAction(actions.update),
@@ -107,7 +96,7 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
       ),
     );
 
-  return combineEpics(open, prepare, upload, update, remove);
+  return combineEpics(open, prepare, update, remove);
 }
 
 export const welcomeVideoEpic = createVideoEpic(videoKinds.welcomeVideo);

@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { UploadQueueItem, UploadRequest } from '@/feature/files/uploadModel';
+import type { UploadRequest } from '@/feature/files/uploadModel';
 import type { MessengerMessage, Post } from '../model';
 
 // What is attached to messages. A local `path` saves the way to the service.
@@ -40,15 +40,3 @@ export const cancelDownloadItem = createAction('CANCEL_DOWNLOAD_ITEM', (id: numb
 export const openCommentDialog = createAction<Post>('OPEN_COMMENT_DIALOG');
 /** Makes the thread of a first message with a file, shows it there and sends the file. */
 export const sendFirstMessage = createAction<{ message: MessengerMessage; file: UploadRequest }>('SEND_FIRST_MESSAGE');
-
-/** Sends a file of the upload queue. */
-export const uploadFile = createAction('UPLOAD_FILE', (file: [UploadQueueItem]) => ({ payload: { file } }));
-/** iPhones send a video in two steps: first the video … */
-export const uploadVideo = createAction<{ file: [UploadQueueItem] }>('UPLOAD_VIDEO');
-/** … and then its still, with which the message appears. */
-export const uploadThumbnail = createAction<{
-  file: [UploadQueueItem];
-  /** Of the video. */
-  fileID: number;
-  oldMessageID: MessengerMessage['messageID'];
-}>('UPLOAD_THUMBNAIL');

@@ -19,7 +19,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { clearData } from '@/core/actions';
+import { cancelUpload, clearData } from '@/core/actions';
 import { downloadFailed, downloadFinished, downloadProgress } from '@/feature/files/downloadActions';
 import { toFileName } from '@/feature/files/localFiles';
 import { files } from '@/platform/files';
@@ -179,4 +179,21 @@ const cancelDownload: AppEpic = (action$, store) =>
     ),
   ).pipe(map(downloadFailed));
 
-export const mediaEpic = combineEpics(preview, savePicture, openStored, findVideo, downloadVideo, cancelDownload);
+/** The message that stood in the thread meanwhile goes with its file. */
+const dropCancelled: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(cancelUpload),
+    mergeMap(({ payload: { fileInfo } }) =>
+      fileInfo?.messageID ? [actions.messengerMessageDelete(fileInfo.messageID)] : [],
+    ),
+  );
+
+export const mediaEpic = combineEpics(
+  dropCancelled,
+  preview,
+  savePicture,
+  openStored,
+  findVideo,
+  downloadVideo,
+  cancelDownload,
+);

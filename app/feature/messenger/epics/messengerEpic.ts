@@ -8,7 +8,6 @@ import { messagesEpic } from './messages';
 import { openingEpic } from './opening';
 import { picturesEpic } from './pictures';
 import { replyEpic } from './reply';
-import { uploadsEpic } from './uploads';
 import { workoutPostsEpic } from './workoutPosts';
 import { workoutStatusEpic } from './workoutStatus';
 
@@ -18,7 +17,6 @@ export const messengerEpic = combineEpics(
   openingEpic,
   replyEpic,
   firstMessageEpic,
-  uploadsEpic,
   mediaEpic,
   changesEpic,
   liveEpic,

@@ -7,10 +7,10 @@ import type { UploadRequest } from '@/feature/files/uploadModel';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
-import * as actions from '../actions';
-import { messageModelWithAttachment, type MessageSender, type MessageThread } from '../model';
-import { firstMessageEpic } from './firstMessage';
-import { uploadsEpic } from './uploads';
+import * as actions from './actions';
+import { messageModelWithAttachment, type MessageSender, type MessageThread } from './model';
+import { firstMessageEpic } from './epics/firstMessage';
+import { mediaEpic } from './epics/media';
 
 const settle = () => new Promise(setImmediate);
 const sender: MessageSender = { id: 21, firstName: 'Ann', lastName: 'Lee', type: 'client' };
@@ -24,16 +24,14 @@ function start() {
     ),
   };
   const messengerService = {
-    uploadVideoWithProgress$: jest.fn((_video: object, progress: Progress, done: (end: object) => object) =>
-      of(progress(45), { id: 4, type: 'video' }, done({ responseBody: '{"id":4}' })),
-    ),
+    uploadVideoWithProgress$: jest.fn((_video: object, progress: Progress) => of(progress(45), { id: 4 })),
     uploadVideoThumbWithProgress$: jest.fn((_still: object, progress: Progress) =>
       concat(of(progress(95)), of<UploadedFile>({ id: 5, messageID: 70 })),
     ),
     createThread: jest.fn(() => of({ threadsID: 7 })),
     getThread: jest.fn(() => of({ thread: { threadID: 7, ccUsers: [sender] } as unknown as MessageThread })),
   };
-  const app = runEpics([uploaderEpic, firstMessageEpic, uploadsEpic], {
+  const app = runEpics([uploaderEpic, firstMessageEpic, mediaEpic], {
     state: { user: clientAccount, messenger: { currThread: 7 } },
     services: { fileService: fileService as never, messengerService: messengerService as never },
   });
@@ -78,7 +76,7 @@ test('an iPhone sends a video and then its still', async () => {
   expect(fileService.uploadFile$).not.toHaveBeenCalled();
   expect(messengerService.uploadVideoThumbWithProgress$.mock.calls[0]?.[0]).toMatchObject({ fileID: 4 });
   const progress = all.filter(({ type }) => type === 'UPLOAD_PROGRESS').map(({ payload }) => payload);
-  expect([ids(), progress]).toEqual([[70], [0, 0, 45, 90, 95, 100]]);
+  expect([ids(), progress]).toEqual([[70], [0, 45, 95, 100]]);
 });
 
 test.each([
