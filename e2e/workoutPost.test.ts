@@ -9,8 +9,8 @@ test('a client can start the workout of the day from the group, and reacts to it
 
   // There are two kinds of reactions: with a third one they share a pill.
   await button(page, 'Add a reaction').last().click();
-  await page.getByRole('menuitem', { name: 'confetti' }).click();
-  await button(page, 'confetti 1').click();
-  await expect(button(page, 'confetti 1')).toBeHidden();
-  await expect(button(page, 'thumbsUp 2')).toBeVisible();
+  await page.getByRole('menuitem', { name: 'Confetti' }).click();
+  await button(page, 'Confetti 1').click();
+  await expect(button(page, 'Confetti 1')).toBeHidden();
+  await expect(button(page, 'Thumbs up 2')).toBeVisible();
 });

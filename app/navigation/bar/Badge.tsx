@@ -56,6 +56,8 @@ interface Props {
   color?: string | undefined;
   backgroundColor?: string;
   borderColor?: string;
+  /** What assistive tools read in place of the figure. */
+  label?: string;
 }
 
 export const Badge = ({
@@ -64,8 +66,10 @@ export const Badge = ({
   color = colors.white,
   backgroundColor = colors.red,
   borderColor,
+  label,
 }: Props) => (
   <View
+    {...(label !== undefined && { role: 'img', 'aria-label': label })}
     style={[styles.badge, badgeSize(count, type), { backgroundColor }, borderColor && { borderWidth: 1, borderColor }]}
   >
     {count > 0 && (
@@ -104,6 +108,7 @@ export function NotificationBadge({
       type={type}
       color={disable ? disableColor : color}
       backgroundColor={disable ? disabledBackgroundColor : backgroundColor}
+      label={count > 0 ? `${count} unread` : 'New'}
     />
   );
 }

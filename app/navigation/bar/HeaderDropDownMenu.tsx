@@ -19,7 +19,7 @@ import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { ScrollView } from '@/ui/components/scrolling';
-import { Touchable } from '@/ui/components/Touchable';
+import { FINGER, Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
 import { FoldingSection } from './FoldingSection';
@@ -56,6 +56,7 @@ interface Props<Row extends DropDownRow> extends DropDownProps<Row> {
 }
 
 const PANEL_WIDTH = 200;
+const SLOP = { left: 8, right: 8 };
 /** How far above its place the panel begins. */
 const SLIDE = 500;
 
@@ -111,7 +112,14 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-SLIDE, 0] });
   return (
     <>
-      <Touchable ref={trigger} accessibilityLabel={label} aria-expanded={isOpen} hitSlop={8} onPress={open}>
+      <Touchable
+        ref={trigger}
+        accessibilityLabel={label}
+        aria-expanded={isOpen}
+        hitSlop={SLOP}
+        onPress={open}
+        style={styles.trigger}
+      >
         <View aria-hidden style={styles.content}>
           {children}
         </View>
@@ -189,6 +197,7 @@ const HeaderDropDownItem = ({ text, icon, onPress }: DropDownRow & { onPress: ()
 );
 
 const styles = StyleSheet.create({
+  trigger: { minHeight: FINGER, justifyContent: 'center' },
   content: { pointerEvents: 'none' },
   stage: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden', pointerEvents: 'box-none' },
   dim: { ...StyleSheet.absoluteFill, backgroundColor: colors.black, pointerEvents: 'none' },

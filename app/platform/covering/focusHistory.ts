@@ -31,7 +31,10 @@ export function keepFocus(): void {
     if (entry && !relatedTarget && isPointing) entry.wasLeft = true;
   });
   new MutationObserver((changes) => {
-    const last = history.at(-1)?.element;
-    if (changes.some(({ attributeName, target }) => attributeName !== 'disabled' || target === last)) giveBack();
-  }).observe(document, { subtree: true, attributeFilter: ['disabled', 'inert', 'open'] });
+    const last = history.at(-1);
+    const isGone = last && !last.wasLeft && !last.element.isConnected;
+    const isFreed = ({ attributeName, target }: MutationRecord) =>
+      attributeName !== null && (attributeName !== 'disabled' || target === last?.element);
+    if (isGone || changes.some(isFreed)) giveBack();
+  }).observe(document, { subtree: true, childList: true, attributeFilter: ['disabled', 'inert', 'open'] });
 }

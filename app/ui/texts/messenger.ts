@@ -140,6 +140,16 @@ export const msgrNewBtn = {
   newBtnTxt: 'NEW',
 } as const;
 
+/** As assistive tools call them. */
+export const reactionNames = {
+  cheer: 'Clapping hands',
+  highFive: 'High five',
+  taunts: 'Winking face',
+  confetti: 'Confetti',
+  thumbsUp: 'Thumbs up',
+  thumbsDown: 'Thumbs down',
+} as const;
+
 export const messengerReactionView = {
   all: 'All',
 } as const;

@@ -21,6 +21,8 @@ interface Props {
   limit?: number;
   /** Who was chosen is only shown. */
   isFixed?: boolean;
+  /** Who was found covers what lies below, or does so no longer. */
+  onCover?: (isCovering: boolean) => void;
 }
 
 /**
@@ -33,7 +35,7 @@ export const RecipientPicker = ({ show = false, ...picker }: Props & { show?: bo
   </AnimatedVisibility>
 );
 
-function Picker({ selectedClients, onChange, limit = 6, isFixed = false }: Props) {
+function Picker({ selectedClients, onChange, limit = 6, isFixed = false, onCover }: Props) {
   const dispatch = useDispatch();
   const field = useRef<ChipsInputHandle>(null);
   const chips = useRef<ScrollView>(null);
@@ -76,6 +78,12 @@ function Picker({ selectedClients, onChange, limit = 6, isFixed = false }: Props
   /** The newest chips, and the text behind them. */
   const showEnd = () => chips.current?.scrollToEnd({ animated: false });
   const isOpen = !isFixed && isSearching;
+  const tellCover = useEffectEvent((isCovering: boolean) => onCover?.(isCovering));
+  useEffect(() => {
+    if (!isOpen) return;
+    tellCover(true);
+    return () => tellCover(false);
+  }, [isOpen]);
   return (
     <View style={[styles.panel, isOpen && styles.open]}>
       <ScrollView

@@ -4,6 +4,7 @@ import { useSave } from '@/base/saving/useSave';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { showAlert } from '@/platform/alert';
+import { CoverableView } from '@/platform/covering';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListSection } from '@/ui/components/list/ListSection';
@@ -119,35 +120,37 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
         })}
       />
       <View style={styles.page}>
-        <KeyboardSpacer>
-          <ScrollView keyboardShouldPersistTaps="handled">
-            <AppointmentOptionsList
-              options={options}
-              rows={getOptionRows(options, types, !appointment)}
-              onSave={(key, value) => setForm(withOption(form, key, value, types))}
-              onChooseDays={() => {
-                const repeatOn = [weekdayOf(dayjs(options.startTime)), ...options.repeatOn];
-                setForm(withOption(form, 'repeatOn', repeatOn, types));
-                setChoosingDays(true);
-              }}
-            />
-            <AppointmentClientList
-              clients={clients}
-              onChange={(next) => setForm({ ...form, clients: next })}
-              onAdd={clients.length < limit ? () => setPicked(clients) : undefined}
-            />
-            <ListSection title="Notes" />
-            <MultilineInput
-              accessibilityLabel="Notes"
-              placeholder={texts.noteInputPlaceholder}
-              placeholderTextColor={colors.grayAluminium}
-              maxLength={LONGEST_NOTES}
-              value={notes}
-              onChangeText={(text) => setForm({ ...form, notes: text })}
-              style={styles.notes}
-            />
-          </ScrollView>
-        </KeyboardSpacer>
+        <CoverableView isCovered={picked !== null} style={styles.page}>
+          <KeyboardSpacer>
+            <ScrollView keyboardShouldPersistTaps="handled">
+              <AppointmentOptionsList
+                options={options}
+                rows={getOptionRows(options, types, !appointment)}
+                onSave={(key, value) => setForm(withOption(form, key, value, types))}
+                onChooseDays={() => {
+                  const repeatOn = [weekdayOf(dayjs(options.startTime)), ...options.repeatOn];
+                  setForm(withOption(form, 'repeatOn', repeatOn, types));
+                  setChoosingDays(true);
+                }}
+              />
+              <AppointmentClientList
+                clients={clients}
+                onChange={(next) => setForm({ ...form, clients: next })}
+                onAdd={clients.length < limit ? () => setPicked(clients) : undefined}
+              />
+              <ListSection title="Notes" />
+              <MultilineInput
+                accessibilityLabel="Notes"
+                placeholder={texts.noteInputPlaceholder}
+                placeholderTextColor={colors.grayAluminium}
+                maxLength={LONGEST_NOTES}
+                value={notes}
+                onChangeText={(text) => setForm({ ...form, notes: text })}
+                style={styles.notes}
+              />
+            </ScrollView>
+          </KeyboardSpacer>
+        </CoverableView>
         <AppointmentClientPicker
           visible={picked !== null}
           selected={picked ?? clients}

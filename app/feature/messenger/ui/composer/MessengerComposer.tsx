@@ -174,6 +174,7 @@ function SendButton({
     <Touchable
       aria-label={isEditing ? texts.save : 'Send'}
       aria-disabled={isDisabled}
+      hitSlop={2}
       onPress={onPress}
       style={[styles.send, { backgroundColor }, isDisabled && styles.idle]}
     >

@@ -2,7 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import * as User from '@/base/account/selectors';
 import { Pressable } from '@/platform/pressable';
 import { Label } from '@/ui/components/Label';
+import { FINGER } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
+import { reactionNames } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import type { MessageReaction, ReactionKind } from '../../model';
 import { getFormattedReactions } from '../../reactions';
@@ -32,9 +34,9 @@ interface Props {
 export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Props) {
   const me = useAppSelector(User.signedInId);
   const groups = getFormattedReactions(reactions);
-  const touch = (kind: ReactionKind, count: number, isOwn = false) => ({
+  const touch = (kind: ReactionKind, count: number, isOwn: boolean) => ({
     role: 'button' as const,
-    accessibilityLabel: `${kind} ${count}`,
+    accessibilityLabel: `${reactionNames[kind]} ${count}`,
     'aria-pressed': isOwn,
     onPress: () => onClick(kind),
     onLongPress: onLongClick,
@@ -45,15 +47,19 @@ export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Pr
   if (new Set(reactions.map(({ reaction }) => reaction)).size > MOST_CHIPS) {
     return (
       <View style={[styles.chip, styles.pill]}>
-        {groups.map(({ type, users }) => (
-          <Pressable
-            key={type}
-            {...touch(type, users.length)}
-            style={({ pressed }) => [styles.part, pressed && styles.pressed]}
-          >
-            {icon(type)}
-          </Pressable>
-        ))}
+        {groups.map(({ type, users }) => {
+          const isOwn = users.includes(me);
+          return (
+            <Pressable
+              key={type}
+              {...touch(type, users.length, isOwn)}
+              hitSlop={PART_SLOP}
+              style={({ pressed }) => [styles.part, pressed && styles.pressed]}
+            >
+              <View style={[styles.ring, isOwn && styles.own]}>{icon(type)}</View>
+            </Pressable>
+          );
+        })}
         <Count value={reactions.length} />
       </View>
     );
@@ -75,6 +81,7 @@ export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Pr
 }
 
 const SLOP = { top: 8, bottom: 8, left: 3, right: 3 };
+const PART_SLOP = { top: 9, bottom: 9 };
 
 const styles = StyleSheet.create({
   chip: {
@@ -91,8 +98,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.dashboardBg,
   },
   own: { borderColor: colors.lightBlue, backgroundColor: colors.accentTint },
-  pill: { gap: 0, paddingLeft: 6, paddingRight: 10 },
-  part: { height: 28, justifyContent: 'center', paddingHorizontal: 5 },
+  // A narrow screen has no room for all kinds in a line.
+  pill: { height: 'auto', maxWidth: '100%', flexWrap: 'wrap', gap: 0, paddingLeft: 0, paddingRight: 10 },
+  part: { width: FINGER, height: 26, alignItems: 'center', justifyContent: 'center' },
+  ring: { padding: 4, borderWidth: 1, borderColor: 'transparent', borderRadius: 13 },
   pressed: { opacity: 0.5 },
   icon: { width: 16, height: 16 },
   count: { fontSize: 13, lineHeight: LINE, color: colors.dark },

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
 import { Pressable } from '@/platform/pressable';
 import { lazyView } from '@/ui/components/lazyView';
+import { reactionNames } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import type { ReactionKind } from '../../model';
 import { pictureOf, reactionIcons } from '../reactionImages';
@@ -27,7 +28,7 @@ export const ReactionPicker = ({ onReactionPress }: Props) => (
       <Pressable
         key={kind}
         role="menuitem"
-        accessibilityLabel={kind}
+        accessibilityLabel={reactionNames[kind]}
         onPress={() => onReactionPress(kind)}
         style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
       >

@@ -4,7 +4,7 @@ import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
 import { Label } from '@/ui/components/Label';
 import { FlatList, ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
-import { messengerReactionView as texts } from '@/ui/texts/messenger';
+import { messengerReactionView as texts, reactionNames } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import { reactionKinds, type MessageReaction, type ReactionKind } from '../../model';
 import { getFormattedReactions, giverOf } from '../../reactions';
@@ -67,7 +67,7 @@ export function ReactionsList({ reactions: newest = [] }: { reactions?: readonly
           {getFormattedReactions(reactions).map(({ type, users }) => (
             <Tab
               key={type}
-              label={type}
+              label={reactionNames[type]}
               count={users.length}
               isSelected={selected === type}
               onPress={() => select(type)}

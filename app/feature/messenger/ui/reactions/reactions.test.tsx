@@ -12,16 +12,22 @@ test.each([
   [
     'two kinds, one of them given by the user',
     give('taunts', 'cheer', 'taunts'),
-    ['cheer 1', 'taunts 2'],
-    ['taunts 2'],
+    ['Clapping hands 1', 'Winking face 2'],
+    ['Winking face 2'],
     '2',
   ],
-  ['three kinds in one pill', give('taunts', 'cheer', 'newKind'), ['cheer 1', 'taunts 1'], [], '3'],
+  [
+    'three kinds in one pill',
+    give('taunts', 'cheer', 'newKind'),
+    ['Clapping hands 1', 'Winking face 1'],
+    ['Winking face 1'],
+    '3',
+  ],
   [
     'more than can be counted',
     give(...Array.from({ length: 100 }, () => 'cheer')),
-    ['cheer 100'],
-    ['cheer 100'],
+    ['Clapping hands 100'],
+    ['Clapping hands 100'],
     '99+',
   ],
 ])('a message shows its reactions: %s', (_name, reactions, names, own, count) => {
@@ -41,7 +47,7 @@ test('who has reacted can be looked at by kind', () => {
   renderWithStore(<MessageOverlay type="reactionView" item={item} modalClose={jest.fn()} />);
   const names = () => screen.getAllByText(/^Ann/).map(({ props }) => props.children as string);
   expect(names()).toEqual(['Ann 0', 'Ann 1', 'Ann 2']);
-  fireEvent.press(screen.getByRole('tab', { name: 'cheer 1' }));
+  fireEvent.press(screen.getByRole('tab', { name: 'Clapping hands 1' }));
   expect(names()).toEqual(['Ann 1']);
 });
 

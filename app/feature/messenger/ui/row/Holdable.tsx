@@ -14,6 +14,9 @@ interface Props {
   children: ReactNode;
 }
 
+/** Assistive tools say that it can be held, and what for. */
+const MENU = [{ name: 'longpress', label: 'Options' }];
+
 /** A part of a message that opens its menu when it is held. */
 export const Holdable = ({ message, events, label, onPress, style, children }: Props) => (
   <Pressable
@@ -21,6 +24,8 @@ export const Holdable = ({ message, events, label, onPress, style, children }: P
     onPress={onPress}
     onPressIn={events.onPressIn}
     onLongPress={() => events.onLongHold(message)}
+    accessibilityActions={MENU}
+    onAccessibilityAction={() => events.onLongHold(message)}
     style={style}
   >
     {children}

@@ -8,6 +8,7 @@ import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
 import { showAlert } from '@/platform/alert';
+import { CoverableView } from '@/platform/covering';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -83,6 +84,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   /** A client writes to nobody else. */
   const ownTrainer = threadInfo.ccUsers ?? [];
   const isNew = threadInfo.type === ThreadType.newMessageCompose;
+  const [isChoosing, setChoosing] = useState(false);
   const [edited, setEdited] = useState<ShownMessage | null>(null);
 
   useEffect(() => void dispatch(wsCheck()), [dispatch]);
@@ -264,35 +266,37 @@ export function Conversation({ opening, passed, isClosed }: Props) {
         )
       }
     >
-      {messages.length > 0 && !isBroken ? (
-        <ThreadList
-          ref={list}
-          messages={messages}
-          rowAt={thread.rowAt}
-          thread={rows}
-          events={events}
-          editedID={edited?.messageID}
-          pickingID={reactions.pickingID}
-          onPressGround={reactions.closePicker}
-          onOldest={() => dispatch(actions.getMessengerMessages())}
-          onNewestVisible={(isVisible) => {
-            if (isVisible !== isLastMsgVisible) dispatch(actions.flagLastMsgVisible(isVisible));
-          }}
-        />
-      ) : (
-        <ThreadNullScreen
-          threadInfo={threadInfo}
-          isLoading={isLoading || isSaving}
-          errorState={errorState}
-          threadNotFoundErrState={threadNotFoundErrState}
-          isTrainer={isTrainer}
-          totalUsers={totalUsers}
-          selectedClients={selectedClients}
-          messageSendType={messageSendType}
-          onAddMember={groupMenu.addMember}
-          onRetry={load}
-        />
-      )}
+      <CoverableView isCovered={isChoosing} style={styles.page}>
+        {messages.length > 0 && !isBroken ? (
+          <ThreadList
+            ref={list}
+            messages={messages}
+            rowAt={thread.rowAt}
+            thread={rows}
+            events={events}
+            editedID={edited?.messageID}
+            pickingID={reactions.pickingID}
+            onPressGround={reactions.closePicker}
+            onOldest={() => dispatch(actions.getMessengerMessages())}
+            onNewestVisible={(isVisible) => {
+              if (isVisible !== isLastMsgVisible) dispatch(actions.flagLastMsgVisible(isVisible));
+            }}
+          />
+        ) : (
+          <ThreadNullScreen
+            threadInfo={threadInfo}
+            isLoading={isLoading || isSaving}
+            errorState={errorState}
+            threadNotFoundErrState={threadNotFoundErrState}
+            isTrainer={isTrainer}
+            totalUsers={totalUsers}
+            selectedClients={selectedClients}
+            messageSendType={messageSendType}
+            onAddMember={groupMenu.addMember}
+            onRetry={load}
+          />
+        )}
+      </CoverableView>
       <LoadingOverlay inProgress={isNew && isLoading} overlayColor={colors.transparent} />
       {isLoadingOlder && (
         <View role="progressbar" aria-label="Loading older messages" style={styles.older}>
@@ -325,6 +329,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
           show={newMessage.navHeaderShow}
           selectedClients={isTrainer ? selectedClients : ownTrainer}
           onChange={newMessage.choose}
+          onCover={setChoosing}
           limit={MOST_RECIPIENTS}
           isFixed={!isTrainer}
         />
@@ -340,6 +345,7 @@ const TYPING_CON_HEIGHT = 32;
 const NEWS_BOTTOM = 12;
 
 const styles = StyleSheet.create({
+  page: { flex: 1 },
   older: {
     position: 'absolute',
     top: 8,

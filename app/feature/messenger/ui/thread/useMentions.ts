@@ -1,4 +1,5 @@
 import { useRef, useState, type RefObject } from 'react';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { messenger as texts } from '@/ui/texts/messenger';
 import {
   completeMention,
@@ -22,6 +23,7 @@ interface Where {
 export function useMentions({ composer, isOn, users, callsAll }: Where) {
   const [typed, setTyped] = useState<string | null>(null);
   const lastKeyPressed = useRef('');
+  useBackButton(() => setTyped(null), isOn && typed !== null);
   const getText = () => composer.current?.refGetComposerInput() ?? '';
   const setText = (text: string) => composer.current?.refSetComposerInput(text);
   /** A browser takes the focus away with the touch. */

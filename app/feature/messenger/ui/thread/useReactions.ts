@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { longPressFeedback } from '@/platform/haptics';
+import { useBackButton } from '@/ui/components/useBackButton';
 import type { ReactionKind } from '../../model';
 import type { ShownMessage } from '../../shownMessages';
 import type { ThreadItemEvents } from './rowModel';
@@ -16,6 +17,7 @@ export function useReactions(
 ) {
   const [picking, setPicking] = useState<ShownMessage | null>(null);
   const closePicker = () => setPicking(null);
+  useBackButton(closePicker, picking !== null);
   const events: Events = {
     onMiniReactionClick: (reaction, message) => react(message, reaction),
     onMiniReactionHold(message) {

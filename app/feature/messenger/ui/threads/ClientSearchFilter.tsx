@@ -6,6 +6,7 @@ import { clearClients, searchClients } from '@/feature/clientPicker/actions';
 import { isAnswered } from '@/feature/clientPicker/selectors';
 import { ClientSearchResultList } from '@/feature/clientPicker/ui/ClientSearchResultList';
 import type { ClientRecord } from '@/feature/clients/model';
+import { CoverableView } from '@/platform/covering';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
@@ -87,7 +88,9 @@ export function ClientSearchFilter({ show, selected, onChange, children }: Props
       </View>
       <ListDivider />
       <View style={styles.page}>
-        {children}
+        <CoverableView isCovered={isOpen} style={styles.page}>
+          {children}
+        </CoverableView>
         {isOpen && (
           <View style={styles.results}>
             <ClientSearchResultList
