@@ -51,6 +51,7 @@ type Read = (context: Context) => Meaning | null;
 export type PushAction = ReturnType<(typeof push)[keyof typeof push]>;
 
 const openPlans = () => openTab('Plans', true);
+const openCalendarTab = () => openTab('Calendar', true);
 
 const ifOffered =
   (isOffered: (state: RootState) => boolean, read: Read): Read =>
@@ -80,7 +81,7 @@ const MEANINGS: Record<PushAction['type'], Read> = {
     refresh: [refreshTrainingAndMealPlan(), fetchGoals(User.openAccountId(state), false), updateHabitPlans()],
     open: openPlans(),
   })),
-  PUSH_TRAINER_UPDATE_CALENDAR: forClient(() => ({ refresh: [refreshCalendar()], open: openTab('Calendar') })),
+  PUSH_TRAINER_UPDATE_CALENDAR: forClient(() => ({ refresh: [refreshCalendar()], open: openCalendarTab() })),
   PUSH_MFP_SYNC_FAILED: forClient(() => ({ refresh: [storeMfpSyncError()], open: navigateTo('MfpApp') })),
   PUSH_REFRESH_CAL: ({ state }) => ({ refresh: [User.isClient(state) ? refreshCalendar() : noOp()] }),
   PUSH_REFRESH_VIDEO_WELCOME_VIDEO: ifOffered(offersWelcomeVideo, () => ({
@@ -111,7 +112,7 @@ const MEANINGS: Record<PushAction['type'], Read> = {
     return { open: noOp(), pressed: [] };
   },
   PUSH_LOCAL_OPEN_CALENDAR: forClient(({ notification: { data } }) => ({
-    open: openTab('Calendar'),
+    open: openCalendarTab(),
     banner: { title: 'Reminder', limit: Number(data.limit) },
   })),
   PUSH_COMMENT_ADD: comment,

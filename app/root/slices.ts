@@ -258,8 +258,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   location: { reducer: locationReducer, stored: 'all', signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,
-    // Thousands of clients would not fit, and are fetched again anyway.
-    stored: { pick: (state) => toStored(state.userProfile, [User.signedInId(state), User.openAccountId(state)]) },
+    // Thousands of clients would not fit, and are fetched again anyway. The account menu shows the last one visited.
+    stored: {
+      pick: (state) =>
+        toStored(state.userProfile, [User.signedInId(state), User.openAccountId(state), state.session.cachedUserId]),
+    },
     signOut: 'reset',
   },
 };

@@ -104,7 +104,7 @@ export const cachedIds = (state: UserProfileState): number[] =>
     .map(Number);
 
 /** What outlives a restart: all but the profiles of other people, and no save that the end of the app cut off. */
-export const toStored = (state: UserProfileState, selves: number[]): UserProfileState =>
+export const toStored = (state: UserProfileState, selves: (number | null | undefined)[]): UserProfileState =>
   Object.fromEntries(
     Object.entries(state).filter(([name]) =>
       /^\d+$/.test(name) ? selves.includes(Number(name)) : name !== 'inProgress',

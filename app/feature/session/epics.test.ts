@@ -100,6 +100,17 @@ test.each<[string, Answers, StateParts, number, string[]]>([
   expect(said()).toEqual(messages);
 });
 
+test('an account that opens slowly takes no page away that was opened meanwhile', () => {
+  const profile = new Subject<{ data: { usrProfile: UserProfile[] } }>();
+  const { dispatch, getState, screen } = start({ profile });
+  dispatch(openSession(ANN, 'switchInto'));
+  dispatch(navigateTo('AddGroup'));
+  profile.next({ data: { usrProfile: [{ id: ANN }] } });
+  profile.complete();
+  expect(screen()).toEqual(['SplashScreen', 'AddGroup']);
+  expect(getState().session).toEqual({ inProgress: false });
+});
+
 test('offline nothing changes', async () => {
   const { dispatch, types, said } = start({});
   setConnection({ type: 'none' });

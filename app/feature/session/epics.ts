@@ -2,7 +2,7 @@ import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'r
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import * as actions from '@/base/session/actions';
 import { watchClient } from '@/base/session/watchClient';
@@ -19,6 +19,7 @@ import { trainingPlanLoadFailed } from '@/feature/trainingPlans/actions';
 import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
 import { resetTo } from '@/navigation/actions';
 import { resetScreenNav } from '@/navigation/tabs/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { session } from '@/ui/texts/dialogs';
 
@@ -30,12 +31,19 @@ function emptyCalendar() {
 
 const title = (state: RootState) => ({ title: Group.groupName(state) });
 
-/** Goes into the client's account, if there is one. */
-function enter(userid: number, type: string, state: RootState, services: ServiceRegistry): Observable<Action> {
+/** Goes into the client's account, if there is one and the trainer has not gone elsewhere meanwhile. */
+function enter(
+  userid: number,
+  type: string,
+  store: StateReader<RootState>,
+  services: ServiceRegistry,
+): Observable<Action> {
+  const state = store.getState();
+  const isStillThere = watchTop(store);
   return services.userService.getProfile$(userid, units(state).unitBodystats).pipe(
     mergeMap(({ data }) => {
       const profile = data.usrProfile[0] ?? User.profileById(state, userid);
-      if (!profile) return [];
+      if (!profile || !isStillThere()) return [];
       const opening = [
         userProfileAction(userid, profile),
         actions.saveSessionUser(userid, type, userid),
@@ -59,7 +67,7 @@ const open: AppEpic = (action$, store, services) =>
     checkConnectionBefore(({ payload: { userid, type } }) =>
       concat(
         from([dashboardClear(), resetGoalNutrition(), actions.showSessionProgress(true)]),
-        defer(() => enter(userid, type, store.getState(), services)).pipe(
+        defer(() => enter(userid, type, store, services)).pipe(
           orFail(() => of(showInfo('', session.errorSwitchClient))),
           takeUntil(action$.pipe(ofAction(clearData))),
         ),

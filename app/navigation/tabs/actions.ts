@@ -9,7 +9,10 @@ export const mainScreenNav = createAction('MAIN_SCREEN_STATE', (navState: TabSta
 export const resetScreenNav = createAction('RESET_SCREEN_STATE', (screenType: ScreenType) => ({
   payload: { screenType },
 }));
-/** Shows this tab of a client's main screen, if it has one. */
+/**
+ * Shows this tab of a client's main screen, if it has one. With `closePopups` the pages above it close, unless something
+ * may be unfinished there: then the tab waits below.
+ */
 export const openTab = createAction('OPEN_TAB', (tabName: string, closePopups = false) => ({
   payload: { tabName, closePopups },
 }));

@@ -7,6 +7,7 @@ import type { AppEpic } from '@/root/types';
 import { popToTop } from '../actions';
 import { mainScreenNav, openTab } from './actions';
 import { tabNavigation } from './events';
+import { givesWay } from './givesWay';
 
 /** A trainer's own screen keeps its tab, whatever opens. */
 const CLIENT_SCREENS = ['client', 'clientSession'] as const;
@@ -21,7 +22,8 @@ const switchTab: AppEpic = (action$, store) =>
         const index = tabs?.routes?.findIndex(({ routeName }) => routeName === tabName) ?? -1;
         return index === -1 ? [] : [mainScreenNav({ ...tabs, index }, screenType)];
       });
-      return [...(closePopups ? changes.map(() => popToTop()) : []), ...changes];
+      const isInTheWay = changes.length > 0 && closePopups && givesWay(store.getState());
+      return [...(isInTheWay ? [popToTop()] : []), ...changes];
     }),
   );
 

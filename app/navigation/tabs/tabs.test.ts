@@ -2,6 +2,7 @@ import { POP_TO_TOP } from '../actions';
 import { runEpics } from '@/testing/epics';
 import { usageEventEpic } from '@/lifecycle/usageEpic';
 import { clientAccount } from '@/testing/state';
+import type { RouteName } from '../model';
 import { mainScreenNav, openTab } from './actions';
 import { tabEpics } from './epics';
 import { observe, tabNavigation, type TabEvent } from './events';
@@ -29,6 +30,24 @@ test.each<[string, boolean, ScreenType[]]>([
   const effects = types().filter((type) => type === POP_TO_TOP || type === 'MAIN_SCREEN_STATE');
   const pops = closePopups ? changed.map(() => POP_TO_TOP) : [];
   expect(effects).toEqual([...pops, ...changed.map(() => 'MAIN_SCREEN_STATE')]);
+});
+
+const work = { byKey: { 21: { route: { index: 0, routes: [], isTransitioning: false } } } };
+test.each<[string, RouteName[], object, boolean]>([
+  ['what only shows something closes', ['Meals', 'ExerciseDetails'], {}, true],
+  ['a form stays, whatever lies above it', ['CustomGoal', 'ExerciseDetails'], {}, false],
+  ['a thread stays', ['MessengerThread'], {}, false],
+  ['a planned workout closes', ['WorkoutTracker'], {}, true],
+  ['a workout under way stays', ['WorkoutTracker'], { workflowState: work }, false],
+])('when a notification opens a tab, %s', (_what, above, state, closes) => {
+  const routes = (['Main', ...above] as const).map((routeName) => ({ key: routeName, routeName }));
+  const nav = { index: above.length, routes, isTransitioning: false };
+  const { dispatch, getState } = runEpics([tabEpics], {
+    state: { user: clientAccount, mainScreenNav: saved, nav, ...state },
+  });
+  dispatch(openTab('Calendar', true));
+  expect(getState().nav.routes).toHaveLength(closes ? 1 : routes.length);
+  expect(getState().mainScreenNav.client?.index).toBe(2);
 });
 
 test('who observes tabs hears of each change before it is counted', () => {

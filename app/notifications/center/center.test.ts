@@ -141,6 +141,7 @@ test.each<[NotificationItem['data'], client: Target, trainer?: Target]>([
   [{ type: 'comment.new' }, 'none'],
   [{ type: 'msg.addUser' }, 'openGroup'],
   [{ type: 'hitTextGoal', goalType: 'textGoal' }, 'openGoal'],
+  [{ type: 'hitTextGoal' }, 'openGoal'],
   [{ type: 'hitTextGoal', goalType: 'nutrition' }, 'none'],
   [{ type: 'paymentFailed' }, 'none'],
   [{ type: 'constructor' }, 'none'],

@@ -73,7 +73,9 @@ const toComment = ({ attachType, workoutType }: Data) =>
     },
     attachType,
   );
-const toHitGoal = ({ goalType }: Data) => choose({ weightGoal: 'openGoal', textGoal: 'openGoal' }, goalType);
+/** A push notification does not tell the kind of goal. */
+const toHitGoal = ({ goalType = 'textGoal' }: Data) =>
+  choose({ weightGoal: 'openGoal', textGoal: 'openGoal' }, goalType);
 
 const TARGETS: Record<string, Target | ((data: Data, isTrainer: boolean) => Target)> = {
   videoLive: toVideo,

@@ -61,6 +61,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const list = useRef<ThreadListHandle>(null);
   const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const self = useAppSelector(User.signedInId);
+  const isOpeningAccount = useAppSelector(({ session }) => session.inProgress);
   const isKnown = useOpenThread(opening, () => true) ?? false;
   const isLoading = useIsBusy(busyThread(opening)) || !isKnown;
   const isLoadingOlder = useIsBusy(busyOlder(opening));
@@ -128,7 +129,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
     finish(ending.current);
   });
   const isSaving = isSavingEdited || isSendingFirst;
-  const isBusy = isSaving || (isLoading && !isNew);
+  const isBusy = isSaving || (isLoading && !isNew) || isOpeningAccount;
   // Who leaves now would lose what the service may still refuse.
   useBackButton(() => undefined, isSendingFirst);
 
