@@ -15,11 +15,13 @@ import {
 import { cancelUpload, clearData, retryUpload as askToRetry } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { isConnected } from '@/base/effects/request';
+import { getErrorResponseData, isConnected } from '@/base/effects/request';
+import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { files } from '@/platform/files';
 import type { AppEpic } from '@/root/types';
+import { upload as texts } from '@/ui/texts/uploads';
 import {
   addFile,
   addToQueue,
@@ -57,7 +59,11 @@ function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppE
     isConnected().pipe(mergeMap((isOnline) => (isOnline ? send$ : EMPTY))),
     defer(() => (isSent ? EMPTY : failed$)),
   ).pipe(
-    orFail(() => failed$),
+    orFail((error) => {
+      const reason = getErrorResponseData(error)?.message;
+      // A profile picture has a question of its own.
+      return reason && item.type !== 'profileIcon' ? concat(failed$, of(showInfo(texts.errorUpload, reason))) : failed$;
+    }),
     takeUntil(isCancelled$),
   );
 }

@@ -82,7 +82,8 @@ test('prices, discounts, and which code a product takes', () => {
   expect(toPriceText(gold)).toBe('19.99/month');
   expect(toPriceText({ ...gold, amount: 5000, planType: 'session' })).toBe('50.00/one time');
   expect(toDiscountText({ couponID: 'A', percentOff: 15, amountOff: 500 })).toBe('-15%');
-  expect(toDiscountText({ couponID: 'A', percentOff: null, amountOff: 500 })).toBe('-$5.00');
+  const off = [null, 'gbp', 'chf'].map((currency) => toDiscountText({ couponID: 'A', amountOff: 500, currency }));
+  expect(off).toEqual(['-$5.00', '-£5.00', '-5.00 CHF']);
   const coupon = { couponID: 'A', planList: [{ planID: 7 }] };
   expect([null, 7, 8].map((id) => covers(coupon, id))).toEqual([true, true, false]);
   expect(covers({ couponID: 'B', planList: null }, 8)).toBe(true);

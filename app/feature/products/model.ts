@@ -30,7 +30,8 @@ export interface Discount {
   /** In cents. */
   amountOff?: number | null;
   percentOff?: number | null;
-  currency?: string;
+  /** Of the amount. */
+  currency?: string | null;
   code?: string;
 }
 
@@ -68,9 +69,15 @@ export const toMoney = (cents: number) => (cents / 100).toFixed(2);
 /** "19.99/month" */
 export const toPriceText = ({ amount, planType, interval = 1, intervalType = '' }: Product) =>
   `${toMoney(amount)}/${planType === 'plan' ? constructProductIntervalText(interval, intervalType) : 'one time'}`;
+const SIGNS: Partial<Record<string, string>> = { usd: '$', gbp: '£', eur: '€' };
+/** "$5.00", "5.00 CHF" */
+export function toSum(cents: number, currency = 'usd'): string {
+  const sign = SIGNS[currency.toLowerCase()];
+  return sign ? `${sign}${toMoney(cents)}` : `${toMoney(cents)} ${currency.toUpperCase()}`;
+}
 /** "-15%", "-$5.00" */
-export const toDiscountText = ({ percentOff, amountOff }: Coupon) =>
-  percentOff ? `-${percentOff}%` : `-$${toMoney(amountOff ?? 0)}`;
+export const toDiscountText = ({ percentOff, amountOff, currency }: Coupon) =>
+  percentOff ? `-${percentOff}%` : `-${toSum(amountOff ?? 0, currency ?? undefined)}`;
 
 /** What a message keeps of the choice. A product that is no longer sold shows there as deleted. */
 export function toProductInfo(

@@ -17,7 +17,7 @@ test.each<[Partial<OfferedProduct>, Discount | undefined, string, string | null]
   [{ planType: 'product' }, undefined, 'Price: 99.99 USD / one time', null],
   [{}, { amountOff: 1000 }, 'Price: 89.99 USD / month', '($10.00 discount)'],
   [{}, { amountOff: 0, percentOff: 50 }, 'Price: 99.99 USD / month', '($0.00 discount)'],
-  [{ currency: 'eur' }, { amountOff: 20_000 }, 'Price: 0.00 EUR / month', '($200.00 discount)'],
+  [{ currency: 'eur' }, { amountOff: 20_000 }, 'Price: 0.00 EUR / month', '(€200.00 discount)'],
   [{ amount: 1000 }, { amountOff: null, percentOff: 25 }, 'Price: 7.50 USD / month', '(25% discount)'],
   [{}, { percentOff: 0 }, 'Price: 99.99 USD / month', null],
 ])('%j with %j', (change, couponDetail, price, discount) => {

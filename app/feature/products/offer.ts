@@ -1,4 +1,4 @@
-import { constructProductIntervalText, toMoney, type ProductInfo } from './model';
+import { constructProductIntervalText, toMoney, toSum, type ProductInfo } from './model';
 
 /** What a product costs with its discount, as a message says it. */
 export function describeOffer({ detail: { planDetail, couponDetail } }: Pick<ProductInfo, 'detail'>) {
@@ -13,7 +13,11 @@ export function describeOffer({ detail: { planDetail, couponDetail } }: Pick<Pro
   const period = planType === 'plan' ? constructProductIntervalText(interval, intervalType) : 'one time';
   return {
     price: `Price: ${toMoney(price)} ${currency.toUpperCase()} / ${period}`,
-    discount: hasAmountOff ? `($${toMoney(amountOff)} discount)` : percentOff ? `(${percentOff}% discount)` : null,
+    discount: hasAmountOff
+      ? `(${toSum(amountOff, currency)} discount)`
+      : percentOff
+        ? `(${percentOff}% discount)`
+        : null,
   };
 }
 

@@ -34,7 +34,7 @@ import { requestPermission } from '@/ui/permissions';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { busyThread } from '../model';
-import { noConnection, orTell } from './orTell';
+import { orTell, tellFailure } from './orTell';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
 
@@ -74,7 +74,7 @@ const preview: AppEpic = (action$, store, services) =>
         );
       return defer(() => files.exists(path)).pipe(
         mergeMap((isHere) => (isHere ? of(show(toAddress(path))) : fetch())),
-        orFail(() => [actions.setPreviewPath({ path: '', show: false }), noConnection]),
+        orFail((error) => concat(of(actions.setPreviewPath({ path: '', show: false })), tellFailure(error))),
       );
     }),
   );
