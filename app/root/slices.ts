@@ -178,7 +178,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
   // What is written about a scheduled item waits here until that is saved.
-  comments: { reducer: commentsReducer, stored: { without: ['isLoading', 'errorState'] }, signOut: 'reset' },
+  comments: { reducer: commentsReducer, stored: 'all', signOut: 'reset' },
   goals: { reducer: goalsReducer, stored: 'all', signOut: 'reset', isCopy: true },
   habit: {
     reducer: habitReducer,

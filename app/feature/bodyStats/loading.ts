@@ -10,7 +10,7 @@ import type { BodyStatEntry, WeightGoal } from './model';
 
 export const toStored = (entry: BodyStatEntry): Action[] => [
   bodyStat(entry),
-  setNumberOfComments({ attachTo: entry.id, numberOfComments: entry.numberOfComments }),
+  setNumberOfComments({ commentType: 'bodyStats', attachTo: entry.id, numberOfComments: entry.numberOfComments }),
 ];
 
 /** Keeps an entry as the service has it. */

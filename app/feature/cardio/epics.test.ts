@@ -52,7 +52,7 @@ test('a first completion is saved in the user’s unit with what was said before
     id: 5,
   });
   expect(shown).toMatchObject([{ summaryType: 'completedWorkout', mode: 'cardio', total: 3, id: 5 }]);
-  expect(getState().comments.comments[5]).toEqual([]);
+  expect(getState().comments.comments[5]).toBeUndefined();
 });
 
 test('a changed result without a new best is saved without a word, and shown under its new id', async () => {

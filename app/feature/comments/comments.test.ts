@@ -1,6 +1,9 @@
 import { of, Subject, throwError } from 'rxjs';
 import { clientAccount, trainerAccount } from '@/testing/state';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import {
   addComment,
   commentReact,
@@ -10,7 +13,7 @@ import {
   setNumberOfComments,
 } from './actions';
 import { commentEpic } from './epic';
-import type { CommentThread } from './model';
+import { busyComments, type CommentThread } from './model';
 import { commentsForWorkout } from './selectors';
 
 /** The thread's screen has yet to join. */
@@ -30,7 +33,7 @@ function start(user = clientAccount) {
     add$: jest.fn((..._args: unknown[]) => of({ commentID: 9 })),
     addReaction$: jest.fn(() => of({})),
   };
-  const app = runEpics([commentEpic], { state: { user }, services: { commentService } as never });
+  const app = runEpics([busyEpic, commentEpic], { state: { user }, services: { commentService } as never });
   const texts = () => app.getState().comments.comments[5]?.map(({ comments, commentID }) => [comments, commentID]);
   const waiting = () => app.getState().unsent.texts.map(({ body, failed = false }) => [body, failed]);
   return { ...app, commentService, texts, waiting, count: () => app.getState().comments.numberOfComments[5] };
@@ -57,7 +60,7 @@ test('a thread shows the newest first, and a new comment once it has arrived', (
   answer$.next({ commentID: 9 });
   expect([waiting(), texts()?.[0], count()]).toEqual([[], ['Well done', 9], 1]);
   dispatch(commentsCloseThread({ threadInfo: run }));
-  expect([texts(), count()]).toEqual([[], 3]);
+  expect([texts(), count()]).toEqual([undefined, 3]);
 });
 
 test.each([
@@ -101,7 +104,7 @@ test('a failed comment is there when its thread is opened again, and is sent aga
   expect(commentService.add$).toHaveBeenCalledTimes(2);
 });
 
-test('a list that did not come leaves the count as it was, and a late one shows under no other item', () => {
+test('a list that did not come leaves the count as it was', () => {
   const { dispatch, commentService, getState, count } = start();
   dispatch(setNumberOfComments({ attachTo: 5, numberOfComments: 3 }));
   commentService.getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
@@ -110,18 +113,30 @@ test('a list that did not come leaves the count as it was, and a late one shows 
   const late$ = new Subject<never>();
   commentService.getList$.mockReturnValueOnce(late$);
   dispatch(openComment(run));
+  expect(isBusy(getState(), busyComments(run))).toBe(true);
   dispatch(commentsCloseThread({ threadInfo: run }));
-  expect([count(), getState().comments.isLoading]).toEqual([3, false]);
-  dispatch(openComment({ ...run, attachTo: 6 }));
-  late$.error(new Error('offline'));
-  expect(getState().comments).toMatchObject({ errorState: false, threadInfo: { attachTo: 6 } });
+  expect([count(), isBusy(getState(), busyComments(run)), late$.observed]).toEqual([3, false, false]);
 });
 
-test('the same reaction is given once', () => {
-  const { dispatch, commentService, getState } = start();
+test('the same reaction is given once, and one that the service refuses is taken back', async () => {
+  const { actions, dispatch, commentService, getState } = start();
   dispatch(openComment(run));
   for (const reaction of ['cheer', 'cheer', 'highFive'])
     dispatch(commentReact({ commentID: 2, reaction, threadInfo: run }));
   expect(commentService.addReaction$).toHaveBeenCalledTimes(2);
-  expect(getState().comments.comments[5]?.[0]?.reactions).toHaveLength(2);
+  const given = () => getState().comments.comments[5]?.[0]?.reactions?.map(({ reaction }) => reaction);
+  expect(given()).toEqual(['cheer', 'highFive']);
+  commentService.addReaction$.mockReturnValueOnce(throwError(() => refusal({ message: 'Too late' })));
+  dispatch(commentReact({ commentID: 2, reaction: 'taunts', threadInfo: run }));
+  await new Promise(setImmediate);
+  expect([given(), actions.at(-1)?.payload]).toEqual([['cheer', 'highFive'], { title: 'Error', message: 'Too late' }]);
+});
+
+test('what was written about a planned workout stays when body stats with its number are commented on', () => {
+  const { dispatch, getState } = start();
+  dispatch(addComment({ ...run, status: 'scheduled', comments: 'My knee hurts' }));
+  const entry = { ...run, commentType: 'bodyStats' };
+  dispatch(openComment(entry));
+  dispatch(commentsCloseThread({ threadInfo: entry }));
+  expect(commentsForWorkout(getState(), 5)).toEqual([{ comment: 'My knee hurts' }]);
 });

@@ -1,7 +1,9 @@
-import { concat, defer, EMPTY, filter, ignoreElements, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, ignoreElements, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { tellFailure } from '@/base/effects/orTell';
 import { generateID } from '@/core/id';
 import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
@@ -10,43 +12,54 @@ import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { commentToMessage, isKept, placeOfItem, serverType, type CommentRecord, type CommentThread } from './model';
-import { isOpen, numberOfComments } from './selectors';
+import {
+  busyComments,
+  commentToMessage,
+  isKept,
+  placeOfItem,
+  serverType,
+  type CommentRecord,
+  type CommentThread,
+} from './model';
+import { commentsOn, numberOfComments } from './selectors';
 
 /** Whose item it is. A link may name anybody, but a client comments on nobody else's. */
-const clientOf = (state: RootState, { attachToUser }: Pick<CommentThread, 'attachToUser'>) =>
-  (User.isTrainer(state) && attachToUser) || User.getClientContext(state);
+const clientOf = (state: RootState, { attachToUser }: CommentThread) =>
+  (User.isTrainer(state) && attachToUser) || User.openAccountId(state);
 
 const getSender = (state: RootState) => {
   const id = User.signedInId(state);
   return { ...User.profile(state, id), id };
 };
 
-/** The thread is left: a late list would show under another item's name. */
-const leaving = (action$: Observable<Action>, item: number) =>
-  action$.pipe(
-    ofAction(actions.openComment, actions.commentsCloseThread),
-    filter((action) => actions.openComment.match(action) || action.payload.threadInfo.attachTo === item),
-  );
-
-const openEpic: AppEpic = (action$, store, { commentService }) =>
+const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openComment),
-    mergeMap(({ payload }): Observable<Action> => {
+    mergeMap(({ payload }): Action[] => [
+      navigateTo('MessengerThread', { threadInfo: { ...payload, type: ThreadType.comment } }),
+      ...(isKept(payload) ? [] : [actions.loadComments(payload)]),
+    ]),
+  );
+
+const loadEpic: AppEpic = (action$, store, { commentService }) =>
+  action$.pipe(
+    ofAction(actions.loadComments),
+    mergeMap(({ payload }) => {
       const { attachTo, commentType } = payload;
-      const client = clientOf(store.getState(), payload);
-      const threadInfo = { ...payload, type: ThreadType.comment };
-      const open = navigateTo('MessengerThread', { threadInfo });
-      if (isKept(payload)) return of(open);
-      return concat(
-        of(actions.commentIsLoading(true), open),
-        defer(() => commentService.getList$(serverType(commentType), attachTo, client)).pipe(
-          mergeMap(({ comments }) => [actions.commentSave({ attachTo, comments }), actions.commentIsLoading(false)]),
-          orFail(() => of(actions.commentIsLoading(false), actions.commentError(true))),
-          takeUntil(leaving(action$, attachTo)),
-        ),
+      const isLeft$ = action$.pipe(
+        ofAction(actions.commentsCloseThread),
+        filter((action) => placeOfItem(action.payload.threadInfo) === placeOfItem(payload)),
       );
+      const list$ = defer(() =>
+        commentService.getList$(serverType(commentType), attachTo, clientOf(store.getState(), payload)),
+      ).pipe(
+        map(({ comments }) => actions.commentSave({ attachTo, commentType, comments })),
+        orFail(),
+        takeUntil(isLeft$),
+      );
+      return whileBusy(busyComments(payload), list$);
     }),
   );
 
@@ -55,6 +68,7 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
     ofAction(actions.addComment),
     mergeMap(({ payload }): Observable<Action> => {
       const { attachTo, commentType, comments } = payload;
+      const item = { attachTo, commentType };
       const state = store.getState();
       const user = getSender(state);
       const record: CommentRecord = {
@@ -67,15 +81,17 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         data: { dailyWorkout: { rpe: 0 } },
         created: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss.SSS'),
       };
-      const count = () =>
-        actions.setNumberOfComments({ attachTo, numberOfComments: numberOfComments(store.getState(), attachTo) + 1 });
-      if (isKept(payload)) return of(actions.commentApeendComment({ attachTo, comments: [record] }), count());
-      const isInSight = () => isOpen(store.getState(), payload);
+      const count = () => {
+        const before = numberOfComments(store.getState(), attachTo, commentType);
+        return actions.setNumberOfComments({ ...item, numberOfComments: before + 1 });
+      };
+      if (isKept(payload)) return of(actions.commentApeendComment({ ...item, comments: [record] }), count());
+      const isInSight = () => commentsOn(store.getState(), payload) !== undefined;
       return sendText(
         { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
         () => commentService.add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments),
         ({ commentID }) => [
-          ...(isInSight() ? [actions.commentApeendComment({ attachTo, comments: [{ ...record, commentID }] })] : []),
+          ...(isInSight() ? [actions.commentApeendComment({ ...item, comments: [{ ...record, commentID }] })] : []),
           count(),
         ],
         (refusal) => tellWaiting(refusal, isInSight()),
@@ -87,16 +103,22 @@ const reactEpic: AppEpic = (action$, store, { commentService }) =>
   action$.pipe(
     ofAction(actions.commentReact),
     mergeMap(({ payload: { commentID, reaction, threadInfo } }): Observable<Action> => {
-      const { attachTo } = threadInfo;
+      const { attachTo, commentType } = threadInfo;
       const state = store.getState();
       const user = getSender(state);
-      const comment = state.comments.comments[attachTo]?.find((candidate) => candidate.commentID === commentID);
+      const comment = commentsOn(state, threadInfo)?.find((candidate) => candidate.commentID === commentID);
       if (comment?.reactions?.some((given) => given.reaction === reaction && given.user.id === user.id)) return EMPTY;
+      const given = { attachTo, commentType, react: { reaction, commentID, user } };
       return concat(
-        of(actions.commentAddReaction({ attachTo, react: { reaction, commentID, user } })),
+        of(actions.commentAddReaction(given)),
         // Until the service has numbered the comment, nobody else sees it.
         typeof commentID === 'number'
-          ? commentService.addReaction$(commentID, user.id, reaction).pipe(ignoreElements(), orFail())
+          ? commentService.addReaction$(commentID, user.id, reaction).pipe(
+              ignoreElements(),
+              orFail<never, Action>((error) =>
+                concat(of(actions.commentRemoveReaction(given)), tellFailure(error, dialogs.errorAdd)),
+              ),
+            )
           : EMPTY,
       );
     }),
@@ -117,18 +139,16 @@ const closeEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.commentsCloseThread),
     mergeMap(({ payload: { threadInfo } }): Action[] => {
-      const { attachTo } = threadInfo;
+      const { attachTo, commentType } = threadInfo;
+      const item = { attachTo, commentType };
       const state = store.getState();
-      const { comments, isLoading, errorState } = state.comments;
-      const tell = actions.setNumberOfComments({ attachTo, numberOfComments: comments[attachTo]?.length ?? 0 });
-      if (isKept(threadInfo)) return [tell];
-      const leave = [actions.commentClear({ attachTo }), actions.commentIsLoading(false)];
+      const comments = commentsOn(state, threadInfo);
+      const tell = comments ? [actions.setNumberOfComments({ ...item, numberOfComments: comments.length })] : [];
+      if (isKept(threadInfo)) return tell;
       // The gallery has counts of its own, with its photos.
-      if (threadInfo.commentType === 'progressPhoto')
-        return [...leave, refreshPhotoComments(clientOf(state, threadInfo))];
-      const isKnown = isOpen(state, threadInfo) && !isLoading && !errorState;
-      return isKnown ? [tell, ...leave] : leave;
+      const count = commentType === 'progressPhoto' ? [refreshPhotoComments(clientOf(state, threadInfo))] : tell;
+      return [...count, actions.commentClear(item)];
     }),
   );
 
-export const commentEpic = combineEpics(openEpic, addEpic, retryEpic, reactEpic, closeEpic);
+export const commentEpic = combineEpics(openEpic, loadEpic, addEpic, retryEpic, reactEpic, closeEpic);

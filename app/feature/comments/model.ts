@@ -22,14 +22,18 @@ export interface CommentRecord {
   created: string;
 }
 
-/** The thread about an item. */
-export interface CommentThread {
-  /** The kind of the item. */
-  commentType: string;
+/** What is commented on. Without a kind it is a workout or cardio: the service counts both as one. */
+export interface CommentedItem {
+  commentType?: string;
   attachTo: number;
+}
+
+/** The thread about an item. */
+export interface CommentThread extends CommentedItem {
+  commentType: string;
   /** Of the item. What is said about a scheduled one waits on the phone until the item is saved. */
   status?: string | undefined;
-  /** The client, when another than the one whose data are open. */
+  /** Whose item it is. */
   attachToUser?: number | undefined;
 }
 export const isKept = ({ status }: CommentThread) => status === 'scheduled';
@@ -37,8 +41,13 @@ export const isKept = ({ status }: CommentThread) => status === 'scheduled';
 /** The service files what is said about cardio with the workouts. */
 export const serverType = (commentType: string) => (commentType === 'cardio' ? 'dailyWorkout' : commentType);
 
-/** Where a comment waits for another try. */
-export const placeOfItem = ({ commentType, attachTo }: CommentThread) => `${serverType(commentType)} ${attachTo}`;
+/** An item's comments are kept under its kind and number; those on workouts by the number alone, as phones have them. */
+export function placeOfItem({ commentType = 'cardio', attachTo }: CommentedItem): string {
+  const type = serverType(commentType);
+  return type === 'dailyWorkout' ? String(attachTo) : `${type} ${attachTo}`;
+}
+/** That they are being loaded. */
+export const busyComments = (item: CommentedItem) => `comments ${placeOfItem(item)}`;
 
 const toSender = ({ id = 0, firstName = '', lastName = '', type = 'client', profileIconUrl = null }: UserProfile) => ({
   id,
@@ -74,7 +83,7 @@ export function commentToMessage(comment: CommentRecord): MessengerMessage {
 }
 
 /** What was said about an item, as a page of the screen of messages. */
-export function commentsToMessages(comments: Record<number, CommentRecord[]>, item: number): MessagePage {
-  const messages = (comments[item] ?? []).map(commentToMessage);
+export function commentsToMessages(comments: CommentRecord[] = []): MessagePage {
+  const messages = comments.map(commentToMessage);
   return { messages, subject: '', total: messages.length };
 }

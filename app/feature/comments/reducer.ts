@@ -1,54 +1,38 @@
 import { createReducer } from '@reduxjs/toolkit';
 import * as actions from './actions';
-import { isKept, type CommentRecord, type CommentThread } from './model';
+import { placeOfItem, type CommentReaction, type CommentRecord } from './model';
 
 export interface CommentsState {
-  /** By item, newest first. */
-  comments: Record<number, CommentRecord[]>;
-  /** By item, as its button says. */
-  numberOfComments: Record<number, number>;
-  /** The thread that was opened last; null once it has closed. */
-  threadInfo: CommentThread | null;
-  isLoading: boolean;
-  errorState: boolean;
+  /** By kind and number of the item, newest first. Those of the service are here while their thread is open. */
+  comments: Record<string, CommentRecord[]>;
+  /** The same, as its button says. */
+  numberOfComments: Record<string, number>;
 }
 
-const initialState: CommentsState = {
-  comments: {},
-  numberOfComments: {},
-  threadInfo: null,
-  isLoading: false,
-  errorState: false,
-};
+const initialState: CommentsState = { comments: {}, numberOfComments: {} };
 
 export const commentsReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(actions.openComment, (state, { payload }) => {
-      state.threadInfo = payload;
-      state.errorState = false;
-      if (!isKept(payload)) state.comments[payload.attachTo] = [];
+    .addCase(actions.commentSave, (state, { payload: { comments, ...item } }) => {
+      state.comments[placeOfItem(item)] = [...comments].reverse();
     })
-    .addCase(actions.commentSave, (state, { payload: { attachTo, comments } }) => {
-      state.comments[attachTo] = [...comments].reverse();
+    .addCase(actions.commentApeendComment, (state, { payload: { comments, ...item } }) => {
+      state.comments[placeOfItem(item)] = [...comments, ...(state.comments[placeOfItem(item)] ?? [])];
     })
-    .addCase(actions.commentApeendComment, (state, { payload: { attachTo, comments } }) => {
-      state.comments[attachTo] = [...comments, ...(state.comments[attachTo] ?? [])];
+    .addCase(actions.commentClear, (state, { payload }) => {
+      delete state.comments[placeOfItem(payload)];
     })
-    .addCase(actions.commentError, (state, { payload }) => {
-      state.errorState = payload.errorState;
-    })
-    .addCase(actions.commentClear, (state, { payload: { attachTo } }) => {
-      state.comments[attachTo] = [];
-      if (state.threadInfo?.attachTo === attachTo) state.threadInfo = null;
-    })
-    .addCase(actions.commentIsLoading, (state, { payload }) => {
-      state.isLoading = payload.isLoading;
-    })
-    .addCase(actions.commentAddReaction, (state, { payload: { attachTo, react } }) => {
-      const comment = state.comments[attachTo]?.find(({ commentID }) => commentID === react.commentID);
+    .addCase(actions.commentAddReaction, (state, { payload: { react, ...item } }) => {
+      const comment = state.comments[placeOfItem(item)]?.find(({ commentID }) => commentID === react.commentID);
       if (comment) comment.reactions = [...(comment.reactions ?? []), react];
     })
-    .addCase(actions.setNumberOfComments, (state, { payload: { attachTo, numberOfComments } }) => {
-      state.numberOfComments[attachTo] = numberOfComments;
+    .addCase(actions.commentRemoveReaction, (state, { payload: { react, ...item } }) => {
+      const comment = state.comments[placeOfItem(item)]?.find(({ commentID }) => commentID === react.commentID);
+      if (!comment) return;
+      const isOther = ({ reaction, user }: CommentReaction) => reaction !== react.reaction || user.id !== react.user.id;
+      comment.reactions = (comment.reactions ?? []).filter(isOther);
+    })
+    .addCase(actions.setNumberOfComments, (state, { payload: { numberOfComments, ...item } }) => {
+      state.numberOfComments[placeOfItem(item)] = numberOfComments;
     }),
 );

@@ -1,11 +1,14 @@
 import type { RootState } from '@/root/types';
-import { placeOfItem, type CommentThread } from './model';
+import { placeOfItem, type CommentedItem } from './model';
 
-/** Whether the comments on this item are on screen. */
-export const isOpen = ({ comments: { threadInfo } }: RootState, thread: CommentThread) =>
-  threadInfo !== null && placeOfItem(threadInfo) === placeOfItem(thread);
+export const numberOfComments = ({ comments }: RootState, attachTo: number, commentType?: string) =>
+  comments.numberOfComments[placeOfItem({ attachTo, ...(commentType && { commentType }) })] ?? 0;
 
-export const numberOfComments = ({ comments }: RootState, item: number) => comments.numberOfComments[item] ?? 0;
+/** Undefined until the service has listed them. */
+export const commentsOn = ({ comments }: RootState, item: CommentedItem) => comments.comments[placeOfItem(item)];
+
 /** What was said about a scheduled item, to be saved with it. */
-export const commentsForWorkout = ({ comments }: RootState, item: number) =>
-  (comments.comments[item] ?? []).map((comment) => ({ comment: comment.comments }));
+export const commentsForWorkout = (state: RootState, attachTo: number) =>
+  (commentsOn(state, { attachTo }) ?? []).flatMap(({ commentID, comments }) =>
+    typeof commentID === 'number' ? [] : [{ comment: comments }],
+  );

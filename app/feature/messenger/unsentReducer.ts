@@ -1,5 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { clearData } from '@/core/actions';
+import { commentSave } from '@/feature/comments/actions';
+import { commentToMessage, placeOfItem } from '@/feature/comments/model';
 import { keepText, messengerMessageDelete, messengerMessageError, messengerMessagesSave } from './actions';
 import type { MessengerMessage } from './model';
 import { placeOfThread, type UnsentText } from './unsent';
@@ -23,6 +25,10 @@ const isAmong = (messages: MessengerMessage[], text: UnsentText) =>
       timeOf(message) > timeOf(text) - SAME_TIME,
   );
 
+const withoutArrived = ({ texts }: UnsentState, place: string, messages: MessengerMessage[]): UnsentState => ({
+  texts: texts.filter((text) => text.place !== place || !isAmong(messages, text)),
+});
+
 /** Whoever leaves, or ends the app, does not hear any more how it went. */
 export const failAllTexts = ({ texts }: UnsentState): UnsentState => ({
   texts: texts.map((text) => (text.failed ? text : { ...text, failed: true })),
@@ -40,9 +46,11 @@ export const unsentReducer = createReducer<UnsentState>({ texts: [] }, (builder)
     .addCase(messengerMessageDelete, (state, { payload }) => {
       state.texts = state.texts.filter(({ messageID }) => messageID !== payload.messageID);
     })
-    .addCase(messengerMessagesSave, (state, { payload: { messages = [], threadInfo } }) => {
-      const place = placeOfThread(threadInfo.threadID);
-      state.texts = state.texts.filter((text) => text.place !== place || !isAmong(messages, text));
-    })
+    .addCase(messengerMessagesSave, (state, { payload: { messages = [], threadInfo } }) =>
+      withoutArrived(state, placeOfThread(threadInfo.threadID), messages),
+    )
+    .addCase(commentSave, (state, { payload: { comments, ...item } }) =>
+      withoutArrived(state, placeOfItem(item), comments.map(commentToMessage)),
+    )
     .addCase(clearData, failAllTexts),
 );

@@ -76,7 +76,7 @@ const openEpic: AppEpic = (action$, store, services) =>
               meals,
               of(
                 fetchDailyNutritionDataSuccess(client, nutrition),
-                setNumberOfComments({ attachTo: nutrition.id, numberOfComments }),
+                setNumberOfComments({ commentType: 'dailyNutrition', attachTo: nutrition.id, numberOfComments }),
               ),
             );
           }),

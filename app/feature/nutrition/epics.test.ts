@@ -47,7 +47,7 @@ test('a day is loaded with the meal plan and the number of its comments', async 
   ]);
   expect(getState()).toMatchObject({
     dailyNutrition: { data: { 21: { [day.date]: day } } },
-    comments: { numberOfComments: { 7: 2 } },
+    comments: { numberOfComments: { 'dailyNutrition 7': 2 } },
     mealPlans: { data: { 21: { mealPlanID: 3 } } },
     busy: {},
   });

@@ -79,7 +79,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const userID = useClientID();
   const sex = useAppSelector((state) => sexOf(state, userID));
   const age = useAppSelector((state) => User.age(state, userID));
-  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const comments = useAppSelector((state) => numberOfComments(state, id, 'bodyStats'));
 
   const { saved, save: keep } = useWorkflow<Draft>();
   const draft = saved?.id === id ? saved : null;
@@ -178,7 +178,9 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
               {status === 'tracked' && (
                 <CommentButton
                   count={comments}
-                  onPress={() => dispatch(openComment({ commentType: 'bodyStats', attachTo: id, status }))}
+                  onPress={() =>
+                    dispatch(openComment({ commentType: 'bodyStats', attachTo: id, attachToUser: userID, status }))
+                  }
                 />
               )}
               <PrimaryText text={texts.navigationBarSaveText} onPress={checkAndSave} />

@@ -41,7 +41,7 @@ function Info({ entry, inProgress, params }: { entry: BodyStatEntry; inProgress:
   const { id, date, status } = entry;
   const { isNavigatedFromGraph = false } = params;
   const userID = useClientID();
-  const comments = useAppSelector((state) => numberOfComments(state, id));
+  const comments = useAppSelector((state) => numberOfComments(state, id, 'bodyStats'));
 
   useBackButton(() => dispatch(navigateBack()));
   const { showMenu, picker } = useItemMenu({
@@ -60,7 +60,9 @@ function Info({ entry, inProgress, params }: { entry: BodyStatEntry; inProgress:
               isNavigatedFromGraph={isNavigatedFromGraph}
               isLeavingEdit={(route) => route === 'BodyStats'}
               numberOfComments={comments}
-              openComment={() => dispatch(openComment({ commentType: 'bodyStats', attachTo: id, status }))}
+              openComment={() =>
+                dispatch(openComment({ commentType: 'bodyStats', attachTo: id, attachToUser: userID, status }))
+              }
               openMenu={showMenu}
               onEdit={() => dispatch(navigateTo('BodyStats', { ...params, transition: { type: 'none' } }))}
             />

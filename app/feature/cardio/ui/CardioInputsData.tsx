@@ -15,6 +15,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -55,6 +56,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const { id, exerciseID, status, date, name } = entry;
   const { unitDistance } = useAppSelector(unitsShort);
   const shownUnit = formatUnitsByExercise({ unitDistance }, exerciseID).unitDistance;
+  const userID = useClientID();
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
 
@@ -136,7 +138,9 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
               />
               <CommentButton
                 count={comments}
-                onPress={() => dispatch(openComment({ commentType: 'cardio', attachTo: id, status }))}
+                onPress={() =>
+                  dispatch(openComment({ commentType: 'cardio', attachTo: id, attachToUser: userID, status }))
+                }
               />
               <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />
               <PrimaryText text={isTyping ? 'DONE' : 'SAVE'} onPress={checkAndSave} />

@@ -17,6 +17,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { CoverableView } from '@/platform/covering';
 import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
 import { PrimaryButton } from '@/ui/components/Button';
@@ -90,6 +91,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const title = getDayLabel(date, useToday());
   const isTrainer = useAppSelector(User.isTrainer);
   const mayDelete = useAppSelector((state) => allowDeleteWorkout(state, entry));
+  const userID = useClientID();
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const units = useAppSelector(longUnits);
@@ -152,7 +154,9 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
               {!isScheduled && (
                 <CommentButton
                   count={comments}
-                  onPress={() => dispatch(openComment({ commentType: 'cardio', attachTo: id, status }))}
+                  onPress={() =>
+                    dispatch(openComment({ commentType: 'cardio', attachTo: id, attachToUser: userID, status }))
+                  }
                 />
               )}
               <NavbarItem icon={navbarImages.more} label="More" onPress={showMenu} />

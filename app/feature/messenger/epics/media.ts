@@ -20,6 +20,7 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { cancelUpload, clearData } from '@/core/actions';
+import { orTell, tellFailure } from '@/base/effects/orTell';
 import { downloadFailed, downloadFinished, downloadProgress } from '@/feature/files/downloadActions';
 import { toFileName } from '@/feature/files/localFiles';
 import { files } from '@/platform/files';
@@ -34,7 +35,6 @@ import { requestPermission } from '@/ui/permissions';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { busyThread } from '../model';
-import { orTell, tellFailure } from './orTell';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
 

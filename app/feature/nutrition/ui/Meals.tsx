@@ -31,7 +31,9 @@ export default function Meals({ params }: ScreenProps<'Meals'>) {
   const inProgress = useIsBusy(busyFood(userID, params));
   const date = params.date ?? day?.date;
   const attachTo = id ?? day?.id;
-  const comments = useAppSelector((state) => (attachTo === undefined ? 0 : numberOfComments(state, attachTo)));
+  const comments = useAppSelector((state) =>
+    attachTo === undefined ? 0 : numberOfComments(state, attachTo, 'dailyNutrition'),
+  );
 
   const comment = () =>
     attachTo !== undefined && dispatch(openComment({ attachToUser: userID, commentType: 'dailyNutrition', attachTo }));

@@ -216,7 +216,9 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
       {(isEdited || !isScheduled) && (
         <CommentButton
           count={comments}
-          onPress={() => dispatch(openComment({ commentType: 'dailyWorkout', attachTo: id, status }))}
+          onPress={() =>
+            dispatch(openComment({ commentType: 'dailyWorkout', attachTo: id, attachToUser: userID, status }))
+          }
         />
       )}
       <NavbarItem icon={navbarImages.more} label="More" onPress={menu.showMenu} />

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { addComment, commentReact, commentsCloseThread, retryComment } from '@/feature/comments/actions';
-import { commentsToMessages, placeOfItem, type CommentThread } from '@/feature/comments/model';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { addComment, commentReact, commentsCloseThread, loadComments, retryComment } from '@/feature/comments/actions';
+import { busyComments, commentsToMessages, isKept, placeOfItem, type CommentThread } from '@/feature/comments/model';
+import { commentsOn } from '@/feature/comments/selectors';
 import { useSteady } from '@/ui/components/useSteady';
 import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
@@ -30,12 +32,12 @@ const nothing = () => undefined;
 /** What is said about an item. */
 export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; isClosed: boolean }) {
   const dispatch = useDispatch();
-  const { attachTo } = threadInfo;
   const self = useAppSelector(User.signedInId);
   const isTrainer = useAppSelector(User.isTrainer);
-  const { comments, isLoading, errorState } = useAppSelector((state) => state.comments);
+  const comments = useAppSelector((state) => commentsOn(state, threadInfo));
+  const isLoading = useIsBusy(busyComments(threadInfo));
   const uploader = useAppSelector((state) => state.uploader);
-  const { messages: arrived } = useMemo(() => commentsToMessages(comments, attachTo), [comments, attachTo]);
+  const { messages: arrived } = useMemo(() => commentsToMessages(comments), [comments]);
   const messages = useWithUnsent(placeOfItem(threadInfo), arrived);
   const today = useToday();
   const rowAt = useMemo(() => messagesPrepToRend(messages, null, uploader, today), [messages, uploader, today]);
@@ -90,7 +92,13 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
           onPressGround={reactions.closePicker}
         />
       ) : (
-        <ThreadNullScreen threadInfo={thread} isTrainer={isTrainer} isLoading={isLoading} errorState={errorState} />
+        <ThreadNullScreen
+          threadInfo={thread}
+          isTrainer={isTrainer}
+          isLoading={isLoading}
+          errorState={!comments && !isKept(threadInfo)}
+          onRetry={() => dispatch(loadComments(threadInfo))}
+        />
       )}
       {overlay}
     </ThreadFrame>
