@@ -4,5 +4,6 @@ import { epics } from './epics.mjs';
 import { layers } from './layers.mjs';
 import { names } from './names.mjs';
 import { requests } from './requests.mjs';
+import { steering } from './steering.mjs';
 
-export default { meta: { name: 'app' }, rules: { clock, epics, layers, names, requests } };
+export default { meta: { name: 'app' }, rules: { clock, epics, layers, names, requests, steering } };

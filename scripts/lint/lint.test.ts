@@ -17,9 +17,20 @@ const SLIPS: [string, string, string][] = [
     "import { goals } from '../reducer/goals'; import { x } from '@/root/x';",
     'app/root',
   ],
+  [
+    'app/feature/goals/ui/Photo.tsx',
+    'const leave = () => dispatch(navigateBack()); const save = async () => { await files.locate(uri); leave(); };',
+    'close with useLeave',
+  ],
+  [
+    'app/feature/goals/view.ts',
+    'const open$ = (goalService) => goalService.get$(1).pipe(map(({ id }) => navigateTo("CustomGoal", { id })));',
+    'give the request to steer',
+  ],
   ['app/root/epics.ts', "import { goalsEpic } from '@/feature/goals/epics';", 'Give goalsEpic its place'],
 ];
-const SOUND = `const load = (goalService) => goalService.get$(1).pipe(map(save));
+const SOUND = `const view = (store, goalService) => steer(store, goalService.get$(1).pipe(map(() => navigateBack())));
+  const load = (goalService) => goalService.get$(1).pipe(map(save));
   const epic = (action$, _store, { goalService }) =>
     action$.pipe(ofAction(open), mergeMap(() => load(goalService).pipe(orFail())));`;
 
@@ -29,7 +40,9 @@ test('lint says what to do about a slip', () => {
     mkdirSync(dirname(join(folder, file)), { recursive: true });
     writeFileSync(join(folder, file), text);
   };
-  const rules = Object.fromEntries(['epics', 'layers', 'names', 'requests'].map((name) => [`app/${name}`, 'error']));
+  const rules = Object.fromEntries(
+    ['epics', 'layers', 'names', 'requests', 'steering'].map((name) => [`app/${name}`, 'error']),
+  );
   write('.oxlintrc.json', JSON.stringify({ jsPlugins: [resolve('scripts/lint/index.mjs')], categories: {}, rules }));
   write('app/feature/habits/epics.ts', SOUND);
   for (const [file, text] of SLIPS) write(file, text);

@@ -7,6 +7,7 @@ import { IMPERIAL_UNITS } from '@/core/units';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { findMainScreen } from '@/lifecycle/firstScreen';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '@/navigation/actions';
+import { steer } from '@/navigation/steer';
 import { devicePing } from '@/notifications/actions';
 import type { AppEpic } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
@@ -139,7 +140,7 @@ const complete: AppEpic = (action$, store, { userService }) =>
     ofAction(loginSequenceCompleted),
     checkConnectionBefore(() => {
       const self = User.signedInId(store.getState());
-      return forkJoin([
+      const done$ = forkJoin([
         userService.getUserSettings$(self),
         userService.setUserSettings$(self, { hasMobileSetup: true }),
       ]).pipe(
@@ -157,6 +158,7 @@ const complete: AppEpic = (action$, store, { userService }) =>
         // The user stays on the screen and can press again.
         orFail(() => of(showInfo('', dialogs.errorSave))),
       );
+      return steer(store, done$);
     }),
   );
 
