@@ -1,3 +1,4 @@
+import type { UserProfile } from '@/feature/profile/model';
 import { valuesToString } from '@/ui/format/numbers';
 
 /** A figure as it was measured: a number, or its text; empty or null where nothing was measured. */
@@ -78,3 +79,6 @@ export const toWorkingMeasures = (measures: BodyMeasures = {}): WorkingMeasures 
   ...bodyMeasuresDefault,
   ...valuesToString(measures),
 });
+
+/** Null for what a profile lacks. It may also say that this is left open. */
+export const sexOf = ({ sex }: Pick<UserProfile, 'sex'>) => (sex === 'male' || sex === 'female' ? sex : null);

@@ -1,9 +1,7 @@
-import { clientAccount, makeState } from '@/testing/state';
 import { buildForm } from '@/ui/components/form/form';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES, skinfoldsOf, THREE_SITES } from './caliper';
 import { describeMeasures, type MeasureField } from './form';
-import { bodyMeasuresDefault, toWorkingMeasures } from './model';
-import { sexOf } from './selectors';
+import { bodyMeasuresDefault, sexOf, toWorkingMeasures } from './model';
 import { placeOnScale } from './ui/bodyStatsInfo/BmiScale';
 
 test.each([
@@ -44,8 +42,6 @@ test('an index stands on the scale, or at the end that it is beyond', () => {
 });
 
 test('a profile that leaves the sex open gives none to reckon with', () => {
-  const sexes = ['male', 'female', 'Not specified', '', null].map((sex) =>
-    sexOf(makeState({ user: clientAccount, userProfile: { 21: { sex } } as never }), 21),
-  );
+  const sexes = ['male', 'female', 'Not specified', '', null].map((sex) => sexOf({ sex }));
   expect(sexes).toEqual(['male', 'female', null, null, null]);
 });

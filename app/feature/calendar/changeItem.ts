@@ -19,7 +19,7 @@ import { busyItem, type CalendarItemKind } from './model';
 export const changeItem = <Answer>(
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => ObservableInput<Action> = () => [],
-  failure: Failure = dialogs.errorDelete,
+  failure: Failure = (refusal) => [showInfo(dialogs.errorDelete, refusal?.message)],
 ): Observable<Action> =>
   concat(
     sendChange(send, toActions, (refusal) => concat(of(calendarUndo()), toRefuse(failure)(refusal))),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CollapseArrow } from '@/ui/components/CollapseArrow';
 import { Label } from '@/ui/components/Label';
+import { FINGER } from '@/ui/components/Touchable';
 import { useTheme } from '@/ui/theme/theme';
 import { HeaderDropDownMenu, type DropDownProps, type DropDownRow } from './HeaderDropDownMenu';
 
@@ -51,7 +52,7 @@ export function HeaderDropDownTitle<Row extends DropDownRow>({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { minHeight: FINGER, flexDirection: 'row', alignItems: 'center', gap: 4 },
   texts: { flexShrink: 1, alignItems: 'center' },
   title: { fontSize: 17, lineHeight: 22 },
   subTitle: { fontSize: 12, lineHeight: 16 },

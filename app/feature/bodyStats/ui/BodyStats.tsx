@@ -10,6 +10,7 @@ import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -36,8 +37,7 @@ import { colors } from '@/ui/theme/colors';
 import { saveBodyStats } from '../actions';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES } from '../caliper';
 import { describeMeasures, hasChanged, LEFT, MEASURE_TITLES, ORDER, RIGHT, type TypedMeasure } from '../form';
-import { toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
-import { sexOf } from '../selectors';
+import { sexOf, toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
 import { BodyPartImage } from './BodyPartImage';
 import { CaliperPanel, type CaliperResult } from './caliperbodyfat/CaliperPanel';
 import { MeasurementArea } from './MeasurementArea';
@@ -77,7 +77,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const { id, date, status } = entry;
   const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
   const userID = useClientID();
-  const sex = useAppSelector((state) => sexOf(state, userID));
+  const sex = sexOf(useProfileOf(userID));
   const age = useAppSelector((state) => User.age(state, userID));
   const comments = useAppSelector((state) => numberOfComments(state, id, 'bodyStats'));
 

@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { unitsShort } from '@/base/settings/units';
 import { openBodystatsGraphByType } from '@/feature/graphs/actions';
+import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { useClientID } from '@/navigation/useClientID';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -13,8 +14,7 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { bodyStats as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
-import { toWorkingMeasures, type BodyStatEntry } from '../../model';
-import { sexOf } from '../../selectors';
+import { sexOf, toWorkingMeasures, type BodyStatEntry } from '../../model';
 import { BodyContourView } from '../bodyContour/BodyContourView';
 import { BmiScale } from './BmiScale';
 
@@ -37,8 +37,7 @@ const ROWS = [
 export function TrackedBodyStats({ entry: { bodyMeasures, from }, disableGraphs }: Props) {
   const dispatch = useDispatch();
   const units = useAppSelector(unitsShort);
-  const userID = useClientID();
-  const sex = useAppSelector((state) => sexOf(state, userID));
+  const sex = sexOf(useProfileOf(useClientID()));
   const measures = toWorkingMeasures(bodyMeasures);
   const { bodyMassIndex = '' } = measures;
   /** Graphs are named as the measures, all in small letters. */

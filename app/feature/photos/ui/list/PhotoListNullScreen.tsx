@@ -1,9 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import * as User from '@/base/account/selectors';
+import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { useClientID } from '@/navigation/useClientID';
 import { PrimaryButton } from '@/ui/components/Button';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
-import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
 
 const pictures = {
@@ -13,8 +12,7 @@ const pictures = {
 
 /** In place of photos that nobody has taken yet. */
 export function PhotoListNullScreen({ onAdd }: { onAdd: () => void }) {
-  const userID = useClientID();
-  const isFemale = useAppSelector((state) => User.sex(state, userID) === 'female');
+  const isFemale = useProfileOf(useClientID()).sex === 'female';
   return (
     <View style={styles.page}>
       <NullScreenContent

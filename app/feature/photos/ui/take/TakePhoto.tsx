@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton } from '@/navigation/bar/items';
@@ -32,7 +32,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const dispatch = useDispatch();
   const isOnTop = useIsOnTop();
   const userID = useClientID();
-  const sex = useAppSelector((state) => User.sex(state, userID));
+  const { sex = null } = useProfileOf(userID);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
   const isBusy = upload !== undefined && (upload.active || upload.error === true);
   /** Photos of this day are on their way, or were just now. */
