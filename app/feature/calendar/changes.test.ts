@@ -24,13 +24,15 @@ const [DATE, NEXT] = ['2020-03-05', '2020-03-06'];
 const CLIENT = 21;
 const item = <Kind extends CalendarItemKind>(type: Kind) => ({ id: 5, type, date: DATE, userID: CLIENT });
 
+const LISTS = ['appointment/getAppointmentTypeList', 'habits/getList'];
+
 /** Answers these operations, and refuses all others. */
 async function run(type: CalendarItemKind, action: Action, answers: Record<string, object> = {}) {
   const sent: string[] = [];
   network.answer = ({ url }) => {
     const operation = url.split('/').slice(-2).join('/');
-    // With each refresh.
-    if (operation !== 'appointment/getAppointmentTypeList') sent.push(operation);
+    // Lists follow each change.
+    if (!LISTS.includes(operation)) sent.push(operation);
     return operation in answers ? { body: answers[operation] } : { status: 500 };
   };
   const data = [{ date: DATE, items: [calendarItem(type, { detail: { trainerID: 1 } })] }];
