@@ -34,12 +34,12 @@ export const test = base.extend<Fixtures>({
     await setClock(context);
     await provide(context);
   },
-  /** A scenario fails as well when the app throws an error or asks for what the service doesn't know. */
+  /** A scenario fails as well when the app throws an error, or asks the service for what it should not. */
   page: async ({ page, service }, provide) => {
     const faults: string[] = [];
     page.on('pageerror', (error) => faults.push(error.stack ?? String(error)));
     await provide(page);
-    faults.push(...[...service.unknownOperations].map((name) => `The service does not know ${name}`));
+    faults.push(...service.mistakes);
     expect(faults).toEqual([]);
   },
 });

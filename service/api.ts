@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
+import { findTrespass } from './access';
 import { FileAnswer } from './call';
 import type { Data } from './data';
 import { FILES_PATH, MEDIA_PATH } from './data/files';
@@ -51,10 +52,16 @@ export async function answerOperation(
     if (open) return open({ data, ...content, header: (name) => headers[name] });
     const found = Object.hasOwn(operations, operation) && operations[operation];
     if (!found) {
-      steering.unknownOperations.add(operation);
-      throw new Refusal(404, `There is no operation "${operation}"`);
+      const mistake = `There is no operation ${operation}`;
+      steering.mistakes.add(mistake);
+      throw new Refusal(404, mistake);
     }
     if (!user) throw new Refusal(401, 'The access token is unknown or has expired');
+    const trespass = findTrespass({ data, body, user, operation });
+    if (trespass) {
+      if (trespass.isMistake) steering.mistakes.add(trespass.reason);
+      throw new Refusal(403, trespass.reason);
+    }
     return found({ data, ...content, units: readUnits(headers.units, body), user });
   };
 

@@ -97,7 +97,7 @@ export function createControls(data: Data, steering: Steering, live: Live) {
     pushes: Object.keys(PUSHES),
     connected: [...live.connections].map(({ userID }) => userID),
     disturbances: Object.fromEntries(steering.disturbances),
-    unknownOperations: [...steering.unknownOperations],
+    mistakes: [...steering.mistakes],
     log: steering.log.slice(0, 60),
   });
 

@@ -1,10 +1,8 @@
 import { text as readText } from 'node:stream/consumers';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { Data } from './data';
-import type { Account } from './data/accounts';
+import type { Account, Connection } from './data/accounts';
 import type { Steering } from './steering';
-
-type Connection = 'fitbitConnected' | 'mfpConnected' | 'withingsConnected';
 
 const page = (title: string, content: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width">
@@ -27,7 +25,11 @@ function linkPage(data: Data, name: string, query: URLSearchParams) {
   const links = query.get('mode') !== 'unlink';
   const end = isWithings ? 'QDZTi_Withings' : 'QDZTI_MFP';
   const answer = query.get('answer');
-  if (answer === 'yes') user.settings[connection] = links;
+  if (answer === 'yes') {
+    user.settings[connection] = links;
+    user.synced[connection] = data.clock.stamp();
+    if (connection === 'fitbitConnected') user.fitbitExpired = false;
+  }
   if (answer !== null) return { location: `${end}${answer === 'yes' ? 'Success' : 'Fail'}` };
   const link = (value: string, label: string) => `<p><a href="?${query}&answer=${value}">${label}</a>`;
   return page(

@@ -31,9 +31,9 @@ export function convertBest({ unitWeight, unitDistance }: Units, best: BestStats
   return Object.fromEntries(Object.entries(best).map(([name, figure]) => [name, toUnit(figure, unitOf(name))]));
 }
 
-/** Each figure that was beaten stands among the client's achievements, in the units of whoever saved it. */
+/** Each figure that was beaten stands among the client's achievements. */
 export function keepRecord(
-  { data, units }: Pick<Call, 'data' | 'units'>,
+  { community }: Data,
   { userID, itemDate }: { userID: number; itemDate: string },
   {
     exerciseID,
@@ -50,13 +50,13 @@ export function keepRecord(
     // Nobody holds a run.
     if (type === '' || (recordType === 'cardio' && type === 'maxTime')) continue;
     const unit = WEIGHT_FIGURE.test(type)
-      ? units.unitWeight
+      ? 'kg'
       : DISTANCE_FIGURE.test(type)
-        ? units.unitDistance
+        ? 'km'
         : type.endsWith('Time')
           ? 'sec'
           : 'reps';
-    data.community.accomplishments.add({
+    community.accomplishments.add({
       userID,
       itemDate,
       type: 'brokenRecords',

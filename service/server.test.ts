@@ -54,7 +54,7 @@ test.each([
   ['a wrong kind', 'user/getProfile', { usersid: 'everybody' }],
   ['a date that is none', 'dailyCardio/add', { userID: 201, exerciseID: 137, date: '2024-02-30' }],
   ['an empty id', 'dailyWorkout/delete', { ids: [null] }],
-  ['an unknown status', 'user/setStatus', { userid: 201, accountStatus: 'gone' }],
+  ['an unknown status', 'bodystats/add', { userid: 201, date: '2024-05-31', status: 'gone' }],
 ])('%s is refused, and the service goes on', async (_what, operation, body) => {
   const { access_token } = await signIn('client@example.com');
   const refusal = await post(operation, body, access_token);
@@ -87,7 +87,7 @@ test('an unknown operation is named and remembered', async () => {
   const { access_token } = await signIn('client@example.com');
   const refusal = await post('message/whisper', {}, access_token);
   expect(refusal).toMatchObject({ status: 404, message: expect.stringContaining('message/whisper') });
-  expect([...service.unknownOperations]).toEqual(['message/whisper']);
+  expect([...service.mistakes]).toEqual([refusal.message]);
 });
 
 test('what a client writes reaches the trainer live, in the thread and in the unread count', async () => {
@@ -116,7 +116,7 @@ test('a message to several people makes one thread with all, or one with each', 
   const { access_token } = await signIn('owner@example.com');
   const send = async (conversationType: string) => {
     const before = service.data.messages.threads.length;
-    const recipients = service.data.accounts.filter(({ accounttype }) => accounttype === 21).map(({ id }) => id);
+    const recipients = service.data.clients(1).map(({ id }) => id);
     const message = { recipients: recipients.slice(-3), body: 'Hello', threadType: 'mainThread', conversationType };
     await post('message/send', message, access_token);
     return service.data.messages.threads.slice(before).map(({ members }) => members.length);
@@ -204,4 +204,29 @@ test.each([
   const answer = await fetch(`${address}/service`, { headers: { origin: site === 'own' ? address : site } });
   expect(answer.status).toBe(status);
   expect(answer.headers.has('access-control-allow-origin')).toBe(false);
+});
+
+test('a habit plan that is edited keeps the days that stay', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const { goals } = service.data;
+  const [habit] = goals.habits.rows.filter(({ userID }) => userID === 201);
+  if (!habit) throw new Error('She has no habit');
+  const before = goals.daysOf(habit.id);
+  const repeatDetail = { dayOfWeeks: ['monday', 'friday'] };
+  await post('habits/set', { ...habit, duration: habit.duration + 1, repeatDetail }, access_token);
+  const after = goals.daysOf(habit.id);
+  expect(after.slice(0, 8)).toEqual(before.filter(({ date }) => [1, 5].includes(new Date(date).getUTCDay())));
+  expect(after).toHaveLength(10);
+});
+
+test('achievements come in the units of whoever reads them', async () => {
+  const { access_token } = await signIn('client@example.com');
+  const read = async (unitWeight: string) => {
+    const units = JSON.stringify({ unitWeight });
+    const { accomplishments } = await post('accomplishment/getList', { userID: 201 }, access_token, { units });
+    const [{ data }] = accomplishments;
+    return [data.data, data.dataChange, data.unit];
+  };
+  expect(await read('kg')).toEqual([62.5, 2.5, 'kg']);
+  expect(await read('lbs')).toEqual([137.79, 5.51, 'lbs']);
 });

@@ -39,13 +39,13 @@ function cutSecrets(value: unknown, name = ''): unknown {
 export function createSteering(data: Data, live: Live) {
   const disturbances = new Map<string, Disturbance>();
   const log: LoggedRequest[] = [];
-  const unknownOperations = new Set<string>();
+  const mistakes = new Set<string>();
 
   return {
     /** Newest first. */
     log,
-    /** What the app asked for and the service doesn't know. */
-    unknownOperations,
+    /** What the app asked for and should not: operations that don't exist, and what is nothing to the user. */
+    mistakes,
     disturbances,
     /** "*" stands for every operation, here and below. */
     fail: (operation: string, disturbance: Disturbance = {}) =>

@@ -84,6 +84,9 @@ function profile(firstName: string, lastName: string, clock: Clock, setUp: boole
   };
 }
 
+/** An outside service that a user links, by the setting that tells of it. */
+export type Connection = 'mfpConnected' | 'fitbitConnected' | 'withingsConnected';
+
 export interface Account {
   id: number;
   email: string;
@@ -94,6 +97,8 @@ export interface Account {
   locked: boolean;
   /** The link to the wearable has run out. */
   fitbitExpired: boolean;
+  /** When the outside services were last read. */
+  synced: Record<Connection, string>;
   /** New terms of service: at the sign-in itself, or found by a later check. */
   newTerms: 'atSignIn' | 'later' | null;
   profile: ReturnType<typeof profile>;
@@ -141,6 +146,7 @@ export function createAccount(
   email: string,
   { setUp = true, profile: moreProfile, settings: moreSettings, ...more }: Details,
 ): Account {
+  const threeHoursAgo = clock.stamp(180);
   return {
     id,
     email,
@@ -150,6 +156,7 @@ export function createAccount(
     status: 'active',
     locked: false,
     fitbitExpired: false,
+    synced: { mfpConnected: threeHoursAgo, fitbitConnected: threeHoursAgo, withingsConnected: threeHoursAgo },
     newTerms: null,
     ...more,
     profile: { ...profile(firstName, lastName, clock, setUp), ...moreProfile },

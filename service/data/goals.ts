@@ -58,13 +58,13 @@ export function createGoals(newID: () => number) {
     daysOf,
     nutritionGoal: (userID: number) =>
       goals.rows.findLast((goal) => goal.userID === userID && goal.type === 'nutritionGoal' && goal.achieved === null),
-    /** Makes the days of a plan anew; what was done stays done. */
+    /** Gives a plan its days. Those that it has already stay as they are, and those that are no longer planned go. */
     schedule(habit: Habit) {
-      const done = new Set(daysOf(habit.id).flatMap(({ date, status }) => (status === 'tracked' ? [date] : [])));
-      for (const { id } of daysOf(habit.id)) habitDays.remove(id);
+      const gone = new Map(daysOf(habit.id).map(({ date, id }) => [date, id]));
       for (let date = habit.startDate; date <= endOf(habit); date = addDays(date, 1))
-        if (habit.repeatDetail.dayOfWeeks.includes(weekDay(date)))
-          habitDays.add({ habitID: habit.id, date, status: done.has(date) ? 'tracked' : 'scheduled' });
+        if (habit.repeatDetail.dayOfWeeks.includes(weekDay(date)) && !gone.delete(date))
+          habitDays.add({ habitID: habit.id, date, status: 'scheduled' });
+      for (const id of gone.values()) habitDays.remove(id);
     },
     /** Days in a row up to today; a day that is not over yet breaks nothing. */
     streaks(habitID: number, today: string) {

@@ -19,10 +19,15 @@ export function createSessions() {
   const earlier = { access: true, refresh: true };
   const ended = new Set<string>();
 
-  const ownerInEarlierRun = (token: string, kind: keyof typeof earlier) => {
+  /** Whose a token once was. */
+  const read = (token: string) => {
     const [userID, time, random, signature] = token.split('-');
-    const isOurs = signature === sign(`${userID}-${time}-${random}`) && Number(time) < startTime;
-    return isOurs && earlier[kind] && !ended.has(token) ? Number(userID) : undefined;
+    const isOurs = signature === sign(`${userID}-${time}-${random}`);
+    return isOurs ? { userID: Number(userID), time: Number(time) } : undefined;
+  };
+  const ownerInEarlierRun = (token: string, kind: keyof typeof earlier) => {
+    const { userID, time = Infinity } = read(token) ?? {};
+    return time < startTime && earlier[kind] && !ended.has(token) ? userID : undefined;
   };
 
   const start = (userID: number) => {
@@ -35,6 +40,7 @@ export function createSessions() {
 
   return {
     start,
+    read,
     userOf: (accessToken: string) => byAccessToken.get(accessToken)?.userID ?? ownerInEarlierRun(accessToken, 'access'),
     /** New tokens for a refresh token, which works once. */
     renew(refreshToken: string) {

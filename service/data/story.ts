@@ -84,7 +84,10 @@ function seedAccomplishments({ clock, community, exercises, training, cardio, go
   const exercise = (name: string) => exercises.rows.find((candidate) => candidate.name === name);
   const [workout] = training.dailyWorkouts.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
   const [session] = cardio.rows.filter((row) => row.userID === client.id && row.status === 'tracked');
-  const [habit] = goals.habits.rows.filter((row) => row.userID === client.id);
+  const habit = (streak: number, name: string) => {
+    const found = goals.habits.rows.find((row) => row.userID === client.id && row.name === name);
+    return { type: 'habit', data: { streak, name, habitID: found?.id } };
+  };
   const record = (
     name: string,
     brokenRecordType: string,
@@ -106,7 +109,7 @@ function seedAccomplishments({ clock, community, exercises, training, cardio, go
   });
   const entries = [
     record('Back Squat', 'fiveRepMax', 62.5, 2.5, 'kg'),
-    { type: 'habit', data: { streak: 7, name: habit?.name, habitID: habit?.id } },
+    habit(7, 'Eat protein'),
     record('Running', 'maxDistance', 11.5, 0.5, 'km'),
     record('Plank', 'maxTime', 95, 10, 'sec'),
     { type: 'hitTextGoal', data: { goalText: 'Ten push-ups in a row' } },
@@ -119,7 +122,7 @@ function seedAccomplishments({ clock, community, exercises, training, cardio, go
     { type: 'hitWeightGoal', data: { startWeight: 74, currentWeight: 70.4, goalWeight: 70.5, unit: 'kg' } },
     record('Romanian Deadlift', 'tenRepMax', 47.5, 2.5, 'kg'),
     record("Farmer's Carry", 'maxLoadTimeWeight', 32, 4, 'kg', { weight: 32, time: 60 }),
-    { type: 'habit', data: { streak: 14, name: 'Walk after lunch', habitID: habit?.id } },
+    habit(14, 'Walk after lunch'),
     record('200 m Sprint', 'minTime', 38, 2, 'sec'),
     record('Overhead Press', 'oneRepMax', 30, 1.5, 'kg'),
     { type: 'hitTextGoal', data: { goalText: 'Five kilometres without a break' } },

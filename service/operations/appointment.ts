@@ -20,6 +20,8 @@ export function appointmentRow(
   };
 }
 
+export const byStart = (first: Appointment, second: Appointment) => first.startDate.localeCompare(second.startDate);
+
 const isTime = (value: string) => /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(value) && !Number.isNaN(Date.parse(value));
 
 /** What a request says about an appointment; what it leaves out stays. */
@@ -61,7 +63,7 @@ export const appointmentOperations: Operations = {
         startDate.slice(0, 10) >= first &&
         startDate.slice(0, 10) <= last,
     );
-    return { appointments: found.map((appointment) => appointmentRow(call, appointment)) };
+    return { appointments: found.sort(byStart).map((appointment) => appointmentRow(call, appointment)) };
   },
   'appointment/get': (call) => {
     const appointment = call.data.office.appointments.find(number(call.body, 'id'));

@@ -4,7 +4,7 @@ import { POSES } from '../data/photos';
 import { totalScore } from '../data/health';
 import { day, number } from '../fields';
 import { toUnit } from '../units';
-import { appointmentRow } from './appointment';
+import { appointmentRow, byStart } from './appointment';
 
 interface CalendarItem {
   id: number;
@@ -97,6 +97,7 @@ function itemsOf(call: Call, userID: number): CalendarItem[] {
     ),
     ...office.appointments.rows
       .filter(({ attendents }) => attendents.includes(userID))
+      .sort(byStart)
       .map((appointment) => {
         const { id, startDate, endDate, appointmentType, attendents } = appointmentRow(call, appointment);
         const trainer = data.account(appointment.userID)?.profile;

@@ -1,3 +1,4 @@
+import { looksAfter } from '../access';
 import type { Call, Operations } from '../call';
 import { CLIENT, createAccount } from '../data/accounts';
 import { choice, flag, number, record, Refusal, text, texts } from '../fields';
@@ -83,9 +84,7 @@ export const clientOperations: Operations = {
     };
   },
   'user/checkUserPermission': ({ data, body, user }) => {
-    const { profile, businessID } = findAccount(data, number(body, 'userID'));
-    const manageUser =
-      businessID === user.businessID && ((user.settings.level ?? 0) >= 10 || profile.trainerID === user.id);
-    return { manageUser, messageUser: businessID === user.businessID };
+    const person = findAccount(data, number(body, 'userID'));
+    return { manageUser: looksAfter(user, person), messageUser: person.businessID === user.businessID };
   },
 };

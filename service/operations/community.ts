@@ -1,4 +1,6 @@
+import { looksAfter } from '../access';
 import type { Call, Operations } from '../call';
+import type { Accomplishment } from '../data/groups';
 import { number, page, record, text } from '../fields';
 import { toUnit } from '../units';
 import { entryOf, findAccount } from './user';
@@ -16,6 +18,16 @@ function inUnits({ units: { unitWeight, unitDistance } }: Call, details: object)
   };
 }
 
+/** The figures of an achievement are kept in kg or km. */
+function achievementInUnits({ units: { unitWeight, unitDistance } }: Call, details: Accomplishment['data']) {
+  const unit = { kg: unitWeight, km: unitDistance }[String(details.unit)];
+  if (!unit) return details;
+  const figures = ['data', 'dataChange', 'weight', 'startWeight', 'currentWeight', 'goalWeight']
+    .filter((name) => typeof details[name] === 'number')
+    .map((name) => [name, toUnit(Number(details[name]), unit)]);
+  return { ...details, ...Object.fromEntries(figures), unit };
+}
+
 /** The trainers' timeline, comments on tracked items and the clients' achievements. */
 export const communityOperations: Operations = {
   'timeline/getList': (call) => {
@@ -26,7 +38,8 @@ export const communityOperations: Operations = {
     const found = data.community.activities.rows.filter(({ userID, date }) => {
       const client = data.account(userID);
       return (
-        client?.businessID === user.businessID &&
+        client !== undefined &&
+        looksAfter(user, client) &&
         [null, client.profile.trainerID].includes(trainerID) &&
         // "newer" asks for what came since the newest that the app knows.
         (text(body, 'direction', 'older') === 'older' || startDate === null || date >= startDate)
@@ -72,12 +85,12 @@ export const communityOperations: Operations = {
     data.community.comments.get(number(body, 'commentID')).reactions.push(reaction);
   },
 
-  'accomplishment/getList': ({ data, body }) => ({
+  'accomplishment/getList': (call) => ({
     accomplishments: page(
-      data.community.accomplishments.rows
-        .filter(({ userID }) => userID === number(body, 'userID'))
+      call.data.community.accomplishments.rows
+        .filter(({ userID }) => userID === number(call.body, 'userID'))
         .sort((first, second) => second.itemDate.localeCompare(first.itemDate) || second.id - first.id),
-      body,
-    ).map(({ id, ...entry }) => ({ ...entry, accomplishmentID: id })),
+      call.body,
+    ).map(({ id, data, ...entry }) => ({ ...entry, data: achievementInUnits(call, data), accomplishmentID: id })),
   }),
 };

@@ -1,22 +1,30 @@
 import type { Call, Operations } from '../call';
+import type { Connection } from '../data/accounts';
 import { flag, number, text } from '../fields';
 
-type Connection = 'mfpConnected' | 'fitbitConnected' | 'withingsConnected';
-
-const lastSync = ({ data }: Call) => data.clock.stamp(180);
-const statusOf = (connection: Connection) => (call: Call) =>
-  call.user.settings[connection] ? { connected: true, lastSyncedAt: lastSync(call) } : { connected: false };
+const statusOf =
+  (connection: Connection) =>
+  ({ user }: Call) =>
+    user.settings[connection] ? { connected: true, lastSyncedAt: user.synced[connection] } : { connected: false };
 /** Any code but 0 makes the app say that the sync has begun. */
-const sync = (connection: Connection) => (call: Call) => ({ code: call.user.settings[connection] ? 1 : 0 });
-const disconnect = (connection: Connection) => (call: Call) => {
-  call.user.settings[connection] = false;
-};
+const sync =
+  (connection: Connection) =>
+  ({ data, user }: Call) => {
+    const isConnected = user.settings[connection];
+    if (isConnected) user.synced[connection] = data.clock.stamp();
+    return { code: isConnected ? 1 : 0 };
+  };
+const disconnect =
+  (connection: Connection) =>
+  ({ user }: Call) => {
+    user.settings[connection] = false;
+  };
 
 /** The outside services that a user links: meal tracker, wearable, scales and social network. */
 export const connectionOperations: Operations = {
   'mfp/getStatus': (call) => ({ ...statusOf('mfpConnected')(call), diaryShare: call.user.settings.mfpDiaryShare }),
   /** Here the text "0" says that the sync ran. */
-  'mfp/sync': ({ user }) => ({ code: user.settings.mfpConnected ? '0' : '999' }),
+  'mfp/sync': (call) => ({ code: sync('mfpConnected')(call).code === 1 ? '0' : '999' }),
   'mfp/enableDiaryShare': ({ body, user }) => {
     if (!user.settings.mfpConnected) return { code: 999 };
     user.settings.mfpDiaryShare = flag(body, 'diaryShare');

@@ -90,9 +90,10 @@ export const dailyCardioOperations: Operations = {
       exerciseID,
       name,
       recordType,
-      bestStats: convertBest(units, broken),
+      bestStats: broken,
     };
-    if (newRecord) keepRecord(call, { userID, itemDate: date }, newRecord);
-    return { code: 0, id, milestoneCardio, ...(newRecord && { brokenRecord: newRecord }) };
+    if (!newRecord) return { code: 0, id, milestoneCardio };
+    keepRecord(data, { userID, itemDate: date }, newRecord);
+    return { code: 0, id, milestoneCardio, brokenRecord: { ...newRecord, bestStats: convertBest(units, broken) } };
   },
 };

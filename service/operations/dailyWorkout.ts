@@ -90,9 +90,11 @@ function save(call: Call, sent: Body) {
     const { id: exerciseID, name, recordType } = placed.def;
     const broken = Object.keys(before).length > 0 ? brokenRecord(before, best(placed)) : null;
     const { dailyExerciseID } = placed;
-    return broken ? [{ dailyExerciseID, exerciseID, name, recordType, bestStats: convertBest(units, broken) }] : [];
+    if (!broken) return [];
+    const record = { dailyExerciseID, exerciseID, name, recordType, bestStats: broken };
+    keepRecord(data, { userID, itemDate: workout.date }, record);
+    return [{ ...record, bestStats: convertBest(units, broken) }];
   });
-  for (const broken of brokenRecords) keepRecord(call, { userID, itemDate: workout.date }, broken);
   if (wasDone) return { id: workout.id, brokenRecords, milestoneWorkout: null };
 
   const done = dailyWorkouts.rows.filter((row) => row.userID === userID && row.status !== 'scheduled').length;

@@ -53,12 +53,12 @@ export const openOperations: Record<string, OpenOperation> = {
     return token;
   },
 
-  /** The earlier app's token: any text is taken for the account that it names. */
+  /** For the token of an earlier app, which may have run out. */
   'oAuth2/migrateToken': ({ data, body }) => {
-    text(body, 'token');
-    const account = data.account(number(body, 'userID'));
-    if (!account) throw new Refusal(403, 'The token belongs to no account');
-    return data.sessions.start(account.id);
+    const userID = number(body, 'userID');
+    if (data.sessions.read(text(body, 'token'))?.userID !== userID)
+      throw new Refusal(403, 'The token does not belong to this account');
+    return data.sessions.start(userID);
   },
 
   'user/logout': ({ data, body }) => {

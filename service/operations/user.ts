@@ -1,3 +1,4 @@
+import { looksAfter } from '../access';
 import type { Operations } from '../call';
 import { CLIENT, TRAINER, type Account } from '../data/accounts';
 import type { Data } from '../data';
@@ -73,7 +74,7 @@ function passes(data: Data, { id, profile }: Account, filter: Body): boolean {
 }
 
 /** Some screens send the whole profile back, with what only other operations change. */
-const SET_ELSEWHERE = ['tags', 'profileIconUrl', 'profileIconVersion', 'coverVideo'];
+const SET_ELSEWHERE = ['tags', 'trainerID', 'profileIconUrl', 'profileIconVersion', 'coverVideo'];
 
 export const userOperations: Operations = {
   'user/tOSCheck': ({ user }) => ({ hasNewTOS: user.newTerms !== null }),
@@ -170,12 +171,12 @@ export const userOperations: Operations = {
     const types = { trainer: [TRAINER], recipient: [CLIENT, TRAINER] }[view] ?? [CLIENT];
     const found = data.accounts
       .filter(
-        ({ id, businessID, accounttype, status, profile }) =>
-          businessID === user.businessID &&
-          (view !== 'recipient' || id !== user.id) &&
-          types.includes(accounttype) &&
-          status === (VIEW_STATUS[view] ?? 'active') &&
-          `${profile.firstName} ${profile.lastName}`.toLowerCase().includes(searchTerm),
+        (person) =>
+          person.businessID === user.businessID &&
+          (view === 'recipient' ? person.id !== user.id : view === 'trainer' || looksAfter(user, person)) &&
+          types.includes(person.accounttype) &&
+          person.status === (VIEW_STATUS[view] ?? 'active') &&
+          `${person.profile.firstName} ${person.profile.lastName}`.toLowerCase().includes(searchTerm),
       )
       .sort(byName);
     return { code: 0, users: page(found, body).map(entryOf), total: found.length };

@@ -49,7 +49,9 @@ export const userGroupOperations: Operations = {
     const body = record(call.body, 'req', call.body);
     const view = text(body, 'view', 'all');
     const found = data.community.groups.rows.filter(
-      ({ businessID, roles }) => businessID === user.businessID && (view === 'all' || roles[user.id] !== undefined),
+      ({ businessID, roles }) =>
+        roles[user.id] !== undefined ||
+        (view === 'all' && businessID === user.businessID && user.accounttype === TRAINER),
     );
     return { userGroups: page(found, body).map((group) => groupRow(call, group)), total: found.length };
   },
