@@ -16,7 +16,4 @@ export const savePaymentSettings = createAction(
 );
 export const updateCardInfo = createAction('UPDATE_CARD_INFO', (card: PaymentCard) => ({ payload: { card } }));
 export const deleteCardInfo = createAction('DELETE_CARD_INFO');
-export const showActivityIndicator = createAction('PAYMENTS_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 export const savePurchaseList = createAction<{ plans?: Purchase[] }>('SAVE_PURCHASE_LIST');

@@ -27,7 +27,7 @@ test('the first card is kept once the business takes payments, and stays when it
   await settle();
   expect(getCard).toHaveBeenCalledWith(clientAccount.userid);
   const { paymentInfo } = getState();
-  expect(paymentInfo).toEqual({ card, paymentStatus: 'enabled', stripePublishKey: null, inProgress: false });
+  expect(paymentInfo).toEqual({ card, paymentStatus: 'enabled', stripePublishKey: null });
 
   getCard.mockImplementation(() => throwError(() => new Error('refused')) as never);
   dispatch(refreshPaymentAccount());

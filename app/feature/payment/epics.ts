@@ -3,7 +3,6 @@ import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
@@ -15,7 +14,6 @@ import {
   refreshPaymentAccount,
   savePaymentSettings,
   savePurchaseList,
-  showActivityIndicator,
   updateCardInfo,
 } from './actions';
 import { paymentStatus } from './model';
@@ -47,7 +45,6 @@ const loadCard: AppEpic = (action$, store, { paymentInfoService }) =>
           return updateCardInfo({ cardID, name, brand, last4 });
         }),
         orFail(),
-        startWithEndWith(showActivityIndicator(true), showActivityIndicator(false)),
       ),
     ),
   );

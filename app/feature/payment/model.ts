@@ -29,8 +29,6 @@ export interface PaymentInfoState {
   /** Null until the service has told. */
   paymentStatus: PaymentStatus | null;
   stripePublishKey: string | null;
-  /** The card is being loaded. */
-  inProgress: boolean;
   /** What the business sells; absent until it was asked for. */
   purchaseList?: Purchase[] | undefined;
 }

@@ -1,14 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
-import {
-  deleteCardInfo,
-  savePaymentSettings,
-  savePurchaseList,
-  showActivityIndicator,
-  updateCardInfo,
-} from './actions';
+import { deleteCardInfo, savePaymentSettings, savePurchaseList, updateCardInfo } from './actions';
 import type { PaymentInfoState } from './model';
 
-const initialState: PaymentInfoState = { card: {}, paymentStatus: null, stripePublishKey: null, inProgress: false };
+const initialState: PaymentInfoState = { card: {}, paymentStatus: null, stripePublishKey: null };
 
 export const paymentInfoReducer = createReducer(initialState, (builder) =>
   builder
@@ -18,9 +12,6 @@ export const paymentInfoReducer = createReducer(initialState, (builder) =>
     })
     .addCase(deleteCardInfo, (state) => {
       state.card = {};
-    })
-    .addCase(showActivityIndicator, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
     })
     .addCase(savePurchaseList, (state, { payload }) => {
       state.purchaseList = payload.plans;

@@ -43,7 +43,3 @@ export const storeGetPlanListSuccess = createAction('STORE_GET_PLAN_LIST_SUCCESS
 export const storeGetCouponListSuccess = createAction('STORE_GET_COUPON_LIST_SUCCESS', (coupons: Coupon[]) => ({
   payload: { coupons },
 }));
-
-const busy = (inProgress: boolean) => ({ payload: { inProgress } });
-export const showActivityIndicatorPlanList = createAction('PRODUCT_LIST_ACTIVITY_INDICATOR', busy);
-export const showActivityIndicatorCouponList = createAction('PRODUCT_COUPON_ACTIVITY_INDICATOR', busy);

@@ -73,8 +73,8 @@ test('the page offers only codes that can still be used', async () => {
   dispatch(openProductShareScreen());
   await settle();
   jest.useRealTimers();
-  const { productReducer } = getState();
-  expect(productReducer).toMatchObject({ plans: [gold], isPlanListLoading: false, isCouponListLoading: false });
+  const { busy, productReducer } = getState();
+  expect([productReducer.plans, busy]).toEqual([[gold], {}]);
   expect(productReducer.coupons.map(({ couponID }) => couponID)).toEqual(['open', 'without a limit', 'ends soon']);
 });
 

@@ -1,7 +1,7 @@
 import { map, mergeMap } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { toSaved } from '@/base/saving/saveAtService';
 import { replyToMessage, sendMassMessage, sendMessageSeparately } from '@/feature/messenger/actions';
 import { SendType } from '@/feature/messenger/model';
@@ -9,7 +9,7 @@ import { getRecipients, getSendType } from '@/feature/messenger/threadKinds';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
-import { filterOutInvalidCoupons } from './model';
+import { COUPONS, filterOutInvalidCoupons, PRODUCTS } from './model';
 
 const open: AppEpic = (action$) =>
   action$.pipe(
@@ -31,10 +31,12 @@ const loadProducts: AppEpic = (action$, _store, { StoreService }) =>
   action$.pipe(
     ofAction(actions.storeGetPlanList),
     mergeMap(() =>
-      StoreService.getPlanList$().pipe(
-        map(({ data }) => actions.storeGetPlanListSuccess(data.plans)),
-        orFail(),
-        startWithEndWith(actions.showActivityIndicatorPlanList(true), actions.showActivityIndicatorPlanList(false)),
+      whileBusy(
+        PRODUCTS,
+        StoreService.getPlanList$().pipe(
+          map(({ data }) => actions.storeGetPlanListSuccess(data.plans)),
+          orFail(),
+        ),
       ),
     ),
   );
@@ -43,10 +45,12 @@ const loadCoupons: AppEpic = (action$, _store, { StoreService }) =>
   action$.pipe(
     ofAction(actions.storeGetCouponList),
     mergeMap(() =>
-      StoreService.getCouponList$().pipe(
-        map(({ data }) => actions.storeGetCouponListSuccess(filterOutInvalidCoupons(data.coupons))),
-        orFail(),
-        startWithEndWith(actions.showActivityIndicatorCouponList(true), actions.showActivityIndicatorCouponList(false)),
+      whileBusy(
+        COUPONS,
+        StoreService.getCouponList$().pipe(
+          map(({ data }) => actions.storeGetCouponListSuccess(filterOutInvalidCoupons(data.coupons))),
+          orFail(),
+        ),
       ),
     ),
   );

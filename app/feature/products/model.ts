@@ -1,5 +1,9 @@
 import { dayjs } from '@/ui/format/day';
 
+/** What is waited for while the lists are loaded. */
+export const PRODUCTS = 'products';
+export const COUPONS = 'coupons';
+
 /** The product that a message offers. Messages keep a copy of it, as it was then. */
 export interface ProductInfo {
   /** Null without a discount code. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { CaptionField } from '@/feature/messenger/ui/attachments/CaptionField';
 import { navigateBack } from '@/navigation/actions';
@@ -21,7 +22,7 @@ import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
-import { covers, toProductInfo } from '../model';
+import { COUPONS, covers, PRODUCTS, toProductInfo } from '../model';
 import { CouponPicker, ProductPicker } from './ChoiceSheet';
 
 /** A trainer posts something that the business sells, with a discount code and a few words. */
@@ -30,7 +31,9 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
   const dispatch = useDispatch();
   const ownID = useAppSelector(User.signedInId);
   const store = useAppSelector(({ productReducer }) => productReducer);
-  const { plans, arePlansKnown, coupons, isPlanListLoading, isCouponListLoading } = store;
+  const { plans, arePlansKnown, coupons } = store;
+  const isPlanListLoading = useIsBusy(PRODUCTS);
+  const isCouponListLoading = useIsBusy(COUPONS);
   const [openSheet, setOpenSheet] = useState<'product' | 'coupon' | null>(null);
   const [planID, setPlanID] = useState<number | null>(null);
   const [couponID, setCouponID] = useState<string | null>(null);

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { showInfo } from '@/base/alerts/actions';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -153,7 +152,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
       return false;
     }
     if (isBroken) {
-      dispatch(showInfo('', dialogs.errorNoConnection));
+      showAlert(isOnline ? texts.unableToLoad : dialogs.errorNoConnection);
       return false;
     }
     // A reply waits among the messages until it can be sent again. Without a thread the text stays here.
