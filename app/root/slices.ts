@@ -195,7 +195,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   nutritionReducer: { reducer: nutritionReducer, stored: 'nothing', signOut: 'reset' },
   mfp: {
     reducer: mfpReducer,
-    stored: { without: ['isEnableInProgress'] },
+    stored: 'all',
     signOut: 'reset',
   },
   withings: { reducer: withingsReducer, stored: 'all', signOut: 'reset' },
@@ -210,7 +210,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   cameraSettings: { reducer: cameraSettingsReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },
   userAttachment: {
     reducer: userAttachmentReducer,
-    stored: { without: ['isLoading', 'isDownloadingFile'] },
+    stored: 'all',
     signOut: 'reset',
     isCopy: true,
   },

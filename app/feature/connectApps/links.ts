@@ -3,9 +3,6 @@ import { InternalDomainUrl } from '@/core/config';
 
 // Pages of the service on which an account of an outside service is linked. They read their values as they stand.
 
-/** A page is being asked for. */
-export const busyLinking = 'linking an account';
-
 /** As the linking page knows the services. */
 export const APP_ID = { fitbit: 1, mfp: 2 } as const;
 

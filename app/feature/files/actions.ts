@@ -64,12 +64,6 @@ export const saveList = createAction('USER_ATTACHMENT_SAVE_LIST', (id: number, d
 export const deleteFile = createAction('USER_ATTACHMENT_DELETE', (attachTo: number, fileID: number) => ({
   payload: { attachTo, fileID },
 }));
-export const toggleLoading = createAction('USER_ATTACHMENT_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));
-export const toggleDownloadingFile = createAction('USER_ATTACHMENT_DOWNLOADING', (isDownloadingFile: boolean) => ({
-  payload: { isDownloadingFile },
-}));
 
 /** Fetches a user's picture. The type text is misspelt since ever; phones have stored it in their queues. */
 export const downloadImageProfile = createAction('DOWNlOAD_IMAGE_PROFILE', (userid: number) => ({

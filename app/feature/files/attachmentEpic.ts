@@ -12,11 +12,11 @@ import {
 } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { SystemLimit } from '@/core/systemLimit';
 import { menuClose } from '@/feature/calendar/actions';
@@ -31,21 +31,23 @@ import { attachment as texts } from '@/ui/texts/activity';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { documentTypes, getLocationPathForDownload, typeOfDocument } from './localFiles';
-import { findUnknownAuthors } from './attachments';
+import { busyFiles, busyOpening, findUnknownAuthors } from './attachments';
 
 /** One list is on screen: that of the client whose files were asked for last. */
 const load: AppEpic = (action$, store, { fileService }) =>
   action$.pipe(
     ofAction(actions.getAttachmentList),
     switchMap(({ payload: { id } }) =>
-      fileService.getList$('userAttachment', id).pipe(
-        mergeMap(({ files }) => {
-          const newestFirst = [...files].sort((a, b) => b.id - a.id);
-          const unknown = findUnknownAuthors(files, store.getState().userProfile);
-          return [actions.saveList(id, newestFirst), ...(unknown.length > 0 ? [getUserProfiles(unknown)] : [])];
-        }),
-        orFail(),
-        startWithEndWith(actions.toggleLoading(true), actions.toggleLoading(false)),
+      whileBusy(
+        busyFiles(id),
+        fileService.getList$('userAttachment', id).pipe(
+          mergeMap(({ files }) => {
+            const newestFirst = [...files].sort((a, b) => b.id - a.id);
+            const unknown = findUnknownAuthors(files, store.getState().userProfile);
+            return [actions.saveList(id, newestFirst), ...(unknown.length > 0 ? [getUserProfiles(unknown)] : [])];
+          }),
+          orFail(),
+        ),
       ),
     ),
   );
@@ -90,12 +92,12 @@ const open: AppEpic = (action$, store, { fileService }) =>
         defer(() => openFile(toPath(file), fileName)).pipe(ignoreElements(), orSay(texts.errorOnFileType));
       const fetch = (url: string) =>
         fileService.downloadS3File$(path, url).pipe(mergeMap(show), orSay(texts.photoDialog.errorDownloadFile));
-      return fileService.getUrl$(id).pipe(
+      const open$ = fileService.getUrl$(id).pipe(
         mergeMap(({ url }) => fetch(url)),
         orSay(dialogs.errorRetrieve),
         takeUntil(left$),
-        startWithEndWith(actions.toggleDownloadingFile(true), actions.toggleDownloadingFile(false)),
       );
+      return whileBusy(busyOpening(profileID), open$);
     }),
   );
 

@@ -1,4 +1,6 @@
 import { of, Subject, throwError, type Observable } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { cancelUpload } from '@/core/actions';
 import { navigateTo, setParams } from '@/navigation/actions';
 import { documents } from '@/platform/documentPicker/index.scripted';
@@ -8,7 +10,7 @@ import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { attachmentEpic } from './attachmentEpic';
-import { toAttachmentItems } from './attachments';
+import { busyFiles, busyOpening, toAttachmentItems } from './attachments';
 import { uploaderEpic } from './uploaderEpic';
 
 const CLIENT = 21;
@@ -28,7 +30,7 @@ function start() {
     downloadS3File$: jest.fn(() => file$),
     delete$: jest.fn(() => of({})),
   };
-  const app = runEpics([uploaderEpic, attachmentEpic], { state: { user: trainerAccount } });
+  const app = runEpics([busyEpic, uploaderEpic, attachmentEpic], { state: { user: trainerAccount } });
   Object.assign(app.services.fileService, fileService);
   app.dispatch(navigateTo('Profile', { id: CLIENT, tab: 'Attachments' }));
   const messages = () =>
@@ -69,10 +71,10 @@ test("whoever goes on to another client waits for that one's files alone", () =>
   dispatch(actions.getAttachmentList(CLIENT));
   dispatch(actions.getAttachmentList(22));
   lists[0]?.error(new Error('offline'));
-  expect(getState().userAttachment.isLoading).toBe(true);
+  expect(isBusy(getState(), busyFiles(22))).toBe(true);
   lists[1]?.next({ files: [record(3)] });
   lists[1]?.complete();
-  expect([getState().userAttachment.isLoading, getState().userAttachment[22]?.length]).toEqual([false, 1]);
+  expect([isBusy(getState(), busyFiles(22)), getState().userAttachment[22]?.length]).toEqual([false, 1]);
 });
 
 test('a refused upload waits for a retry; a cancelled one leaves nothing behind', async () => {
@@ -114,7 +116,7 @@ test('a file opens once, and only while the files of its client are on screen', 
   dispatch(setParams(getState().nav.routes.at(-1)?.key ?? '', { tab: 'Notes' }));
   file$.next('/there');
   await settle();
-  expect([viewer.opened, getState().userAttachment.isDownloadingFile]).toEqual([[], false]);
+  expect([viewer.opened, isBusy(getState(), busyOpening(CLIENT))]).toEqual([[], false]);
 });
 
 type Services = ReturnType<typeof start>['fileService'];
@@ -131,5 +133,5 @@ test.each<[string, (services: Services) => void]>([
   file$.complete();
   await settle();
   expect(messages()).toEqual([['Error', text, undefined]]);
-  expect(getState().userAttachment.isDownloadingFile).toBe(false);
+  expect(isBusy(getState(), busyOpening(CLIENT))).toBe(false);
 });

@@ -3,6 +3,11 @@ import * as User from '@/base/account/selectors';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { UploadQueueItem } from './uploadModel';
 
+/** The client's files are being loaded. */
+export const busyFiles = (clientID: number) => `files of ${clientID}`;
+/** One of them is on its way to be opened. */
+export const busyOpening = (clientID: number) => `a file of ${clientID}`;
+
 /** Who added these files and is not known here. */
 export const findUnknownAuthors = (files: readonly FileRecord[], profiles: UserProfileState): number[] =>
   [...new Set(files.map(({ userID }) => userID))].filter((id) => Object.keys(profiles[id] ?? {}).length === 0);

@@ -22,10 +22,7 @@ export interface LocationRecord {
 }
 
 /** By the user whom the location is of. */
-export interface LocationState {
-  [userId: number]: LocationRecord;
-  inProgress: boolean;
-}
+export type LocationState = Record<number, LocationRecord>;
 
 /** As the opening hours name it. */
 export const weekdayOf = (today: Today) => dayjs(today).format('dddd').toLowerCase();

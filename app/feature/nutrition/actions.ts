@@ -37,9 +37,5 @@ export const updateNutritionList = createAction('UPDATE_NUTRITION_LIST', (userID
 
 /** What is not given stays as it was. */
 export const storeMfpStatus = createAction<Partial<MfpStatus>>('STORE_MFP_STATUS');
-/** The diary is being opened to the service, or closed. */
-export const storeMfpEnableInProgress = createAction('STORE_MFP_ENABLE_IN_PROGRESS', (isEnableInProgress: boolean) => ({
-  payload: { isEnableInProgress },
-}));
 /** The diary could not be read. */
 export const storeMfpSyncError = createAction('STORE_MFP_SYNC_ERROR');

@@ -1,11 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { MfpStatus } from '@/api/mfp';
+import { enableMfpDiaryShare } from '@/feature/connectApps/actions';
 import * as actions from './actions';
 
 /** The link to the outside food diary. */
 export interface MfpState extends Required<MfpStatus> {
-  /** The diary is being opened to the service, or closed. */
-  isEnableInProgress: boolean;
   /** The diary could not be read. */
   mfpSyncErrorFlag: boolean;
 }
@@ -14,7 +13,6 @@ const initialState: MfpState = {
   connected: false,
   diaryShare: false,
   lastSyncedAt: null,
-  isEnableInProgress: false,
   mfpSyncErrorFlag: false,
 };
 
@@ -24,11 +22,9 @@ export const mfpReducer = createReducer(initialState, (builder) =>
       Object.assign(state, payload);
       if (!state.connected) state.mfpSyncErrorFlag = false;
     })
-    .addCase(actions.storeMfpEnableInProgress, (state, { payload }) => ({
-      ...state,
-      ...payload,
-      mfpSyncErrorFlag: false,
-    }))
+    .addCase(enableMfpDiaryShare, (state) => {
+      state.mfpSyncErrorFlag = false;
+    })
     .addCase(actions.storeMfpSyncError, (state) => {
       state.mfpSyncErrorFlag = true;
     }),

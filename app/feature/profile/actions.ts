@@ -20,9 +20,6 @@ export const storeReferralCredit = createAction<{ credit?: number }>('USER_REFER
 export const storeUserGroups = createAction<{ userid?: number; userGroups: UserGroupRecord[] }>('STORE_USER_GROUPS');
 export const storeGroupNotification =
   createAction<Required<Pick<UserProfileState, 'groupNotification'>>>('STORE_GROUP_NOTIFICATION');
-export const toggleUserProfileLoading = createAction('TOGGLE_USER_PROFILE_LOADING', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 
 /** Saves these members of a profile. A height is in the given unit; `shouldAssign` is for lists that became shorter. */
 export const saveUserProfile = createAction(

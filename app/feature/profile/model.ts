@@ -93,8 +93,6 @@ export interface UserProfileState {
   userGroups?: UserGroupRecord[];
   /** The level last read or set for one group's thread. */
   groupNotification?: GroupNotification;
-  /** A profile or a group's notification level is being saved. */
-  inProgress?: boolean;
 }
 
 /** Whose profiles there are. */
@@ -103,13 +101,9 @@ export const cachedIds = (state: UserProfileState): number[] =>
     .filter((name) => /^\d+$/.test(name))
     .map(Number);
 
-/** What outlives a restart: all but the profiles of other people, and no save that the end of the app cut off. */
+/** What outlives a restart: all but the profiles of other people. */
 export const toStored = (state: UserProfileState, selves: (number | null | undefined)[]): UserProfileState =>
-  Object.fromEntries(
-    Object.entries(state).filter(([name]) =>
-      /^\d+$/.test(name) ? selves.includes(Number(name)) : name !== 'inProgress',
-    ),
-  );
+  Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || selves.includes(Number(name))));
 
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;

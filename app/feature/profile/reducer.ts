@@ -4,7 +4,6 @@ import {
   storeGroupNotification,
   storeReferralCredit,
   storeUserGroups,
-  toggleUserProfileLoading,
   userProfileAction,
   userProfileAssign,
   userProfilesDelete,
@@ -38,8 +37,5 @@ export const userProfileReducer = createReducer<UserProfileState>({}, (builder) 
     })
     .addCase(storeGroupNotification, (state, { payload }) => {
       state.groupNotification = payload.groupNotification;
-    })
-    .addCase(toggleUserProfileLoading, (state, { payload }) => {
-      state.inProgress = payload.inProgress;
     }),
 );

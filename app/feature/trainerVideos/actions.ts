@@ -12,14 +12,8 @@ const createVideoActions = (kind: 'WELCOME' | 'PROFILE') => ({
     payload: { fileInfo },
   })),
   remove: createAction(`REMOVE_${kind}_VIDEO`, (id: number) => ({ payload: { id } })),
-  toggleCompressing: createAction(`TOGGLE_${kind}_VIDEO_COMPRESSING`, (compressing: boolean) => ({
-    payload: { compressing },
-  })),
   toggleProcessing: createAction(`TOGGLE_${kind}_VIDEO_PROCESSING`, (processing: boolean) => ({
     payload: { processing },
-  })),
-  showActivityIndicator: createAction(`${kind}_VIDEO_ACTIVITY_INDICATOR`, (inProgress: boolean) => ({
-    payload: { inProgress },
   })),
 });
 export type VideoActions = ReturnType<typeof createVideoActions>;

@@ -1,3 +1,5 @@
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { clearData, retryUpload } from '@/core/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { setConnection } from '@/platform/connectivity/index.scripted';
@@ -6,6 +8,7 @@ import { started } from '@/platform/transfer/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import { profileVideoActions, welcomeVideoActions } from './actions';
+import { busyPreparing } from './model';
 import { profileVideoEpic, welcomeVideoEpic } from './epics';
 
 const { userid, groupID } = trainerAccount;
@@ -25,23 +28,24 @@ afterEach(() => setConnection({ type: 'wifi' }));
 
 const OLD = { id: 4, status: 'ready', videoUrls: { fhd: 'old' } };
 function start() {
-  const app = runEpics([uploaderEpic, welcomeVideoEpic, profileVideoEpic], {
+  const app = runEpics([busyEpic, uploaderEpic, welcomeVideoEpic, profileVideoEpic], {
     state: { user: trainerAccount, userProfile: { [userid]: { firstName: 'Ann', coverVideo: OLD } } },
   });
   return {
     ...app,
     flags: () => app.getState().welcomeVideo,
+    isPreparing: () => isBusy(app.getState(), busyPreparing('welcomeVideo')),
     queue: () => app.getState().uploader.queue,
     profile: () => app.getState().userProfile[userid],
   };
 }
 
 test('a recorded video is prepared, sent to the storage, and then the service works on it', async () => {
-  const { dispatch, flags, queue, getState } = start();
+  const { dispatch, isPreparing, flags, queue, getState } = start();
   dispatch(welcomeVideoActions.recorded({ uri: 'file:///a.mov' }));
-  expect(flags().compressing).toBe(true);
+  expect(isPreparing()).toBe(true);
   await settle();
-  expect([flags().compressing, queue().length]).toEqual([false, 1]);
+  expect([isPreparing(), queue().length]).toEqual([false, 1]);
   expect(asked('getVideoUploadUrl')).toEqual([
     { attachType: 'welcomeVideo', attachTo: groupID, contentType: 'video/mp4' },
   ]);
@@ -77,11 +81,11 @@ test('without a connection the upload fails at once', async () => {
 });
 
 test('what is being prepared at a sign-out is not queued for the next user', async () => {
-  const { dispatch, flags, queue } = start();
+  const { dispatch, isPreparing, queue } = start();
   dispatch(welcomeVideoActions.recorded({ uri: 'file:///a.mov' }));
   dispatch(clearData());
   await settle();
-  expect([queue(), flags().compressing]).toEqual([[], false]);
+  expect([queue(), isPreparing()]).toEqual([[], false]);
 });
 
 test.each([
@@ -98,5 +102,5 @@ test.each([
   await settle();
   expect(asked('file/delete')).toEqual([{ attachType: 'profileVideo', attachTo: userid, id: 4 }]);
   expect(profile()).toEqual({ id: userid, firstName: 'Ann', coverVideo });
-  expect(getState().profileVideo).toEqual({ processing, compressing: false, inProgress: false });
+  expect(getState().profileVideo).toEqual({ processing });
 });

@@ -1,10 +1,11 @@
 import { defer, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { groupSettingsDocument, updateGroupSettings } from '@/base/settings/actions';
 import type { VideoRecord } from '@/base/settings/model';
 import { units } from '@/base/settings/units';
@@ -15,7 +16,7 @@ import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { VideoRecording } from '@/ui/media/videoRecording';
 import { dialogs } from '@/ui/texts/dialogs';
-import { findProcessing, videoKinds, type VideoKind } from './model';
+import { busyPreparing, busyRemoving, findProcessing, videoKinds, type VideoKind } from './model';
 
 interface Loaded {
   video: VideoRecord | null | undefined;
@@ -61,11 +62,13 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
     action$.pipe(
       ofAction(actions.recorded),
       mergeMap(({ payload }) =>
-        defer(() => VideoRecording.convertingVideo(payload.fileInfo)).pipe(
-          map(({ data }) => addFile({ type: name, fileInfo: { ...data }, attachTo: owner(store.getState()) })),
-          orFail(() => of(showInfo('', dialogs.errorAdd))),
-          startWithEndWith(actions.toggleCompressing(true), actions.toggleCompressing(false)),
-          takeUntil(action$.pipe(ofAction(clearData))),
+        whileBusy(
+          busyPreparing(name),
+          defer(() => VideoRecording.convertingVideo(payload.fileInfo)).pipe(
+            map(({ data }) => addFile({ type: name, fileInfo: { ...data }, attachTo: owner(store.getState()) })),
+            orFail(() => of(showInfo('', dialogs.errorAdd))),
+            takeUntil(action$.pipe(ofAction(clearData))),
+          ),
         ),
       ),
     );
@@ -88,10 +91,13 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
     action$.pipe(
       ofAction(actions.remove),
       checkConnectionBefore(({ payload: { id } }) =>
-        uploadVideoService.removeVideo$(id, owner(store.getState()) ?? NaN, name).pipe(
-          map(() => actions.update()),
-          orFail(),
-          startWithEndWith(actions.showActivityIndicator(true), actions.showActivityIndicator(false)),
+        whileBusy(
+          busyRemoving(name),
+          sendChange(
+            () => uploadVideoService.removeVideo$(id, owner(store.getState()) ?? NaN, name),
+            () => [actions.update()],
+            dialogs.errorDelete,
+          ),
         ),
       ),
     );

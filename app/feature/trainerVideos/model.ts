@@ -29,6 +29,10 @@ export const videoKinds = {
 } as const;
 export type VideoKind = (typeof videoKinds)[keyof typeof videoKinds];
 
+/** Its file is being prepared for the upload. */
+export const busyPreparing = (kind: VideoKind['name']) => `preparing ${kind}`;
+export const busyRemoving = (kind: VideoKind['name']) => `removing ${kind}`;
+
 const { READY, PROCESSING, FAILED } = VideoQuality.VIDEO_STATUSES;
 
 /** Whether the service is still working on the video; null when its state does not tell. */
@@ -38,9 +42,9 @@ export function findProcessing(video?: VideoRecord | null): boolean | null {
 }
 
 /** What the screen tells in place of the video; null when nothing is under way. */
-export function findStatus({ compressing, processing }: VideoState, queued?: Pick<UploadQueueItem, 'failed'>) {
+export function findStatus({ processing }: VideoState, isPreparing: boolean, queued?: Pick<UploadQueueItem, 'failed'>) {
   if (queued?.failed) return 'failed';
-  if (compressing) return 'compressing';
+  if (isPreparing) return 'compressing';
   if (queued) return 'uploading';
   return processing ? 'processing' : null;
 }

@@ -4,20 +4,13 @@ import { profileVideoActions, welcomeVideoActions, type VideoActions } from './a
 export interface VideoState {
   /** The service has the video and is working on it. */
   processing: boolean;
-  /** The file is being prepared for its upload. */
-  compressing: boolean;
-  /** The video is being removed. */
-  inProgress: boolean;
 }
 
-const initialState: VideoState = { processing: false, compressing: false, inProgress: false };
+const initialState: VideoState = { processing: false };
 
-const createVideoReducer = ({ toggleProcessing, toggleCompressing, showActivityIndicator }: VideoActions) =>
+const createVideoReducer = ({ toggleProcessing }: VideoActions) =>
   createReducer(initialState, (builder) =>
-    builder
-      .addCase(toggleProcessing, (state, { payload }) => ({ ...state, ...payload }))
-      .addCase(toggleCompressing, (state, { payload }) => ({ ...state, ...payload }))
-      .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload })),
+    builder.addCase(toggleProcessing, (state, { payload }) => ({ ...state, ...payload })),
   );
 
 export const welcomeVideoReducer = createVideoReducer(welcomeVideoActions);

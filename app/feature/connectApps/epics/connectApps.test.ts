@@ -126,6 +126,6 @@ describe('the food diary', () => {
     });
     dispatch(actions.enableMfpDiaryShare(true));
     expect(told(all)).toEqual([message]);
-    expect(getState().mfp).toMatchObject({ ...connected.mfp, diaryShare, isEnableInProgress: false });
+    expect(getState().mfp).toMatchObject({ ...connected.mfp, diaryShare });
   });
 });

@@ -15,7 +15,8 @@ import type { AppEpic } from '@/root/types';
 import { withings } from '@/ui/texts/connectedApps';
 import { dialogs } from '@/ui/texts/dialogs';
 import { openFitbitConnectWebView, openMFPConnectWebView, openWithingsPage } from '../actions';
-import { APP_ID, busyLinking, connectWebpageLink, withingsLink } from '../links';
+import { APP_ID, connectWebpageLink, withingsLink } from '../links';
+import { busyLinking } from '../model';
 
 const openInBrowser = (page: string) =>
   from(openLink(locate(page))).pipe(

@@ -1,14 +1,16 @@
 import { concat, mergeMap, of, takeUntil } from 'rxjs';
 import { RESPONSE_CODES } from '@/api/answers';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { storeMfpEnableInProgress, storeMfpStatus } from '@/feature/nutrition/actions';
+import { storeMfpStatus } from '@/feature/nutrition/actions';
 import type { AppEpic } from '@/root/types';
 import { connectApps as texts } from '@/ui/texts/connectedApps';
 import { dialogs } from '@/ui/texts/dialogs';
 import { enableMfpDiaryShare, mfpGetStatus, syncMfp } from '../actions';
+import { busySharing } from '../model';
 
 /** The switch shows at once what was chosen, and turns back when that fails. */
 const share: AppEpic = (action$, _store, { MfpService }) =>
@@ -16,27 +18,29 @@ const share: AppEpic = (action$, _store, { MfpService }) =>
     ofAction(enableMfpDiaryShare),
     mergeMap(({ payload: { diaryShare } }) =>
       concat(
-        of(storeMfpEnableInProgress(true), storeMfpStatus({ diaryShare })),
-        sendChange(
-          () => MfpService.enableDiaryShare$({ diaryShare }),
-          ({ code }) =>
-            code === 0
-              ? [
-                  mfpGetStatus(),
-                  diaryShare
-                    ? showInfo(texts.mfpShareSuccessTitle, texts.mfpShareSuccessText)
-                    : showInfo(texts.mfpShareDisableTitle, texts.mfpShareDisableText),
-                ]
-              : [],
-          (refusal) => [
-            storeMfpStatus({ diaryShare: !diaryShare }),
-            // The diary is not public.
-            refusal?.code === RESPONSE_CODES.refused
-              ? showInfo(texts.mfpShareFailedTitle, texts.mfpShareFailedTxt)
-              : showInfo('', dialogs.errorSave),
-          ],
+        of(storeMfpStatus({ diaryShare })),
+        whileBusy(
+          busySharing,
+          sendChange(
+            () => MfpService.enableDiaryShare$({ diaryShare }),
+            ({ code }) =>
+              code === 0
+                ? [
+                    mfpGetStatus(),
+                    diaryShare
+                      ? showInfo(texts.mfpShareSuccessTitle, texts.mfpShareSuccessText)
+                      : showInfo(texts.mfpShareDisableTitle, texts.mfpShareDisableText),
+                  ]
+                : [],
+            (refusal) => [
+              storeMfpStatus({ diaryShare: !diaryShare }),
+              // The diary is not public.
+              refusal?.code === RESPONSE_CODES.refused
+                ? showInfo(texts.mfpShareFailedTitle, texts.mfpShareFailedTxt)
+                : showInfo('', dialogs.errorSave),
+            ],
+          ),
         ),
-        of(storeMfpEnableInProgress(false)),
       ),
     ),
   );

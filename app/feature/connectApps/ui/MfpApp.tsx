@@ -1,4 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { Image, StyleSheet, View } from 'react-native';
 import { mfpDiaryShareVideo } from '@/core/config';
 import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
@@ -15,6 +16,7 @@ import { nutrition } from '@/ui/texts/nutrition';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../actions';
 import { askToDisconnect } from '../askToDisconnect';
+import { busySharing } from '../model';
 import { ConnectButton } from './ConnectButton';
 import { ConnectedDeviceSync } from './ConnectedDeviceSync';
 import { connectAppsImages } from './images';
@@ -59,7 +61,8 @@ function Guide() {
 /** Connects the outside food diary, in three steps. */
 export default function MfpApp() {
   const { dispatch, settings, isOnline } = useServices();
-  const { diaryShare, lastSyncedAt, isEnableInProgress, mfpSyncErrorFlag } = useAppSelector(({ mfp }) => mfp);
+  const { diaryShare, lastSyncedAt, mfpSyncErrorFlag } = useAppSelector(({ mfp }) => mfp);
+  const isSharing = useIsBusy(busySharing);
   const isConnected = settings.mfpConnected ?? false;
   useEffect(() => void dispatch(actions.mfpGetStatus()), [dispatch]);
   return (
@@ -95,7 +98,7 @@ export default function MfpApp() {
             <ThemedSwitch
               accessibilityLabel={texts.mfpStep3Text}
               value={diaryShare}
-              disabled={!isConnected || isEnableInProgress || !isOnline}
+              disabled={!isConnected || isSharing || !isOnline}
               onValueChange={(isShared) => dispatch(actions.enableMfpDiaryShare(isShared))}
             />
             <Label style={[styles.text, !diaryShare && styles.dimmed]}>{texts.mfpStep3Text}</Label>

@@ -5,7 +5,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { colors } from '@/ui/theme/colors';
-import { busyLinking } from '../links';
+import { busyLinking } from '../model';
 
 interface Props {
   title?: string;

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { attachmentsInView } from '@/navigation/overlays';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -9,7 +10,7 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useAppSelector } from '@/ui/store';
 import { getAttachmentList } from '../actions';
-import { toAttachmentItems, type AttachmentItem } from '../attachments';
+import { busyFiles, busyOpening, toAttachmentItems, type AttachmentItem } from '../attachments';
 import { ownItems } from '../uploadModel';
 import { AttachmentRow, TEXT_OFFSET } from './AttachmentRow';
 
@@ -20,8 +21,7 @@ export function AttachmentList({ clientID }: { clientID: number }) {
   const dispatch = useDispatch();
   const isInView = useAppSelector((state) => attachmentsInView(state) === clientID);
   const files = useAppSelector(({ userAttachment }) => userAttachment[clientID]);
-  const isLoading = useAppSelector(({ userAttachment }) => userAttachment.isLoading);
-  const isDownloadingFile = useAppSelector(({ userAttachment }) => userAttachment.isDownloadingFile);
+  const isLoading = useIsBusy(busyFiles(clientID));
   // The rest of the uploader changes with every percent.
   const queue = useAppSelector((state) => state.uploader.queue);
   const userID = useAppSelector(User.signedInId);
@@ -51,7 +51,7 @@ export function AttachmentList({ clientID }: { clientID: number }) {
         onExtend={load}
         onRetry={load}
       />
-      <LoadingOverlay inProgress={isDownloadingFile} />
+      <LoadingOverlay inProgress={useIsBusy(busyOpening(clientID))} />
     </View>
   );
 }

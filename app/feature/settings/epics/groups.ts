@@ -2,9 +2,8 @@ import { concat, filter, groupBy, map, mergeMap, of, takeUntil } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { showThenSave } from '@/base/effects/showThenSave';
-import { storeGroupNotification, storeUserGroups, toggleUserProfileLoading } from '@/feature/profile/actions';
+import { storeGroupNotification, storeUserGroups } from '@/feature/profile/actions';
 import type { GroupLevel, GroupNotification } from '@/feature/profile/model';
 import type { AppEpic } from '@/root/types';
 import { getGroupNotification, getUserGroups, setGroupNotification } from '../actions';
@@ -59,7 +58,6 @@ const saveLevel: AppEpic = (action$, store, { userService }) => {
           save(payload).pipe(
             // By now another group may be open.
             filter((_action, i) => i === 0 || isShown()),
-            startWithEndWith(toggleUserProfileLoading(true), toggleUserProfileLoading(false)),
           ),
         ),
       );

@@ -1,6 +1,7 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { cancelUpload, retryUpload } from '@/core/actions';
@@ -24,7 +25,7 @@ import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { videoUpload as texts } from '@/ui/texts/videos';
 import { colors } from '@/ui/theme/colors';
-import { findStatus, type VideoKind } from '../model';
+import { busyPreparing, busyRemoving, findStatus, type VideoKind } from '../model';
 import { pickVideo } from '../pickVideo';
 import { PhoneFramePreview, type PhoneFrame } from './PhoneFramePreview';
 
@@ -51,7 +52,7 @@ export function VideoUpload({ kind, title, canPick = false, explanation, frame, 
   const [isRecording, setRecording] = useState(false);
   const [isPlaying, setPlaying] = useState(false);
 
-  const status = findStatus(flags, queued);
+  const status = findStatus(flags, useIsBusy(busyPreparing(name)), queued);
   const hasVideo = typeof video?.id === 'number';
   const isMaking = isReplacing || isRecording;
   const hasRecorder = isMaking || (!hasVideo && status === null);
@@ -125,7 +126,7 @@ export function VideoUpload({ kind, title, canPick = false, explanation, frame, 
       {status !== null && !isMaking && (
         <ProcessingVideo type={status} onRetry={() => queued && dispatch(retryUpload({ id: queued.id }))} />
       )}
-      <LoadingOverlay inProgress={flags.inProgress} />
+      <LoadingOverlay inProgress={useIsBusy(busyRemoving(name))} />
     </View>
   );
 }
