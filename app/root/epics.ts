@@ -63,6 +63,7 @@ import { userGroupEpic } from '@/feature/userGroups/epics';
 import { rpeEpics } from '@/feature/workout/saveEpics';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
 import { workoutBuilderEpics } from '@/feature/workoutBuilder/epics';
+import { workoutDefEpics } from '@/feature/workoutDef/epics';
 import { timelineEpic } from '@/feature/timeline/epics';
 import { userTagEpic } from '@/feature/userTags/epics';
 import { rehydrateEpics } from '@/lifecycle/rehydrateEpics';
@@ -108,6 +109,7 @@ export const rootEpics: AppEpic[] = [
   unitsHeaderEpic,
   bodyStatsEpic,
   dailyWorkoutEpics,
+  workoutDefEpics,
   calendarEpics,
   exerciseImagesEpics,
   fmsEpic,

@@ -11,12 +11,11 @@ import type {
 import type { EntryError } from '@/base/effects/entryErrors';
 import { createFlatAction } from '@/core/flatAction';
 import type { BrokenRecord } from '@/feature/summary/model';
-import type { WorkoutDefMode } from '@/feature/workoutDef/model';
 
 // What a person asks for.
 
 /** Where the user came from, for the usage events. */
-interface UsageInfo {
+export interface UsageInfo {
   from: string;
   /** Of the workout. */
   type?: string;
@@ -97,13 +96,6 @@ export const addDailyWorkout = createAction(
 export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
   payload: { workoutID, dates },
 }));
-/** Makes these days the whole schedule of a workout of the plan, or adds them to it. */
-export const scheduleDailyWorkouts = createAction(
-  'SCHEDULE_DAILY_WORKOUTS',
-  (workoutID: number, dates: string[], userID: number, planId: number, addMode?: boolean) => ({
-    payload: { workoutID, dates, userID, planId, addMode },
-  }),
-);
 export const moveDailyWorkout = createFlatAction<{ id: number; newDate: string; showInfoBlock?: boolean }>(
   'MOVE_DAILY_WORKOUT',
 );
@@ -114,18 +106,6 @@ export const setStatusDailyWorkout = createAction('SET_STATUS_DAILY_WORKOUT', (i
 export const deleteDailyWorkoutCalendar = createAction('DELETE_DAILY_WORKOUT_CALENDAR', (id: number) => ({
   payload: { id },
 }));
-
-// Workouts of the plan.
-
-export const openWorkoutDef = createAction<{
-  id: number;
-  planId?: number | undefined;
-  mode?: WorkoutDefMode | undefined;
-  messageID?: number | undefined;
-  qdUsageInfo?: UsageInfo | undefined;
-}>('OPEN_WORKOUT_DEF');
-export const getWorkoutDef = createAction<{ id: number; planId?: number | undefined }>('GET_WORKOUT_DEF_DATA');
-export const deleteWorkoutDef = createAction('DELETE_WORKOUT_DEF', (id: number) => ({ payload: { id } }));
 
 // Earlier results.
 

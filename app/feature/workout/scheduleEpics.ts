@@ -13,7 +13,6 @@ import * as User from '@/base/account/selectors';
 import { openTab } from '@/navigation/tabs/actions';
 import { addDailyWorkout, addDailyWorkouts, openDailyWorkout, replaceDailyWorkout } from './actions';
 import { workoutChangeEpics } from './changeEpics';
-import { workoutDefinitionEpics } from './definitionEpics';
 import { openWorkoutEpics } from './openEpics';
 import { pastStatsEpics } from './pastStatsEpic';
 import { whileWorkoutLoads } from './progress';
@@ -63,5 +62,4 @@ export const dailyWorkoutEpics = combineEpics(
   openWorkoutEpics,
   saveWorkoutEpics,
   pastStatsEpics,
-  workoutDefinitionEpics,
 );

@@ -1,11 +1,11 @@
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { Action } from '@/base/effects/epic';
-import { applyDailyWorkoutToPlan } from '@/feature/workoutBuilder/actions';
 import { navigateBack } from '@/navigation/actions';
 import { finishWorkflow, updateWorkflowState } from '@/navigation/workflow/actions';
 import * as actions from './actions';
 import { markAsComplete } from './editing';
 import { computeTotalTime, isUnfinished } from './groups';
+import { applyDailyWorkoutToPlan } from '@/feature/workoutDef/actions';
 
 // What the buttons of the tracker mean for each workout, as the actions that follow.
 

@@ -78,22 +78,6 @@ export const workoutSaveDailyWorkout = createAction('WORKOUT_BUILDER_SAVE_DAILY'
 export const workoutSaveDailyAndDef = createAction('WORKOUT_BUILDER_SAVE_DAILY_AND_WORKOUT_DEF');
 export const workoutSaveLocalWorkout = createAction('WORKOUT_BUILDER_SAVE_LOCAL_CHANGES');
 
-// Stored workouts of a phase, without the builder.
-
-export const duplicateWorkoutDef = createAction(
-  'WORKOUT_BUILDER_DUPLICATE_WORKOUT_DEF',
-  (id: number, planId: number, name: string) => ({ payload: { id, planId, name } }),
-);
-export const renameWorkoutDef = createAction(
-  'WORKOUT_BUILDER_RENAME_WORKOUT_DEF',
-  (id: number, planId: number, name: string) => ({ payload: { id, planId, name } }),
-);
-/** Gives the plan's workout the exercises of one that was tracked. */
-export const applyDailyWorkoutToPlan = createAction(
-  'WORKOUT_BUILDER_APPLY_DAILY_TO_WORKOUT',
-  (id: number, workoutData: DailyWorkout[]) => ({ payload: { id, workoutData } }),
-);
-
 // What the effects store.
 
 /** Lays what is given over the parts. */

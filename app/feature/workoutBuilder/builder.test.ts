@@ -1,14 +1,17 @@
 import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } from '@/api/workoutRecord';
 import { of, throwError, type Observable } from 'rxjs';
 import { saveProgress } from '@/base/saving/actions';
-import { getDailyWorkout, getWorkoutDef } from '@/feature/workout/actions';
+import { getDailyWorkout } from '@/feature/workout/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
 import { workoutBuilderEpics } from './epics';
+import { applyDailyWorkoutToPlan } from '@/feature/workoutDef/actions';
+import { workoutDefEpics } from '@/feature/workoutDef/epics';
 import { buildExercises, convertExercisesToData, isSet } from './model';
 import type { BuiltWorkout, OpenedWorkout, SavingMode } from './reducer';
 import { toListRows } from './rows';
+import { getWorkoutDef } from '@/feature/workoutDef/actions';
 
 const exercise = (id: number, recordType: LibraryExercise['recordType'] = 'strength'): LibraryExercise => ({
   id,
@@ -29,7 +32,7 @@ const stored = (id: number, superSetID = 0): DailyExercise => ({
 type Services = NonNullable<NonNullable<Parameters<typeof runEpics>[1]>['services']>;
 
 function build(workout: Partial<BuiltWorkout>, services: Services = {}) {
-  const run = runEpics([workoutBuilderEpics], { state: { user: clientAccount }, services });
+  const run = runEpics([workoutBuilderEpics, workoutDefEpics], { state: { user: clientAccount }, services });
   run.dispatch(actions.workoutBuilderData({ workout }));
   const current = () => run.getState().workoutBuilder.workout;
   return {
@@ -201,6 +204,6 @@ test('the plan takes over the exercises of a tracked workout without their resul
   const set$ = jest.fn(() => throwError(() => new Error('offline')));
   const get$ = () => answer({ workoutDef: [{ id: 3, name: 'Legs', rounds: 2 }] });
   const { dispatch } = build({}, { workoutDefService: { get$, set$ } });
-  dispatch(actions.applyDailyWorkoutToPlan(3, [{ ...day, exercises: [stored(1)] }]));
+  dispatch(applyDailyWorkoutToPlan(3, [{ ...day, exercises: [stored(1)] }]));
   expect(set$.mock.calls).toEqual([[{ id: 3, name: 'Legs', rounds: 2, exercises: [{ def: stored(1).def }] }]]);
 });

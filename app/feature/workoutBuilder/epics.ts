@@ -5,7 +5,6 @@ import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { clearSearchData } from '@/feature/exercises/chooserActions';
 import { insertSearchData, moveBuilderExercise } from './actions';
-import { changeDefinitionEpic } from './definitionEpics';
 import { openBuilderEpic } from './openEpics';
 import { saveBuilderEpic } from './saveEpics';
 
@@ -21,10 +20,4 @@ const movedEpic: AppEpic = (action$) =>
     map(() => qdUsageThrowEvent('workoutBuilder.reorder')),
   );
 
-export const workoutBuilderEpics = combineEpics(
-  openBuilderEpic,
-  insertedEpic,
-  movedEpic,
-  saveBuilderEpic,
-  changeDefinitionEpic,
-);
+export const workoutBuilderEpics = combineEpics(openBuilderEpic, insertedEpic, movedEpic, saveBuilderEpic);

@@ -7,7 +7,7 @@ import { forShownUser } from '@/base/effects/forShownUser';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
-import { getDailyWorkout, getWorkoutDef, updateWorkout } from '@/feature/workout/actions';
+import { getDailyWorkout, updateWorkout } from '@/feature/workout/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
@@ -22,6 +22,7 @@ import {
 } from './actions';
 import { buildExercises, freeStyleTemplate, SETS, workoutTemplate } from './model';
 import type { BuiltFor, BuiltWorkout, SavingMode } from './reducer';
+import { getWorkoutDef } from '@/feature/workoutDef/actions';
 
 const SAVES = {
   newWorkoutDef: workoutAddToPlan,

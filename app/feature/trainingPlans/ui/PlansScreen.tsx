@@ -9,7 +9,6 @@ import { getCurrentHabitsGoals } from '@/feature/habits/actions';
 import { getIsHabitsEnabled } from '@/feature/habits/selectors';
 import { MealPlanSection } from '@/feature/mealPlans/ui/MealPlanSection';
 import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
-import { openWorkoutDef } from '@/feature/workout/actions';
 import { navigateTo } from '@/navigation/actions';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -26,6 +25,7 @@ import { NoPhase, NoWorkouts } from './EmptyProgram';
 import { PhaseHeader } from './PhaseHeader';
 import { TrainingPhasesDrawer } from './TrainingPhasesDrawer';
 import { WorkoutRow } from './WorkoutRow';
+import { openWorkoutDef } from '@/feature/workoutDef/actions';
 
 const NONE: WorkoutDefinition[] = [];
 

@@ -9,13 +9,7 @@ import { openExerciseDetails } from '@/feature/exercises/actions';
 import { removeDailyWokroutList } from '@/feature/trainingPlans/actions';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
-import {
-  addDailyWorkout,
-  getWorkoutDef,
-  openWorkoutVideo,
-  quickStartDailyWorkout,
-  scheduleDailyWorkouts,
-} from '@/feature/workout/actions';
+import { addDailyWorkout, openWorkoutVideo, quickStartDailyWorkout } from '@/feature/workout/actions';
 import { LoadingWorkout } from '@/feature/workout/ui/preview/LoadingWorkout';
 import { VideoWorkoutPreview } from '@/feature/workout/ui/preview/VideoWorkoutPreview';
 import { WorkoutTrackerPreview } from '@/feature/workout/ui/preview/WorkoutPreview';
@@ -37,6 +31,7 @@ import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { workoutDef } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { useDefinitionMenu } from './useDefinitionMenu';
+import { getWorkoutDef, scheduleDailyWorkouts } from '../actions';
 
 /** A workout of a phase, or one that was posted to a group: read, started and scheduled here. */
 export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) {

@@ -1,12 +1,12 @@
 import { useDispatch } from 'react-redux';
 import type { WorkoutDefinition } from '@/api/workoutRecord';
-import { deleteWorkoutDef } from '@/feature/workout/actions';
-import { duplicateWorkoutDef, editWorkoutDef, renameWorkoutDef } from '@/feature/workoutBuilder/actions';
+import { editWorkoutDef } from '@/feature/workoutBuilder/actions';
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { workoutBuilder as texts } from '@/ui/texts/workouts';
+import { deleteWorkoutDef, duplicateWorkoutDef, renameWorkoutDef } from '../actions';
 
 const askForName = (confirm: string, onConfirm: (name: string) => void) =>
   alertPrompt.prompt(texts.dialog.title, null, [

@@ -5,7 +5,6 @@ import * as User from '@/base/account/selectors';
 import {
   getDailyWorkout,
   openDailyWorkout,
-  openWorkoutDef,
   quickResumeDailyWorkout,
   quickStartDailyWorkout,
 } from '@/feature/workout/actions';
@@ -27,6 +26,7 @@ import { fetchWorkoutItem } from '../../actions';
 import { describePostedWorkout, isOnlyShown } from '../../postedWorkout';
 import { LiveWorkoutStatus } from '../LiveWorkoutStatus';
 import { messengerThreadImages } from '../threadImages';
+import { openWorkoutDef } from '@/feature/workoutDef/actions';
 
 interface Props {
   /** Of the post. */

@@ -5,13 +5,12 @@ import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effect
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
-import { getWorkoutDef } from '@/feature/workout/actions';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
-import { applyDailyWorkoutToPlan, duplicateWorkoutDef, renameWorkoutDef } from './actions';
+import { applyDailyWorkoutToPlan, duplicateWorkoutDef, getWorkoutDef, renameWorkoutDef } from './actions';
 
 // Changes of a phase's workout without the builder.
 
@@ -91,4 +90,4 @@ const applyEpic: AppEpic = (action$, store, { workoutDefService }) =>
     ),
   );
 
-export const changeDefinitionEpic = combineEpics(renameEpic, duplicateEpic, applyEpic);
+export const changeWorkoutDefEpic = combineEpics(renameEpic, duplicateEpic, applyEpic);

@@ -4,8 +4,10 @@ import { clientAccount } from '@/testing/state';
 import { getDailyWorkoutList } from '@/feature/trainingPlans/actions';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { resetTo } from '@/navigation/actions';
-import { addDailyWorkout, quickStartDailyWorkout, scheduleDailyWorkouts } from './actions';
-import { dailyWorkoutEpics } from './scheduleEpics';
+import { addDailyWorkout, quickStartDailyWorkout } from '@/feature/workout/actions';
+import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
+import { scheduleDailyWorkouts } from './actions';
+import { workoutDefEpics } from './epics';
 
 const openDefinition = (workoutId: number) => ({
   index: 0,
@@ -28,7 +30,7 @@ function start() {
   const getDailyWorkoutList$ = jest.fn((_user: number, _workout: number): Observable<object> =>
     of({ data: { dailyWorkouts } }),
   );
-  const app = runEpics([dailyWorkoutEpics, trainingPlanEpics], {
+  const app = runEpics([dailyWorkoutEpics, workoutDefEpics, trainingPlanEpics], {
     state: {
       user: clientAccount,
       nav: openDefinition(7),

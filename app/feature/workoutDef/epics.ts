@@ -13,7 +13,7 @@ import {
   scheduledWorkoutsLoading,
 } from '@/feature/trainingPlans/actions';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
-import { fetchDefDataSuccess, storeWorkoutDefError } from '@/feature/workoutDef/actions';
+import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
@@ -21,7 +21,7 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { workout as texts } from '@/ui/texts/tracking';
 import * as actions from './actions';
-import { whileWorkoutLoads } from './progress';
+import { changeWorkoutDefEpic } from './changeEpics';
 
 // Workouts of the plan: looked at, scheduled, deleted.
 
@@ -46,10 +46,10 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
         id,
         defer(() => workoutDefService.get(User.openAccountId(store.getState()), [id])).pipe(
           mergeMap((answer): Action[] => [
-            fetchDefDataSuccess(answer, id, planId),
+            actions.fetchDefDataSuccess(answer, id, planId),
             ...(planId ? [getDailyWorkoutList(planId, id)] : []),
           ]),
-          orFail((error) => of(storeWorkoutDefError(toEntryError(error), id))),
+          orFail((error) => of(actions.storeWorkoutDefError(toEntryError(error), id))),
         ),
       ),
     ),
@@ -99,4 +99,4 @@ const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     }),
   );
 
-export const workoutDefinitionEpics = combineEpics(openEpic, loadEpic, deleteEpic, scheduleEpic);
+export const workoutDefEpics = combineEpics(openEpic, loadEpic, deleteEpic, scheduleEpic, changeWorkoutDefEpic);
