@@ -102,7 +102,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {
     reducer: trainingPlansReducer,
-    stored: { without: ['isLoading', 'bottomInProgress', 'failed'] },
+    stored: { without: ['bottomInProgress', 'failed'] },
     signOut: 'reset',
     isCopy: true,
   },
@@ -120,7 +120,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   mealPlans: {
     reducer: mealPlansReducer,
-    stored: { without: ['openingMealPlanPdf', 'inProgress'] },
+    stored: 'all',
     signOut: 'reset',
     isCopy: true,
   },

@@ -46,7 +46,3 @@ export const stopLoading = createAction('CLIENT_LIST_STOP_LOADING');
 export const toggleClientTypeMenu = createAction('CLIENT_LIST_TOGGLE_CLIENT_TYPE_MENU', (isShown: boolean) => ({
   payload: { showClientTypeMenu: isShown },
 }));
-/** A client is being added, activated or changed. */
-export const showClientListProgress = createAction('CLIENTLIST_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));

@@ -18,7 +18,6 @@ export interface ClientListState {
   isLoading: boolean;
   isRefeshing: boolean;
   isLoadingMore: boolean;
-  inProgress: boolean;
   showClientTypeMenu: boolean;
 }
 
@@ -42,7 +41,6 @@ const initialState: ClientListState = {
   isLoading: false,
   isRefeshing: false,
   isLoadingMore: false,
-  inProgress: false,
   showClientTypeMenu: false,
 };
 
@@ -59,7 +57,6 @@ export const storedClientList = ({
   isLoading: _1,
   isRefeshing: _2,
   isLoadingMore: _3,
-  inProgress: _4,
   showClientTypeMenu: _5,
   searchList,
   ...state
@@ -112,6 +109,5 @@ export const clientListReducer = createReducer(initialState, (builder) =>
       if (searchTerm !== '' && state.searchList.length === 0) state.filterTotalFromServer = null;
     })
     .addCase(actions.toggleOnSearch, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(actions.toggleClientTypeMenu, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(actions.showClientListProgress, (state, { payload }) => ({ ...state, ...payload })),
+    .addCase(actions.toggleClientTypeMenu, (state, { payload }) => ({ ...state, ...payload })),
 );

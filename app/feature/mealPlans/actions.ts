@@ -7,16 +7,9 @@ export const fetchMealPlanDataSuccess = createAction(
   'FETCH_MEAL_PLAN_DATA_SUCCESS',
   (data: { mealPlan?: MealPlan | null }, userId: number) => ({ payload: { data, userId } }),
 );
-/** A day's food is loading. */
-export const showMealPlanProgress = createAction('MEAL_PLAN_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 
 /** Opens the plan's document, which is downloaded first where the phone has no such copy. */
 export const openPdfDoc = createAction('OPEN_PDF_DOC');
-export const openingMealPlanPdf = createAction('OPENING_MEAL_PLAN_PDF', (downloading: boolean) => ({
-  payload: { downloading },
-}));
 /** The phone has this version of the document now. */
 export const saveMealPlanPdfInfo = createAction(
   'SAVE_MEAL_PLAN_PDF_INFO',

@@ -1,10 +1,11 @@
+import { isBusy } from '@/base/busy/useIsBusy';
 import { of, Subject } from 'rxjs';
 import { viewer } from '@/platform/fileViewer/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { fetchMealPlanDataSuccess, openPdfDoc } from './actions';
 import { mealPlanEpics } from './epics';
-import type { MealPlan } from './model';
+import { openingDocument, type MealPlan } from './model';
 
 const settle = () => new Promise(setImmediate);
 const path = '/documents/mealplan.21.pdf';
@@ -52,7 +53,7 @@ test.each([
   load();
   await open();
   expect(getMealPdfFile$).toHaveBeenCalledTimes(2);
-  expect(getState().mealPlans.openingMealPlanPdf).toBe(false);
+  expect(isBusy(getState(), openingDocument(21))).toBe(false);
 });
 
 test('a record without a version never counts as downloaded', async () => {
@@ -71,10 +72,10 @@ test('taps during a download are ignored, and a failed one is tried again by the
   });
   await open();
   await open();
-  expect(getState().mealPlans.openingMealPlanPdf).toBe(true);
+  expect(isBusy(getState(), openingDocument(21))).toBe(true);
   downloads[0]?.next({ status: 404, path });
   downloads[0]?.complete();
-  expect(getState().mealPlans.openingMealPlanPdf).toBe(false);
+  expect(isBusy(getState(), openingDocument(21))).toBe(false);
   expect(types()).toContain('SHOW_INFO');
   await open();
   expect(downloads).toHaveLength(2);

@@ -1,4 +1,5 @@
-import { concat, defer, EMPTY, exhaustMap, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
+import { defer, EMPTY, exhaustMap, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -12,7 +13,7 @@ import type { AppEpic } from '@/root/types';
 import { attachment } from '@/ui/texts/activity';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { getDocumentPath, isDocumentHere, MEAL_PLAN_TYPE } from './model';
+import { getDocumentPath, isDocumentHere, MEAL_PLAN_TYPE, openingDocument } from './model';
 
 const load: AppEpic = (action$, store, { mealPlanService }) =>
   action$.pipe(
@@ -53,8 +54,8 @@ const openDocument: AppEpic = (action$, store, { mealPlanService, fileService })
           ? mealPlanService.getPDFUrl$(userId).pipe(map(({ mealPlanPDFUrl }) => mealPlanPDFUrl))
           : fileService.getUrl$(plan.attachment?.attachmentID ?? 0).pipe(map(({ url }) => url)),
       );
-      return concat(
-        of(actions.openingMealPlanPdf(true)),
+      return whileBusy(
+        openingDocument(userId),
         forShownUser(store, () => address$.pipe(switchMap((url) => fileService.getMealPdfFile$(path, url)))).pipe(
           mergeMap(({ status }) => {
             if (status !== 200) throw new Error(`The document came with status ${status}`);
@@ -62,7 +63,6 @@ const openDocument: AppEpic = (action$, store, { mealPlanService, fileService })
           }),
           orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
         ),
-        of(actions.openingMealPlanPdf(false)),
       );
     }),
   );

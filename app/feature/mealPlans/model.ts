@@ -20,12 +20,12 @@ export interface MealPlan {
 }
 
 export interface MealPlansState {
-  /** A day's food is loading. */
-  inProgress: boolean;
-  openingMealPlanPdf: boolean;
   /** By user. */
   data: Record<number, MealPlan>;
 }
+
+/** For `whileBusy`: the document of the user's plan is being downloaded. */
+export const openingDocument = (userId: number) => `meal plan ${userId}`;
 
 export const getDocumentPath = (userId: number) => `${documentsFolder}/mealplan.${userId}.pdf`;
 

@@ -29,7 +29,3 @@ export const appendWorkoutListForMasterProgram = createAction(
   'APPEND_WORKOUT_LIST_FOR_MASTER_PROGRAM',
   (workoutList: WorkoutDefinition[], total: number, planId: number) => ({ payload: { workoutList, total, planId } }),
 );
-export const fetchingTrainingPlanInProgress = createAction(
-  'FETCHING_TRAINING_PLAN_IN_PROGRESS',
-  (inProgress: boolean) => ({ payload: { inProgress } }),
-);

@@ -1,16 +1,12 @@
+import { whileBusy } from '@/base/busy/whileBusy';
 import { defer, EMPTY, filter, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
-
-const showProgress = startWithEndWith(
-  actions.fetchingTrainingPlanInProgress(true),
-  actions.fetchingTrainingPlanInProgress(false),
-);
+import { LOADING_PROGRAMS } from './model';
 
 const askForProgram: AppEpic = (action$, store, { programService }) =>
   action$.pipe(
@@ -33,7 +29,7 @@ const loadPrograms: AppEpic = (action$, store, { programService }) =>
           map(({ data: { programs } }) => actions.saveProgramList({ type, programs })),
           orFail(),
         );
-      return merge(load('mine'), load('shared')).pipe(showProgress);
+      return whileBusy(LOADING_PROGRAMS, merge(load('mine'), load('shared')));
     }),
   );
 
@@ -41,10 +37,12 @@ const loadPhases: AppEpic = (action$, _store, { programService }) =>
   action$.pipe(
     ofAction(actions.getTrainingPlanList),
     mergeMap(({ payload: { programId } }) =>
-      programService.getTrainingPlanList$(programId).pipe(
-        map(({ data }) => actions.saveTrainingPlanList({ programId, data: data.trainingPlans })),
-        orFail(),
-        showProgress,
+      whileBusy(
+        LOADING_PROGRAMS,
+        programService.getTrainingPlanList$(programId).pipe(
+          map(({ data }) => actions.saveTrainingPlanList({ programId, data: data.trainingPlans })),
+          orFail(),
+        ),
       ),
     ),
   );
@@ -53,15 +51,17 @@ const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.getWorkoutList),
     mergeMap(({ payload: { planId } }) =>
-      trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId).pipe(
-        mergeMap(({ data: { workouts, total = workouts.length } }) => {
-          const loaded = store.getState().program.workoutList[planId];
-          // All of them are there already, and the first page would drop the others.
-          const isComplete = loaded?.workoutList.length === total;
-          return isComplete ? [] : [actions.saveWorkoutList({ planId, data: workouts, total })];
-        }),
-        orFail(),
-        showProgress,
+      whileBusy(
+        LOADING_PROGRAMS,
+        trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId).pipe(
+          mergeMap(({ data: { workouts, total = workouts.length } }) => {
+            const loaded = store.getState().program.workoutList[planId];
+            // All of them are there already, and the first page would drop the others.
+            const isComplete = loaded?.workoutList.length === total;
+            return isComplete ? [] : [actions.saveWorkoutList({ planId, data: workouts, total })];
+          }),
+          orFail(),
+        ),
       ),
     ),
   );

@@ -26,8 +26,7 @@ export interface ProgramState {
   programs: { [Type in ProgramListType]?: MasterProgram[] };
   trainingPlanList: Record<number, MasterProgramPhase[]>;
   workoutList: Record<number, LoadedWorkouts>;
-  /** Phases, or the first workouts of one, are loading. */
-  inProgress: boolean;
-  /** How many requests that are. */
-  running: number;
 }
+
+/** For `whileBusy`: programs, their phases, or the first workouts of one are loading. */
+export const LOADING_PROGRAMS = 'programs';

@@ -1,3 +1,4 @@
+import { isBusy } from '@/base/busy/useIsBusy';
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { runEpics } from '@/testing/epics';
@@ -6,6 +7,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import type { ServiceRegistry } from '@/root/types';
 import { saveSessionUser } from '@/base/session/actions';
 import * as actions from './actions';
+import { LOADING_PROGRAMS } from './model';
 import { programEpics } from './epics';
 import { NullProgram } from './ui/NullProgram';
 import { ProgramList } from './ui/ProgramList';
@@ -42,7 +44,7 @@ test('a phase of a program is loaded page by page, and begins anew only when its
   total = 46;
   dispatch(actions.getWorkoutList(5));
   expect(loaded()).toBe(20);
-  expect(getState().program.inProgress).toBe(false);
+  expect(isBusy(getState(), LOADING_PROGRAMS)).toBe(false);
 });
 
 test('two phases go on at the same time', () => {

@@ -11,17 +11,10 @@ const initialState: ProgramState = {
   programs: {},
   trainingPlanList: {},
   workoutList: {},
-  inProgress: false,
-  running: 0,
 };
 
 /** Further pages of a phase's workouts load anew. */
-export const storedPrograms = ({
-  inProgress: _inProgress,
-  running: _running,
-  workoutList,
-  ...state
-}: ProgramState): Partial<ProgramState> => ({
+export const storedPrograms = ({ workoutList, ...state }: ProgramState): Partial<ProgramState> => ({
   ...state,
   workoutList: changeEach(workoutList, (loaded) => ({ ...loaded, workoutList: loaded.workoutList.slice(0, PAGE) })),
 });
@@ -47,10 +40,5 @@ export const programReducer = createReducer(initialState, (builder) =>
     .addCase(actions.appendWorkoutListForMasterProgram, (state, { payload: { workoutList, total, planId } }) => {
       const loaded = state.workoutList[planId]?.workoutList ?? [];
       state.workoutList[planId] = { workoutList: appendPage(loaded, workoutList), total };
-    })
-    .addCase(actions.fetchingTrainingPlanInProgress, (state, { payload }) => {
-      // A sign-out may have come in between.
-      state.running = Math.max(0, state.running + (payload.inProgress ? 1 : -1));
-      state.inProgress = state.running > 0;
     }),
 );

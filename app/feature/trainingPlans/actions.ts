@@ -8,7 +8,6 @@ export const fetchTrainingPlanDataSuccess = createAction(
   'FETCH_TRAINING_PLAN_DATA_SUCCESS',
   (data: { plans?: TrainingPlan[] }, userId: number, isTrainer: boolean) => ({ payload: { data, userId, isTrainer } }),
 );
-export const trainingPlanIsLoading = createAction<boolean>('TRAINING_PLAN_IS_LOADING');
 /** The phase whose workouts are shown; null for none. */
 export const selectTrainingPlan = createAction('SELECT_TRAINING_PLAN', (id: number | null, userId: number) => ({
   payload: { id, userId },

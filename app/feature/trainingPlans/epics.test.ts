@@ -1,3 +1,5 @@
+import { isBusy } from '@/base/busy/useIsBusy';
+import { loadingPlans } from './model';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
@@ -54,7 +56,8 @@ test.each<[string, StateParts, number | null, number]>([
   dispatch(selectTrainingPlan(chosen, 21));
   dispatch(refreshTrainingAndMealPlan());
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ isLoading: false, bottomInProgress: false });
+  expect(getState().trainingPlans).toMatchObject({ bottomInProgress: false });
+  expect(getState().busy).toEqual({});
   expect(getState().trainingPlans[21]?.selectedPlanId).toBe(selected);
   expect(getState().planWorkouts[selected]).toEqual(workouts(7));
   expect(getWorkoutDefList).toHaveBeenCalledTimes(1);
@@ -122,17 +125,19 @@ test('what loads for one client ends nothing that the next one waits for', async
   await settle();
   ends[0]?.();
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ isLoading: true, failed: null });
+  expect(getState().trainingPlans).toMatchObject({ failed: null });
+  expect(isBusy(getState(), loadingPlans(22))).toBe(true);
   ends[1]?.();
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ isLoading: false, failed: { part: 'plans', id: 22 } });
+  expect(getState().trainingPlans).toMatchObject({ failed: { part: 'plans', id: 22 } });
+  expect(getState().busy).toEqual({});
 });
 
 test('workouts that could not be loaded do not count as none', async () => {
   const { dispatch, getState } = run({ user: clientAccount }, plans, () => Promise.reject(new Error('refused')));
   dispatch(refreshTrainingAndMealPlan());
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ failed: { part: 'workouts', id: 2 }, isLoading: false });
+  expect(getState().trainingPlans).toMatchObject({ failed: { part: 'workouts', id: 2 } });
 });
 
 const change = (services: Fake, trainingPlans: StateParts['trainingPlans'] = {}) =>

@@ -1,9 +1,10 @@
+import { whileBusy } from '@/base/busy/whileBusy';
 import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of, startWith } from 'rxjs';
 import { appendPage } from '@/base/effects/appendPage';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
-import { whileBusy } from '@/base/effects/whileBusy';
+import { forShownUser } from '@/base/effects/forShownUser';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic, RootState } from '@/root/types';
@@ -14,7 +15,7 @@ import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { changePlanEpics } from './changeEpics';
 import { getMealAndTrainingPlan } from './loadPlans';
-import { getPlanToSelect, PAGE } from './model';
+import { getPlanToSelect, loadingPlans, PAGE } from './model';
 
 const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
@@ -29,21 +30,21 @@ const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
     }),
   );
 
-const LOADING = [actions.trainingPlanIsLoading(true), actions.trainingPlanIsLoading(false)] as const;
-
 /** What is there stays when it fails. */
 const refresh: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.refreshTrainingAndMealPlan),
-    mergeMap(() =>
-      whileBusy(store, LOADING, (id) => {
+    mergeMap(() => {
+      const id = User.openAccountId(store.getState());
+      const plans$ = forShownUser(store, () => {
         const failed = actions.trainingPlanLoadFailed({ part: 'plans', id });
         return isConnected().pipe(
           mergeMap((isOnline) => (isOnline ? getMealAndTrainingPlan(services, store.getState(), id) : of(failed))),
           orFail(() => of(failed)),
         );
-      }),
-    ),
+      });
+      return whileBusy(loadingPlans(id), plans$);
+    }),
   );
 
 /** The selected phase's workouts begin anew with each load of the phases. */
@@ -94,8 +95,9 @@ const select: AppEpic = (action$) =>
 const loadFirstPages: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.getWorkoutDefDataInQueue),
-    checkConnectionBefore(({ payload: { plans } }) =>
-      whileBusy(store, LOADING, (user) => {
+    checkConnectionBefore(({ payload: { plans } }) => {
+      const user = User.openAccountId(store.getState());
+      const all$ = forShownUser(store, () => {
         const pages$ = from(plans).pipe(
           concatMap(({ id }) =>
             defer(() => trainingPlanService.getWorkoutDefList(user, id, 0, PAGE)).pipe(
@@ -109,8 +111,9 @@ const loadFirstPages: AppEpic = (action$, store, { trainingPlanService }) =>
           return of(actions.selectTrainingPlan(getPlanToSelect(all, selectedPlanId)?.id ?? null, user));
         });
         return plans.length > 0 ? concat(pages$, select$) : EMPTY;
-      }),
-    ),
+      });
+      return whileBusy(loadingPlans(user), all$);
+    }),
   );
 
 /** The days are those of one workout at a time: what comes late for another one must not replace them. */

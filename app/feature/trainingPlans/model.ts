@@ -65,9 +65,10 @@ export interface FailedLoad {
   id: number;
 }
 
+/** For `whileBusy`: the user's phases and meal plan are loading. */
+export const loadingPlans = (userID: number) => `plans ${userID}`;
+
 export interface TrainingPlansState {
-  /** The phases and the meal plan are loading. */
-  isLoading: boolean;
   /** More workouts of the selected phase are loading. */
   bottomInProgress: boolean;
   /** How the first phase of a client is offered: 0 with dates, 1 without. */

@@ -11,7 +11,6 @@ import {
 } from './model';
 
 const initialState: TrainingPlansState = {
-  isLoading: false,
   bottomInProgress: false,
   selectedPlanType: 0,
   failed: null,
@@ -24,9 +23,6 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
       const selectedPlanId = getSelectedPlanId(entry, data.plans ?? [], isTrainer);
       state[userId] = { ...entry, plans: data.plans, selectedPlanId };
       state.failed = null;
-    })
-    .addCase(actions.trainingPlanIsLoading, (state, { payload }) => {
-      state.isLoading = payload;
     })
     .addCase(actions.selectTrainingPlan, (state, { payload: { id, userId } }) => {
       const entry = state[userId] ?? {};
@@ -51,7 +47,6 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
     })
     // What is under way for another account tells nothing more.
     .addCase(saveSessionUser, (state) => {
-      state.isLoading = false;
       state.bottomInProgress = false;
     }),
 );

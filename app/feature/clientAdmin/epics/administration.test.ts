@@ -125,7 +125,7 @@ test('an activation counts only when both its parts are saved', async () => {
   const { routes, alerts, getState } = await run(action, { state, refused });
   expect(routes).toContain('ClientActivation');
   expect(alerts).toMatchObject([{ title: 'Error', message: 'At max client limit' }]);
-  expect(getState().clientList.inProgress).toBe(false);
+  expect(getState().busy).toEqual({});
 });
 
 test('a new client is added once, and a refusal is told', async () => {

@@ -1,16 +1,11 @@
 import { defer, EMPTY, of, type Observable } from 'rxjs';
 import type { Action, StateReader } from '@/base/effects/epic';
-import { startWithEndWith } from '@/base/effects/request';
 import { closeSession } from '@/base/session/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
 import type { RootState } from '@/root/types';
 import { reloadClientList } from '@/feature/clients/actions';
-import { showClientListProgress } from '@/feature/clients/listActions';
 
 type Store = StateReader<RootState>;
-
-/** Disables the forms and buttons of client administration meanwhile. */
-export const busily = startWithEndWith(showClientListProgress(true), showClientListProgress(false));
 
 /** Leaves the account in which the trainer was then, and no other. */
 export const leaveSessionOf = (store: Store, then: RootState): Observable<Action> =>

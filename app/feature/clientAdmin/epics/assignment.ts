@@ -1,3 +1,4 @@
+import { whileBusy } from '@/base/busy/whileBusy';
 import { exhaustMap, forkJoin, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
@@ -11,7 +12,8 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
 import { openLocationPicker, openLocationPickerOnly } from '../assignmentActions';
-import { busily, reload } from './administration';
+import { changingClient } from '../model';
+import { reload } from './administration';
 
 const openPickers: AppEpic = (action$, store) =>
   merge(
@@ -55,7 +57,8 @@ const activate: AppEpic = (action$, store, { userService }) =>
       ofAction(admin.activateUser),
       checkConnectionBefore(({ payload: { userID, enableMessage, enableSignin, locationID, trainerID } }) => {
         const isOnTop = watchTop(store);
-        return busily(
+        return whileBusy(
+          changingClient(userID),
           sendChange(
             () =>
               forkJoin([

@@ -1,3 +1,4 @@
+import { whileBusy } from '@/base/busy/whileBusy';
 import { concat, defer, EMPTY, map, merge, mergeMap, of } from 'rxjs';
 import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
@@ -15,7 +16,8 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { refreshClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
-import { busily, leaveSessionOf, reload } from './administration';
+import { loadingConsultation } from '../model';
+import { leaveSessionOf, reload } from './administration';
 
 const sendEmails: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
@@ -70,7 +72,7 @@ const changeStatus: AppEpic = (action$, store, { userService }) =>
         defer(() => (isOnTop() ? of(navigateBack()) : EMPTY)),
         leaveSessionOf(store, then),
       );
-      return busily(data.accountStatus === 'deactivated' ? concat(change$, end$) : change$);
+      return data.accountStatus === 'deactivated' ? concat(change$, end$) : change$;
     }),
   );
 
@@ -127,7 +129,8 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
     action$.pipe(
       ofAction(admin.userGetConsultation),
       checkConnectionBefore(({ payload: { userID } }) =>
-        busily(
+        whileBusy(
+          loadingConsultation(userID),
           sendChange(
             () => userService.getConsultation$(userID),
             (answer) => [storeUserConsulation(userID, answer.consultation)],

@@ -1,3 +1,5 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { loadingConsultation } from '@/feature/clientAdmin/model';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -22,7 +24,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   const dispatch = useDispatch();
   /** Undefined before it was loaded, null when the service has none. */
   const stored = useAppSelector((state) => state.user.userConsulation[id]);
-  const inProgress = useAppSelector((state) => state.clientList.inProgress);
+  const inProgress = useIsBusy(loadingConsultation(id));
   const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
   const name = useAppSelector((state) => User.userName(User.profileById(state, id) ?? {}));
   const [isEditing, setEditing] = useState(false);

@@ -1,3 +1,5 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { LOADING_PROGRAMS } from '@/feature/programs/model';
 import { useDispatch } from 'react-redux';
 import { fetchMoreDataForMasterProgram, getTrainingPlanList, getWorkoutList } from '@/feature/programs/actions';
 import type { ScreenProps } from '@/navigation/model';
@@ -9,6 +11,7 @@ import { ImportPage } from './ImportPage';
 export default function ImportMasterProgram({ params }: ScreenProps<'ImportMasterProgram'>) {
   const dispatch = useDispatch();
   const program = useAppSelector((state) => state.program);
+  const inProgress = useIsBusy(LOADING_PROGRAMS);
   const { sharedProgram, personalProgram } = restructureImportMasterProgram(program);
   return (
     <ImportPage
@@ -16,7 +19,7 @@ export default function ImportMasterProgram({ params }: ScreenProps<'ImportMaste
       from="masterProgram"
       shared={sharedProgram}
       personal={personalProgram}
-      inProgress={program.inProgress}
+      inProgress={inProgress}
       nodePressed={({ id, dataType }) => {
         if (dataType === 'program') dispatch(getTrainingPlanList(Number(id)));
         if (dataType === 'trainingPlan') dispatch(getWorkoutList(Number(id)));

@@ -1,3 +1,5 @@
+import { openingDocument } from '../model';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -15,7 +17,7 @@ export function MealPlanSection() {
   const dispatch = useDispatch();
   const { accentColor } = useTheme();
   const plan = useAppSelector((state) => state.mealPlans.data[User.openAccountId(state)]);
-  const isOpening = useAppSelector((state) => state.mealPlans.openingMealPlanPdf);
+  const isOpening = useIsBusy(openingDocument(useAppSelector(User.openAccountId)));
   if (!plan?.mealPlanID || plan.mealPlanID < 0) return null;
   const { mealPlanName, caloricGoal } = plan;
   return (

@@ -1,3 +1,4 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -19,7 +20,7 @@ import { navbar } from '@/ui/texts/dialogs';
 import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
 import { colors } from '@/ui/theme/colors';
 import { addPlan, saveAsPlan, savePlan } from '../actions';
-import { getAvailableDate, getPlanType, type PlanToSave } from '../model';
+import { getAvailableDate, getPlanType, type PlanToSave, loadingPlans } from '../model';
 import { buildPlan, getInitialForm, type PlanForm } from '../planForm';
 import { PlanDatesRows } from './PlanDatesRows';
 
@@ -31,7 +32,7 @@ export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
   const dispatch = useDispatch();
   const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
   const firstPlanType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
-  const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
+  const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
 
   const plan = (!isNew && plans?.find(({ id }) => id === (saveAsPlanId ?? selectedPlanId))) || NEW;
   const isOngoing = (isNew && plans?.length === 0 ? firstPlanType : getPlanType(plan)) === 1;

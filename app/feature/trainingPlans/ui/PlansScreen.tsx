@@ -1,3 +1,5 @@
+import { openingDocument } from '@/feature/mealPlans/model';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -19,7 +21,7 @@ import { PureSectionTitle } from '@/ui/components/texts';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan } from '../actions';
-import { PAGE, type WorkoutDefinition } from '../model';
+import { PAGE, type WorkoutDefinition, loadingPlans } from '../model';
 import { AddWorkoutLinks } from './AddWorkoutLinks';
 import { NoPhase, NoWorkouts } from './EmptyProgram';
 import { PhaseHeader } from './PhaseHeader';
@@ -39,10 +41,10 @@ function Program() {
   const plan = plans?.find(({ id }) => id === selectedPlanId);
   const loaded = useAppSelector((state) => state.planWorkouts[plan?.id ?? 0]);
   const workouts = loaded ?? NONE;
-  const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
+  const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
   const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
   const failed = useAppSelector((state) => state.trainingPlans.failed);
-  const isOpeningDocument = useAppSelector((state) => state.mealPlans.openingMealPlanPdf);
+  const isOpeningDocument = useIsBusy(openingDocument(useAppSelector(User.openAccountId)));
   const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
 

@@ -1,3 +1,4 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useEffect } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -24,7 +25,7 @@ import { useAppSelector } from '@/ui/store';
 import { allPlansStrings as texts } from '@/ui/texts/trainingPlans';
 import { colors } from '@/ui/theme/colors';
 import { deletePlan, setCurrentTrainingPlan } from '../actions';
-import { isOngoing as isOngoingOnly, isTimeOff, type TrainingPlan } from '../model';
+import { isOngoing as isOngoingOnly, isTimeOff, type TrainingPlan, loadingPlans } from '../model';
 import { PhaseRow } from './PhaseRow';
 
 const SLIDE = 500;
@@ -43,7 +44,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
   const user = useAppSelector(User.openAccountId);
   const { plans = [], selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
   const fromProgram = useAppSelector((state) => state.program.fromProgram);
-  const isLoading = useAppSelector((state) => state.trainingPlans.isLoading);
+  const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
   const { save, isSaving } = useSave(() => undefined);
   const isOngoing = isOngoingOnly(plans);
 

@@ -1,3 +1,5 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { LOADING_PROGRAMS } from '@/feature/programs/model';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -29,7 +31,7 @@ const NoPrograms = () => (
 export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<'SubscribeToProgram'>) {
   const dispatch = useDispatch();
   const { mine, shared } = useAppSelector((state) => state.program.programs);
-  const isLoading = useAppSelector((state) => state.program.inProgress);
+  const isLoading = useIsBusy(LOADING_PROGRAMS);
   const [selected, setSelected] = useState<number | null>(null);
   const [isChoosingDay, setChoosingDay] = useState(false);
   const { save, isSaving } = useSave(() => dispatch(navigateBack()));

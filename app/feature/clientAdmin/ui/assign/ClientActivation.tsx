@@ -1,3 +1,5 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { changingClient } from '../../model';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -65,7 +67,7 @@ export default function ClientActivation({ params: { userID } }: ScreenProps<'Cl
   const isManager = useAppSelector(User.hasPrivilegeManager);
   const locationCount = useAppSelector((state) => User.getUserLocations(state).length);
   const hasTrainers = useAppSelector((state) => Boolean(state.userTrainers.byLocation[location ?? NaN]?.data.length));
-  const inProgress = useAppSelector((state) => state.clientList.inProgress);
+  const inProgress = useIsBusy(changingClient(userID));
 
   const [atOpening] = useState({ location, hasTrainers, locationCount });
   useEffect(() => {
