@@ -48,3 +48,25 @@ test('a trainer writes to two clients at once', async ({ page }) => {
     await expect(button(page, new RegExp(`^${name}.*The gym is closed on Friday`))).toBeVisible();
   }
 });
+
+test('a thread below another one keeps what was written, and shows what came meanwhile', async ({ page, service }) => {
+  await enter(page, 'trainer');
+  await button(page, 'Harbour Runners').click();
+  const field = page.getByRole('textbox', { name: 'Type a message... @everyone' });
+  await field.fill('Half a sentence');
+  await button(page, 'More').click();
+  await button(page, 'View Members').click();
+  await button(page, /^Nora Whitfield/).click();
+  await button(page, 'Send Message').click();
+  await expect(page.getByPlaceholder('Type a message', { exact: true })).toHaveValue('');
+
+  const { accountOf, messages } = service.data;
+  const group = messages.threads.find(({ subject }) => subject === 'Harbour Runners');
+  const [threadID = 0, trainer = 0] = [group?.threadID, accountOf('trainer@example.com')?.id];
+  messages.addMessage({ threadID, senderID: accountOf('client@example.com')?.id ?? 0, body: 'On my way' });
+  await button(page, 'Close').click();
+  await button(page, 'Back').click();
+  await expect(page.getByText('On my way')).toBeVisible();
+  await expect(field).toHaveValue(/Half a sentence$/);
+  await expect.poll(() => group && messages.unreadIn(group, trainer)).toBe(0);
+});
