@@ -14,7 +14,6 @@ interface Props {
   showEdit: boolean;
   onEdit: () => void;
   openGraph?: (() => void) | undefined;
-  hidden?: boolean;
   isNavigatedFromGraph?: boolean;
   /** Whether the screen that gives way to this one was its form. */
   isLeavingEdit?: (route: RouteName) => boolean;
@@ -36,7 +35,6 @@ export function AnimatedEditNavbar({
   showEdit,
   onEdit,
   openGraph,
-  hidden = false,
   isNavigatedFromGraph = false,
   isLeavingEdit = () => false,
   isAfterForm = false,
@@ -51,8 +49,11 @@ export function AnimatedEditNavbar({
   /** The icons come back. */
   const returning = useRef<Animated.CompositeAnimation>(undefined);
   useFocusEvents(({ type, stackState: { routes, index } }) => {
-    if (type === 'willBlur') above.current = routes[index]?.routeName;
-    else if (type === 'willFocus' && above.current && isLeavingEdit(above.current)) {
+    if (type === 'willBlur') {
+      above.current = routes[index]?.routeName;
+      // Ends what moves: who has left meanwhile does not want the form any more.
+      edit.setValue(0);
+    } else if (type === 'willFocus' && above.current && isLeavingEdit(above.current)) {
       edit.setValue(1);
       returning.current = Animated.sequence([Animated.delay(PAUSE), timing(edit, 0, DURATION)]);
     } else if (type === 'didFocus') returning.current?.start();
@@ -62,7 +63,6 @@ export function AnimatedEditNavbar({
     returning.current = timing(edit, 0, DURATION);
     returning.current.start();
   }, [edit, isAfterForm]);
-  if (hidden) return null;
 
   const startEdit = () => {
     returning.current?.stop();
