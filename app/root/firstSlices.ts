@@ -7,7 +7,7 @@ import { clientDashboardReducer, storedDashboard } from '@/feature/dashboard/red
 import { guideReducer } from '@/feature/guides/reducer';
 import { loginReducer } from '@/feature/login/reducer';
 import { messengerReducer, storedMessenger } from '@/feature/messenger/reducer';
-import { talkingHeadReducer } from '@/feature/messenger/talkingHeadReducer';
+import { talkingHeadReducer } from '@/base/talkingHead/reducer';
 import { sessionReducer } from '@/base/session/reducer';
 import { groupSettingsReducer, userSettingsReducer } from '@/base/settings/reducer';
 import { userGroupsReducer } from '@/feature/userGroups/reducer';

@@ -38,7 +38,7 @@ import type { MealPlansState } from '@/feature/mealPlans/model';
 import type { MessengerState } from '@/feature/messenger/reducer';
 import type { MessagePicturesState } from '@/feature/messenger/pictureReducer';
 import type { UnsentState } from '@/feature/messenger/unsentReducer';
-import type { TalkingHeadState } from '@/feature/messenger/talkingHeadReducer';
+import type { TalkingHeadState } from '@/base/talkingHead/reducer';
 import type { MfpState } from '@/feature/nutrition/mfpReducer';
 import type { DailyNutritionState, NutritionGraphState } from '@/feature/nutrition/reducer';
 import type { CameraSettingsState } from '@/feature/photos/cameraSettings';

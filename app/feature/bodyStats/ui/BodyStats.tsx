@@ -9,7 +9,7 @@ import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';

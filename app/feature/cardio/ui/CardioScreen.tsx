@@ -9,7 +9,7 @@ import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { openExerciseDetails } from '@/feature/exercises/actions';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { allowDeleteWorkout } from '@/feature/calendar/permissions';
 import { titleOfItem } from '@/feature/calendar/selectors';
 import { navigateBack, navigateTo } from '@/navigation/actions';

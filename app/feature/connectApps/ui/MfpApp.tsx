@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { Image, StyleSheet, View } from 'react-native';
 import { mfpDiaryShareVideo } from '@/core/config';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { FullScreenVideoPlayer } from '@/feature/videos/ui/FullScreenVideoPlayer';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { IconButton } from '@/ui/components/IconButton';

@@ -18,7 +18,7 @@ import { useTheme } from '@/ui/theme/theme';
 import * as User from '@/base/account/selectors';
 import { dismissFitbitBanner, openFitbitConnectionScreen } from '@/feature/connectApps/actions';
 import { getCurrentHabitsGoals } from '@/feature/habits/actions';
-import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { MyGroups } from '@/feature/userGroups/ui/MyGroups';
 import { openAchievement } from '../achievementLinks';
 import type { Achievement } from '../achievements';

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';

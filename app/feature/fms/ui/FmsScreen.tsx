@@ -4,7 +4,7 @@ import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavba
 import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openFmsGraphByType } from '@/feature/graphs/actions';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { navigateBack, navigateTo, setParams } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
-import { useTalkingHeadSpace } from '@/feature/messenger/ui/TalkingHeadHold';
+import { useTalkingHeadSpace } from '@/base/talkingHead/TalkingHeadHold';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { useSave } from '@/base/saving/useSave';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';

@@ -1,5 +1,4 @@
 export * from './media';
 export * from './requests';
 export * from './stored';
-export * from './talkingHead';
 export * from './workoutPosts';

@@ -6,7 +6,7 @@ import { fetchGoals } from '@/feature/goals/actions';
 import { findNutritionGoal } from '@/feature/goals/selectors';
 import { GoalProgressTile } from '@/feature/goals/ui/tile/GoalProgressTile';
 import { useGoalTiles } from '@/feature/goals/ui/tile/useGoalTiles';
-import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PagedRows } from '@/base/pagedList/PagedRows';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
 import { useClientID } from '@/navigation/useClientID';

@@ -10,7 +10,7 @@ import { GoalsSection } from '@/feature/goals/ui/section/GoalsSection';
 import { getCurrentHabitsGoals } from '@/feature/habits/actions';
 import { getIsHabitsEnabled } from '@/feature/habits/selectors';
 import { MealPlanSection } from '@/feature/mealPlans/ui/MealPlanSection';
-import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { navigateTo } from '@/navigation/actions';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { isTablet } from '@/core/appState';
 import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
 import { LandscapeLock } from '@/navigation/LandscapeLock';
 import type { ScreenProps } from '@/navigation/model';

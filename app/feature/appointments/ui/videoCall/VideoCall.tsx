@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { HideTalkingHead } from '@/feature/messenger/ui/TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';

@@ -4,7 +4,7 @@ import { toTabState } from '@/feature/home/tabsModel';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
 import { openPmThreadById } from '../../actions';
-import { HideTalkingHead } from '../TalkingHeadHold';
+import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import TalkingHead from './TalkingHead';
 
 // It glides to its place.

@@ -11,7 +11,8 @@ import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import { openPmThreadById, talkingHeadPosition } from '../../actions';
+import { talkingHeadPosition } from '@/base/talkingHead/actions';
+import { openPmThreadById } from '../../actions';
 
 /** So much lower it stands where there is no tab bar. */
 const DROP = 32;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { Label } from '@/ui/components/Label';
 import { SectionList } from '@/ui/components/scrolling';
 import { mealsDetail as texts } from '@/ui/texts/nutrition';

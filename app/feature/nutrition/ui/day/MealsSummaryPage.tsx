@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import * as User from '@/base/account/selectors';
-import { TalkingHeadSpacer } from '@/feature/messenger/ui/TalkingHeadHold';
+import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ScrollView } from '@/ui/components/scrolling';
 import { PureSectionTitle } from '@/ui/components/texts';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
-import { releaseTalkingHead, holdTalkingHead } from '../actions';
+import { releaseTalkingHead, holdTalkingHead } from './actions';
 
 /** Draws nothing: while it is there, the trainer's floating picture is not. */
 export function HideTalkingHead() {
