@@ -17,9 +17,9 @@ import { MessengerComposer } from '../composer/MessengerComposer';
 import type { RowThread, ThreadItemEvents } from './rowModel';
 import { ThreadFrame } from './ThreadFrame';
 import { ThreadHeader, ThreadTitle } from './ThreadHeader';
-import { ThreadList, type ThreadListHandle } from './ThreadList';
+import { MessageList, type MessageListHandle } from './MessageList';
 import { ThreadNullScreen } from './ThreadNullScreen';
-import { useItemMenu } from './useItemMenu';
+import { useMessageMenu } from './useMessageMenu';
 import { useOwnPost } from './useOwnPost';
 import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
@@ -44,7 +44,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
   useEffect(() => () => void close(), []);
 
-  const list = useRef<ThreadListHandle>(null);
+  const list = useRef<MessageListHandle>(null);
   useOwnPost([messages[0], arrived[0]], self, () => list.current?.scrollToNewest(false));
   const { open: openOverlay, overlay } = useOverlay();
   const reactions = useReactions(
@@ -53,7 +53,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   );
   const events = useSteady<ThreadItemEvents>({
     ...reactions.events,
-    onLongHold: useItemMenu(self, {}),
+    onLongHold: useMessageMenu(self, {}),
     onRetry: useRetry(
       (commentID) => dispatch(retryComment({ commentID, threadInfo })),
       (commentID) => dispatch(messengerMessageDelete(commentID)),
@@ -82,7 +82,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
       }
     >
       {messages.length > 0 ? (
-        <ThreadList
+        <MessageList
           ref={list}
           messages={messages}
           rowAt={rowAt}

@@ -29,10 +29,10 @@ import { ConversationHeader } from './ConversationHeader';
 import { MentionPicker } from './MentionPicker';
 import type { RowThread, ThreadItemEvents } from './rowModel';
 import { ThreadFrame } from './ThreadFrame';
-import { ThreadList, type ThreadListHandle } from './ThreadList';
+import { MessageList, type MessageListHandle } from './MessageList';
 import { ThreadNullScreen } from './ThreadNullScreen';
 import { useGroupMenu } from './useGroupMenu';
-import { useItemMenu } from './useItemMenu';
+import { useMessageMenu } from './useMessageMenu';
 import { useMentions } from './useMentions';
 import { useNameMenu } from './useNameMenu';
 import { useNewMessage } from './useNewMessage';
@@ -57,7 +57,7 @@ const MOST_RECIPIENTS = 1000;
 export function Conversation({ opening, passed, isClosed }: Props) {
   const dispatch = useDispatch();
   const composer = useRef<ComposerHandle>(null);
-  const list = useRef<ThreadListHandle>(null);
+  const list = useRef<MessageListHandle>(null);
   const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const self = useAppSelector(User.signedInId);
   const isOpeningAccount = useAppSelector(({ session }) => session.inProgress);
@@ -207,7 +207,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const events = useSteady<ThreadItemEvents>({
     ...reactions.events,
     ...attachments.rows,
-    onLongHold: useItemMenu(self, {
+    onLongHold: useMessageMenu(self, {
       edit,
       download: (message) => attachments.download(message, () => openOverlay('fileDownload', message)),
       remove: ({ messageID }) => dispatch(actions.messengerMessageDeleteRequest(Number(messageID))),
@@ -268,7 +268,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
     >
       <CoverableView isCovered={isChoosing} style={styles.page}>
         {messages.length > 0 && !isBroken ? (
-          <ThreadList
+          <MessageList
             ref={list}
             messages={messages}
             rowAt={thread.rowAt}

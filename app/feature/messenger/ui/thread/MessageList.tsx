@@ -6,13 +6,13 @@ import type { ShownMessage } from '../../shownMessages';
 import { ThreadItem } from '../row/ThreadItem';
 import type { RowThread, ThreadItemEvents } from './rowModel';
 
-export interface ThreadListHandle {
+export interface MessageListHandle {
   /** Without a glide it also gets there while messages are laid below: a browser keeps a glide where those had ended. */
   scrollToNewest: (animated?: boolean) => void;
 }
 
 interface Props {
-  ref?: Ref<ThreadListHandle>;
+  ref?: Ref<MessageListHandle>;
   /** Newest first. */
   messages: MessengerMessage[];
   /** As it is drawn. */
@@ -34,7 +34,7 @@ interface Props {
 const HIDDEN = 0.95;
 
 /** The messages of a thread: the newest one stands at the bottom, and stays there while others come. */
-export function ThreadList({ ref, messages, rowAt, thread, events, editedID, pickingID, ...props }: Props) {
+export function MessageList({ ref, messages, rowAt, thread, events, editedID, pickingID, ...props }: Props) {
   const { onOldest, onNewestVisible, onPressGround } = props;
   const list = useRef<FlatList<MessengerMessage>>(null);
   const newestHeight = useRef(0);

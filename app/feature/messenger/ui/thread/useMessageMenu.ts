@@ -16,7 +16,7 @@ interface Changes {
 }
 
 /** What a long press on a message offers to the user with this id. */
-export function useItemMenu(self: number, { edit, remove, download }: Changes) {
+export function useMessageMenu(self: number, { edit, remove, download }: Changes) {
   const showSheet = useActionSheet();
   const texts = messenger.messageOptions;
   return (message: ShownMessage) => {
