@@ -23,6 +23,7 @@ const goal: Limit[] = [
   { value: 2000, color: orange3 },
 ];
 const week = ['M', 'T', 'W', 'T', 'F', 'S', 'S'];
+const weeks = [...week, ...week].map((text, x) => ({ x, text }));
 const legend = [
   { text: 'Protein', color: green3 },
   { text: 'Fat', color: pink1 },
@@ -45,7 +46,7 @@ export default function Charts() {
         frame={{
           x: [1, 36],
           y: { min: 79, max: 84, step: 1 },
-          labels: ['1 May', '9 May', '17 May', '25 May'],
+          labels: [1, 9, 17, 25].map((day) => ({ x: day, text: `${day} May` })),
           limits: [{ value: 80, color: orange3, label: 'Goal: 80 kg' }],
         }}
         marker={{ textSize: 24, color: gray3, borderColor: lightBlue }}
@@ -60,8 +61,7 @@ export default function Charts() {
         frame={{
           x: [-1, 14],
           y: { min: 0, max: 4000, count: 5 },
-          labels: [...week, ...week],
-          isLabelAtX: true,
+          labels: weeks,
           limits: goal,
         }}
         marker={{ textSize: 12, color: blue1, borderColor: blue1 }}
@@ -73,7 +73,7 @@ export default function Charts() {
         width={width}
         height={170}
         legend={legend}
-        frame={{ x: [-1, 14], y: { min: 0, max: 100, count: 5 }, labels: [...week, ...week], isLabelAtX: true }}
+        frame={{ x: [-1, 14], y: { min: 0, max: 100, count: 5 }, labels: weeks }}
       />
     </>
   );

@@ -9,5 +9,5 @@ import { useAppSelector } from '@/ui/store';
  */
 export function useClientID(): number {
   const { clientID } = useContext(ScreenContext);
-  return useAppSelector((state) => (User.isTrainer(state) && clientID) || User.openAccountId(state));
+  return useAppSelector((state) => User.ownerOf(state, clientID));
 }

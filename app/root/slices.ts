@@ -143,7 +143,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
-  cardio: { reducer: cardioReducer, stored: { without: ['inProgress'] }, signOut: 'reset', isCopy: true },
+  cardio: { reducer: cardioReducer, stored: 'all', signOut: 'reset', isCopy: true },
   workoutBuilder: {
     reducer: workoutBuilderReducer,
     stored: { pick: ({ workoutBuilder }) => storedBuilder(workoutBuilder) },
@@ -173,7 +173,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   exerciseImageDownloaded: {
     reducer: exerciseImagesReducer,
-    stored: { without: ['statsRequestInProgress'] },
+    stored: 'all',
     signOut: { keepBecause: 'the pictures stay on the phone' },
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
@@ -203,7 +203,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   graphs: { reducer: graphsReducer, stored: { only: ['type', 'selectedTab', 'dateFilter'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
   fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
-  selectedGraph: { reducer: selectedGraphReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  selectedGraph: { reducer: selectedGraphReducer, stored: 'nothing', signOut: 'reset' },
   healthData: { reducer: healthDataReducer, stored: 'all', signOut: 'reset' },
   photos: { reducer: photosReducer, stored: 'nothing', signOut: 'reset' },
   photoUploads: { reducer: photoUploadsReducer, stored: 'nothing', signOut: 'reset' },

@@ -31,6 +31,9 @@ export const signedInId = ({ user }: AccountOnly) => user.userid as number;
 /** Whose account is open: the signed-in user's, or that of the client into which a trainer has switched. */
 export const openAccountId = (state: RootState) => state.session.userid || signedInId(state);
 
+/** Whose data an item shows: a link may name anybody, but a client only sees their own. */
+export const ownerOf = (state: RootState, userID?: number) => (isTrainer(state) && userID) || openAccountId(state);
+
 export const isSignedIn = ({ user }: AccountOnly) => Boolean(user.token?.access_token);
 export const isClient = ({ user }: AccountOnly) => user.accounttype === userTypes.client;
 export const isTrainer = ({ user }: AccountOnly) => user.accounttype === userTypes.trainer;

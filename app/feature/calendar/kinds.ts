@@ -58,10 +58,10 @@ const { targetIcons } = calendarImages;
 const PHOTOS: readonly CalendarItemKind[] = ['photo', 'reminderPhoto'];
 
 const workout: Kind<WorkoutItem> = {
-  open: ({ id }, from) => openDailyWorkout({ id, qdUsageInfo: { from } }),
-  remove: ({ id }) => deleteDailyWorkoutCalendar(id),
+  open: ({ id, userID }, from) => openDailyWorkout({ id, clientID: userID, qdUsageInfo: { from } }),
+  remove: ({ id, userID }) => deleteDailyWorkoutCalendar(id, userID),
   mayRemove: allowDeleteWorkout,
-  move: ({ id, newDate, showInfoBlock }) => moveDailyWorkout({ id, newDate, showInfoBlock }),
+  move: ({ id, userID, newDate, showInfoBlock }) => moveDailyWorkout({ id, userID, newDate, showInfoBlock }),
   icons: calendarImages.workout,
   targetIcon: () => targetIcons.workout,
   subtitle: describeWorkout,
@@ -74,8 +74,8 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
   workoutInterval: workout,
   workoutVideo: workout,
   cardio: {
-    open: ({ id, date }) => openCardio(id, date),
-    remove: ({ id }) => deleteCardio(id),
+    open: ({ id, userID }) => openCardio(id, userID),
+    remove: ({ id, userID }) => deleteCardio(id, userID),
     mayRemove: allowDeleteWorkout,
     move: moveCardio,
     icons: calendarImages.cardio,

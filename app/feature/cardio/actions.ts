@@ -4,8 +4,8 @@ import type { MoveRequest } from '@/feature/calendar/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import type { CardioEntry, CardioTargetDetail } from './model';
 
-export const openCardio = createAction('OPEN_CARDIO', (id: number, date?: string, clientID?: number) => ({
-  payload: { id, date, clientID },
+export const openCardio = createAction('OPEN_CARDIO', (id: number, clientID?: number) => ({
+  payload: { id, clientID },
 }));
 /** Adds a session to each of these days, "YYYY-MM-DD". */
 export const addCardio = createAction(
@@ -14,14 +14,18 @@ export const addCardio = createAction(
     payload: { dates, exerciseId, targetDetail },
   }),
 );
-export const deleteCardio = createAction('DELETE_CARDIO', (id: number) => ({ payload: { id } }));
+export const deleteCardio = createAction('DELETE_CARDIO', (id: number, userID: number) => ({
+  payload: { id, userID },
+}));
 export const moveCardio = createAction('MOVE_CARDIO', (item: Omit<MoveRequest, 'type' | 'date'>) => ({
   payload: { item },
 }));
 /** Leaves the entry's screen, and the client whose it was. */
 export const closeCardio = createAction('CLOSE_CARDIO');
-/** Loads it anew. */
-export const updateCardio = createAction('UPDATE_CARDIO', (id: number) => ({ payload: { id } }));
+/** Loads it anew. One that was loaded before says whose it is. */
+export const updateCardio = createAction('UPDATE_CARDIO', (id: number, userID?: number) => ({
+  payload: { id, userID },
+}));
 /** What follows a save, once it has been celebrated. */
 export const postSave = createAction('POST_CARDIO_SAVE', (id: number) => ({ payload: { id } }));
 type Stats = Record<'time' | 'distance' | 'level' | 'speed' | 'calories', string | null>;
@@ -40,9 +44,7 @@ export const saveInputData = createAction('SAVE_INPUT_DATA', (id: number, data: 
 }));
 export const updateTargetDetail = createAction(
   'UPDATE_CARDIO_TARGET_DETAIL',
-  (id: number, data: CardioTargetDetail) => ({
-    payload: { id, data },
-  }),
+  (id: number, data: CardioTargetDetail) => ({ payload: { id, data } }),
 );
 
 // What the effects store.
@@ -51,10 +53,6 @@ export const addCardioEntry = createAction<CardioEntry>('ADD_CARDIO_ENTRY');
 export const deleteCardioEntry = createAction('DELETE_CARDIO_ENTRY', (id: number) => ({ payload: { id } }));
 export const storeCardioError = createAction('STORE_CARDIO_ERROR', (id: number, error: EntryError) => ({
   payload: { id, error },
-}));
-/** This session is loading, or no longer. */
-export const handleProgress = createAction('HANDLE_PROGRESS', (id: number, inProgress: boolean) => ({
-  payload: { id, inProgress },
 }));
 export const brokenRecord = createAction<BrokenRecord>('BROKEN_RECORD');
 export const removeRecords = createAction('REMOVE_RECORDS');

@@ -1,13 +1,14 @@
 import { concat, defer, EMPTY, map, merge, mergeMap, of, type Observable } from 'rxjs';
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { whileBusy } from '@/base/effects/whileBusy';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { unitsShort } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
+import { busyItem } from '@/feature/calendar/model';
 import { commentClear, setNumberOfComments } from '@/feature/comments/actions';
 import { commentsForWorkout } from '@/feature/comments/selectors';
 import { showSummaryCardio } from '@/feature/summary/actions';
@@ -25,12 +26,14 @@ import { convertDataForRequest } from './stats';
 
 const { errorAdd, errorSave, errorNoConnection } = dialogs;
 
-const openEpic: AppEpic = (action$) =>
+const cardioOwner = (state: RootState, id: number) => User.ownerOf(state, state.cardio.cardioById[id]?.userID);
+
+const openEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openCardio),
     mergeMap(({ payload: { id, clientID } }): Action[] => [
       navigateTo('Cardio', { id, clientID, transition: { type: 'slideVertical' } }),
-      actions.updateCardio(id),
+      actions.updateCardio(id, User.ownerOf(store.getState(), clientID)),
       qdUsageThrowEvent('dialog.cardio.open'),
     ]),
   );
@@ -44,19 +47,19 @@ const closeEpic: AppEpic = (action$) =>
 const loadEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(actions.updateCardio),
-    mergeMap(({ payload: { id } }) => {
+    mergeMap(({ payload: { id, userID = cardioOwner(store.getState(), id) } }) => {
       const isOnTop = watchTop(store);
-      const entry$ = defer(() => cardioService.get(User.getClientContext(store.getState()), id)).pipe(
+      const entry$ = defer(() => cardioService.get(userID, id)).pipe(
         mergeMap((entry): Action[] => {
           if (!entry) return [errorItemNotFound(cardio.errorNotFound, isOnTop())];
           const { status, numberOfComments = 0 } = entry;
           // What was said about a planned one waits on the phone.
           const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
-          return [actions.addCardioEntry(entry), ...count];
+          return [actions.addCardioEntry({ ...entry, userID }), ...count];
         }),
         orFail((error) => of(actions.storeCardioError(id, toEntryError(error)))),
       );
-      return whileBusy(store, [actions.handleProgress(id, true), actions.handleProgress(id, false)], () => entry$);
+      return whileBusy(busyItem('cardio', id), entry$);
     }),
   );
 
@@ -73,9 +76,11 @@ const startEpic: AppEpic = (action$) =>
   );
 
 /** The service may keep a changed session under a new id. Its screen goes on with that, if it is still open. */
-function follow({ nav }: RootState, oldId: number, id: number): Action[] {
+function follow({ nav, cardio: { cardioById } }: RootState, oldId: number, id: number): Action[] {
+  const entry = cardioById[oldId];
+  if (!entry || id === oldId) return [];
   const open = nav.routes.filter(({ routeName, params }) => routeName === 'Cardio' && params?.id === oldId);
-  return id === oldId ? [] : open.map(({ key }) => setParams(key, { id }));
+  return [actions.addCardioEntry({ ...entry, id }), ...open.map(({ key }) => setParams(key, { id }))];
 }
 
 const tellNotSaved = () => of(showInfo('', cardio.errorUnableToSave));
@@ -91,7 +96,7 @@ const saveEpic: AppEpic = (action$, store, services) => {
   ): Observable<Action> =>
     saveAtService(
       action,
-      () => services.cardioService.set(User.getClientContext(store.getState()), { ...fields, id: entry.id }),
+      () => services.cardioService.set(cardioOwner(store.getState(), entry.id), { ...fields, id: entry.id }),
       ({ id, brokenRecord: record, milestoneCardio }) => {
         const done = [...saved, ...follow(store.getState(), entry.id, id)];
         const end = actions.postSave(id);
@@ -138,7 +143,7 @@ const targetEpic: AppEpic = (action$, store, { cardioService }) =>
       const { id: oldId, data: targetDetail } = action.payload;
       return saveAtService(
         action,
-        () => cardioService.set(User.getClientContext(store.getState()), { id: oldId, targetDetail }),
+        () => cardioService.set(cardioOwner(store.getState(), oldId), { id: oldId, targetDetail }),
         ({ id }) => [...follow(store.getState(), oldId, id), actions.postSave(id)],
         tellNotSaved,
         `${errorAdd}. ${errorNoConnection}`,

@@ -116,7 +116,8 @@ test('a session that ends late leaves the next one loading, and hides it behind 
   dispatch(updateCardio(6));
   fail();
   await settle();
-  expect(getState().cardio).toMatchObject({ inProgress: 6, errors: { 5: 'CONNECTION_ERROR' } });
+  expect(Object.keys(getState().busy)).toEqual(['cardio 6']);
+  expect(getState().cardio.errors).toEqual({ 5: 'CONNECTION_ERROR' });
 });
 
 test('a moved entry is read again, and a deleted one is forgotten, whoever’s it is', async () => {
@@ -126,9 +127,9 @@ test('a moved entry is read again, and a deleted one is forgotten, whoever’s i
   dispatch(moveCardio({ id: 5, userID: 30, newDate: date }));
   await settle();
   expect(getState().cardio.cardioById[5]?.date).toBe(date);
-  dispatch(openCardio(5, date, 30));
+  dispatch(openCardio(5, 30));
   jest.useFakeTimers();
-  dispatch(deleteCardio(5));
+  dispatch(deleteCardio(5, 30));
   await jest.advanceTimersByTimeAsync(900);
   expect(cardioService.delete).toHaveBeenCalledWith(30, 5);
   // Its screen is still closing.

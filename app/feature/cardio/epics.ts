@@ -26,7 +26,7 @@ const addEpic: AppEpic = (action$, store, { cardioService }) =>
       if (dates.length !== 1 || date !== getCurrentDate())
         return addToDates(user, dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
       return defer(() => add(date)).pipe(
-        mergeMap(({ id }) => [openCardio(id, date), refreshCalendar()]),
+        mergeMap(({ id }) => [openCardio(id), refreshCalendar()]),
         orFail(tellNotAdded),
       );
     }, `${errorAdd}. ${errorNoConnection}`),

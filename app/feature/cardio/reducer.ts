@@ -1,6 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
-import { saveSessionUser } from '@/base/session/actions';
 import { unitsChanged } from '@/core/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
@@ -8,8 +7,6 @@ import type { CardioEntry } from './model';
 
 export interface CardioState {
   cardioById: Record<number, CardioEntry>;
-  /** The session that is loading: the last one that was asked for. */
-  inProgress: number | null;
   /** What the last save achieved. */
   brokenRecords: BrokenRecord | null;
   milestone: number | null;
@@ -18,7 +15,6 @@ export interface CardioState {
 }
 const initialState: CardioState = {
   cardioById: {},
-  inProgress: null,
   brokenRecords: null,
   milestone: null,
   errors: {},
@@ -39,14 +35,6 @@ export const cardioReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.storeCardioError, (state, { payload: { id, error } }) => {
       state.errors[id] = error;
-    })
-    .addCase(actions.handleProgress, (state, { payload: { id, inProgress } }) => {
-      if (inProgress) state.inProgress = id;
-      else if (state.inProgress === id) state.inProgress = null;
-    })
-    // What is under way for another account tells nothing more.
-    .addCase(saveSessionUser, (state) => {
-      state.inProgress = null;
     })
     .addCase(actions.brokenRecord, (state, { payload }) => {
       state.brokenRecords = payload;

@@ -1,7 +1,7 @@
 import { Subject, throwError } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
-import { clearExerciseDetails, loadPastStatsExerciseDetails, openExerciseDetails } from './actions';
+import { clearExerciseDetails, loadPastStatsExerciseDetails, updateExerciseDetails } from './actions';
 import { exerciseDetailsEpics } from './detailsEpics';
 
 const results = (count: number) =>
@@ -47,27 +47,29 @@ function start() {
   };
 }
 
+const USER = clientAccount.userid;
+
 test('an answer counts only for the exercise that is open', async () => {
   const { dispatch, details, tell } = start();
-  dispatch(openExerciseDetails(1));
-  dispatch(openExerciseDetails(2));
+  dispatch(updateExerciseDetails(1, USER));
+  dispatch(updateExerciseDetails(2, USER));
   await tell(1);
-  expect(details()).toMatchObject({ exercise: null, inProgress: true });
+  expect(details()).toMatchObject({ exercise: null });
   await tell(2);
-  expect(details()).toMatchObject({ exercise: { id: 2 }, bestStats: { maxReps: 12 }, inProgress: false });
-  dispatch(openExerciseDetails(3));
+  expect(details()).toMatchObject({ exercise: { id: 2 }, bestStats: { maxReps: 12 } });
+  dispatch(updateExerciseDetails(3, USER));
   dispatch(clearExerciseDetails());
   await tell(3);
-  expect(details()).toMatchObject({ exercise: null, pastStats: [], inProgress: false });
+  expect(details()).toMatchObject({ exercise: null, pastStats: [] });
 });
 
 test('past results come thirty more at a time, until there are no more', async () => {
   const { dispatch, details, tell, settle, exerciseService } = start();
-  dispatch(openExerciseDetails(1));
+  dispatch(updateExerciseDetails(1, USER));
   await tell(1);
   for (const _time of [1, 2]) {
-    dispatch(loadPastStatsExerciseDetails(1));
-    dispatch(loadPastStatsExerciseDetails(1));
+    dispatch(loadPastStatsExerciseDetails(1, USER));
+    dispatch(loadPastStatsExerciseDetails(1, USER));
     await settle();
   }
   expect(exerciseService.getPastStats$.mock.calls.map((call) => call.slice(2))).toEqual([
@@ -81,7 +83,7 @@ test('past results come thirty more at a time, until there are no more', async (
 test('a failure is told as one, not as an exercise without results', async () => {
   const { dispatch, details, settle, exerciseService } = start();
   exerciseService.getPastStats$.mockReturnValueOnce(throwError(() => new Error('offline')) as never);
-  dispatch(openExerciseDetails(1));
+  dispatch(updateExerciseDetails(1, USER));
   await settle();
-  expect(details()).toMatchObject({ exercise: null, inProgress: false, hasFailed: true });
+  expect(details()).toMatchObject({ exercise: null, hasFailed: true });
 });

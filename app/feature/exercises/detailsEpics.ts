@@ -1,9 +1,9 @@
 import { concat, defer, exhaustMap, filter, forkJoin, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { units } from '@/base/settings/units';
 import { clearData } from '@/core/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -11,8 +11,8 @@ import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
-import { NO_DETAILS } from './detailsReducer';
-import { bestStats, getStats, handleProgress, pastStats } from './imageActions';
+import { busyExerciseDetails, NO_DETAILS } from './detailsReducer';
+import { bestStats, getStats, pastStats } from './imageActions';
 
 /** So many past results come at once. */
 const PAGE = 30;
@@ -22,17 +22,15 @@ const openEpic: AppEpic = (action$) =>
     ofAction(actions.openExerciseDetails),
     mergeMap(({ payload: { id } }) => [
       navigateTo('ExerciseDetails', { id, transition: { type: 'slideHorizontal' } }),
-      actions.updateExerciseDetails(id),
       qdUsageThrowEvent(EVENT_ACTION.PROGRESS_EXERCISE),
     ]),
   );
 
 /** Only the answers for the exercise that was opened last count, and only while it is open. */
-const loadEpic: AppEpic = (action$, store, { exerciseService }) =>
+const loadEpic: AppEpic = (action$, _store, { exerciseService }) =>
   action$.pipe(
     ofAction(actions.updateExerciseDetails),
-    switchMap(({ payload: { id } }) => {
-      const user = User.getClientContext(store.getState());
+    switchMap(({ payload: { id, userID: user } }) => {
       const loaded$ = defer(() =>
         forkJoin([
           exerciseService.get$(id),
@@ -42,6 +40,7 @@ const loadEpic: AppEpic = (action$, store, { exerciseService }) =>
       ).pipe(
         map(([exercise, best, past]) =>
           actions.exerciseDetails({
+            userID: user,
             exercise: exercise.data,
             bestStats: best.data.bestStats ?? {},
             pastStats: past.data.pastStats,
@@ -50,11 +49,7 @@ const loadEpic: AppEpic = (action$, store, { exerciseService }) =>
         orFail(() => [actions.exerciseDetails(NO_DETAILS), actions.exerciseDetailsFailed()]),
         takeUntil(action$.pipe(ofAction(actions.clearExerciseDetails, clearData))),
       );
-      return concat(
-        of(actions.exerciseDetailsProgress(true), actions.exerciseDetails(NO_DETAILS)),
-        loaded$,
-        of(actions.exerciseDetailsProgress(false)),
-      );
+      return whileBusy(busyExerciseDetails(id), concat(of(actions.exerciseDetails(NO_DETAILS)), loaded$));
     }),
   );
 
@@ -63,12 +58,13 @@ const loadMoreEpic: AppEpic = (action$, store, { exerciseService }) =>
     ofAction(actions.loadPastStatsExerciseDetails),
     // With less than a page there are no more.
     filter(() => store.getState().exerciseDetails.pastStats.length >= PAGE),
-    exhaustMap(({ payload: { id } }) => {
+    exhaustMap(({ payload: { id, userID: user } }) => {
       const { exercise, bestStats: best, pastStats: held } = store.getState().exerciseDetails;
-      const user = User.getClientContext(store.getState());
       return defer(() => exerciseService.getPastStats$(user, id, 1, held.length + PAGE)).pipe(
         filter(() => store.getState().exerciseDetails.exercise === exercise),
-        map(({ data }) => actions.exerciseDetails({ exercise, bestStats: best, pastStats: data.pastStats })),
+        map(({ data }) =>
+          actions.exerciseDetails({ userID: user, exercise, bestStats: best, pastStats: data.pastStats }),
+        ),
         orFail(),
       );
     }),
@@ -95,7 +91,6 @@ const statsEpic: AppEpic = (action$, store, { exerciseService }) =>
       ).pipe(
         mergeMap(([best, past]) => [bestStats(best.bestStats ?? {}), pastStats(past.pastStats)]),
         orFail(),
-        startWithEndWith(handleProgress(true), handleProgress(false)),
       );
     }),
   );

@@ -60,8 +60,3 @@ export const resetExercisesTags = createAction('RESET_EXERCISES_TAGS');
 export const setEditExerciseData = createAction('SET_EDIT_EXERCISE_DATA', (exercise: LibraryExercise) => ({
   payload: { exercise },
 }));
-/** The id of an exercise, or "newExercise". */
-export const showExerciseProgress = createAction(
-  'MANAGE_EXERCISES_PROGRESS',
-  (id: number | 'newExercise', inProgress: boolean) => ({ payload: { id, inProgress } }),
-);

@@ -11,12 +11,12 @@ import {
   takeUntil,
   type Observable,
 } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { showInfo } from '@/base/alerts/actions';
 import { changeAtService } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
-import { startWithEndWith } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { addFile } from '@/feature/files/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
@@ -37,7 +37,6 @@ import {
   resetCurrentExercise,
   saveExistingExercise,
   setEditExerciseData,
-  showExerciseProgress,
   updateCurrentExercise,
   updateSearch,
   updateTag,
@@ -45,11 +44,10 @@ import {
 } from './editorActions';
 import type { ExerciseVideoFile } from './editorModel';
 import { updateExercise } from './searchActions';
-import { currentExercise } from './selectors';
+import { busyExercise, currentExercise } from './selectors';
 import { buildNewTag } from './tags';
 
-const showProgress = (id: number | 'newExercise') =>
-  startWithEndWith(showExerciseProgress(id, true), showExerciseProgress(id, false));
+const showProgress = (id: number | 'newExercise') => (work$: Observable<Action>) => whileBusy(busyExercise(id), work$);
 
 const load = ({ exerciseService }: ServiceRegistry, id: number): Observable<Action> =>
   exerciseService.get$(id).pipe(

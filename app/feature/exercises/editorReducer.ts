@@ -1,21 +1,13 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { LibraryExercise } from '@/api/workoutRecord';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import {
-  resetCurrentExercise,
-  resetExercisesTags,
-  setEditExerciseData,
-  showExerciseProgress,
-  updateCurrentExercise,
-} from './editorActions';
+import { resetCurrentExercise, resetExercisesTags, setEditExerciseData, updateCurrentExercise } from './editorActions';
 import type { EditedExercise, ExerciseTagMap } from './editorModel';
 import { updateExercise } from './searchActions';
 import { buildTags } from './tags';
 
 export interface ManageExerciseState {
   currentExercise: EditedExercise;
-  /** By exercise, or "newExercise": it is being loaded, saved or deleted. */
-  inProgress: Record<string, boolean>;
 }
 
 const noTags: ExerciseTagMap = { mainMuscle: [], equipment: [], level: '', mechanics: '', movement: [] };
@@ -35,27 +27,22 @@ function change({ currentExercise }: ManageExerciseState, id: number, data: Part
   if (currentExercise.id === id) Object.assign(currentExercise, toEdited(data));
 }
 
-export const manageExerciseReducer = createReducer<ManageExerciseState>(
-  { currentExercise: newExercise, inProgress: {} },
-  (builder) =>
-    builder
-      .addCase(updateCurrentExercise, (state, { payload }) => {
-        Object.assign(state.currentExercise, payload.data);
-      })
-      .addCase(resetCurrentExercise, (state, { payload: { currentExercise } }) => {
-        state.currentExercise = { ...newExercise, ...(currentExercise && toEdited({ tags: [], ...currentExercise })) };
-      })
-      .addCase(resetExercisesTags, (state) => {
-        state.currentExercise.tags = noTags;
-      })
-      .addCase(showExerciseProgress, (state, { payload }) => {
-        state.inProgress[payload.id] = payload.inProgress;
-      })
-      .addCase(setEditExerciseData, (state, { payload: { exercise } }) => {
-        const { id, tags, originalTags } = state.currentExercise;
-        const isChoosing = id === exercise.id && originalTags !== undefined && !isDeepEqual(tags, originalTags);
-        change(state, exercise.id, { tags: [], ...exercise });
-        if (isChoosing) state.currentExercise.tags = tags;
-      })
-      .addCase(updateExercise, (state, { payload: { id, data } }) => change(state, id, data)),
+export const manageExerciseReducer = createReducer<ManageExerciseState>({ currentExercise: newExercise }, (builder) =>
+  builder
+    .addCase(updateCurrentExercise, (state, { payload }) => {
+      Object.assign(state.currentExercise, payload.data);
+    })
+    .addCase(resetCurrentExercise, (state, { payload: { currentExercise } }) => {
+      state.currentExercise = { ...newExercise, ...(currentExercise && toEdited({ tags: [], ...currentExercise })) };
+    })
+    .addCase(resetExercisesTags, (state) => {
+      state.currentExercise.tags = noTags;
+    })
+    .addCase(setEditExerciseData, (state, { payload: { exercise } }) => {
+      const { id, tags, originalTags } = state.currentExercise;
+      const isChoosing = id === exercise.id && originalTags !== undefined && !isDeepEqual(tags, originalTags);
+      change(state, exercise.id, { tags: [], ...exercise });
+      if (isChoosing) state.currentExercise.tags = tags;
+    })
+    .addCase(updateExercise, (state, { payload: { id, data } }) => change(state, id, data)),
 );

@@ -27,6 +27,5 @@ export const exerciseImageDownloaded = createAction('EXERCISE_IMAGE_DOWNNLOADED'
 export const getStats = createAction('GET_STATS', (exerciseId: number) => ({ payload: { exerciseId } }));
 export const bestStats = createAction<BestStatsRecord>('BEST_STATS');
 export const pastStats = createAction<PastResult[]>('PAST_STATS');
-export const handleProgress = createAction<boolean>('HANDLE_STATS_PROGRESS');
 /** Forgets them, and which stills are on the phone. */
 export const removedStats = createAction('REMOVED_STATS');

@@ -11,7 +11,6 @@ export interface ExerciseImagesState {
   /** Of the exercise whose results are entered. */
   bestStats: BestStatsRecord;
   pastStats: PastResult[];
-  statsRequestInProgress: boolean;
 }
 
 const initialState: ExerciseImagesState = {
@@ -19,7 +18,6 @@ const initialState: ExerciseImagesState = {
   exercises: {},
   bestStats: {},
   pastStats: [],
-  statsRequestInProgress: false,
 };
 
 export const exerciseImagesReducer = createReducer(initialState, (builder) =>
@@ -33,9 +31,6 @@ export const exerciseImagesReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.pastStats, (state, { payload }) => {
       state.pastStats = payload;
-    })
-    .addCase(actions.handleProgress, (state, { payload }) => {
-      state.statsRequestInProgress = payload;
     })
     .addCase(actions.removedStats, () => initialState),
 );

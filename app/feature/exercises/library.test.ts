@@ -120,7 +120,7 @@ describe('the editor', () => {
     answers[1]?.next({ data: exercise(1, 'Squat') });
     answers[1]?.complete();
     expect(edited()).toMatchObject({ id: 2, name: 'Row', tags: { level: 'beginner', mainMuscle: [] } });
-    expect(getState().manageExercise.inProgress).toEqual({ 1: false, 2: true });
+    expect(Object.keys(getState().busy)).toEqual(['exercise 2']);
   });
 
   test('holds a saved change even if the exercise cannot be loaded again; a refused one changes nothing', async () => {

@@ -8,8 +8,8 @@ export const openBodystatsGraphByType = createAction<string>('OPEN_BODYSTATS_GRA
 export const openFmsGraphByType = createAction('OPEN_FMS_GRAPH_BY_TYPE', (type: string, tab: FmsTab) => ({
   payload: { type, tab },
 }));
-/** Loads the graph that is open anew. */
-export const getGraphData = createAction('GET_DATA_GRAPH');
+/** Loads the graph that is open, of this client. */
+export const getGraphData = createAction('GET_DATA_GRAPH', (userID: number) => ({ payload: { userID } }));
 /** Shows as many months. */
 export const saveDateFilter = createAction('DATE_FILTER', (dateFilter: number) => ({ payload: { dateFilter } }));
 
@@ -20,6 +20,3 @@ export const startGraph = createAction('GRAPH_START', (type: string, selectedTab
 /** Names the graph that is open where other state holds its data. */
 export const saveType = createAction('GRAPH_TYPE', (type: string) => ({ payload: { type } }));
 export const saveGraphData = createAction<Graph>('GRAPH_DATA');
-export const showActivityIndicator = createAction('GRAPHS_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));

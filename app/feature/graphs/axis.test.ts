@@ -34,14 +34,20 @@ test.each([
 });
 
 test.each([
-  ['2024-03-01', '2024-05-31', ['Mar 24', 'Apr 24', 'May 24', 'Jun 24']],
-  ['2023-06-01', '2024-05-31', ['Jun 23', 'Sep 23', 'Dec 23', 'Mar 24', 'Jun 24']],
-  ['2022-06-01', '2024-05-31', ['Jun 22', 'Dec 22', 'Jun 23', 'Dec 23', 'Jun 24']],
-  ['2024-04-01', '2024-05-31', ['Apr 24', 'May 24', 'Jun 24']],
-  ['2024-05-01', '2024-05-15', ['1 May', '6 May', '11 May', '16 May']],
-  ['2024-05-01', '2024-05-31', ['1 May', '9 May', '17 May', '25 May']],
-  ['2024-05-01', '2024-05-02', ['1 May']],
-])('%s to %s is labelled %j', (start, end, labels) => expect(generateXAxisLabel(start, end)).toEqual(labels));
+  ['2024-03-01', '2024-05-31', '1 Mar 24, 32 Apr 24, 62 May 24'],
+  ['2024-03-10', '2024-05-31', '1 Mar 24, 23 Apr 24, 53 May 24'],
+  ['2023-06-01', '2024-05-31', '1 Jun 23, 93 Sep 23, 184 Dec 23, 275 Mar 24'],
+  ['2022-06-01', '2024-05-31', '1 Jun 22, 184 Dec 22, 366 Jun 23, 549 Dec 23'],
+  ['2024-05-01', '2024-05-15', '1 1 May, 6 6 May, 11 11 May'],
+  ['2024-05-01', '2024-05-31', '1 1 May, 9 9 May, 17 17 May, 25 25 May'],
+  ['2024-05-01', '2024-05-02', '1 1 May'],
+])('from %s to %s each label stands under its own day: %s', (start, end, labels) =>
+  expect(
+    generateXAxisLabel(start, end)
+      .map(({ x, text }) => `${x} ${text}`)
+      .join(', '),
+  ).toBe(labels),
+);
 
 test('dots vanish on long periods, on wide screens later', () => {
   const isShown = (width: number, months: number) => getDotsColor(width, months, 'red') === 'red';

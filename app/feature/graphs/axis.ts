@@ -1,4 +1,5 @@
 import { getUpperValueDeviation } from '@/feature/nutrition/model';
+import type { AxisLabel } from '@/ui/components/charts/model';
 import { colors } from '@/ui/theme/colors';
 import { dayjs } from '@/ui/format/day';
 
@@ -58,18 +59,18 @@ const WIDE_SCREEN = 750;
 export const getDotsColor = (width: number, months: number, color: string): string =>
   months > (width > WIDE_SCREEN ? 6 : 3) ? colors.transparent : color;
 
-/** Spread evenly below a graph. The last label may name the day or month after it. */
-export function generateXAxisLabel(startDate: string, endDate: string): string[] {
+/** Some days or months below a graph, each where it begins. The first day of the period is 1. */
+export function generateXAxisLabel(startDate: string, endDate: string): AxisLabel[] {
   const [start, end] = [dayjs(startDate), dayjs(endDate)];
   const days = end.diff(start, 'day') + 1;
   const months = end.diff(start, 'month') + 1;
   const isByDay = start.isSame(end, 'month') || days <= 31;
   const length = isByDay ? days : months;
   const count = Math.round(isByDay ? days / (days <= 15 ? 5 : 7) : months / (months < 12 ? 1 : months < 24 ? 3 : 6));
-  const step = Math.round(length / count);
-  if (count === 0) return [start.format('D MMM')];
+  const step = Math.round(length / Math.max(count, 1));
   const first = isByDay ? start : start.startOf('month');
-  return Array.from({ length: Math.floor(length / step) + 1 }, (_, index) =>
-    first.add(index * step, isByDay ? 'day' : 'month').format(isByDay ? 'D MMM' : 'MMM YY'),
-  );
+  return Array.from({ length: Math.floor(length / step) + 1 }, (_, index) => {
+    const date = first.add(index * step, isByDay ? 'day' : 'month');
+    return { x: Math.max(date.diff(start, 'day') + 1, 1), text: date.format(isByDay ? 'D MMM' : 'MMM YY') };
+  }).filter(({ x }) => x <= days);
 }

@@ -1,57 +1,68 @@
 import { defer, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
-import { whileBusy } from '@/base/effects/whileBusy';
 import * as Units from '@/base/settings/units';
 import { fetchGoals } from '@/feature/goals/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
-import { navigateTo } from '@/navigation/actions';
+import { navigateTo, replaceTo } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { APIFormat, dayjs } from '@/ui/format/day';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { getFmsData, type GraphValue } from './fmsSeries';
-import { converGraphNavTimeframeToQdUsageType, getGraphUnit, getTabByType, isFMS, type GraphPage } from './model';
+import {
+  BUSY_GRAPH,
+  converGraphNavTimeframeToQdUsageType,
+  getGraphUnit,
+  getTabByType,
+  isFMS,
+  type GraphPage,
+} from './model';
 import { toFmsPeriods, toGraph } from './series';
 
-const open = (page: GraphPage, type: string, tab: string, events: readonly string[]): Action[] => [
-  navigateTo('Graphs', { type: page, transition: { type: 'slideVertical' } }),
+/** Its screen loads it. Of the menu of an open graph another one takes its place. */
+const open = (isChoice: boolean, page: GraphPage, type: string, tab: string, events: readonly string[]): Action[] => [
+  (isChoice ? replaceTo : navigateTo)('Graphs', { type: page, transition: { type: 'slideVertical' } }),
   actions.startGraph(type, tab),
-  actions.getGraphData(),
   ...events.map((event) => qdUsageThrowEvent(event, { type })),
 ];
 
-const openEpic: AppEpic = (action$) =>
+const openEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openBodystatsGraphByType, actions.openFmsGraphByType),
-    mergeMap(({ payload }) =>
-      typeof payload === 'string'
-        ? open('bodystats', payload, getTabByType(payload) ?? '', [
+    mergeMap(({ payload }) => {
+      const isChoice = watchTop(store, 'Graphs')();
+      return typeof payload === 'string'
+        ? open(isChoice, 'bodystats', payload, getTabByType(payload) ?? '', [
             EVENT_ACTION.GRAPH_VIEW,
             EVENT_ACTION.GRAPH_NAV_TIMEFRAME_3M,
           ])
-        : open('fms', payload.type, payload.tab, [EVENT_ACTION.PROGRESS_FMS]),
-    ),
+        : open(isChoice, 'fms', payload.type, payload.tab, [EVENT_ACTION.PROGRESS_FMS]);
+    }),
   );
 
 const periodEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.saveDateFilter),
-    mergeMap(({ payload: { dateFilter } }) => [
-      actions.getGraphData(),
+    map(({ payload: { dateFilter } }) =>
       qdUsageThrowEvent(converGraphNavTimeframeToQdUsageType(dateFilter), { type: store.getState().graphs.type }),
-    ]),
+    ),
   );
 
-function askForValues(state: RootState, { GraphsService }: ServiceRegistry, unit: string): Observable<GraphValue[]> {
+function askForValues(
+  state: RootState,
+  { GraphsService }: ServiceRegistry,
+  userid: number,
+  unit: string,
+): Observable<GraphValue[]> {
   const { type, selectedTab, dateFilter } = state.graphs;
-  const userid = User.getClientContext(state);
   if (isFMS(selectedTab)) {
     const { unitBodystats } = Units.units(state);
     const ask = (period: { startDate: string; endDate: string }) =>
@@ -77,7 +88,6 @@ function askForValues(state: RootState, { GraphsService }: ServiceRegistry, unit
   }).pipe(map(({ points }) => points.map(({ id, date, value, score }) => ({ id, date, value: value || score || 0 }))));
 }
 
-const BUSY = [actions.showActivityIndicator(true), actions.showActivityIndicator(false)] as const;
 const tellFailure = (error: unknown) =>
   of(showInfo('', getErrorResponseData(error)?.message || dialogs.errorNoConnection));
 
@@ -86,16 +96,17 @@ const loadEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getGraphData),
     switchMap((action) =>
-      whileBusy(store, BUSY, () =>
+      whileBusy(
+        BUSY_GRAPH,
         of(action).pipe(
-          checkConnectionBefore(() => {
+          checkConnectionBefore(({ payload: { userID } }) => {
             const state = store.getState();
             const { type, selectedTab } = state.graphs;
             const unit = getGraphUnit(selectedTab, type, Units.units(state));
-            return defer(() => askForValues(state, services, unit)).pipe(
+            return defer(() => askForValues(state, services, userID, unit)).pipe(
               mergeMap((values): Action[] => [
                 actions.saveGraphData(toGraph(values, { ...state.graphs, unit })),
-                ...(isFMS(selectedTab) ? [] : [fetchGoals(User.getClientContext(state))]),
+                ...(isFMS(selectedTab) ? [] : [fetchGoals(userID)]),
               ]),
               orFail(tellFailure),
             );

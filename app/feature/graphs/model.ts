@@ -2,6 +2,9 @@ import { unitCaliper, type UserUnits } from '@/core/units';
 import { isHealthDataType } from '@/feature/healthData/kinds';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 
+/** As `useIsBusy` knows the graph that is open. */
+export const BUSY_GRAPH = 'graph';
+
 /** A family of graphs: the menu leads from each to the others. */
 export type GraphPage = 'bodystats' | 'fms';
 type GraphTab = keyof typeof MENUS;

@@ -1,13 +1,11 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { saveSessionUser } from '@/base/session/actions';
-import { saveDateFilter, saveGraphData, saveType, showActivityIndicator, startGraph } from './actions';
+import { saveDateFilter, saveGraphData, saveType, startGraph } from './actions';
 import type { Graph, GraphSettings } from './series';
 
 /** The graph of a body stat or a movement that was opened last. */
 export interface GraphsState extends Omit<Graph, 'settings'> {
   /** Null until the service has answered. */
   settings: GraphSettings | null;
-  inProgress: boolean;
   /** As the service names the measure; also that of an open graph of health data. */
   type: string;
   selectedTab: string;
@@ -20,14 +18,12 @@ const noData = {
   dateListData: [],
   settings: null,
 };
-const initial: GraphsState = { ...noData, inProgress: false, type: '', selectedTab: '', dateFilter: 3 };
+const initial: GraphsState = { ...noData, type: '', selectedTab: '', dateFilter: 3 };
 
 export const graphsReducer = createReducer(initial, (builder) =>
   builder
-    .addCase(startGraph, ({ inProgress }, { payload }) => ({ ...initial, inProgress, ...payload }))
+    .addCase(startGraph, (_state, { payload }) => ({ ...initial, ...payload }))
     .addCase(saveDateFilter, (state, { payload }) => ({ ...state, ...noData, ...payload }))
     .addCase(saveType, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(saveGraphData, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(showActivityIndicator, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(saveSessionUser, (state) => ({ ...state, inProgress: false })),
+    .addCase(saveGraphData, (state, { payload }) => ({ ...state, ...payload })),
 );

@@ -1,6 +1,6 @@
 import { getStartEndDateByNumberOfMonth } from '@/feature/healthData/periods';
 import { calculateDataForDateList, toGraphPoint, type DateListSection } from '@/feature/healthData/series';
-import type { GraphPoint } from '@/ui/components/charts/model';
+import type { AxisLabel, GraphPoint } from '@/ui/components/charts/model';
 import { APIFormat, dayjs } from '@/ui/format/day';
 import { calculateYAxisInterval, generateXAxisLabel } from './axis';
 import { formatGraphValue, isPlusMinus, type GraphValue } from './fmsSeries';
@@ -8,7 +8,7 @@ import { isFMS } from './model';
 
 export interface GraphSettings {
   yAxisInterval: number;
-  xAxisLabels: string[];
+  xAxisLabels: AxisLabel[];
   /** The values are "+" and "-". */
   isPlusMinus: boolean;
   /** The days of the period. */

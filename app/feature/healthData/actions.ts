@@ -63,12 +63,15 @@ export const openHealthDataGraph = createAction('OPEN_HEALTH_DATA_GRAPH', (type:
 /** Loads the days of the open graph around this one, "YYYY-MM-DD". */
 export const getHealthDataByGraphTypeAndEndDate = createAction(
   'GET_HEALTH_DATA_BY_TYPE_AND_END_DATE',
-  (graphType: string, date: string, monthDuration?: number) => ({ payload: { graphType, date, monthDuration } }),
+  (userID: number, graphType: string, date: string, monthDuration?: number) => ({
+    payload: { userID, graphType, date, monthDuration },
+  }),
 );
 
 // Entries by hand
 
 export interface ManualEntry {
+  userID: number;
   type: string;
   /** "YYYY-MM-DD" */
   date: string;
@@ -76,7 +79,7 @@ export interface ManualEntry {
   /** Figures by their names; of sleep its start and end, in UTC. */
   data: Record<string, number | string>;
 }
-/** Saves what was entered by hand, for the client in view. */
+/** Saves what was entered by hand. */
 export const addManualHealthData = createAction<ManualEntry>('HEALTH_DATA_MANUAL_ADD');
 /** The service has new data of this kind: days that were loaded before may be out of date. */
 export const healthDataSaved = createAction('HEALTH_DATA_SAVED', (type: string) => ({ payload: { type } }));
@@ -89,10 +92,11 @@ export const saveDateFilterHealthData = createAction('SAVE_DATE_FILTER', (dateFi
 export const graphChangeWindow = createAction('GRAPH_CHANGE_WINDOW', (date: string) => ({ payload: { date } }));
 
 export const resetGraph = createAction('GRAPH_RESET');
-export const setGraphConfig = createAction<Period & { type: string; duration: number }>('GRAPH_SET_CONFIG');
+export const setGraphConfig = createAction<Period & { userID: number; type: string; duration: number }>(
+  'GRAPH_SET_CONFIG',
+);
 /** What the service said of these days. */
 export const updateGraphData = createAction<DayMap>('GRAPH_UPDATE_DATA');
-export const setGraphProgress = createAction('GRAPH_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 export const setGraphIsTracked = createAction('GRAPH_ADDONS_IS_TRACKED', (isTracked: boolean) => ({
   payload: { isTracked },
 }));

@@ -19,8 +19,11 @@ export const mapDataByDate = (records: readonly HealthDay[], period: Period): Da
 export const isMissingData = (days: DayMap, period: Period) =>
   Object.keys(generateDates(period)).some((date) => !(date in days));
 
-const figureOf = (day: HealthDay, figure?: string) =>
-  'value' in day ? day.value : ((figure === undefined ? Object.values(day.data)[0] : day.data[figure]) ?? 0);
+function figureOf(day: HealthDay, name?: string): number {
+  if ('value' in day) return day.value;
+  const figure = (name === undefined ? Object.values(day.data)[0] : day.data[name]) ?? 0;
+  return 'steps' in day.data ? Math.round(figure) : figure;
+}
 
 /** The days of the period that have a value: by default that of their first figure. */
 export const getGraphDataByDates = (days: DayMap, { startDate, endDate }: Period, figure?: string): DayValue[] =>

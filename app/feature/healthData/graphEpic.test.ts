@@ -6,6 +6,12 @@ import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { healthGraphEpic } from './graphEpic';
 
+const USER = clientAccount.userid;
+/** As the graph's screen does. */
+const open = (type: string): Action[] => [
+  actions.openHealthDataGraph(type),
+  actions.getHealthDataByGraphTypeAndEndDate(USER, type, '2024-05-15'),
+];
 const toUtc = (time: string) => dayjs(time).utc().format(APIDateTimeFormat);
 const answer = (...healthData: object[]) => of({ data: { healthData, isTracked: true } });
 
@@ -31,17 +37,17 @@ afterEach(() => jest.useRealTimers());
 
 test('a period that was seen is not asked for again, until something new was saved', () => {
   const { run, periods, graph } = start();
-  run(actions.openHealthDataGraph('step'));
+  run(...open('step'));
   run(actions.saveDateFilterHealthData(1), actions.saveDateFilterHealthData(0.5));
   expect(periods()).toEqual(['2024-05-01 2024-05-15', '2024-05-01 2024-05-31']);
-  expect(graph()).toMatchObject({ duration: 0.5, endDate: '2024-05-15', isTracked: true, inProgress: false });
-  run(actions.healthDataSaved('step'), actions.getHealthDataByGraphTypeAndEndDate('step', '2024-05-15'));
+  expect(graph()).toMatchObject({ duration: 0.5, endDate: '2024-05-15', isTracked: true });
+  run(actions.healthDataSaved('step'), actions.getHealthDataByGraphTypeAndEndDate(USER, 'step', '2024-05-15'));
   expect(periods()).toHaveLength(3);
 });
 
 test('of quick taps on an arrow only the last one loads, and none after another choice', () => {
   const { run, periods } = start();
-  run(actions.openHealthDataGraph('step'));
+  run(...open('step'));
   run(actions.graphChangeWindow('2024-05-01'), actions.graphChangeWindow('2024-04-17'));
   jest.advanceTimersByTime(500);
   expect(periods().slice(1)).toEqual(['2024-04-03 2024-04-17']);
@@ -54,16 +60,16 @@ test('a late answer does not mix with the days of another graph', () => {
   const { run, healthDataService, graph } = start();
   const late = new Subject();
   healthDataService.getList$.mockReturnValueOnce(late);
-  run(actions.openHealthDataGraph('step'), actions.openHealthDataGraph('restingHeartRate'));
+  run(...open('step'), ...open('restingHeartRate'));
   late.next({ data: { healthData: [{ id: 1, date: '2024-05-02', data: { steps: 9000 } }], isTracked: true } });
-  expect(graph()).toMatchObject({ type: 'restingHeartRate', dataByDate: { '2024-05-02': null }, inProgress: false });
+  expect(graph()).toMatchObject({ type: 'restingHeartRate', dataByDate: { '2024-05-02': null } });
 });
 
 test('after a failure the graph can still be used', () => {
   const { run, healthDataService, graph } = start();
   healthDataService.getList$.mockReturnValueOnce(throwError(() => new Error('timeout')));
-  run(actions.openHealthDataGraph('step'));
-  expect(graph()).toMatchObject({ inProgress: false, isTracked: false, startDate: '2024-05-01', dataByDate: {} });
+  run(...open('step'));
+  expect(graph()).toMatchObject({ isTracked: false, startDate: '2024-05-01', dataByDate: {} });
 });
 
 test('the first night of a period is whole', () => {
@@ -76,7 +82,7 @@ test('the first night of a period is whole', () => {
       },
     }),
   );
-  run(actions.openHealthDataGraph('sleep'));
+  run(...open('sleep'));
   expect(healthDataService.getListSleep$.mock.calls).toEqual([
     [{ userID: 21, startTime: '2024-04-30 18:00:00', endTime: '2024-05-15 18:00:00' }],
   ]);

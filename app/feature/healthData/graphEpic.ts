@@ -1,28 +1,29 @@
-import { concat, defer, EMPTY, map, mergeMap, of, switchMap, takeUntil, timer, type Observable } from 'rxjs';
-import * as User from '@/base/account/selectors';
+import { concat, defer, EMPTY, map, mergeMap, of, switchMap, timer, type Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { whileBusy } from '@/base/effects/whileBusy';
+import { orFail } from '@/base/effects/orFail';
 import { saveType } from '@/feature/graphs/actions';
 import { converGraphNavTimeframeToQdUsageType } from '@/feature/graphs/model';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
-import { navigateTo } from '@/navigation/actions';
-import type { AppEpic, ServiceRegistry } from '@/root/types';
+import { navigateTo, replaceTo } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { isMissingData, mapDataByDate, type HealthDay } from './days';
-import { setDateTimeTo6pm, sumSleepDataByDate, TYPE } from './model';
+import { busyHealthGraph, setDateTimeTo6pm, sumSleepDataByDate, TYPE } from './model';
 import { defaultFilterOption, getStartEndDateByNumberOfMonth, type Period } from './periods';
 
-const openEpic: AppEpic = (action$) =>
+/** Its screen loads it. Of the menu of an open graph another one takes its place. */
+const openEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openHealthDataGraph),
     mergeMap(({ payload: { type } }) => [
-      navigateTo('Graphs', { type, transition: { type: 'slideVertical' } }),
+      (watchTop(store, 'Graphs')() ? replaceTo : navigateTo)('Graphs', { type, transition: { type: 'slideVertical' } }),
       actions.resetGraph(),
       saveType(type),
-      actions.getHealthDataByGraphTypeAndEndDate(type, getCurrentDate()),
       qdUsageThrowEvent(EVENT_ACTION.GRAPH_VIEW, { type }),
       qdUsageThrowEvent(EVENT_ACTION.GRAPH_NAV_TIMEFRAME_2W, { type }),
     ]),
@@ -32,9 +33,9 @@ const periodEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.saveDateFilterHealthData),
     mergeMap(({ payload: { dateFilter } }) => {
-      const { type } = store.getState().selectedGraph;
+      const { userID, type } = store.getState().selectedGraph;
       return [
-        actions.getHealthDataByGraphTypeAndEndDate(type, getCurrentDate(), dateFilter),
+        actions.getHealthDataByGraphTypeAndEndDate(userID, type, getCurrentDate(), dateFilter),
         qdUsageThrowEvent(converGraphNavTimeframeToQdUsageType(dateFilter), { type }),
       ];
     }),
@@ -50,8 +51,8 @@ const moveEpic: AppEpic = (action$, store) =>
       if (!actions.graphChangeWindow.match(action)) return EMPTY;
       return timer(PAUSE).pipe(
         map(() => {
-          const { type, duration } = store.getState().selectedGraph;
-          return actions.getHealthDataByGraphTypeAndEndDate(type, action.payload.date, duration);
+          const { userID, type, duration } = store.getState().selectedGraph;
+          return actions.getHealthDataByGraphTypeAndEndDate(userID, type, action.payload.date, duration);
         }),
       );
     }),
@@ -84,30 +85,24 @@ function ask(
   );
 }
 
-const BUSY = [actions.setGraphProgress(true), actions.setGraphProgress(false)] as const;
-
 /** Days that are known are not asked for again. */
 const loadEpic: AppEpic = (action$, store, { healthDataService }) =>
   action$.pipe(
     ofAction(actions.getHealthDataByGraphTypeAndEndDate),
-    mergeMap(({ payload: { graphType, date, monthDuration: duration = defaultFilterOption() } }) => {
+    mergeMap(({ payload: { userID, graphType, date, monthDuration: duration = defaultFilterOption() } }) => {
       const state = store.getState();
       const period = getStartEndDateByNumberOfMonth(date, duration);
-      const show = of(actions.setGraphConfig({ type: graphType, duration, ...period }));
-      const { type, dataByDate } = state.selectedGraph;
-      if (type === graphType && !isMissingData(dataByDate, period)) return show;
-      const client = User.getClientContext(state);
-      const answer$ = defer(() => ask(healthDataService, client, graphType, period)).pipe(
+      const show = of(actions.setGraphConfig({ userID, type: graphType, duration, ...period }));
+      const isShown = ({ selectedGraph: { type, userID: owner } }: RootState) => type === graphType && owner === userID;
+      if (isShown(state) && !isMissingData(state.selectedGraph.dataByDate, period)) return show;
+      const answer$ = defer(() => ask(healthDataService, userID, graphType, period)).pipe(
         mergeMap(({ days, isTracked }): Action[] =>
-          store.getState().selectedGraph.type === graphType
+          isShown(store.getState())
             ? [actions.setGraphIsTracked(isTracked), actions.updateGraphData(mapDataByDate(days, period))]
             : [],
         ),
       );
-      return whileBusy(store, BUSY, () => concat(show, answer$)).pipe(
-        // A graph that was opened since may be another client's.
-        takeUntil(action$.pipe(ofAction(actions.openHealthDataGraph))),
-      );
+      return whileBusy(busyHealthGraph(userID, graphType), concat(show, answer$.pipe(orFail())));
     }),
   );
 

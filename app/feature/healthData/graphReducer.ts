@@ -1,24 +1,17 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { saveSessionUser } from '@/base/session/actions';
 import { unitsChanged } from '@/core/actions';
-import {
-  healthDataSaved,
-  resetGraph,
-  setGraphConfig,
-  setGraphIsTracked,
-  setGraphProgress,
-  updateGraphData,
-} from './actions';
+import { healthDataSaved, resetGraph, setGraphConfig, setGraphIsTracked, updateGraphData } from './actions';
 import type { DayMap } from './days';
 import type { Period } from './periods';
 
 /** The graph of health data that was opened last. */
 export interface SelectedGraphState extends Period {
+  /** Whose it is. */
+  userID: number;
   /** Empty until a graph is open. */
   type: string;
   /** Months; half a month is two weeks. */
   duration: number;
-  inProgress: boolean;
   dataByDate: DayMap;
   /** The client has data of this kind. */
   isTracked: boolean;
@@ -29,7 +22,7 @@ const initial: SelectedGraphState = {
   duration: 3,
   startDate: '',
   endDate: '',
-  inProgress: false,
+  userID: 0,
   dataByDate: {},
   isTracked: false,
 };
@@ -40,8 +33,8 @@ export const selectedGraphReducer = createReducer(initial, (builder) =>
     .addCase(setGraphConfig, (state, { payload }) => ({
       ...state,
       ...payload,
-      // The days of one kind mean nothing to another.
-      dataByDate: payload.type === state.type ? state.dataByDate : {},
+      // The days of one kind, or client, mean nothing to another.
+      dataByDate: payload.type === state.type && payload.userID === state.userID ? state.dataByDate : {},
     }))
     .addCase(updateGraphData, (state, { payload }) => ({
       ...state,
@@ -51,7 +44,5 @@ export const selectedGraphReducer = createReducer(initial, (builder) =>
     .addCase(healthDataSaved, (state, { payload }) =>
       payload.type === state.type ? { ...state, dataByDate: {} } : state,
     )
-    .addCase(setGraphIsTracked, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(setGraphProgress, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(saveSessionUser, (state) => ({ ...state, inProgress: false })),
+    .addCase(setGraphIsTracked, (state, { payload }) => ({ ...state, ...payload })),
 );

@@ -31,7 +31,7 @@ test('a saved entry shows in graphs and tiles; one that cannot be saved is told'
     services: { healthDataService } as never,
   });
   const save = async (type: string, data: ManualEntry['data']) => {
-    dispatch(addManualHealthData({ type, date: '2026-03-02', source: 'manual', data }));
+    dispatch(addManualHealthData({ userID: clientAccount.userid, type, date: '2026-03-02', source: 'manual', data }));
     await new Promise(setImmediate);
   };
   const data = { startTime: '2026-03-01 23:00:00', endTime: '2026-03-02 07:00:00' };

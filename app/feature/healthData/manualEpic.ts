@@ -1,5 +1,4 @@
 import { mergeMap } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { ofAction } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { fetchHealthDataTiles } from '@/feature/dashboard/actions';
@@ -11,12 +10,11 @@ import { convertHealthKitTypeToQdUsageEvent } from './kinds';
 import { TYPE } from './model';
 
 /** Saves at once what was entered by hand. */
-export const manualEntryEpic: AppEpic = (action$, store, { healthDataService }) =>
+export const manualEntryEpic: AppEpic = (action$, _store, { healthDataService }) =>
   action$.pipe(
     ofAction(actions.addManualHealthData),
     mergeMap((action) => {
-      const { type, date, source, data } = action.payload;
-      const userID = User.getClientContext(store.getState());
+      const { userID, type, date, source, data } = action.payload;
       return saveAtService(
         action,
         () => {
@@ -27,7 +25,7 @@ export const manualEntryEpic: AppEpic = (action$, store, { healthDataService }) 
         },
         () => [
           actions.healthDataSaved(type),
-          actions.getHealthDataByGraphTypeAndEndDate(type, getCurrentDate()),
+          actions.getHealthDataByGraphTypeAndEndDate(userID, type, getCurrentDate()),
           fetchHealthDataTiles(),
           qdUsageThrowEvent(convertHealthKitTypeToQdUsageEvent(type)),
         ],

@@ -17,6 +17,8 @@ test('sleep counts for the day that ends at 6 pm', () => {
     '05-02 1',
   ]);
   expect(hours(['05-01 22:00:00', '05-02 07:00:00', 'inBed'])).toEqual([]);
+  // A night that was typed in over a recorded one.
+  expect(hours(['05-01 22:00:00', '05-02 07:00:00'], ['05-01 23:00:00', '05-02 08:00:00'])).toEqual(['05-02 10']);
 });
 
 test('the records of a day are added up', () => {

@@ -28,7 +28,10 @@ export interface DayValue {
 
 const dayOf = (date: DateValue) => dayjs(date).format(APIFormat);
 
-/** Records of one day are added up. */
+/** As `useIsBusy` knows the graph of a client's health data. */
+export const busyHealthGraph = (userID: number, type: string) => `health ${type} ${userID}`;
+
+/** Steps of one day are added up. A watch may count half a one. */
 export function sumDataByDate(records: readonly HealthRecord[]): DayValue[] {
   const days = new Map<string, DayValue>();
   for (const { id, date, data } of records) {
@@ -36,7 +39,7 @@ export function sumDataByDate(records: readonly HealthRecord[]): DayValue[] {
     const value = (days.get(day)?.value ?? 0) + (Object.values(data)[0] ?? 0);
     days.set(day, { date: day, value, id });
   }
-  return [...days.values()];
+  return [...days.values()].map((day) => ({ ...day, value: Math.round(day.value) }));
 }
 
 // Sleep is counted in days that end at 6 pm.
@@ -75,13 +78,26 @@ const segment = (startTime: string, endTime: string): SleepSegment => ({
 });
 const toLocal = (time: string) => dayjs.utc(time).local().format(APIDateTimeFormat);
 
+/** When somebody slept. What was typed in may lie over what a watch has recorded: nobody sleeps twice at a time. */
+function unite(intervals: readonly SleepInterval[]): [start: string, end: string][] {
+  const united: [string, string][] = [];
+  const asleep = intervals
+    .filter(({ type }) => type === 'asleep')
+    .map(({ startTime, endTime }): [string, string] => [toLocal(startTime), toLocal(endTime)])
+    .sort(([a], [b]) => a.localeCompare(b));
+  for (const [start, end] of asleep) {
+    const last = united.at(-1);
+    if (!last || start > last[1]) united.push([start, end]);
+    else if (end > last[1]) last[1] = end;
+  }
+  return united;
+}
+
 /** How long somebody slept on each sleep day, the earliest first. Sleep across 6 pm is cut there. */
 export function sumSleepDataByDate(intervals: readonly SleepInterval[]): SleepDay[] {
   const days = new Map<string, SleepSegment[]>();
   const add = (date: string, part: SleepSegment) => days.set(date, [...(days.get(date) ?? []), part]);
-  for (const { startTime, endTime, type } of intervals) {
-    if (type !== 'asleep') continue;
-    const [start, end] = [toLocal(startTime), toLocal(endTime)];
+  for (const [start, end] of unite(intervals)) {
     const date = getDateFrom6pmTo6pm(end);
     const dayBefore = dayOf(dayjs(date).subtract(1, 'day'));
     const border = setDateTimeTo6pm(dayBefore);

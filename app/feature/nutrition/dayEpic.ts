@@ -22,9 +22,6 @@ interface Opening {
   openVertical?: boolean | undefined;
 }
 
-/** Whose day it is. A link may name anybody, but a client only sees their own. */
-const clientOf = (state: RootState, userID?: number) => (User.isTrainer(state) && userID) || User.openAccountId(state);
-
 const open = ({ date, id, openVertical = false }: Opening, clientID: number, load$: Observable<Action>) =>
   concat(
     of(
@@ -61,7 +58,7 @@ const openEpic: AppEpic = (action$, store, services) =>
     mergeMap(({ payload }) => {
       const { dailyNutritionService, mealPlanService } = services;
       const { id, date = '' } = payload;
-      const client = clientOf(store.getState(), payload.userID);
+      const client = User.ownerOf(store.getState(), payload.userID);
       const load = () =>
         forkJoin([
           mealPlanService.get$(client),

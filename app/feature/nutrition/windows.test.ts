@@ -24,7 +24,11 @@ test.each([
 });
 
 test('each day of a window has its letter', () => {
-  expect(getXAxisLabelsByDays('2026-12-07').join('')).toBe('MTWTFSSMTWTFSS');
+  expect(
+    getXAxisLabelsByDays('2026-12-07')
+      .map(({ text }) => text)
+      .join(''),
+  ).toBe('MTWTFSSMTWTFSS');
   Object.assign(shownWindow, iPad);
   expect(getLableCount('2026-02-01')).toBe(28);
 });

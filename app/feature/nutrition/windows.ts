@@ -1,3 +1,4 @@
+import type { AxisLabel } from '@/ui/components/charts/model';
 import { isTablet } from '@/core/appState';
 import { os } from '@/platform/os';
 import { APIFormat, dayjs, type Dayjs } from '@/ui/format/day';
@@ -39,7 +40,8 @@ export const getStartEndText = (startDate: string, endDate: string): string =>
 /** How many days stand below the graph. */
 export const getLableCount = (startDate: string): number => (isByMonth() ? dayjs(startDate).daysInMonth() : WEEKS * 7);
 /** Of each day its weekday's first letter. */
-export const getXAxisLabelsByDays = (startDate: string): string[] =>
-  Array.from({ length: getLableCount(startDate) }, (_, day) =>
-    dayjs(startDate).add(day, 'day').format('ddd').charAt(0),
-  );
+export const getXAxisLabelsByDays = (startDate: string): AxisLabel[] =>
+  Array.from({ length: getLableCount(startDate) }, (_, day) => ({
+    x: day,
+    text: dayjs(startDate).add(day, 'day').format('ddd').charAt(0),
+  }));

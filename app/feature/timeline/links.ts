@@ -17,7 +17,7 @@ export function toLinkAction({ type, id, date }: Link, clientID: number): Action
     case 'user':
       return openProfile(id, 'slideVertical', undefined, 'timeline');
     case 'cardio':
-      return openCardio(id, date, clientID);
+      return openCardio(id, clientID);
     case 'workout':
       return openDailyWorkout({ id, clientID, qdUsageInfo: { from: 'timeline' } });
     case 'commentPhoto':

@@ -32,9 +32,11 @@ export const openDailyWorkout = createAction<{
   autoStart?: boolean | undefined;
   qdUsageInfo?: UsageInfo | undefined;
 }>('OPEN_DAILY_WORKOUT');
-export const getDailyWorkout = createAction('GET_DAILY_WORKOUT_DATA', (id: number, messageID?: number) => ({
-  payload: { id, messageID },
-}));
+/** Without a user: one of the open account. */
+export const getDailyWorkout = createAction(
+  'GET_DAILY_WORKOUT_DATA',
+  (id: number, messageID?: number, userID?: number) => ({ payload: { id, messageID, userID } }),
+);
 /** Opens it in place of the screen on top. */
 export const replaceDailyWorkout = createAction(
   'REPLACE_DAILY_WORKOUT',
@@ -96,16 +98,20 @@ export const addDailyWorkout = createAction(
 export const addDailyWorkouts = createAction('ADD_DAILY_WORKOUTS', (workoutID: number, dates: string[]) => ({
   payload: { workoutID, dates },
 }));
-export const moveDailyWorkout = createFlatAction<{ id: number; newDate: string; showInfoBlock?: boolean }>(
-  'MOVE_DAILY_WORKOUT',
-);
+export const moveDailyWorkout = createFlatAction<{
+  id: number;
+  userID: number;
+  newDate: string;
+  showInfoBlock?: boolean;
+}>('MOVE_DAILY_WORKOUT');
 export const deleteDailyWorkout = createFlatAction<{ id: number; userID: number }>('DELETE_DAILY_WORKOUT');
 export const setStatusDailyWorkout = createAction('SET_STATUS_DAILY_WORKOUT', (id: number, status: WorkoutStatus) => ({
   payload: { id, status },
 }));
-export const deleteDailyWorkoutCalendar = createAction('DELETE_DAILY_WORKOUT_CALENDAR', (id: number) => ({
-  payload: { id },
-}));
+export const deleteDailyWorkoutCalendar = createAction(
+  'DELETE_DAILY_WORKOUT_CALENDAR',
+  (id: number, userID: number) => ({ payload: { id, userID } }),
+);
 
 // Earlier results.
 
@@ -146,10 +152,6 @@ export const forceRpe = createAction('FORCE_RPE', (attachTo: number, forceToShow
 export const fetchDailyWorkoutDataSuccess = createAction(
   'FETCH_DAILY_WORKOUT_DATA_SUCCESS',
   (data: { dailyWorkouts: DailyWorkout[] }, id: number) => ({ payload: { data, id } }),
-);
-export const showWorkoutProgress = createAction(
-  'DAILY_WORKOUT_ACTIVITY_INDICATOR',
-  (inProgress: boolean, id: number) => ({ payload: { inProgress, id } }),
 );
 export const storeDailyWorkoutError = createAction('STORE_DAILY_WORKOUT_ERROR', (error: EntryError, id: number) => ({
   payload: { error, id },

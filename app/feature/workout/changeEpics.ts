@@ -1,12 +1,10 @@
-import { concat, defer, mergeMap, of, timer } from 'rxjs';
+import { defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import * as User from '@/base/account/selectors';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { orGone } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
-import { changeItem, saveMove } from '@/feature/calendar/changeItem';
-import { navigateBack } from '@/navigation/actions';
+import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -21,22 +19,25 @@ import {
   updateWorkout,
   workoutEndEdit,
 } from './actions';
+import { whileWorkoutLoads } from './progress';
+import { selectWorkout, workoutOwner } from './selectors';
 
-const deleteEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+const deleteEpic: AppEpic = (action$, _store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkoutCalendar),
-    mergeMap(({ payload: { id } }) =>
-      changeItem(() => dailyWorkoutService.delete$([id], User.getClientContext(store.getState()))),
+    mergeMap(({ payload: { id, userID } }) =>
+      changeItem(() => dailyWorkoutService.delete$([id], userID).pipe(orGone())),
     ),
   );
 
-const moveEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+const moveEpic: AppEpic = (action$, _store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(moveDailyWorkout),
     mergeMap((item) => {
-      const { id, newDate } = item;
-      const save = () => dailyWorkoutService.moveToDate$(id, User.getClientContext(store.getState()), newDate);
-      return saveMove(save, item, { moved: [dailyWorkoutMoved(id, newDate)] });
+      const { id, userID, newDate } = item;
+      return saveMove(() => dailyWorkoutService.moveToDate$(id, userID, newDate), item, {
+        moved: [dailyWorkoutMoved(id, newDate)],
+      });
     }),
   );
 
@@ -44,39 +45,39 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(setStatusDailyWorkout),
     checkConnectionBefore(({ payload: { id, status } }) =>
-      defer(() => dailyWorkoutService.setStatus$(id, User.getClientContext(store.getState()), status)).pipe(
-        mergeMap(({ data }) => {
-          InfoBlock.showRevertedBlock();
-          // Results that were being corrected are gone with it.
-          return [workoutEndEdit(id), updateWorkout(data.id, id)];
-        }),
-        orFail(() => of(showInfo('', dialogs.errorSave))),
+      whileWorkoutLoads(
+        id,
+        defer(() => dailyWorkoutService.setStatus$(id, workoutOwner(store.getState(), id), status)).pipe(
+          mergeMap(({ data }) => {
+            InfoBlock.showRevertedBlock();
+            // Results that were being corrected are gone with it.
+            return [workoutEndEdit(id), updateWorkout(data.id, id)];
+          }),
+          orFail(() => of(showInfo('', dialogs.errorSave))),
+        ),
       ),
     ),
   );
 
-/** So long the closing tracker still shows it, in milliseconds. */
-const CLOSING_TIME = 1000;
+/** No start of the app leads back to what is gone. */
 const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkout),
-    checkConnectionBefore(({ id }) => {
-      const type = store.getState().workout.data[id]?.[0]?.type;
-      const client = User.getClientContext(store.getState());
-      return concat(
-        of(...(type ? [removeCalendarItem(id, type)] : []), navigateBack()),
-        defer(() => dailyWorkoutService.delete$([id], client)).pipe(
-          mergeMap(() =>
-            concat(
-              // No start of the app leads back to what is gone.
-              of(workoutEndEdit(id), finishWorkflow()),
-              timer(CLOSING_TIME).pipe(mergeMap(() => [dailyWorkoutRemoved(id), refreshCalendar()])),
-            ),
-          ),
-          orFail(() => of(refreshCalendar())),
+    checkConnectionBefore(({ id, userID }) =>
+      whileWorkoutLoads(
+        id,
+        deleteItem(
+          store,
+          { id, type: selectWorkout(store.getState(), id).workout?.type ?? 'workoutRegular' },
+          {
+            send: () => dailyWorkoutService.delete$([id], userID).pipe(orGone()),
+            screens: ['WorkoutTracker'],
+            deleted: () => [workoutEndEdit(id), finishWorkflow()],
+            forget: dailyWorkoutRemoved(id),
+          },
         ),
-      );
-    }),
+      ),
+    ),
   );
 
 export const workoutChangeEpics = combineEpics(deleteEpic, moveEpic, revertEpic, deleteOpenEpic);

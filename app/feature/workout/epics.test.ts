@@ -78,7 +78,8 @@ test('a first completion is rated first, then saved once with all that was said,
   });
   expect(shown).toHaveBeenCalledWith(expect.objectContaining({ mode: 'workout', total: 4 }));
   expect(trackers()).toMatchObject([{ key: '8_workoutTracker', params: { workoutId: 8, messageID: 3 } }]);
-  expect(getState().workout).toMatchObject({ edit: {}, progress: { 7: false, 8: false } });
+  expect(getState().workout).toMatchObject({ edit: {} });
+  expect(getState().busy).toEqual({});
 });
 
 test('a refused save says so and keeps what was typed', async () => {
@@ -87,7 +88,7 @@ test('a refused save says so and keeps what was typed', async () => {
   dailyWorkoutService.save.mockRejectedValueOnce(new Error('refused'));
   rate();
   await settle();
-  expect(getState().workout).toMatchObject({ edit: { 7: [legs] }, progress: { 7: false } });
+  expect(getState()).toMatchObject({ workout: { edit: { 7: [legs] } }, busy: {} });
   expect(types()).toContain('SHOW_INFO');
 });
 

@@ -28,7 +28,7 @@ const openEpic: AppEpic = (action$) =>
     ofAction(actions.openDailyWorkout),
     mergeMap(({ payload: { id, clientID, messageID, autoStart, qdUsageInfo } }) => [
       navigateTo('WorkoutTracker', toTracker(id, { clientID, messageID, autoStart, qdUsageInfo }), trackerKey(id)),
-      actions.getDailyWorkout(id, messageID),
+      actions.getDailyWorkout(id, messageID, clientID),
       qdUsageThrowEvent('dialog.workout.open'),
     ]),
   );
@@ -49,13 +49,13 @@ const replaceEpic: AppEpic = (action$, store) =>
 const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkout),
-    mergeMap(({ payload: { id, messageID } }) => {
+    mergeMap(({ payload: { id, messageID, userID } }) => {
       const isOnTop = watchTop(store);
       // The card of a post shows a workout that is gone as one that can be opened.
       const isForCard = watchTop(store, 'MessengerThread')();
       return whileWorkoutLoads(
         id,
-        defer(() => dailyWorkoutService.get(User.getClientContext(store.getState()), [id])).pipe(
+        defer(() => dailyWorkoutService.get(User.ownerOf(store.getState(), userID), [id])).pipe(
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
             if (code === RESPONSE_CODES.notFound && isForCard)
               return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
@@ -118,7 +118,7 @@ const leavePostedEpic: AppEpic = (action$, store) =>
       const { workoutID: id, messageID, status } = action.payload;
       const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
       return [
-        ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id)] : []),
+        ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id, User.openAccountId(store.getState()))] : []),
         actions.removePastStats(id),
         finishWorkflow(),
         updateOpenedMessageThread(),

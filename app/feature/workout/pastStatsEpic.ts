@@ -1,8 +1,7 @@
 import { concatMap, defer, EMPTY, filter, from, map, mergeMap, of, takeUntil, toArray } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
 import {
   getPastStats,
   removePastStats,
@@ -11,13 +10,13 @@ import {
   workoutEndEdit,
   type PastStatEntry,
 } from './actions';
-import { selectWorkout } from './selectors';
+import { selectWorkout, workoutOwner } from './selectors';
 
 /** One exercise after the other, so that a long workout does not flood the service. */
-const load = (state: RootState, { exerciseService }: ServiceRegistry, ids: readonly number[]) =>
+const load = (userID: number, { exerciseService }: ServiceRegistry, ids: readonly number[]) =>
   from(ids).pipe(
     concatMap((exerciseID) =>
-      defer(() => exerciseService.getPastStats$(User.getClientContext(state), exerciseID, 1, 1)).pipe(
+      defer(() => exerciseService.getPastStats$(userID, exerciseID, 1, 1)).pipe(
         map(({ data }): PastStatEntry => ({ ...data.pastStats[0], exerciseID, done: true, failed: false })),
         orFail(() => of<PastStatEntry>({ exerciseID, done: true, failed: true })),
       ),
@@ -37,7 +36,7 @@ const loadEpic: AppEpic = (action$, store, services) =>
         ofAction(removePastStats, workoutEndEdit),
         filter(({ payload }) => payload.id === workoutId),
       );
-      return load(store.getState(), services, missing).pipe(
+      return load(workoutOwner(store.getState(), workoutId), services, missing).pipe(
         map((entries) => savePastStats([...stored(), ...entries], workoutId)),
         takeUntil(left$),
       );
@@ -51,7 +50,7 @@ const retryEpic: AppEpic = (action$, store, services) =>
       const stored = () => store.getState().workout.pastStats[workoutId] ?? [];
       const failed = stored().flatMap(({ exerciseID, failed: hasFailed }) => (hasFailed ? [exerciseID] : []));
       if (failed.length === 0) return EMPTY;
-      return load(store.getState(), services, failed).pipe(
+      return load(workoutOwner(store.getState(), workoutId), services, failed).pipe(
         map((entries) => {
           const byID = new Map(entries.map((entry) => [entry.exerciseID, entry]));
           return savePastStats(

@@ -1,8 +1,8 @@
 import type { Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import type { Action } from '@/base/effects/epic';
-import { startWithEndWith } from '@/base/effects/request';
-import { showWorkoutProgress } from './actions';
+import { busyWorkout } from './selectors';
 
-/** Shows that something is under way with a workout of a day or of the plan. The work ends its own failures. */
+/** Shows that something is under way with a workout of a day or of the plan. */
 export const whileWorkoutLoads = (id: number, work$: Observable<Action>): Observable<Action> =>
-  startWithEndWith(showWorkoutProgress(true, id), showWorkoutProgress(false, id))(work$);
+  whileBusy(busyWorkout(id), work$);

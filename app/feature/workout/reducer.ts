@@ -19,8 +19,6 @@ export interface WorkoutState {
   data: Record<number, DailyWorkout[]>;
   /** The copies that are being tracked: they alone say that a workout is. */
   edit: Record<number, DailyWorkout[]>;
-  /** A request for the workout, or for a workout of the plan, is under way. */
-  progress: Record<number, boolean>;
   pastStats: Record<number, PastStatEntry[]>;
   error: Record<number, EntryError>;
   /** The picture that was downloaded last. */
@@ -33,7 +31,6 @@ export interface WorkoutState {
 const initialState: WorkoutState = {
   data: {},
   edit: {},
-  progress: {},
   pastStats: {},
   error: {},
   imageStatus: {},
@@ -45,7 +42,7 @@ const initialState: WorkoutState = {
 const KEPT = 50;
 
 export function storedWorkouts(
-  { progress: _progress, data, edit, ...state }: WorkoutState,
+  { data, edit, ...state }: WorkoutState,
   open: ReadonlySet<string>,
 ): Partial<WorkoutState> {
   const dateOf = ([, [workout]]: [string, DailyWorkout[]]) => workout?.date ?? '';
@@ -108,9 +105,6 @@ export const workoutReducer = createReducer(initialState, (builder) =>
     .addCase(actions.addNewSuperSetAction, (state, { payload: { id, superSetID, sets } }) =>
       editWorkout(state, id, (workout) => addNewSuperSet(workout, superSetID, sets)),
     )
-    .addCase(actions.showWorkoutProgress, (state, { payload: { id, inProgress } }) => {
-      state.progress[id] = inProgress;
-    })
     .addCase(actions.savePastStats, (state, { payload: { id, stats } }) => {
       state.pastStats[id] = stats;
     })

@@ -1,6 +1,5 @@
 import { concat, defer, EMPTY, filter, from, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
-import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { toEntryError } from '@/base/effects/entryErrors';
@@ -19,7 +18,9 @@ import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { needsRating } from './rating';
+import { whileWorkoutLoads } from './progress';
 import { trackerKey } from './routes';
+import { workoutOwner } from './selectors';
 
 const OFFLINE = `${dialogs.errorSave}. ${dialogs.errorNoConnection}`;
 
@@ -65,8 +66,8 @@ const saveEpic: AppEpic = (action$, store, services) => {
       ...(comments && { comments }),
       exercises: exercises.length > 0 ? exercises : null,
     };
-    return concat(
-      of(actions.showWorkoutProgress(true, id)),
+    return whileWorkoutLoads(
+      id,
       defer(() => dailyWorkoutService.save({ dailyWorkouts: [sent, ...others] })).pipe(
         mergeMap(({ dailyWorkoutIDs: [newId = id], brokenRecords, milestoneWorkout }) => {
           const end = [
@@ -88,7 +89,7 @@ const saveEpic: AppEpic = (action$, store, services) => {
           );
         }),
         // What was typed stays in the tracked copy.
-        orFail(() => of(actions.showWorkoutProgress(false, id), showInfo('', dialogs.errorSave))),
+        orFail(() => of(showInfo('', dialogs.errorSave))),
       ),
     );
   };
@@ -140,9 +141,8 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
           ...(id === previousId ? [] : [replaceWith({ ...tracker, key: trackerKey(id), params, replaceIndex })]),
         ]);
       });
-      return concat(
-        of(actions.showWorkoutProgress(true, previousId), actions.showWorkoutProgress(true, id)),
-        defer(() => dailyWorkoutService.get(User.getClientContext(state), [id])).pipe(
+      const update$ = concat(
+        defer(() => dailyWorkoutService.get(workoutOwner(state, previousId), [id])).pipe(
           mergeMap(({ dailyWorkouts: [workout, ...others] }): Action[] => {
             if (!workout) return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
             const { status, numberOfComments = 0 } = workout;
@@ -156,8 +156,8 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         ),
         of(refreshCalendar()),
         back$,
-        of(actions.showWorkoutProgress(false, id), actions.showWorkoutProgress(false, previousId)),
       );
+      return whileWorkoutLoads(previousId, whileWorkoutLoads(id, update$));
     }),
   );
 

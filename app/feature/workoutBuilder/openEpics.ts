@@ -1,11 +1,11 @@
 import { filter, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
-import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
+import { workoutOwner } from '@/feature/workout/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
@@ -38,7 +38,7 @@ const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefi
   data: convertExercisesToData(exercises),
 });
 
-/** What is gone, or does not load, opens nothing. */
+/** What is gone, or does not load, opens nothing, and the user is told. */
 const load = <Loaded extends WorkoutDefinition>(
   store: { getState: () => RootState },
   workoutId: number,
@@ -52,9 +52,11 @@ const load = <Loaded extends WorkoutDefinition>(
     workout$.pipe(
       filter(isOnTop),
       mergeMap((workout) =>
-        workout ? open({ ...fromRecord(workout), ...purpose(workout) }, { type: workout.type, ...qdUsageInfo }) : [],
+        workout
+          ? open({ ...fromRecord(workout), ...purpose(workout) }, { type: workout.type, ...qdUsageInfo })
+          : [showInfo(dialogs.errorRetrieve)],
       ),
-      orFail(),
+      orFail(() => of(showInfo(dialogs.errorRetrieve))),
     ),
   );
 };
@@ -113,7 +115,7 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
               workoutId,
               // A trainer may look at it without being in the client's account.
               forShownUser(store, () =>
-                dailyWorkoutService.get$(User.getClientContext(store.getState()), [workoutId]),
+                dailyWorkoutService.get$(workoutOwner(store.getState(), workoutId), [workoutId]),
               ).pipe(map(({ data }) => data.dailyWorkouts[0])),
               qdUsageInfo,
               (originalData) => ({ mode, trainingPlanID: originalData.workoutID, originalData }),

@@ -1,4 +1,5 @@
 import { of, Subject, throwError, type Observable } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { getDailyWorkoutList } from '@/feature/trainingPlans/actions';
@@ -6,6 +7,7 @@ import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { resetTo } from '@/navigation/actions';
 import { addDailyWorkout, quickStartDailyWorkout } from '@/feature/workout/actions';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
+import { busyWorkout } from '@/feature/workout/selectors';
 import { scheduleDailyWorkouts } from './actions';
 import { workoutDefEpics } from './epics';
 
@@ -51,10 +53,13 @@ test.each([
   const { dispatch, getState, dailyWorkoutService } = start();
   dispatch(action);
   dispatch(action);
-  expect(getState().workout.progress[7]).toBe(true);
+  expect(isBusy(getState(), busyWorkout(7))).toBe(true);
   await settle();
   expect(dailyWorkoutService.add).toHaveBeenCalledTimes(1);
-  expect([getState().workout.progress[7], getState().nav.routes.at(-1)?.routeName]).toEqual([false, 'WorkoutTracker']);
+  expect([isBusy(getState(), busyWorkout(7)), getState().nav.routes.at(-1)?.routeName]).toEqual([
+    false,
+    'WorkoutTracker',
+  ]);
 });
 
 test('the picked days become the schedule, but for those of the trainer', async () => {

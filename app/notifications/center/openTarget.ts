@@ -36,7 +36,7 @@ function openMessages(state: RootState): Action {
 }
 
 /** Shows what an item is about, or says that only the web does. */
-export function openTarget({ data, date }: TargetItem, state: RootState): Action[] {
+export function openTarget({ data }: TargetItem, state: RootState): Action[] {
   const { attachTo = 0, attachType = '', attachToUser, userGroupID = 0, clientID } = data;
   const workoutID = data.dailyWorkoutID ?? attachTo;
   const client = clientID ?? attachToUser;
@@ -53,7 +53,7 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openDailyWorkout':
       return [workout()];
     case 'openCardio':
-      return [openCardio(workoutID, date, client)];
+      return [openCardio(workoutID, client)];
     case 'openExerciseLibrary':
       return [openSearchExercise()];
     case 'openProfileVideo':
@@ -71,7 +71,7 @@ export function openTarget({ data, date }: TargetItem, state: RootState): Action
     case 'openDailyWorkoutComment':
       return [workout(), comments()];
     case 'openCardioComment':
-      return [openCardio(workoutID, date, client), comments()];
+      return [openCardio(workoutID, client), comments()];
     case 'openBodyStatsComment':
       return [openBodyStats({ id: attachTo, userID: owner }), comments()];
     case 'openProgressPhotoComment':

@@ -90,7 +90,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
         hide: status === 'scheduled',
       },
     ],
-    onDelete: () => dispatch(deleteCardio(id)),
+    onDelete: () => dispatch(deleteCardio(id, userID)),
   });
 
   const rows = inputRows(exerciseID);

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { busyItem } from '@/feature/calendar/model';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { units as longUnits } from '@/base/settings/units';
@@ -60,9 +62,9 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
   const today = useToday();
   const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
   const error = useAppSelector(({ cardio }) => cardio.errors[id]);
-  const inProgress = useAppSelector(
-    ({ cardio, clientSummary }) => cardio.inProgress === id || clientSummary.inProgress,
-  );
+  const userID = useClientID();
+  const isLoading = useIsBusy(busyItem('cardio', id));
+  const inProgress = useAppSelector(({ clientSummary }) => clientSummary.inProgress) || isLoading;
   const name = useAppSelector((state) => titleOfItem(state, id, isCardio)) ?? '';
   useBackButton(() => dispatch(navigateBack()));
   if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;
@@ -76,7 +78,7 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
       />
       {!inProgress &&
         (error === 'CONNECTION_ERROR' ? (
-          <NullScreen type="connection" onRetry={() => dispatch(updateCardio(id))} />
+          <NullScreen type="connection" onRetry={() => dispatch(updateCardio(id, userID))} />
         ) : (
           <NullScreen type="deletedEntry" />
         ))}
@@ -124,7 +126,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
       },
     ],
     mayDelete,
-    onDelete: () => dispatch(deleteCardio(id)),
+    onDelete: () => dispatch(deleteCardio(id, userID)),
   });
   return (
     <View style={styles.page}>

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
@@ -7,15 +7,15 @@ import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_GRAPH } from '@/feature/guides/model';
-import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
+import { useFocusEvents } from '@/navigation/focusEvents';
 import { useClientID } from '@/navigation/useClientID';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useAppSelector } from '@/ui/store';
 import { graphView as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
-import { getGraphData, saveDateFilter } from '../actions';
-import { isFMS } from '../model';
+import { getGraphData, saveDateFilter, startGraph } from '../actions';
+import { BUSY_GRAPH, isFMS } from '../model';
 import { DateList } from './DateList';
 import { GraphChart } from './GraphChart';
 import { PeriodChips } from './PeriodChips';
@@ -32,18 +32,25 @@ const PERIODS = [
 /** A body stat or a movement over time. Each value leads to the entry that it comes from. */
 export function BodyStatsFmsGraph({ title }: { title: string }) {
   const dispatch = useDispatch();
-  const { graphData, dateListData, settings, dateFilter, selectedTab, inProgress } = useAppSelector(
-    (state) => state.graphs,
-  );
+  const { graphData, dateListData, settings, dateFilter, type, selectedTab } = useAppSelector((state) => state.graphs);
+  const inProgress = useIsBusy(BUSY_GRAPH);
   const userID = useClientID();
   const isLoadingGoals = useIsBusy(busyGoals(userID));
   const weightGoal = useWeightGoal();
-  const wasLeft = useRef(!useIsOnTop());
-  useFocusEvents(({ type }) => {
-    if (type === 'willBlur') wasLeft.current = true;
-    // Entries may have changed on the way back.
-    if (type === 'willFocus' && wasLeft.current) dispatch(getGraphData());
-    if (type === 'didFocus') showGuide({ name: GUIDE_GRAPH });
+  const load = () => dispatch(getGraphData(userID));
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), [type, selectedTab, dateFilter]);
+  /** The graph that stood here when something was opened above. */
+  const left = useRef<{ type: string; selectedTab: string }>(null);
+  useFocusEvents(({ type: event }) => {
+    if (event === 'willBlur') left.current = { type, selectedTab };
+    if (event === 'willFocus' && left.current) {
+      // Another graph may have been opened above.
+      if (left.current.type !== type) dispatch(startGraph(left.current.type, left.current.selectedTab));
+      // Entries may have changed on the way back.
+      else load();
+    }
+    if (event === 'didFocus') showGuide({ name: GUIDE_GRAPH });
   });
 
   const openEntry = ({ id }: { id: number | string }) => {
@@ -93,7 +100,7 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
           {!inProgress && settings && (
             <NullScreen type="nutritionGraph" title={texts.graphNullTitle} text={texts.graphNullText} />
           )}
-          {!inProgress && !settings && <NullScreen type="connection" onRetry={() => dispatch(getGraphData())} />}
+          {!inProgress && !settings && <NullScreen type="connection" onRetry={load} />}
         </>
       )}
       <LoadingOverlay inProgress={inProgress || isLoadingGoals} />

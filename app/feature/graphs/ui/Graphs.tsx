@@ -23,7 +23,7 @@ import { HealthDataGraph } from './HealthDataGraph';
 /** One graph at a time; the title is a menu of the others. */
 export default function Graphs({ params: { type: page } }: ScreenProps<'Graphs'>) {
   const dispatch = useDispatch();
-  const type = useAppSelector((state) => state.graphs.type);
+  const type = useAppSelector((state) => (isHealthDataType(page) ? page : state.graphs.type));
   const userID = useClientID();
   const isAdding = useIsBusy(openingDay(userID));
   const [isPicking, setPicking] = useState(false);

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import {
   getHealthDataByGraphTypeAndEndDate,
   graphChangeWindow,
@@ -10,7 +11,7 @@ import {
 import { isMissingData } from '@/feature/healthData/days';
 import { DESCRIPTION } from '@/feature/healthData/descriptions';
 import { isAddableHealthDataType, TITLE } from '@/feature/healthData/kinds';
-import { TYPE, type HealthDataType } from '@/feature/healthData/model';
+import { busyHealthGraph, TYPE, type HealthDataType } from '@/feature/healthData/model';
 import {
   FILTER_OPTIONS,
   getNextStartEndDate,
@@ -21,11 +22,14 @@ import {
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
+import { useIsOnTop } from '@/navigation/focusEvents';
+import { useClientID } from '@/navigation/useClientID';
 import { Label } from '@/ui/components/Label';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
@@ -64,7 +68,14 @@ const untrackedTextOf = (type: HealthDataType) =>
 export function HealthDataGraph({ type }: { type: HealthDataType }) {
   const dispatch = useDispatch();
   const graph = useAppSelector((state) => state.selectedGraph);
-  const { startDate, endDate, duration, isTracked, inProgress, dataByDate } = graph;
+  const { startDate, endDate, duration, isTracked, dataByDate } = graph;
+  const userID = useClientID();
+  const inProgress = useIsBusy(busyHealthGraph(userID, type));
+  // Another client's graph may have been opened above.
+  const isOther = useIsOnTop() && (graph.type !== type || graph.userID !== userID);
+  useEffect(() => {
+    if (isOther) dispatch(getHealthDataByGraphTypeAndEndDate(userID, type, getCurrentDate()));
+  }, [dispatch, isOther, userID, type]);
   /** Where the arrows lead, until that is loaded. */
   const [ahead, setAhead] = useState<{ from: string; period: Period }>();
   const loaded = `${type} ${startDate} ${endDate}`;
@@ -87,7 +98,7 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
   const emptyPage = isMissingData(dataByDate, { startDate, endDate }) ? (
     <NullScreen
       type="connection"
-      onRetry={() => dispatch(getHealthDataByGraphTypeAndEndDate(type, endDate, duration))}
+      onRetry={() => dispatch(getHealthDataByGraphTypeAndEndDate(userID, type, endDate, duration))}
     />
   ) : (
     <NullScreen

@@ -1,12 +1,13 @@
 import { useWindowDimensions } from 'react-native';
 import BarChart from '@/ui/components/charts/BarChart';
+import type { AxisLabel } from '@/ui/components/charts/model';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 
 interface Props {
   /** Of each day the seconds awake and asleep by turns, back from 6 pm. */
   nights: readonly (readonly number[])[];
-  labels: readonly string[];
+  labels: readonly AxisLabel[];
 }
 
 const DAY = 86400;
@@ -22,11 +23,11 @@ export function SleepTimesChart({ nights, labels }: Props) {
       label="Sleep Times"
       width={width}
       height={height * 0.3}
-      bars={nights.map((y, x) => ({ x, y }))}
+      bars={nights.map((y, index) => ({ x: index + 1, y }))}
       barWidth={0.6}
       colorOf={(_bar, part) => (part % 2 === 0 ? colors.transparent : color)}
       frame={{
-        x: [-0.3, nights.length - 0.6],
+        x: [0.7, nights.length + 0.4],
         y: {
           min: 0,
           max: DAY,

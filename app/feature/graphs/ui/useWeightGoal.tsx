@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import * as User from '@/base/account/selectors';
 import { units } from '@/base/settings/units';
 import { findWeightGoal } from '@/feature/goals/selectors';
 import { GoalProgressTile } from '@/feature/goals/ui/tile/GoalProgressTile';
 import { getTileData } from '@/feature/goals/tileData';
+import { useClientID } from '@/navigation/useClientID';
 import type { Limit } from '@/ui/components/charts/model';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 
 /** The client's weight goal, above the graph of the body weight, and as a line in it. */
 export function useWeightGoal() {
+  const userID = useClientID();
   const goal = useAppSelector((state) =>
-    state.graphs.type === 'bodyweight' ? findWeightGoal(state, User.getClientContext(state)) : undefined,
+    state.graphs.type === 'bodyweight' ? findWeightGoal(state, userID) : undefined,
   );
   const { unitWeight } = useAppSelector(units);
   const value = goal?.weightGoal;

@@ -8,6 +8,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { os } from '@/platform/os';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { useForm } from '@/ui/components/form/useForm';
@@ -36,6 +37,7 @@ import { TimeRow } from './TimeRow';
 /** A heart rate, a blood pressure or a night's sleep, entered by hand. */
 export default function AddHealthData({ params: { type = '' } }: ScreenProps<'AddHealthData'>) {
   const dispatch = useDispatch();
+  const userID = useClientID();
   const today = useToday();
   const [date, setDate] = useState(getCurrentDate);
   const [isPicking, setPicking] = useState(false);
@@ -55,7 +57,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
     const isEmpty = type !== TYPE.sleep && Object.values(values).every((value) => value === '');
     if (isEmpty) close();
     else if (!isValid || !isNightValid) commonAlerts.unableToSaveAlert();
-    else save(addManualHealthData({ type, date, source: 'manual', data: toEntryData(type, values, night) }));
+    else save(addManualHealthData({ userID, type, date, source: 'manual', data: toEntryData(type, values, night) }));
   };
   const [title = '', description] = isHealthDataType(type) ? [TITLE[type], ADD_DESCRIPTION[type]] : [];
   const unit = getUnitByHealthDataType(type) ?? '';

@@ -24,6 +24,7 @@ import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
 import { CloseButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
+import { useClientID } from '@/navigation/useClientID';
 import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
 import { Workflow } from '@/navigation/workflow/selectors';
 import { Icon } from '@/platform/icon';
@@ -83,6 +84,7 @@ const isWorkout = (type: string) => type.startsWith('workout');
 function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
   const dispatch = useDispatch();
   const today = useToday();
+  const userID = useClientID();
   const title = useAppSelector((state) => titleOfItem(state, id, isWorkout));
   const close = () => {
     dispatch(finishWorkflow());
@@ -99,7 +101,7 @@ function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
       />
       {!inProgress &&
         (error === 'CONNECTION_ERROR' ? (
-          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id, messageID))} />
+          <NullScreen type="connection" onRetry={() => dispatch(getDailyWorkout(id, messageID, userID))} />
         ) : (
           <NullScreen type="deletedEntry" title={texts.nullScrEntryDeletedTitle} />
         ))}

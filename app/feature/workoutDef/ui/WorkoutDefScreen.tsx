@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { busyWorkout } from '@/feature/workout/selectors';
 import type { WorkoutDefinition } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
@@ -39,7 +41,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   const dispatch = useDispatch();
   const loaded = useAppSelector((state) => state.workoutDef.data[id]);
   const error = useAppSelector(({ workoutDef }) => (workoutDef.failedId === id ? workoutDef.error : null));
-  const isBusy = useAppSelector((state) => state.workout.progress[id] ?? false);
+  const isBusy = useIsBusy(busyWorkout(id));
   const isScheduling = useAppSelector((state) => state.scheduledWorkouts.isLoading);
   const isTrainer = useAppSelector(User.isTrainer);
   const mayEdit = useAppSelector((state) => User.isTrainer(state) && !state.program.fromProgram);

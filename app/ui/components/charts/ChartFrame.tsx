@@ -2,7 +2,6 @@ import { scaleLinear } from 'd3-scale';
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { Line, Svg } from 'react-native-svg';
-import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
 import { MarkerBox, type MarkerLook } from './MarkerBox';
@@ -111,15 +110,11 @@ export function ChartFrame(props: Props) {
           ) : null,
         )}
         <View style={styles.labels}>
-          {frame.labels?.map((text, index) => (
+          {frame.labels?.map(({ x, text }) => (
             <Label
-              key={index}
+              key={x}
               numberOfLines={1}
-              style={[
-                styles.label,
-                { color: xAxis.text.color },
-                frame.isLabelAtX && [styles.placed, { left: toX(index) - PLACED_WIDTH / 2 }],
-              ]}
+              style={[styles.label, { color: xAxis.text.color, left: toX(x) - LABEL_WIDTH / 2 }]}
             >
               {text}
             </Label>
@@ -152,7 +147,8 @@ export function ChartFrame(props: Props) {
 const viewBoxOf = (width: number, height: number) =>
   `${-OVERHANG} ${-OVERHANG} ${width + 2 * OVERHANG} ${height + 2 * OVERHANG}`;
 
-const PLACED_WIDTH = 16;
+/** Neighbours may lie over each other's edges: the text stands in the middle. */
+const LABEL_WIDTH = 56;
 const styles = StyleSheet.create({
   value: { position: 'absolute', left: 0, width: GUTTER.left - 8, fontSize: 12, lineHeight: 16, textAlign: 'right' },
   drawing: { position: 'absolute', left: GUTTER.left - OVERHANG, top: GUTTER.top - OVERHANG },
@@ -163,11 +159,8 @@ const styles = StyleSheet.create({
     right: GUTTER.right,
     bottom: 0,
     height: GUTTER.bottom - 8,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
   },
-  label: { fontSize: 12, lineHeight: 16, color: colors.gray3 },
-  placed: { position: 'absolute', width: PLACED_WIDTH, textAlign: 'center' },
+  label: { position: 'absolute', width: LABEL_WIDTH, fontSize: 12, lineHeight: 16, textAlign: 'center' },
   touchArea: {
     position: 'absolute',
     left: GUTTER.left,

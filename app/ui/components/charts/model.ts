@@ -35,15 +35,18 @@ export interface Limit {
   isDashed?: boolean;
 }
 
+/** Below the chart, under its x. */
+export interface AxisLabel {
+  x: number;
+  text: string;
+}
+
 /** What stands around the data. */
 export interface Frame {
   /** What the left and the right edge stand for. */
   x: readonly [from: number, to: number];
   y: ValueAxis;
-  /** Below the chart, spread evenly from edge to edge. */
-  labels?: readonly string[];
-  /** Each label stands under its x instead, the first one under 0. */
-  isLabelAtX?: boolean;
+  labels?: readonly AxisLabel[];
   limits?: readonly Limit[] | undefined;
 }
 

@@ -1,13 +1,16 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { useClientID } from '@/navigation/useClientID';
+import { busyExerciseDetails } from '../../detailsReducer';
 import { calculatePace } from '@/feature/summary/bestStats';
 import type { BestStatsRecord } from '@/feature/summary/model';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateBack } from '@/navigation/actions';
-import { useFocusEvents } from '@/navigation/focusEvents';
+import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { IconButton } from '@/ui/components/IconButton';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -37,7 +40,18 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
   const [isLeaving, setLeaving] = useState(false);
   const [details, setDetails] = useState(current);
   if (!isLeaving && details !== current) setDetails(current);
-  const { exercise, inProgress, hasFailed } = details;
+  const { exercise, hasFailed } = details;
+  const userID = useClientID();
+  const inProgress = useIsBusy(busyExerciseDetails(id));
+  const load = () => dispatch(updateExerciseDetails(id, userID));
+  const loadMissing = useEffectEvent(() => {
+    if (current.exercise?.id !== id || current.userID !== userID) load();
+  });
+  // Another exercise may have been opened above.
+  const isShown = useIsOnTop();
+  useEffect(() => {
+    if (isShown) loadMissing();
+  }, [isShown, id]);
   const close = () => {
     setLeaving(true);
     dispatch(navigateBack());
@@ -68,7 +82,7 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
       </View>
       <ExerciseInfoPanel name={exercise?.name} description={exercise?.description} />
       {hasFailed ? (
-        <NullScreen type="connection" size="medium" onRetry={() => dispatch(updateExerciseDetails(id))} />
+        <NullScreen type="connection" size="medium" onRetry={load} />
       ) : (
         exercise?.recordType !== 'general' && (
           <>
@@ -84,7 +98,7 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
               results={details.pastStats.filter(({ stats }) => stats.length > 0)}
               recordType={exercise?.recordType}
               inProgress={inProgress}
-              onEndReached={() => dispatch(loadPastStatsExerciseDetails(id))}
+              onEndReached={() => dispatch(loadPastStatsExerciseDetails(id, userID))}
             />
           </>
         )

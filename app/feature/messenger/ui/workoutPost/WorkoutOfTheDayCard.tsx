@@ -2,12 +2,14 @@ import { useEffect } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import {
   getDailyWorkout,
   openDailyWorkout,
   quickResumeDailyWorkout,
   quickStartDailyWorkout,
 } from '@/feature/workout/actions';
+import { busyWorkout } from '@/feature/workout/selectors';
 import { VideoNullScreen } from '@/feature/workout/ui/preview/VideoWorkoutPreview';
 import { MODES, type WorkoutDefMode } from '@/feature/workoutDef/model';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
@@ -16,6 +18,7 @@ import { Pressable } from '@/platform/pressable';
 import { Button } from '@/ui/components/Button';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { CachedImage } from '@/ui/media/CachedImage';
 import { trainingPlanImages } from '@/ui/media/trainingPlanImages';
@@ -74,6 +77,7 @@ export function WorkoutOfTheDayCard(props: Props) {
       ? openDailyWorkout({ id: dailyWorkoutID, messageID, qdUsageInfo: { from: EVENT_FROM.GROUP_MESSAGE, wod: true } })
       : quickResumeDailyWorkout({ dailyID: dailyWorkoutID, messageID });
   };
+  const isStarting = useIsBusy(busyWorkout(workoutID));
   const press = () => dispatch(buttonAction());
   const pressName = () => {
     if (previewMode) return;
@@ -115,7 +119,12 @@ export function WorkoutOfTheDayCard(props: Props) {
         <ListDivider />
         <LiveWorkoutStatus messageID={messageID} showList={false} />
       </Pressable>
-      {!previewMode && <Button text={isShown ? 'VIEW' : 'START'} onPress={press} textStyle={styles.button} />}
+      {!previewMode && (
+        <View>
+          <Button text={isShown ? 'VIEW' : 'START'} onPress={press} textStyle={styles.button} />
+          <LoadingOverlay inProgress={isStarting} indicatorSize="small" overlayColor={colors.activityOverlayColor} />
+        </View>
+      )}
     </View>
   );
 }

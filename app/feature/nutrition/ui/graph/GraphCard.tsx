@@ -11,7 +11,6 @@ export const MARKER = { textSize: 12, color: colorCode.otherColor, borderColor: 
 export const toFrame = (startDate: string) => ({
   x: [-1, getLableCount(startDate)] as const,
   labels: getXAxisLabelsByDays(startDate),
-  isLabelAtX: true,
 });
 
 /** A graph under its title. */

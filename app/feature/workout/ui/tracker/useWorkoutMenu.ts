@@ -1,10 +1,13 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { DailyWorkout } from '@/api/workoutRecord';
+import { updateWorkflowState } from '@/navigation/workflow/actions';
+import { Workflow } from '@/navigation/workflow/selectors';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { deleteDailyWorkout, setStatusDailyWorkout } from '../../actions';
@@ -27,8 +30,13 @@ export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, o
   const showSheet = useActionSheet();
   const { edit, remove, move } = permissions;
   const { id, userID, status, type, workoutID } = workout;
-  /** Also of the plan's workout, or only of this day. */
-  const [inPlan, setInPlan] = useState<boolean | null>(null);
+  /** Also of the plan's workout, or only of this day. It is kept with what is tracked. */
+  const kept = useAppSelector((state) => Workflow.state(state) as { inPlan?: boolean } | null);
+  const [inPlan, setInPlan] = useState(isEdited ? (kept?.inPlan ?? null) : null);
+  const isKept = !isEdited || inPlan === null || kept?.inPlan === inPlan;
+  useEffect(() => {
+    if (!isKept) dispatch(updateWorkflowState({ ...kept, inPlan }));
+  }, [dispatch, isKept, kept, inPlan]);
 
   const callWithEditCheck = (next: (inPlan: boolean) => void) => {
     if (edit.ENABLE || inPlan !== null || workoutID === -1) return next(inPlan ?? false);
