@@ -77,7 +77,10 @@ function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): 
     start: 0,
     isChanged: true,
     isQuiet: actions.refreshPhotoComments.match(action),
-    ask: newest(action.payload.size ?? (loaded || GALLERY_STEP)),
+    // What was around a day may be less than a page of the gallery.
+    ask: newest(
+      action.payload.size ?? (actions.refreshPhotoGallery.match(action) ? Math.max(loaded, GALLERY_STEP) : loaded),
+    ),
   };
 }
 

@@ -31,7 +31,7 @@ export default function PhotoList() {
     failed: failure,
   } = useAppSelector((state) => photoListOf(state, userID));
   const failed = failure === 'gone' ? 'first' : failure;
-  const isLoadingFirst = inProgress && sets.length === 0;
+  const isLoadingFirst = sets.length === 0 && !isComplete && !failed;
   const take = () => dispatch(takePhoto({ userID, date: getCurrentDate() }));
   const refresh = () => dispatch(refreshPhotoGallery(userID));
   useEffect(() => void dispatch(refreshPhotoGallery(userID)), [dispatch, userID]);
