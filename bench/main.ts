@@ -4,6 +4,7 @@ import { mkdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { chromium, type Browser, type BrowserContextOptions, type ConsoleMessage, type Page } from '@playwright/test';
 import { bringBrowser } from '../scripts/browser.mjs';
 import { EXPO_FOR_BROWSERS } from '../scripts/prepare.mjs';
+import { now, setClock } from '../e2e/clock';
 import { enter } from '../e2e/people';
 import { createService, type Service } from '../service/server';
 import type { StoreBench } from './storePage';
@@ -42,8 +43,11 @@ function buildPage(name: string, entry: string) {
 }
 
 /** A phone's window. */
-const openPage = (browser: Browser, options: BrowserContextOptions) =>
-  browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+async function openPage(browser: Browser, options: BrowserContextOptions) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+  await setClock(page.context());
+  return page;
+}
 
 async function slowDown(page: Page) {
   const session = await page.context().newCDPSession(page);
@@ -84,15 +88,13 @@ const STORED = 2_000_000;
 
 /** A client who has used the app for long: signed in, and with the workouts of many plans kept on the phone. */
 async function signInForLong(browser: Browser, baseURL: string) {
-  const context = await browser.newContext({ baseURL });
-  const page = await context.newPage();
+  const page = await openPage(browser, { baseURL });
   await enter(page, 'client');
   await page.waitForLoadState('networkidle');
   // What the sign-in loaded is written within two seconds.
   await page.waitForTimeout(2000);
+  const state = await page.context().storageState({ indexedDB: true });
   await page.close();
-  const state = await context.storageState({ indexedDB: true });
-  await context.close();
   // Playwright's types do not tell of the databases.
   const origins = state.origins as ((typeof state.origins)[number] & { indexedDB: Database[] })[];
   const records = origins.flatMap(({ indexedDB }) => indexedDB.flatMap(({ stores }) => stores[0]?.records ?? []));
@@ -116,15 +118,23 @@ function measureScripts() {
   report('Scripts of a start', `${(total / 1000).toFixed(1)} KB`, 'less than 1 more with a feature');
 }
 
+const STARTS = 20;
+
+/** Of the quickest quarter. Whatever else the machine does only adds to some of the times. */
+function best(times: number[]) {
+  const quickest = [...times].sort((a, b) => a - b).slice(0, times.length / 4);
+  return quickest.reduce((sum, time) => sum + time, 0) / quickest.length;
+}
+
 async function measureStarts(browser: Browser, emptyURL: string, baseURL: string) {
   const storageState = await signInForLong(browser, baseURL);
   const starts = { empty: [] as number[], signIn: [] as number[], signedIn: [] as number[] };
-  for (let run = 0; run < RUNS; run++) {
+  for (let run = 0; run < STARTS; run++) {
     starts.empty.push(await coldStart(browser, 'Ready', { baseURL: emptyURL }));
     starts.signIn.push(await coldStart(browser, 'Welcome', { baseURL }));
     starts.signedIn.push(await coldStart(browser, 'THINGS TO DO', { baseURL, storageState }));
   }
-  const compare = (times: number[]) => (median(times) / median(starts.empty)).toFixed(2);
+  const compare = (times: number[]) => (best(times) / best(starts.empty)).toFixed(2);
   report('Start to the sign-in screen / start of an empty page', compare(starts.signIn), 'at most 2.0');
   report('Start of a signed-in client, 2 MB stored / the same', compare(starts.signedIn), 'at most 2.0');
 }
@@ -144,7 +154,7 @@ async function measureThread(browser: Browser, baseURL: string, { data }: Servic
     const answer = (await response.json()) as { messages: { workoutInfo: object | null }[] };
     const texts = answer.messages.filter(({ workoutInfo }) => !workoutInfo);
     const messages = Array.from({ length: ROWS }, (_, messageID) => {
-      const sentTime = new Date(Date.now() - (ROWS - messageID) * PAUSE).toISOString().slice(0, -1);
+      const sentTime = new Date(now().getTime() - (ROWS - messageID) * PAUSE).toISOString().slice(0, -1);
       return { ...texts[messageID % texts.length], messageID, sentTime, body: `Row ${messageID}.` };
     });
     await route.fulfill({ response, json: { ...answer, messages, total: ROWS } });
@@ -278,7 +288,7 @@ async function measure() {
   const services = [
     buildPage('empty', 'bench/emptyPage.tsx'),
     buildPage('store', 'bench/storePage.ts'),
-    createService(),
+    createService({ now: now() }),
   ] as const;
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
   const [emptyURL, storeURL, appURL] = await Promise.all([

@@ -1,19 +1,6 @@
-import { test as base, type BrowserContext, type Page } from '@playwright/test';
+import { test as base, type Page } from '@playwright/test';
 import { createService, type Service } from '../service/server';
-
-/** The sample data follow the calendar, so all scenarios begin on this Wednesday morning. In milliseconds from now. */
-const AHEAD = Date.parse('2026-05-13T10:00:00-04:00') - Date.now();
-
-/** In the page: its clock goes as the service's. */
-function shiftClock(ahead: number) {
-  const RealDate = Date;
-  const now = () => RealDate.now() + ahead;
-  globalThis.Date = new Proxy(RealDate, {
-    construct: (_, args) => Reflect.construct(RealDate, args.length > 0 ? args : [now()]) as Date,
-    get: (_, name) => (name === 'now' ? now : Reflect.get(RealDate, name)),
-  });
-}
-export const setClock = (context: BrowserContext) => context.addInitScript(shiftClock, AHEAD);
+import { now, setClock } from './clock';
 
 interface Fixtures {
   /** Each scenario has a service of its own, whose data it reads and changes directly. */
@@ -23,7 +10,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   service: async ({}, provide) => {
     // APP is the address of a development server, for scenarios that are being written.
-    const service = createService({ app: process.env.APP, now: new Date(Date.now() + AHEAD) });
+    const service = createService({ app: process.env.APP, now: now() });
     // DELAY, in milliseconds, makes every answer late.
     if (process.env.DELAY) service.delay('*', Number(process.env.DELAY));
     await provide(service);

@@ -1,3 +1,4 @@
+import { now } from './clock';
 import { button, expect, test } from './fixtures';
 import { enter } from './people';
 
@@ -25,9 +26,8 @@ test('a client tracks a workout, whose results outlive a restart, and rates it',
 
 test('an interval workout runs by itself and by its buttons, and what was done of it can be resumed', async ({
   page,
-  service,
 }) => {
-  await page.clock.install({ time: service.data.clock.now().toDate() });
+  await page.clock.install({ time: now() });
   await enter(page, 'client');
   await button(page, 'Add').click();
   await button(page, 'WORKOUT').click();

@@ -1,4 +1,5 @@
-import { button, expect, setClock, test, type Page } from './fixtures';
+import { setClock } from './clock';
+import { button, expect, test, type Page } from './fixtures';
 import { enter, type Person } from './people';
 
 async function join(page: Page, person: Exclude<Person, 'new'>, tab: string) {
