@@ -7,6 +7,7 @@ import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import type { LoginResult } from '@/base/account/model';
 import type { UserProfile } from '@/feature/profile/model';
+import { resetTo } from '@/navigation/actions';
 import { loginSequenceCompleted, openLoginSequence, startFirstTimeExpirience } from './actions';
 import { loginSequenceEpic } from './epics';
 
@@ -159,6 +160,14 @@ test.each(['business', 'profile 1', 'thread'])('the set-up goes on where %s is r
   dispatch(startFirstTimeExpirience());
   await settle();
   expect(types()).toEqual(expect.arrayContaining([...FIRST, ...LAST]));
+});
+
+test('what was asked for before new terms came counts no more behind them', async () => {
+  const { dispatch, types } = start();
+  dispatch(startFirstTimeExpirience());
+  dispatch(resetTo('Tos', { fromResume: true }));
+  await settle();
+  expect(types()).toHaveLength(2);
 });
 
 test('nobody signed in: the set-up does not open', () => {

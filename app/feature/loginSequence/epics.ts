@@ -1,4 +1,16 @@
-import { defer, forkJoin, ignoreElements, map, merge, mergeMap, of, throwError, type Observable } from 'rxjs';
+import {
+  defer,
+  filter,
+  forkJoin,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  takeUntil,
+  throwError,
+  type Observable,
+} from 'rxjs';
 import { ask } from '@/base/effects/ask';
 import { orFail } from '@/base/effects/orFail';
 import { isAnswered } from '@/base/effects/request';
@@ -6,7 +18,7 @@ import { noOp } from '@/core/actions';
 import { IMPERIAL_UNITS } from '@/core/units';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { findMainScreen } from '@/lifecycle/firstScreen';
-import { clearHistoryRoute as dropRoutesBelow, navigateTo } from '@/navigation/actions';
+import { clearHistoryRoute as dropRoutesBelow, navigateTo, resetTo } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
 import { devicePing } from '@/notifications/actions';
 import type { AppEpic } from '@/root/types';
@@ -131,6 +143,8 @@ const download: AppEpic = (action$, store, services) =>
             { text: setupScreen.retryButton, actions: [startFirstTimeExpirience()] },
           ]),
         ),
+        // New terms have taken the place of the set-up, which starts anew behind them.
+        takeUntil(action$.pipe(filter(resetTo.match))),
       );
     }),
   );
