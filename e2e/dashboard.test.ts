@@ -27,7 +27,9 @@ test('a swipe shows what else can be done with an item, and opens nothing', asyn
   await expect(row).toHaveCount(0);
 });
 
-test('a new weight shows on its tile when its screen closes', async ({ page }) => {
+test('a new weight shows on its tile when its screen closes', async ({ page, service }) => {
+  // That something has changed may be known only then.
+  service.delay('calendar/getList', 2000);
   await button(page, /^Body Stats/).click();
   await button(page, 'Edit').click();
   await page.getByRole('textbox', { name: 'Body Weight' }).fill('65.3');

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
 import { Icon } from '@/platform/icon';
 import { Banner, bannerImages } from '@/ui/components/banner/Banner';
@@ -82,15 +82,17 @@ function Dashboard() {
     });
   }, [dispatch]);
 
-  // Whatever is saved on a screen above has the calendar loaded anew, and may change any of the figures.
+  // Whatever is saved on a screen above has the calendar loaded anew, and may change any of the figures. The answer can
+  // come after that screen has closed.
   const calendarVersion = useAppSelector((state) => state.calendar.forceReload);
   const versionWhenLeft = useRef<number>(null);
-  useFocusEvents(({ type }) => {
-    if (type === 'willBlur') versionWhenLeft.current = calendarVersion;
-    if (type !== 'didFocus' || versionWhenLeft.current === null) return;
-    if (isTabOpen && versionWhenLeft.current !== calendarVersion) dispatch(refreshDashboard());
+  useEffect(() => {
+    if (!isOnTop) versionWhenLeft.current ??= calendarVersion;
+    if (!isOnTop || !isTabOpen || versionWhenLeft.current === null) return;
+    if (versionWhenLeft.current === calendarVersion) return;
     versionWhenLeft.current = null;
-  });
+    dispatch(refreshDashboard());
+  }, [dispatch, isOnTop, isTabOpen, calendarVersion]);
 
   const open = (achievement: Achievement) => {
     const action = openAchievement(achievement);
