@@ -12,6 +12,8 @@ test('a client moves a workout to tomorrow, adds a run to it, and deletes the wo
   await page.getByRole('tab', { name: 'Calendar' }).click();
 
   const heightOf = async (name: RegExp) => (await button(page, name).boundingBox())?.y ?? 0;
+  // What was stored gives way to what the service has.
+  await button(page, /^Long Day/).waitFor();
   const way = (await heightOf(/^Tomorrow/)) - (await heightOf(/^Long Day/));
   await drag(page, /^Long Day/, 0, way + 30, { hold: true });
   await expect.poll(() => workout.date).toBe(clock.day(1));

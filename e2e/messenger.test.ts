@@ -81,6 +81,7 @@ test('what others write waits while older messages are read', async ({ page, ser
   const say = (body: string) => messages.addMessage({ threadID, senderID: clientID, body });
   say('On my way');
   await expect(message(page, 'On my way')).toBeVisible();
+  await expect.poll(unread).toBe(0);
 
   await message(page, 'On my way').hover();
   await page.mouse.wheel(0, -900);

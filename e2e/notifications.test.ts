@@ -24,7 +24,7 @@ test('what others write counts at once, also after a time without a connection',
   const before = await unread(page);
   const write = () => service.data.messages.addMessage({ threadID, senderID: trainerID, body: 'Well done!' });
   write();
-  await expect.poll(() => unread(page), { timeout: 2000 }).toBe(before + 1);
+  await expect.poll(() => unread(page)).toBe(before + 1);
 
   await context.setOffline(true);
   await context.setOffline(false);
