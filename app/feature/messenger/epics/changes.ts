@@ -1,12 +1,14 @@
 import { concat, filter, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { sendChange } from '@/base/effects/change';
+import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { tellFailure } from '@/base/effects/orTell';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { navigateBack } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { giverOf } from '../reactions';
 import { getSender } from '../selectors';
@@ -32,7 +34,7 @@ const react: AppEpic = (action$, store, { messengerService }) =>
           map(({ reactionID }) =>
             actions.messengerAddReaction({ reaction, id: reactionID, messageID, user: getSender(state) }),
           ),
-          orFail(),
+          orFail((error) => tellFailure(error, dialogs.errorAdd)),
         );
       },
     ),
@@ -46,7 +48,7 @@ const takeReactionBack: AppEpic = (action$, _store, { messengerService }) =>
       ({ payload: { messageID, reactionID } }) =>
         messengerService.deleteReaction(reactionID).pipe(
           map(() => actions.messengerRemoveReaction(messageID, reactionID)),
-          orFail(),
+          orFail((error) => tellFailure(error, dialogs.errorDelete)),
         ),
     ),
   );
@@ -68,9 +70,10 @@ const remove: AppEpic = (action$, _store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.messengerMessageDeleteRequest),
     mergeMap(({ payload: { id } }) =>
-      sendChange(
+      changeAtService(
         () => messengerService.deleteMessage(id),
         () => [actions.messengerMessageDelete(id)],
+        dialogs.errorDelete,
       ),
     ),
   );
