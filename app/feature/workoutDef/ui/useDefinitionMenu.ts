@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { WorkoutDefinition } from '@/api/workoutRecord';
 import { editWorkoutDef } from '@/feature/workoutBuilder/actions';
@@ -8,12 +9,6 @@ import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { workoutBuilder as texts } from '@/ui/texts/workouts';
 import { deleteWorkoutDef, duplicateWorkoutDef, renameWorkoutDef } from '../actions';
 
-const askForName = (confirm: string, onConfirm: (name: string) => void) =>
-  alertPrompt.prompt(texts.dialog.title, null, [
-    { text: 'Cancel', style: 'cancel' },
-    { text: confirm, disableAble: true, onPress: (name = '') => onConfirm(name) },
-  ]);
-
 /** What a trainer can do with a workout of a phase. The exercises of a video workout are not built here. */
 export function useDefinitionMenu(
   { id, type }: Pick<WorkoutDefinition, 'id' | 'type'>,
@@ -22,6 +17,23 @@ export function useDefinitionMenu(
 ) {
   const dispatch = useDispatch();
   const hide = type === 'workoutVideo';
+  /** It stands there the next time: the service may have refused it. */
+  const [lastName, setLastName] = useState('');
+  const askForName = (confirm: string, onConfirm: (name: string) => void) => {
+    const onPress = (name = '') => {
+      setLastName(name);
+      onConfirm(name);
+    };
+    alertPrompt.prompt(
+      texts.dialog.title,
+      null,
+      [
+        { text: 'Cancel', style: 'cancel' },
+        { text: confirm, disableAble: true, onPress },
+      ],
+      { defaultValue: lastName },
+    );
+  };
   return buildActionSheet(
     [
       {
