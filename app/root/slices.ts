@@ -252,7 +252,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   contactListReducer: { reducer: contactListReducer, stored: 'all', signOut: 'reset', isCopy: true },
   timeline: { reducer: timelineReducer, stored: 'nothing', signOut: 'reset' },
   timelineFilter: { reducer: timelineFilterReducer, stored: 'all', signOut: 'reset' },
-  userTag: { reducer: userTagReducer, stored: { without: ['isLoading'] }, signOut: 'reset', isCopy: true },
+  userTag: { reducer: userTagReducer, stored: 'all', signOut: 'reset', isCopy: true },
   welcomeVideo: { reducer: welcomeVideoReducer, stored: 'nothing', signOut: 'reset' },
   profileVideo: { reducer: profileVideoReducer, stored: 'nothing', signOut: 'reset' },
   location: { reducer: locationReducer, stored: 'all', signOut: 'reset' },

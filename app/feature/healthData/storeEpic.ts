@@ -46,7 +46,7 @@ const ofKind =
     const sync$ = action$.pipe(
       ofAction(sync),
       mergeMap(({ payload: { startDate, endDate } }) => {
-        const userID = User.getClientContext(store.getState());
+        const userID = User.signedInId(store.getState());
         return defer(() => read(HealthKitManager, startDate, endDate)).pipe(
           mergeMap((samples = []) =>
             samples.length > 0 ? [actions.batchAddItemsQueue(toUploads(userID, samples))] : [],

@@ -46,6 +46,3 @@ export const resetSelectedWorkoutList = createAction('RESET_SELECTED_WORKOUT_LIS
 export const toggleShowProgressBar = createAction('TOGGLE_SHOW_PROGRESS_BAR', (showProgressBar: boolean) => ({
   payload: { showProgressBar },
 }));
-export const isFetchMoreWorkouts = createAction('IS_WORKOUTS_FETCH_MORE', (isFetchMore: boolean) => ({
-  payload: { isFetchMore },
-}));

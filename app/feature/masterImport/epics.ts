@@ -1,10 +1,11 @@
 import { concat, defer, EMPTY, filter, map, merge, mergeMap, of } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { ask } from '@/base/effects/ask';
 import { combineEpics, exhaustMapBy, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData, startWithEndWith } from '@/base/effects/request';
+import { getErrorResponseData } from '@/base/effects/request';
 import { getPrograms } from '@/feature/programs/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
@@ -14,7 +15,7 @@ import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { PAGE } from '@/feature/trainingPlans/model';
 import * as actions from './actions';
-import { toggleWorkout, type WorkoutCopyRequest } from './model';
+import { BUSY_MASTER_WORKOUTS, toggleWorkout, type WorkoutCopyRequest } from './model';
 
 /** Why the service refuses a copy: the phase has a workout of this name, or a video workout, which must stay. */
 const REFUSALS = { nameExists: 20, videoExists: 1221 } as const;
@@ -47,9 +48,7 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
           map(({ data: { workouts, total } }) => actions.storeWorkoutList(workouts, total, view)),
           orFail(),
         );
-      return merge(load('shared'), load('mine')).pipe(
-        startWithEndWith(actions.isFetchMoreWorkouts(true), actions.isFetchMoreWorkouts(false)),
-      );
+      return whileBusy(BUSY_MASTER_WORKOUTS, merge(load('shared'), load('mine')));
     }),
   );
 
@@ -65,13 +64,13 @@ const loadMoreEpic: AppEpic = (action$, store, { workoutDefService }) =>
         if (!loaded || loaded.workoutList.length >= loaded.total) return EMPTY;
         const userID = User.signedInId(store.getState());
         const start = loaded.workoutList.length;
-        return defer(() => workoutDefService.getWorkoutList$({ view: type, userID, start, count: PAGE })).pipe(
+        const page$ = defer(() => workoutDefService.getWorkoutList$({ view: type, userID, start, count: PAGE })).pipe(
           // The list may have begun anew meanwhile.
           filter(() => find()?.workoutList.length === start),
           map(({ data: { workouts, total } }) => actions.appendWorkoutList(workouts, total, type)),
           orFail(),
-          startWithEndWith(actions.isFetchMoreWorkouts(true), actions.isFetchMoreWorkouts(false)),
         );
+        return whileBusy(BUSY_MASTER_WORKOUTS, page$);
       },
     ),
   );

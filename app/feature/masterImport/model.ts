@@ -35,7 +35,6 @@ export interface ImportState {
   selectedWorkoutList: ImportTreeNode[];
   /** Workouts are being copied. */
   showProgressBar: boolean;
-  isFetchMore: boolean;
 }
 
 /** One copy into a phase. */
@@ -161,3 +160,6 @@ export function toggleWorkout(
 /** How much is done when so many of the started copies are left: two digits, from 0 to 1. */
 export const importProgress = (started: number, left: number) =>
   started === 0 ? 0 : Number((1 - left / started).toPrecision(2));
+
+/** As `useIsBusy` knows the lists of master workouts. */
+export const BUSY_MASTER_WORKOUTS = 'master workouts';

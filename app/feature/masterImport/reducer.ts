@@ -9,7 +9,7 @@ export interface VideoWorkoutState {
 }
 
 const initialState: VideoWorkoutState = {
-  importWorkout: { workoutsByType: {}, selectedWorkoutList: [], showProgressBar: false, isFetchMore: false },
+  importWorkout: { workoutsByType: {}, selectedWorkoutList: [], showProgressBar: false },
 };
 
 export const videoWorkoutReducer = createReducer(initialState, (builder) =>
@@ -29,9 +29,6 @@ export const videoWorkoutReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.toggleShowProgressBar, ({ importWorkout }, { payload }) => {
       importWorkout.showProgressBar = payload.showProgressBar;
-    })
-    .addCase(actions.isFetchMoreWorkouts, ({ importWorkout }, { payload }) => {
-      importWorkout.isFetchMore = payload.isFetchMore;
     }),
 );
 

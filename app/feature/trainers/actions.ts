@@ -11,12 +11,6 @@ export const updateTrainerSearch = createAction('USER_TRAINERS_UPDATE_SEARCH', (
   payload: { data },
 }));
 export const clearTrainerSearch = createAction('USER_TRAINERS_CLEAR_SEARCH');
-export const toggleLoading = createAction('USER_TRAINERS_TOGGLE_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));
-export const toggleAppending = createAction('USER_TRAINERS_TOGGLE_APPENDING', (isAppending: boolean) => ({
-  payload: { isAppending },
-}));
 export const toggleSearch = createAction('USER_TRAINERS_TOGGLE_SEARCH', (onSearch: boolean) => ({
   payload: { onSearch },
 }));

@@ -38,7 +38,7 @@ test('the business’s trainers come page by page', () => {
   expect(asked).toEqual([]);
   dispatch(actions.getTrainers());
   answer(0, people(1, 20), 45);
-  expect(trainers()).toMatchObject({ total: 45, onSearch: false, isLoading: false });
+  expect(trainers()).toMatchObject({ total: 45, onSearch: false });
   dispatch(actions.fetchMoreTrainers());
   dispatch(actions.fetchMoreTrainers());
   expect(asked.map(({ question }) => question)).toEqual([
@@ -60,9 +60,9 @@ test('trainers found by name are those of the last text', () => {
   expect(asked).toHaveLength(1);
   type('ann');
   answer(0, [{ id: 1 }]);
-  expect(trainers()).toMatchObject({ searchList: [], isLoading: true, onSearch: true });
+  expect(trainers()).toMatchObject({ searchList: [], onSearch: true });
   answer(1, [{ id: 2 }]);
-  expect(trainers()).toMatchObject({ searchList: [{ id: 2 }], isLoading: false });
+  expect(trainers()).toMatchObject({ searchList: [{ id: 2 }] });
   type('');
   expect(trainers()).toMatchObject({ searchList: [], onSearch: false });
   // The filter was left and opened again before the search began.
@@ -94,7 +94,7 @@ test('a location has its own list, which a failure leaves as it was', () => {
   ]);
   load(3);
   asked[2]?.answer.error(new Error('refused'));
-  expect(trainers()).toMatchObject({ isLoading: false, byLocation: { 3: { total: 51 } } });
+  expect(trainers()).toMatchObject({ byLocation: { 3: { total: 51 } } });
   expect(trainers().byLocation[3]?.data).toHaveLength(51);
   load(null);
   expect(asked[3]?.question).toEqual([null, 'name', 0, 20]);

@@ -1,35 +1,35 @@
 import { concat, debounceTime, filter, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
+import { BUSY_MORE_TRAINERS, BUSY_TRAINERS } from './model';
 import { FIRST_OF_LOCATION, PAGE } from './reducer';
 
 const TYPING_PAUSE = 500;
 const LOCATION_PAUSE = 200;
 
-const loading = startWithEndWith(actions.toggleLoading(true), actions.toggleLoading(false));
+const toBusy = ({ start }: { start: number }) => (start > 0 ? BUSY_MORE_TRAINERS : BUSY_TRAINERS);
 
 const loadAll = loadPages({
   on: [actions.getTrainers, actions.fetchMoreTrainers],
   userID: User.signedInId,
-  wish: (action, { userTrainers: { isLoading, isAppending, data, total } }) => {
+  wish: (action, { userTrainers: { data, total } }, isLoading) => {
     // Also ends a search, whatever is on its way.
     if (actions.getTrainers.match(action)) return { query: null, start: 0, isChanged: true };
-    return isLoading || isAppending || data.length >= (total ?? 0) ? null : { query: null, start: data.length };
+    return isLoading || data.length >= (total ?? 0) ? null : { query: null, start: data.length };
   },
-  begun: ({ start }) =>
-    start > 0 ? [actions.toggleAppending(true)] : [actions.toggleLoading(true), actions.toggleSearch(false)],
+  begun: ({ start }) => (start > 0 ? [] : [actions.toggleSearch(false)]),
+  busy: toBusy,
   ask: ({ start }, { userService }) => userService.getTrainers$(null, 'name', start, PAGE),
   arrived: ({ users, total }, { start }) => [
     start > 0 ? actions.appendTrainers(users) : actions.saveTrainers(users, total),
   ],
-  ended: ({ start }) => [start > 0 ? actions.toggleAppending(false) : actions.toggleLoading(false)],
 });
 
 const search: AppEpic = (action$, _store, { userService }) => {
@@ -46,7 +46,7 @@ const search: AppEpic = (action$, _store, { userService }) => {
     mergeMap(({ payload: { name } }) =>
       name === ''
         ? of(actions.toggleSearch(false), actions.clearTrainerSearch())
-        : loading(concat(of(actions.toggleSearch(true)), find(name).pipe(takeUntil(asked$)))),
+        : whileBusy(BUSY_TRAINERS, concat(of(actions.toggleSearch(true)), find(name).pipe(takeUntil(asked$)))),
     ),
   );
 };
@@ -62,21 +62,20 @@ const loadWithoutLocation: AppEpic = (action$) =>
 const loadOfLocation = loadPages({
   on: [actions.getTrainersByLocation, actions.fetchMoreTrainersByLocation],
   userID: User.signedInId,
-  wish: (action, { userTrainers: { isLoading, isAppending, byLocation } }) => {
+  wish: (action, { userTrainers: { byLocation } }, isLoading) => {
     const { locationID: query } = action.payload;
     if (!query) return null;
     if (actions.getTrainersByLocation.match(action))
       return { query, start: 0, count: FIRST_OF_LOCATION, pause: LOCATION_PAUSE };
     const { data, total } = byLocation[query] ?? { data: [], total: 0 };
-    if (isLoading || isAppending || data.length >= total) return null;
+    if (isLoading || data.length >= total) return null;
     return { query, start: data.length, count: PAGE, pause: LOCATION_PAUSE };
   },
-  begun: ({ start }) => [start > 0 ? actions.toggleAppending(true) : actions.toggleLoading(true)],
+  busy: toBusy,
   ask: ({ query, start, count }, { userService }) => userService.getTrainers$(query, 'name', start, count),
   arrived: ({ users, total }, { query, start }) => [
     start > 0 ? actions.appendTrainersByLocation(query, users) : actions.saveTrainersByLocation(query, users, total),
   ],
-  ended: ({ start }) => [start > 0 ? actions.toggleAppending(false) : actions.toggleLoading(false)],
 });
 
 export const userTrainersEpic = combineEpics(loadAll, search, loadWithoutLocation, loadOfLocation);

@@ -12,11 +12,12 @@ export interface UserTrainersState {
   data: TrainerListEntry[];
   /** The server's count of all trainers; null before the first page. */
   total: number | null;
-  /** A first page, a search or a first page of a location is loading. */
-  isLoading: boolean;
-  isAppending: boolean;
   searchList: TrainerListEntry[];
   /** Screens show `searchList` in place of `data`. */
   onSearch: boolean;
   byLocation: Record<number, { data: TrainerListEntry[]; total: number }>;
 }
+
+/** As `useIsBusy` knows the list of trainers, and its next page. */
+export const BUSY_TRAINERS = 'trainers';
+export const BUSY_MORE_TRAINERS = 'more trainers';

@@ -7,8 +7,6 @@ import {
   clearTrainerSearch,
   saveTrainers,
   saveTrainersByLocation,
-  toggleAppending,
-  toggleLoading,
   toggleSearch,
   updateTrainerSearch,
 } from './actions';
@@ -17,8 +15,6 @@ import type { UserTrainersState } from './model';
 const initialState: UserTrainersState = {
   data: [],
   total: null,
-  isLoading: false,
-  isAppending: false,
   searchList: [],
   onSearch: false,
   byLocation: {},
@@ -47,8 +43,6 @@ export const userTrainersReducer = createReducer(initialState, (builder) =>
     .addCase(clearTrainerSearch, (state) => {
       state.searchList = [];
     })
-    .addCase(toggleLoading, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(toggleAppending, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(toggleSearch, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(saveTrainersByLocation, (state, { payload: { locationID, users, total } }) => {
       state.byLocation[locationID] = { data: users, total };

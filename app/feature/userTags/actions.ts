@@ -2,9 +2,6 @@ import { createAction } from '@reduxjs/toolkit';
 import type { CustomTag } from './model';
 
 export const saveList = createAction('USER_TAG_SAVE_LIST', (data: CustomTag[]) => ({ payload: { data } }));
-export const toggleLoading = createAction('USER_TAG_TOGGLE_LOADING', (isLoading: boolean) => ({
-  payload: { isLoading },
-}));
 
 /** Shows the tags of a client. */
 export const openUserTag = createAction('USER_TAG_OPEN', (id: number) => ({ payload: { id } }));

@@ -122,3 +122,6 @@ const orderOf = ({ name }: CustomTag) => {
 
 /** The usual ones in their fixed order, then the business's own as they came. */
 export const sortTags = (tags: readonly CustomTag[] = []) => [...tags].sort((a, b) => orderOf(a) - orderOf(b));
+
+/** As `useIsBusy` knows the business's tags. */
+export const BUSY_TAGS = 'tags';

@@ -1,4 +1,6 @@
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_MASTER_WORKOUTS } from '../model';
 import type { ScreenProps } from '@/navigation/model';
 import { useAppSelector } from '@/ui/store';
 import { fetchMoreDataForMasterWorkout } from '../actions';
@@ -8,7 +10,8 @@ import { ImportPage } from './ImportPage';
 /** The business's master workouts. */
 export default function ImportMasterWorkout({ params }: ScreenProps<'ImportMasterWorkout'>) {
   const dispatch = useDispatch();
-  const { workoutsByType, isFetchMore } = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout);
+  const { workoutsByType } = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout);
+  const isFetchMore = useIsBusy(BUSY_MASTER_WORKOUTS);
   const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout(workoutsByType);
   return (
     <ImportPage

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_MASTER_WORKOUTS } from '../model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -19,7 +21,7 @@ export function ImportPage({ title = 'Import Workouts', ...tree }: Props) {
   const dispatch = useDispatch();
   const selected = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList);
   const isImporting = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.showProgressBar);
-  const isFetchMore = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.isFetchMore);
+  const isFetchMore = useIsBusy(BUSY_MASTER_WORKOUTS);
   const [started, setStarted] = useState(0);
   return (
     <View style={styles.page}>

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_TAGS } from '../model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -30,7 +32,7 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
   const automatic = useAppSelector((state) => User.profileById(state, id)?.tags?.system ?? NONE);
   const saved = useAppSelector((state) => User.profileById(state, id)?.tags?.user ?? NONE);
   const tags = useAppSelector((state) => state.userTag.data);
-  const isLoading = useAppSelector((state) => state.userTag.isLoading);
+  const isLoading = useIsBusy(BUSY_TAGS);
   const [selected, setSelected] = useState(saved);
   useEffect(() => void dispatch(getUserTagList()), [dispatch]);
 

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_MORE_TRAINERS, BUSY_TRAINERS } from '@/feature/trainers/model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -23,7 +25,8 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
   const dispatch = useDispatch();
   const [chosen, setChosen] = useState<number | null>(null);
   const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]?.data);
-  const { isLoading, isAppending } = useAppSelector((state) => state.userTrainers);
+  const isLoading = useIsBusy(BUSY_TRAINERS);
+  const isAppending = useIsBusy(BUSY_MORE_TRAINERS);
   const [isMissing] = useState(!trainers?.length);
   const [hasAsked, setAsked] = useState(false);
   if (isLoading && !hasAsked) setAsked(true);

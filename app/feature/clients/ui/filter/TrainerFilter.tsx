@@ -1,4 +1,6 @@
 import { useEffect } from 'react';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_MORE_TRAINERS, BUSY_TRAINERS } from '@/feature/trainers/model';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Label } from '@/ui/components/Label';
@@ -30,7 +32,9 @@ export default function TrainerFilter() {
   const dispatch = useDispatch();
   const choice = useFilterChoice('trainer');
   const location = useAppSelector((state) => state.clientList.filter.location);
-  const { data, searchList, onSearch, isLoading, isAppending } = useAppSelector((state) => state.userTrainers);
+  const { data, searchList, onSearch } = useAppSelector((state) => state.userTrainers);
+  const isLoading = useIsBusy(BUSY_TRAINERS);
+  const isAppending = useIsBusy(BUSY_MORE_TRAINERS);
   const trainers = onSearch ? searchList : data;
   useEffect(() => void dispatch(getTrainers()), [dispatch]);
   return (

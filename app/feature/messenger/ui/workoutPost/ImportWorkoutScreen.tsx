@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_MASTER_WORKOUTS } from '@/feature/masterImport/model';
 import { useDispatch } from 'react-redux';
 import { fetchMoreDataForMasterWorkout, resetSelectedWorkout, selectWorkout } from '@/feature/masterImport/actions';
 import { restructureImportMasterWorkout } from '@/feature/masterImport/model';
@@ -14,9 +16,8 @@ import { openCommentDialog } from '../../actions';
 export default function ImportWorkoutScreen({ params }: ScreenProps<'ImportWorkoutScreen'>) {
   const { title = 'Master Workouts', commentProps } = params;
   const dispatch = useDispatch();
-  const { workoutsByType, selectedWorkoutList, isFetchMore } = useAppSelector(
-    ({ videoWorkout }) => videoWorkout.importWorkout,
-  );
+  const isFetchMore = useIsBusy(BUSY_MASTER_WORKOUTS);
+  const { workoutsByType, selectedWorkoutList } = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout);
   const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout(workoutsByType);
   return (
     <View style={styles.page}>
