@@ -1,6 +1,6 @@
 import { useEffect, useImperativeHandle } from 'react';
 import { View } from 'react-native';
-import type { VideoProps } from './types';
+import type { CastButtonProps, VideoProps } from './types';
 
 /** What the video on the screen was given, whose events tests call, and where it was told to go. */
 export const screen = { video: null as VideoProps | null, sought: [] as number[] };
@@ -15,3 +15,5 @@ export function Video(props: VideoProps) {
   }));
   return <View accessibilityLabel={props.uri} style={props.style} />;
 }
+
+export const CastButton = ({ style }: CastButtonProps) => <View accessibilityLabel="AirPlay" style={style} />;

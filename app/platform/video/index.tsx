@@ -1,8 +1,9 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, VideoAirPlayButton, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { locate } from '../http';
-import type { VideoProps } from './types';
+import { os } from '../os';
+import type { CastButtonProps, VideoProps } from './types';
 
 /** The picture of a video, whole and without controls. It is heard with the phone's silent switch on, too. */
 export function Video({ uri, paused, playInBackground = false, isCropped, style, ref, ...events }: VideoProps) {
@@ -22,6 +23,9 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
   );
   useEventListener(player, 'timeUpdate', ({ currentTime }) => events.onProgress?.(currentTime));
   useEventListener(player, 'playToEnd', () => events.onEnd?.());
+  useEventListener(player, 'isExternalPlaybackActiveChange', ({ isExternalPlaybackActive }) =>
+    events.onCast?.(isExternalPlaybackActive),
+  );
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     // A video that waits for the network is not paused.
     if (isFullScreen && player.status === 'readyToPlay' && isPlaying === paused) events.onPausedThere?.(!isPlaying);
@@ -53,3 +57,6 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
     />
   );
 }
+
+export const CastButton = ({ color, style }: CastButtonProps) =>
+  os === 'ios' ? <VideoAirPlayButton tint={color} activeTint={color} style={style} /> : null;

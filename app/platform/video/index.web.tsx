@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { locate } from '../http';
-import type { VideoProps } from './types';
+import type { CastButtonProps, VideoProps } from './types';
 
 /** Without a touch before it, a page may only play silently. */
 async function play(video: HTMLVideoElement): Promise<void> {
@@ -61,3 +61,5 @@ export function Video({ uri, paused, isCropped, style, ref, ...events }: VideoPr
     </View>
   );
 }
+
+export const CastButton = (_props: CastButtonProps) => null;

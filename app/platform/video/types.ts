@@ -1,11 +1,17 @@
 import type { Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 
 export interface VideoHandle {
   /** Seconds from the start. */
   seek(seconds: number): void;
   /** Shows the system's own player over the whole screen. */
   presentFullScreen(): void;
+}
+
+/** The system's button that chooses the screen on which videos are shown. Only iPhones have one. */
+export interface CastButtonProps {
+  color: ColorValue;
+  style?: StyleProp<ViewStyle>;
 }
 
 export interface VideoProps {
@@ -22,6 +28,8 @@ export interface VideoProps {
   /** Several times a second while it plays; seconds from the start. */
   onProgress?: ((seconds: number) => void) | undefined;
   onEnd?: (() => void) | undefined;
+  /** It is shown on another screen, such as a TV, or here again. */
+  onCast?: ((isCast: boolean) => void) | undefined;
   onError?: (() => void) | undefined;
   /** In the system's own full-screen player the user let it go on or stopped it. */
   onPausedThere?: ((paused: boolean) => void) | undefined;

@@ -8,7 +8,7 @@ import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { navigateBack } from '@/navigation/actions';
 import { LandscapeLock } from '@/navigation/LandscapeLock';
 import type { ScreenProps } from '@/navigation/model';
-import { Video } from '@/platform/video';
+import { CastButton, Video } from '@/platform/video';
 import type { VideoHandle } from '@/platform/video/types';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -33,6 +33,7 @@ import { selectWorkout } from '../selectors';
 import { workoutIntervalImages } from './interval/intervalImages';
 
 const images = imageTable({
+  airplay: require('./images/video/airplay.png'),
   pause: require('./images/video/pause.png'),
   play: require('./images/video/play.png'),
   stop: require('./images/video/stop.png'),
@@ -120,6 +121,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   const [isPaused, setPaused] = useState(false);
   const [isLoading, setLoading] = useState(true);
   const [hasEnded, setEnded] = useState(false);
+  const [isOnTV, setOnTV] = useState(false);
   const [hasControls, setControls] = useState(true);
   const [touches, setTouches] = useState(0);
   useBackButton(() => undefined);
@@ -153,6 +155,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   };
   const end = () => {
     setPaused(true);
+    setOnTV(false);
     setEnded(true);
     const leave = () => {
       onComplete();
@@ -178,8 +181,15 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
               onWaiting={setLoading}
               onProgress={(seconds) => setSecond(Math.floor(seconds))}
               onEnd={end}
+              onCast={setOnTV}
               style={StyleSheet.absoluteFill}
             />
+          )}
+          {isOnTV && (
+            <View style={styles.onTV}>
+              <Image source={images.airplay} />
+              <Label style={styles.onTVText}>{texts.airPlaying}</Label>
+            </View>
           )}
         </Pressable>
       )}
@@ -233,6 +243,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
           onSlide={slide}
           style={styles.slider}
         />
+        <CastButton color={colors.white} style={styles.button} />
       </AnimatedVisibility>
       <AnimatedVisibility
         visible={hasEnded && hasEnd}
@@ -252,6 +263,14 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
   /** Videos are often as light as the texts. */
   ground: { position: 'absolute', paddingHorizontal: 12, borderRadius: 8, backgroundColor: colors.photoWithOpacity },
+  onTV: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    backgroundColor: colors.black,
+  },
+  onTVText: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: colors.white },
   remaining: { paddingVertical: 4, pointerEvents: 'none' },
   status: { maxWidth: '60%' },
   shadowed: {

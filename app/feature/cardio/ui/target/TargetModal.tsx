@@ -8,7 +8,6 @@ import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { TextButton } from '@/ui/components/TextButton';
 import { buttonIcons } from '@/ui/media/buttonIcons';
-import { cardio } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 
 /** A dark page over everything, on which a target is set. Its content is made anew each time it shows. */
@@ -17,7 +16,7 @@ export function TargetModal({ visible, children }: { visible: boolean; children:
   return (
     <Portal>
       <AnimatedVisibility visible={visible} duration={200} styleBuilder={fade} style={StyleSheet.absoluteFill}>
-        <Layer aria-label={cardio.targetTitle} style={[styles.page, { paddingTop: top + 16, paddingBottom: bottom }]}>
+        <Layer aria-label="Target" style={[styles.page, { paddingTop: top + 16, paddingBottom: bottom }]}>
           {children}
         </Layer>
       </AnimatedVisibility>
