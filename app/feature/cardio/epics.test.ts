@@ -42,7 +42,7 @@ beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
 test('a first completion is saved in the user’s unit with what was said before, and celebrated with fresh totals', async () => {
   const { dispatch, cardioService, shown, getState, settle } = start();
-  dispatch(addComment({ attachTo: 5, commentType: 'cardio', status: 'scheduled', comments: 'Easy' }));
+  dispatch(addComment({ attachTo: 5, commentType: 'cardio', attachToUser: 21, status: 'scheduled', comments: 'Easy' }));
   dispatch(saveInputData(5, results));
   await settle();
   expect(cardioService.set).toHaveBeenCalledWith(21, {

@@ -19,7 +19,7 @@ import { commentsForWorkout } from './selectors';
 /** The thread's screen has yet to join. */
 beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 
-const run: CommentThread = { commentType: 'cardio', attachTo: 5, status: 'tracked' };
+const run: CommentThread = { commentType: 'cardio', attachTo: 5, attachToUser: undefined, status: 'tracked' };
 function start(user = clientAccount) {
   const commentService = {
     getList$: jest.fn(() =>

@@ -34,7 +34,7 @@ export interface CommentThread extends CommentedItem {
   /** Of the item. What is said about a scheduled one waits on the phone until the item is saved. */
   status?: string | undefined;
   /** Whose item it is. */
-  attachToUser?: number | undefined;
+  attachToUser: number | undefined;
 }
 export const isKept = ({ status }: CommentThread) => status === 'scheduled';
 

@@ -84,7 +84,7 @@ test('what is around a day is stored whole or not at all, and a failure is told'
   // It is gone. Who has read its comments doesn't get other photos in its place.
   PhotoService.getAllbyId$.mockReturnValueOnce(answer({ photos: [] }));
   dispatch(actions.openPhoto(5, '', 'photo', ME));
-  dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5 } }));
+  dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5, attachToUser: undefined } }));
   expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], failed: 'gone' });
 });
 

@@ -63,7 +63,9 @@ test('a first completion is rated first, then saved once with all that was said,
   summaryEvents.on('showSummary', shown);
   dispatch(openDailyWorkout({ id: 7, messageID: 3 }));
   dispatch(workoutStartEdit(7, [legs]));
-  dispatch(addComment({ attachTo: 7, commentType: 'dailyWorkout', status: 'scheduled', comments: 'Slow' }));
+  dispatch(
+    addComment({ attachTo: 7, commentType: 'dailyWorkout', attachToUser: 21, status: 'scheduled', comments: 'Slow' }),
+  );
   dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [legs] }, 'tracked'));
   await settle();
   expect([dailyWorkoutService.save.mock.calls, getState().nav.routes.at(-1)?.routeName]).toEqual([[], 'RPE']);

@@ -158,7 +158,10 @@ test('what a press opens, in order', () => {
   };
   expect(open({ type: 'newComment', attachType: 'dailyWorkout', attachTo: 5, attachToUser: 30 })).toEqual([
     { type: 'OPEN_DAILY_WORKOUT', payload: { id: 5, clientID: 30, qdUsageInfo: { from: 'notifCenter' } } },
-    { type: 'COMMENT_OPEN', payload: { attachTo: 5, commentType: 'dailyWorkout', status: 'tracked' } },
+    {
+      type: 'COMMENT_OPEN',
+      payload: { attachTo: 5, attachToUser: 21, commentType: 'dailyWorkout', status: 'tracked' },
+    },
   ]);
   // The photo may be much older than the comment.
   expect(open({ type: 'newComment', attachType: 'progressPhoto', attachTo: 5, attachToUser: 30 })[0]).toEqual({

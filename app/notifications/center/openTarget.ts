@@ -43,7 +43,7 @@ export function openTarget({ data }: TargetItem, state: RootState): Action[] {
   // A client has no clients, whatever a notice says.
   const owner = (User.isTrainer(state) && client) || User.openAccountId(state);
   const workout = () => openDailyWorkout({ id: workoutID, clientID: client, qdUsageInfo: { from: FROM } });
-  const comments = () => openComment({ attachTo, commentType: attachType, status: 'tracked' });
+  const comments = () => openComment({ attachTo, commentType: attachType, attachToUser: owner, status: 'tracked' });
 
   const target = getTarget(data, User.isTrainer(state));
   const isOffered = OFFERS[target]?.(state) ?? true;
@@ -80,7 +80,7 @@ export function openTarget({ data }: TargetItem, state: RootState): Action[] {
     case 'openDailyNutritionComment':
       return [
         openNutrition({ id: attachTo, userID: client }),
-        openComment({ attachTo, commentType: attachType, attachToUser }),
+        openComment({ attachTo, commentType: attachType, attachToUser: owner }),
       ];
     case 'openGoal':
       return [openAllGoals(clientID)];
