@@ -52,6 +52,7 @@ test('the owner replaces the welcome video, which the service refuses once', asy
   await expect(page.getByText('Horizontal videos are not supported.')).toBeVisible();
   service.fail('file/finishVideoUpload', { times: 1 });
   await pick('Pick again', 'greeting.mp4');
+  await page.getByRole('alertdialog', { name: 'Failed to upload' }).getByRole('button', { name: 'OK' }).click();
   await button(page, 'RETRY UPLOAD').click();
   await expect(page.getByText('Processing Video')).toBeVisible();
   expect(service.requests('file/finishVideoUpload')).toHaveLength(2);
