@@ -157,6 +157,7 @@ export const profileById = (state: RootState, userId: number): UserProfile | und
 export const profile = (state: RootState, userId?: number): UserProfile =>
   profileById(state, userId || openAccountId(state)) ?? EMPTY;
 export const profileIconUrl = (state: RootState, userId?: number) => profile(state, userId).profileIconUrl ?? null;
+/** @public */
 export const sex = (state: RootState, userId?: number) => profile(state, userId).sex ?? null;
 export function age(state: RootState, userId?: number): number | null {
   const { birthDate } = profile(state, userId);
