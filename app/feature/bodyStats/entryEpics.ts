@@ -13,7 +13,6 @@ import { bodyStats as texts } from '@/ui/texts/body';
 import * as actions from './actions';
 import { celebrate, load } from './loading';
 
-/** Graphs may show entries over each other: each has a screen of its own. */
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openBodyStats),
@@ -21,11 +20,7 @@ const openEpic: AppEpic = (action$) =>
       const { id, userID: clientID, date, transitionType: type = 'slideVertical', route = 'BodyStatsInfo' } = payload;
       const { isNavigatedFromGraph = false, isCreatedFromGraph = false } = payload;
       return [
-        navigateTo(
-          route,
-          { id, date, clientID, transition: { type }, isNavigatedFromGraph, isCreatedFromGraph },
-          isNavigatedFromGraph || isCreatedFromGraph ? `${route}_${id}` : route,
-        ),
+        navigateTo(route, { id, date, clientID, transition: { type }, isNavigatedFromGraph, isCreatedFromGraph }),
         qdUsageThrowEvent('dialog.bodystats.open'),
       ];
     }),
