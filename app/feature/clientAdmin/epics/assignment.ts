@@ -4,10 +4,10 @@ import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { saveAtService } from '@/base/saving/saveAtService';
-import { combineEpics, ofAction } from '@/base/effects/epic';
-import { backTo, navigateTo } from '@/navigation/actions';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { backTo, navigateTo, setParams } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
@@ -76,18 +76,23 @@ const activate: AppEpic = (action$, store, { userService }) =>
   );
 
 /** The form that is open already only hears of the new assignment. */
-const toForm = (locationID: number, trainerID: number) =>
-  navigateTo('AddClient', { profileDetail: { trainerID, locationID }, transition: { type: 'slideHorizontal' } });
+function toForm({ nav: { routes } }: RootState, locationID: number, trainerID: number): Action[] {
+  const form = routes.findLast(({ routeName }) => routeName === 'AddClient');
+  return form ? [setParams(form.key, { profileDetail: { trainerID, locationID } }), backTo('AddClient')] : [];
+}
 
 const addClient: AppEpic = (action$, store, { userService }) => {
   return merge(
     action$.pipe(
       ofAction(admin.openAddNewClient),
-      map(({ payload: { locationID, trainerID } }) => toForm(locationID, trainerID)),
+      mergeMap(({ payload: { locationID, trainerID } }) => toForm(store.getState(), locationID, trainerID)),
     ),
     action$.pipe(
       ofAction(admin.openAddNewClientLocation),
-      map(({ payload: { locationID } }) => toForm(locationID, User.openAccountId(store.getState()))),
+      mergeMap(({ payload: { locationID } }) => {
+        const state = store.getState();
+        return toForm(state, locationID, User.openAccountId(state));
+      }),
     ),
     action$.pipe(
       ofAction(admin.addNewClient),
