@@ -57,9 +57,11 @@ test('the first calendar comes in the user’s own units', async ({ page, servic
 test('without the first data nobody is signed in', async ({ page, service }) => {
   service.fail('group/getSettings');
   await signIn(page, 'client');
-  await expect(page.getByText('Setting up')).toBeVisible();
+  const alert = page.getByRole('alertdialog', { name: 'Unable to set up your app' });
+  await alert.getByRole('button', { name: 'Retry' }).click();
+  await expect.poll(() => service.requests('group/getSettings')).toHaveLength(2);
+  await alert.getByRole('button', { name: 'Sign out' }).click();
   await expect(button(page, 'SIGN IN')).toBeVisible();
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await page.reload();
   await expect(button(page, 'SIGN IN')).toBeVisible();
 });
