@@ -57,6 +57,11 @@ test.each<[string, PushRecord, { refresh: string[]; pressed?: string[]; banner?:
     { refresh: [], banner: 'OPEN_DAILY_WORKOUT' },
   ],
   [
+    'personal best in a run',
+    { action: 'app.open', type: 'personalBest', dailyWorkoutID: 5, workoutType: 'cardio' },
+    { refresh: [], banner: 'OPEN_CARDIO' },
+  ],
+  [
     'new goal',
     { action: 'app.open', type: 'goal.textGoal.updated' },
     { refresh: [], pressed: ['FETCH_GOALS', 'OPEN_TAB Plans'] },

@@ -2,6 +2,7 @@ import { noOp } from '@/core/actions';
 import type { Action } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
 import { refreshCalendar } from '@/feature/calendar/actions';
+import { openCardio } from '@/feature/cardio/actions';
 import { openComment } from '@/feature/comments/actions';
 import { getExercise, updateSearch } from '@/feature/exercises/editorActions';
 import { openSearchExercise } from '@/feature/exercises/searchActions';
@@ -102,8 +103,15 @@ const MEANINGS: Record<PushAction['type'], Read> = {
       pressed: [openSearchExercise()],
     };
   }),
-  PUSH_WORKOUT_OPEN: ({ record: { dailyWorkoutID: id, clientID } }) =>
-    id ? { open: openDailyWorkout({ id, clientID, qdUsageInfo: { from: 'notifCenter' } }) } : null,
+  PUSH_WORKOUT_OPEN: ({ record: { dailyWorkoutID: id, clientID, workoutType } }) => {
+    if (!id) return null;
+    const isCardio = workoutType === 'cardio';
+    return {
+      open: isCardio
+        ? openCardio(id, undefined, clientID)
+        : openDailyWorkout({ id, clientID, qdUsageInfo: { from: 'notifCenter' } }),
+    };
+  },
   PUSH_TEXT_GOAL_OPEN: openGoalTab,
   PUSH_WEIGHT_GOAL_OPEN: openGoalTab,
   PUSH_APP_OPEN: ({ notification, record: { type } }) => {

@@ -11,6 +11,8 @@ export interface PushRecord {
   userGroupID?: number;
   messageID?: number;
   dailyWorkoutID?: number;
+  /** "cardio" for what is no workout in spite of its id. */
+  workoutType?: string;
   clientID?: number;
   exerciseID?: number;
   attachType?: string;

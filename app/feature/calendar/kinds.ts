@@ -131,7 +131,7 @@ const KINDS: { [Name in CalendarItemKind]: Kind<ItemOf<Name>> } = {
     complete: ({ id, userID }) => completeHabit(id, userID),
     move: null,
     mayMove: () => false,
-    icons: calendarImages.bodyStats,
+    icons: calendarImages.habit,
     targetIcon: ({ detail }) => {
       const habits: Partial<Record<string, ImageSourcePropType>> = targetIcons.habit;
       return habits[detail?.type ?? ''] ?? habits.customHabit;

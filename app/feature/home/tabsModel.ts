@@ -1,6 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { Action } from '@/base/effects/epic';
 import type { TabState } from '@/navigation/tabs/reducer';
+import type { RootState } from '@/root/types';
 
 export interface MainTab {
   screen: ComponentType;
@@ -33,3 +34,6 @@ export function withoutTab<Tabs extends MainTabs>(tabs: Tabs, name: keyof Tabs &
   const { [name]: _left, ...rest } = tabs;
   return rest;
 }
+
+/** Of a client. The only thread, the one with the trainer, opens from the trainer's picture. */
+export const hasMessagesTab = ({ messenger }: Pick<RootState, 'messenger'>) => messenger.messengerThreads.length > 1;

@@ -3,7 +3,7 @@ import type { ApiResponse } from '@/api/requestService';
 import type { NotificationItem } from '@/api/userNotification';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
-import { clientAccount, trainerAccount } from '@/testing/state';
+import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import * as actions from './actions';
 import { notificationCenterEpic } from './epic';
 import { getTarget, type Target } from './model';
@@ -22,7 +22,7 @@ const item = (id: number, status: NotificationItem['status'] = 'unread'): Notifi
 type Page = ApiResponse<{ notifications: NotificationItem[]; total: number }>;
 
 /** The service has 45 items. */
-function start(account = clientAccount) {
+function start(account = clientAccount, state: StateParts = {}) {
   const getList$ = jest.fn((_userID: number, _view?: string, from = 0, count = 0) => {
     const notifications = Array.from({ length: Math.min(count, 45 - from) }, (_, i) => item(from + i + 1));
     return of({ data: { notifications, total: 45 } } as Page);
@@ -33,7 +33,7 @@ function start(account = clientAccount) {
     setStatus$: jest.fn((..._args: unknown[]) => of({} as ApiResponse<object>)),
   };
   const app = runEpics([notificationCenterEpic], {
-    state: { user: account, userSettings: { [account.userid]: { hasNewNotification: true } } },
+    state: { user: account, userSettings: { [account.userid]: { hasNewNotification: true } }, ...state },
     services: { NotificationCenterService },
   });
   const shown = () => shownItems(app.getState()).map(({ id }) => id);
@@ -151,8 +151,8 @@ test.each<[NotificationItem['data'], client: Target, trainer?: Target]>([
 });
 
 test('what a press opens, in order', () => {
-  const open = (data: NotificationItem['data'], account = clientAccount) => {
-    const { dispatch, actions: all } = start(account);
+  const open = (data: NotificationItem['data'], account = clientAccount, state: StateParts = {}) => {
+    const { dispatch, actions: all } = start(account, state);
     dispatch(actions.switchIntoThread({ ...item(1), data }));
     return all.slice(1);
   };
@@ -168,7 +168,12 @@ test('what a press opens, in order', () => {
     type: 'OPEN_PHOTO',
     payload: { id: 5, date: '', type: 'photo', userID: 21 },
   });
-  expect(open({ type: 'message' }).map(({ type }) => type)).toEqual(['OPEN_TAB', 'QDNavigation@NAVIGATE_BACK']);
+  // The only thread has no tab.
+  expect(open({ type: 'message' }).map(({ type }) => type)).toEqual(['OPEN_PM_THREAD']);
+  const messengerThreads = [{ threadID: 1 }, { threadID: 2 }] as never;
+  expect(open({ type: 'message' }, clientAccount, { messenger: { messengerThreads } }).map(({ type }) => type)).toEqual(
+    ['OPEN_TAB', 'QDNavigation@NAVIGATE_BACK'],
+  );
   expect(open({ type: 'trainerUpdate' }, trainerAccount)).toEqual([
     expect.objectContaining({ type: 'SHOW_INFO', payload: expect.objectContaining({ title: '' }) }),
   ]);

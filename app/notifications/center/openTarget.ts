@@ -7,6 +7,8 @@ import { openCardio } from '@/feature/cardio/actions';
 import { openComment } from '@/feature/comments/actions';
 import { openSearchExercise } from '@/feature/exercises/searchActions';
 import { openAllGoals } from '@/feature/goals/actions';
+import { hasMessagesTab } from '@/feature/home/tabsModel';
+import { openPmThread } from '@/feature/messenger/actions';
 import { openNutrition } from '@/feature/nutrition/actions';
 import { openPhoto } from '@/feature/photos/actions';
 import { openProfile } from '@/feature/profile/actions';
@@ -65,7 +67,7 @@ export function openTarget({ data }: TargetItem, state: RootState): Action[] {
     case 'openTrainingPlan':
       return [openTab('Plans'), navigateBack()];
     case 'openMessage':
-      return [openMessages(state), navigateBack()];
+      return User.isTrainer(state) || hasMessagesTab(state) ? [openMessages(state), navigateBack()] : [openPmThread()];
     case 'openGroup':
       return [navigateBack(), openMessages(state), openNewGroupById(userGroupID)];
     case 'openDailyWorkoutComment':

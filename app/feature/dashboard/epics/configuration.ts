@@ -1,6 +1,7 @@
-import { map, mergeMap, of } from 'rxjs';
+import { concat, filter, groupBy, map, mergeMap, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
-import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { showThenSave } from '@/base/effects/showThenSave';
 import type { AppEpic } from '@/root/types';
 import { forShownUser } from '@/base/effects/forShownUser';
 import * as User from '@/base/account/selectors';
@@ -32,19 +33,28 @@ const loadEpic: AppEpic = (action$, store, { userService }) =>
     ),
   );
 
-/** A choice that could not be saved is dropped. */
+/** The tiles change at once. A choice that is refused is told, and taken back. */
 const saveEpic: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(actions.setDashConfigration),
-    mergeMap(({ payload }) => {
-      const state = store.getState();
-      const tiles = withHiddenTile(payload.tiles, getTilesConfigurationState(state), User.isClient(state));
-      return forShownUser(store, () =>
-        userService.setDashConfiguration$(User.getClientContext(state), tiles).pipe(
-          map(() => tiles),
-          orFail(),
-        ),
-      ).pipe(mergeMap(storeAndLoad));
+    groupBy(() => User.openAccountId(store.getState())),
+    mergeMap((ofUser$) => {
+      const userID = ofUser$.key;
+      const isShown = (action: Action) =>
+        User.openAccountId(store.getState()) === userID || !actions.dashboardStoreTilesConfiguration.match(action);
+      const save = showThenSave<ReturnType<typeof actions.setDashConfigration>, Tile[] | null>({
+        read: () => getTilesConfigurationState(store.getState()),
+        choose({ payload }) {
+          const state = store.getState();
+          return withHiddenTile(payload.tiles, getTilesConfigurationState(state), User.isClient(state));
+        },
+        show: actions.dashboardStoreTilesConfiguration,
+        save: (tiles) => userService.setDashConfiguration$(userID, tiles ?? []),
+      });
+      return ofUser$.pipe(
+        mergeMap((action) => concat(of(actions.fetchSelectedTiles(action.payload.tiles)), save(action))),
+        filter(isShown),
+      );
     }),
   );
 

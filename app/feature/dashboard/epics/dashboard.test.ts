@@ -53,14 +53,15 @@ test('the tiles that show are loaded, over three months; one that fails keeps wh
   expect(progress.sleep).toEqual({ value: 7, inProgress: false });
 });
 
-test('without an answer the usual tiles show, or the known ones stay; a choice that cannot be saved is dropped', () => {
-  const { dispatch, getState } = run({
+test('without an answer the usual tiles show, or the known ones stay; a choice that is refused is told, and taken back', () => {
+  const { dispatch, getState, types } = run({
     userService: { getDashConfiguration$: failure, setDashConfiguration$: failure },
     healthDataService: { getList$: failure, getListSleep$: failure },
   });
   dispatch(actions.getDashConfigration());
   dispatch(actions.setDashConfigration(tiles));
   expect(getState().clientDashboard.configuration).toEqual({ tiles: null, isKnown: true });
+  expect(types()).toContain('SHOW_INFO');
   dispatch(actions.dashboardStoreTilesConfiguration(tiles));
   dispatch(actions.getDashConfigration());
   expect(getState().clientDashboard.configuration).toEqual({ tiles, isKnown: true });

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/navigation/model';
 import { lazyView } from '@/ui/components/lazyView';
 import { useAppSelector } from '@/ui/store';
-import { withoutTab } from '../tabsModel';
+import { hasMessagesTab, withoutTab } from '../tabsModel';
 import { clientTabs } from './clientTabs';
 import { MainScreen } from './MainScreen';
 
@@ -18,6 +18,6 @@ const tabsWithOneThread = withoutTab(tabs, 'Messenger');
 
 /** The home of a client. */
 export default function Main(props: ScreenProps<'Main'>) {
-  const hasThreads = useAppSelector((state) => state.messenger.messengerThreads.length > 1);
+  const hasThreads = useAppSelector(hasMessagesTab);
   return <MainScreen {...props} routeName="Main" screenType="client" tabs={hasThreads ? tabs : tabsWithOneThread} />;
 }
