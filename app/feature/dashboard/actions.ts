@@ -3,8 +3,6 @@ import type { DailyNutrition, NutritionTargets } from '@/feature/nutrition/model
 import type { Achievement } from './achievements';
 import type { MeasureKind, PhotoLinks, Tile, TileRecord } from './model';
 
-const withProgress = (inProgress: boolean) => ({ payload: { inProgress } });
-
 // Things to do
 
 export const dashboardNutrition = createAction('DASHBOARD_NUTRITION', (nutrition: DailyNutrition[]) => ({
@@ -12,8 +10,6 @@ export const dashboardNutrition = createAction('DASHBOARD_NUTRITION', (nutrition
 }));
 /** Null: the client has no nutrition goal. */
 export const dashboardGoal = createAction('DASHBOARD_GOAL', (goal: NutritionTargets | null) => ({ payload: { goal } }));
-/** The type text is misspelt since ever; stored logs rely on it. */
-export const dashboardNutritionInProgress = createAction('DAHSBOARD_NUTRITION_PROGRESS', withProgress);
 
 // Tiles. What a load has brought takes the place of all that the tile held.
 
@@ -30,27 +26,16 @@ export const dashboardProgressPhotos = createAction('DASHBOARD_PROGRESS_PHOTOS',
   payload: { links },
 }));
 
-export const dashboardBodyWeightProgress = createAction('DASHBOARD_BODYWEIGHT_PROGRESS', withProgress);
-export const dashboardBodyFatProgress = createAction('DASHBOARD_BODY_FAT_PROGRESS', withProgress);
-export const dashboardLeanBodyMassProgress = createAction('DASHBOARD_LEAN_BODY_MASS_PROGRESS', withProgress);
-export const dashboardHeartRateProgress = createAction('DASHBOARD_HEART_RATE_PROGRESS', withProgress);
-export const dashboardCaloriesProgress = createAction('DASHBOARD_CALORIES_PROGRESS', withProgress);
-export const dashboardFmsProgress = createAction('DASHBOARD_FMS_PROGRESS', withProgress);
-export const dashboardStepsProgress = createAction('DASHBOARD_STEPS_PROGRESS', withProgress);
-export const dashboardSleepProgress = createAction('DASHBOARD_SLEEP_PROGRESS', withProgress);
-export const dashboardBloodPressureProgress = createAction('DASHBOARD_BLOOD_PRESSURE_PROGRESS', withProgress);
-export const dashboardPhotosProgress = createAction('DASHBOARD_PHOTOS_PROGRESS', withProgress);
-
 export const measureActions = {
-  steps: { store: dashboardProgressSteps, progress: dashboardStepsProgress },
-  sleep: { store: dashboardProgressSleep, progress: dashboardSleepProgress },
-  bodyWeight: { store: dashboardProgressWeight, progress: dashboardBodyWeightProgress },
-  bodyFat: { store: dashboardProgressBodyFat, progress: dashboardBodyFatProgress },
-  caloricIntake: { store: dashboardProgressCalories, progress: dashboardCaloriesProgress },
-  restingHeartRate: { store: dashboardProgressHeartRate, progress: dashboardHeartRateProgress },
-  bloodPressure: { store: dashboardProgressBloodPressure, progress: dashboardBloodPressureProgress },
-  fmsScore: { store: dashboardProgressFMS, progress: dashboardFmsProgress },
-  leanBodyMass: { store: dashboardProgressLeanBodyMass, progress: dashboardLeanBodyMassProgress },
+  steps: dashboardProgressSteps,
+  sleep: dashboardProgressSleep,
+  bodyWeight: dashboardProgressWeight,
+  bodyFat: dashboardProgressBodyFat,
+  caloricIntake: dashboardProgressCalories,
+  restingHeartRate: dashboardProgressHeartRate,
+  bloodPressure: dashboardProgressBloodPressure,
+  fmsScore: dashboardProgressFMS,
+  leanBodyMass: dashboardProgressLeanBodyMass,
 } satisfies Record<MeasureKind, object>;
 
 /** All tiles are empty again. */
@@ -66,14 +51,6 @@ export const dashboardStoreTilesConfiguration = createAction(
 export const dashboardProgressAccomplishments = createAction<Achievement[]>('DASHBOARD_PROGRESS_ACCOMPLISHMENTS');
 export const dashboardProgressAccomplishmentsReplace = createAction<Achievement[]>(
   'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_REPLACE',
-);
-export const dashboardAccomplishmentsInProgress = createAction(
-  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_PROGRESS',
-  withProgress,
-);
-export const dashboardAccomplishmentsBottomInProgress = createAction(
-  'DASHBOARD_PROGRESS_ACCOMPLISHMENTS_BOTTOM_PROGRESS',
-  withProgress,
 );
 
 // Requests, which effects answer

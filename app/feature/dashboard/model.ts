@@ -31,8 +31,12 @@ export interface Tile {
 }
 const DEFAULT_CONFIGURATION = (Object.keys(tiles) as TileKind[]).map((type): Tile => ({ type }));
 
+/** What `useIsBusy` is asked for: a tile, the food of the days, the achievements and their next page of an account. */
+export const busyTile = (kind: TileKind, userID: number) => `tile ${kind} ${userID}`;
+export const busyFood = (userID: number) => `food of the dashboard ${userID}`;
+export const busyAchievements = (userID: number, page: 'first' | 'next') => `achievements ${page} ${userID}`;
+
 export interface TileRecord {
-  inProgress?: boolean;
   /** Values by the days since the first one. Absent until the first load. */
   graphData?: ChartPoint[];
   /** The latest one. Sleep counts in seconds. */
@@ -48,7 +52,6 @@ export interface TileRecord {
 }
 
 export interface PhotosTile {
-  inProgress?: boolean;
   /** Absent until the first load. */
   links?: PhotoLinks;
 }

@@ -14,14 +14,10 @@ export interface DashboardState {
     nutrition: DailyNutrition[];
     /** Null without a nutrition goal; absent until the first answer. */
     goal?: NutritionTargets | null;
-    inProgress: boolean;
   };
   progress: Record<MeasureKey, TileRecord> & { photos: PhotosTile };
   accomplishments: {
     data: Achievement[];
-    inProgress: boolean;
-    /** A further page is loading. */
-    bottomInProgress: boolean;
     /** The last page has come. Absent until the first one has. */
     isComplete?: boolean;
   };
@@ -33,22 +29,21 @@ export interface DashboardState {
   };
 }
 
-const emptyTile = { inProgress: false };
 const initialState: DashboardState = {
-  todo: { nutrition: [], inProgress: false },
+  todo: { nutrition: [] },
   progress: {
-    steps: emptyTile,
-    sleep: emptyTile,
-    weight: emptyTile,
-    bodyFat: emptyTile,
-    photos: emptyTile,
-    calories: emptyTile,
-    heartRate: emptyTile,
-    bloodPressure: emptyTile,
-    fms: emptyTile,
-    leanBodyMass: emptyTile,
+    steps: {},
+    sleep: {},
+    weight: {},
+    bodyFat: {},
+    photos: {},
+    calories: {},
+    heartRate: {},
+    bloodPressure: {},
+    fms: {},
+    leanBodyMass: {},
   },
-  accomplishments: { data: [], inProgress: false, bottomInProgress: false },
+  accomplishments: { data: [] },
   configuration: { tiles: [], isKnown: false },
 };
 
@@ -85,14 +80,8 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
     .addCase(actions.dashboardGoal, (state, { payload }) => {
       state.todo.goal = payload.goal;
     })
-    .addCase(actions.dashboardNutritionInProgress, (state, { payload }) => {
-      state.todo.inProgress = payload.inProgress;
-    })
     .addCase(actions.dashboardProgressPhotos, (state, { payload }) => {
       state.progress.photos = payload;
-    })
-    .addCase(actions.dashboardPhotosProgress, (state, { payload }) => {
-      state.progress.photos.inProgress = payload.inProgress;
     })
     .addCase(actions.dashboardClear, (state) => ({ ...state, progress: initialState.progress }))
     .addCase(unitsChanged, (state) => ({ ...state, progress: initialState.progress }))
@@ -106,22 +95,11 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
     .addCase(actions.dashboardProgressAccomplishmentsReplace, ({ accomplishments }, { payload }) => {
       accomplishments.data = payload;
       accomplishments.isComplete = false;
-    })
-    .addCase(actions.dashboardAccomplishmentsInProgress, ({ accomplishments }, { payload }) => {
-      accomplishments.inProgress = payload.inProgress;
-    })
-    .addCase(actions.dashboardAccomplishmentsBottomInProgress, ({ accomplishments }, { payload }) => {
-      accomplishments.bottomInProgress = payload.inProgress;
     });
   for (const kind of Object.keys(actions.measureActions) as MeasureKind[]) {
     const key = keyOfMeasure(kind);
-    const { store, progress } = actions.measureActions[kind];
-    builder
-      .addCase(store, (state, { payload }) => {
-        state.progress[key] = keepSeries(payload, original(state)?.progress[key]);
-      })
-      .addCase(progress, (state, { payload }) => {
-        state.progress[key].inProgress = payload.inProgress;
-      });
+    builder.addCase(actions.measureActions[kind], (state, { payload }) => {
+      state.progress[key] = keepSeries(payload, original(state)?.progress[key]);
+    });
   }
 });

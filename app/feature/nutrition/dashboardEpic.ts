@@ -1,9 +1,10 @@
 import { defer, forkJoin, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
 import { pacedBy } from '@/base/effects/pace';
 import * as User from '@/base/account/selectors';
-import { startWithEndWith } from '@/base/effects/request';
 import { ofAction, type Action } from '@/base/effects/epic';
+import { busyFood } from '@/feature/dashboard/model';
 import type { AppEpic } from '@/root/types';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { windowOf } from '@/feature/calendar/selectors';
@@ -15,10 +16,7 @@ export const dailyNutritionEpic: AppEpic = (action$, store, { dailyNutritionServ
   const load = (ask: (userID: number, startDate: string, endDate: string) => Observable<Action>) =>
     forShownUser(store, (userID) => {
       const { startDate, endDate } = windowOf(store.getState());
-      return startWithEndWith(
-        dashboard.dashboardNutritionInProgress(true),
-        dashboard.dashboardNutritionInProgress(false),
-      )(defer(() => ask(userID, startDate, endDate)).pipe(orFail()));
+      return whileBusy(busyFood(userID), defer(() => ask(userID, startDate, endDate)).pipe(orFail()));
     });
   const loadDays = (userID: number, startDate: string, endDate: string) =>
     dailyNutritionService.getList$(userID, startDate, endDate).pipe(map(({ data }) => data.nutrition ?? []));

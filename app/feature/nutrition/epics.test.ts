@@ -150,7 +150,7 @@ test('of the dashboard, days that did not come leave those that are there', asyn
   dailyNutritionService.getList$.mockReturnValue(throwError(() => new Error('timeout')));
   dispatch(getDailyNutritionData());
   await settle();
-  expect(getState().clientDashboard.todo).toEqual({ nutrition: [day], goal: { caloricGoal: 2000 }, inProgress: false });
+  expect(getState().clientDashboard.todo).toEqual({ nutrition: [day], goal: { caloricGoal: 2000 } });
 });
 
 test('a diary that could not be read is told of until the link is mended or cut', () => {

@@ -1,6 +1,6 @@
 import { defer, map, takeUntil, type Observable, filter } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { combineEpics, exhaustMapBy, ofAction, type StateReader } from '@/base/effects/epic';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { forShownUser } from '@/base/effects/forShownUser';
@@ -8,6 +8,7 @@ import { units as unitsOf } from '@/base/settings/units';
 import * as User from '@/base/account/selectors';
 import { toAchievement, type Achievement } from '../achievements';
 import * as actions from '../actions';
+import { busyAchievements } from '../model';
 
 const PAGE = 10;
 
@@ -33,10 +34,10 @@ const firstPageEpic: AppEpic = (action$, store, services) =>
       () => User.openAccountId(store.getState()),
       () =>
         forShownUser(store, (userID) =>
-          startWithEndWith(
-            actions.dashboardAccomplishmentsInProgress(true),
-            actions.dashboardAccomplishmentsInProgress(false),
-          )(loadPage(store, services, userID, 0).pipe(map(actions.dashboardProgressAccomplishmentsReplace))),
+          whileBusy(
+            busyAchievements(userID, 'first'),
+            loadPage(store, services, userID, 0).pipe(map(actions.dashboardProgressAccomplishmentsReplace)),
+          ),
         ),
     ),
   );
@@ -50,10 +51,8 @@ const nextPageEpic: AppEpic = (action$, store, services) =>
       () =>
         forShownUser(store, (userID) => {
           const { length } = store.getState().clientDashboard.accomplishments.data;
-          return startWithEndWith(
-            actions.dashboardAccomplishmentsBottomInProgress(true),
-            actions.dashboardAccomplishmentsBottomInProgress(false),
-          )(
+          return whileBusy(
+            busyAchievements(userID, 'next'),
             loadPage(store, services, userID, length).pipe(
               // The list that this page continues is gone.
               takeUntil(action$.pipe(ofAction(actions.dashboardProgressAccomplishmentsReplace))),

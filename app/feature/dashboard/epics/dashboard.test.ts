@@ -49,8 +49,8 @@ test('the tiles that show are loaded, over three months; one that fails keeps wh
   const { configuration, progress } = getState().clientDashboard;
   expect(configuration.tiles).toEqual([{ type: 'steps' }, { type: 'sleep' }]);
   expect(getList$.mock.calls).toEqual([[{ userID: 21, type: 'step', startDate: '2026-02-28', endDate: '2026-05-31' }]]);
-  expect(progress.steps).toMatchObject({ value: 4500, unit: 'steps', inProgress: false });
-  expect(progress.sleep).toEqual({ value: 7, inProgress: false });
+  expect(progress.steps).toMatchObject({ value: 4500, unit: 'steps' });
+  expect(progress.sleep).toEqual({ value: 7 });
 });
 
 test('without an answer the usual tiles show, or the known ones stay; a choice that is refused is told, and taken back', () => {
@@ -110,13 +110,13 @@ test("a late answer never shows one client's data under another's name, nor hold
   dispatch(actions.fetchSelectedTiles(tiles));
   dispatch(actions.getMyAccomplishments());
   dispatch(saveSessionUser(22, 'client'));
-  expect(getState().clientDashboard.progress.steps).toEqual({ inProgress: false });
+  expect(getState().clientDashboard.progress.steps).toEqual({});
   dispatch(actions.getMyAccomplishments());
   answers.get(21)?.next(page(1, 2));
-  expect(getState().clientDashboard.accomplishments).toEqual({ data: [], inProgress: true, bottomInProgress: false });
+  expect(getState().clientDashboard.accomplishments).toEqual({ data: [] });
   answers.get(22)?.next(page(3));
   answers.get(22)?.complete();
-  expect(getState().clientDashboard.accomplishments).toMatchObject({ data: [{ id: 3 }], inProgress: false });
+  expect(getState().clientDashboard.accomplishments).toMatchObject({ data: [{ id: 3 }] });
 });
 
 test('pages of achievements follow each other, and a new first page ends the one under way', () => {
@@ -134,7 +134,7 @@ test('pages of achievements follow each other, and a new first page ends the one
     [21, 2, 10],
   ]);
   dispatch(actions.getMyAccomplishments());
-  expect(getState().clientDashboard.accomplishments.bottomInProgress).toBe(false);
+  expect(getState().busy).toEqual({});
   next$.next(page(3));
   expect(ids()).toEqual([1, 2]);
   dispatch(actions.getNextAccomplishments());
@@ -159,7 +159,7 @@ test('the food of the days that the calendar holds, with a week more where the u
     goalService: { getNutrition$: () => answer({ caloricGoal: 2000 }) },
   });
   dispatch(actions.getDailyNutritionData());
-  expect(getState().clientDashboard.todo).toEqual({ nutrition: [], goal: { caloricGoal: 2000 }, inProgress: false });
+  expect(getState().clientDashboard.todo).toEqual({ nutrition: [], goal: { caloricGoal: 2000 } });
   dispatch(actions.refreshDailyNutritionUp());
   dispatch(actions.refreshDailyNutritionDown());
   expect(getList$.mock.calls.map(([, ...window]) => window)).toEqual([

@@ -1,6 +1,6 @@
 import { defer, forkJoin, map, merge, mergeMap, type Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
-import { startWithEndWith } from '@/base/effects/request';
 import { ofAction, type Action } from '@/base/effects/epic';
 import type { UserUnits } from '@/core/units';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
@@ -10,7 +10,14 @@ import { setDateTimeTo6pm, sumDataByDate, sumSleepDataByDate, TYPE } from '@/fea
 import { newestPhotos } from '@/feature/photos/model';
 import { units as unitsOf } from '@/base/settings/units';
 import * as actions from '../actions';
-import { selectedTilesConfiguration, toTile, type MeasureKind, type TileKind, type TileRecord } from '../model';
+import {
+  busyTile,
+  selectedTilesConfiguration,
+  toTile,
+  type MeasureKind,
+  type TileKind,
+  type TileRecord,
+} from '../model';
 import { shownTiles, tilesToFilter } from '../selectors';
 
 interface Request {
@@ -100,21 +107,16 @@ const LOADS: Record<MeasureKind, Load> = {
 };
 
 /** A failed load leaves a tile as it was. */
-const whileLoading = (progress: (inProgress: boolean) => Action, load$: Observable<Action>) =>
-  startWithEndWith(progress(true), progress(false))(load$.pipe(orFail()));
-
 function loadTile(kind: TileKind, request: Request): Observable<Action> {
-  if (kind === 'progressPhoto') {
-    const { services, userID } = request;
-    return whileLoading(
-      actions.dashboardPhotosProgress,
-      defer(() => services.PhotoService.getList$(userID, 3, 0)).pipe(
-        map(({ data }) => actions.dashboardProgressPhotos(newestPhotos(data.photos ?? []))),
-      ),
-    );
-  }
-  const { store, progress } = actions.measureActions[kind];
-  return whileLoading(progress, defer(() => LOADS[kind](request)).pipe(map(store)));
+  const { services, userID } = request;
+  const tile$ = defer((): Observable<Action> =>
+    kind === 'progressPhoto'
+      ? services.PhotoService.getList$(userID, 3, 0).pipe(
+          map(({ data }) => actions.dashboardProgressPhotos(newestPhotos(data.photos ?? []))),
+        )
+      : LOADS[kind](request).pipe(map(actions.measureActions[kind])),
+  );
+  return whileBusy(busyTile(kind, userID), tile$.pipe(orFail()));
 }
 
 const HEALTH_DATA: readonly TileKind[] = ['steps', 'sleep', 'restingHeartRate', 'bloodPressure'];

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import { observe, TAB_NAVIGATION } from '@/navigation/tabs/events';
 import { Icon } from '@/platform/icon';
@@ -23,6 +24,7 @@ import { MyGroups } from '@/feature/userGroups/ui/MyGroups';
 import { openAchievement } from '../achievementLinks';
 import type { Achievement } from '../achievements';
 import { fetchClientDashData, getMyAccomplishments, getNextAccomplishments, refreshDashboard } from '../actions';
+import { busyAchievements } from '../model';
 import { achievementSections } from '../selectors';
 import { AchievementItem } from './AchievementItem';
 import { EmptySection } from './EmptySection';
@@ -61,9 +63,10 @@ function FitbitBanner() {
 function Dashboard() {
   const dispatch = useDispatch();
   const sections = useAppSelector(achievementSections);
-  const bottomInProgress = useAppSelector((state) => state.clientDashboard.accomplishments.bottomInProgress);
+  const userID = useAppSelector(User.openAccountId);
+  const isLoadingMore = useIsBusy(busyAchievements(userID, 'next'));
   const isKnown = useAppSelector((state) => state.clientDashboard.accomplishments.isComplete !== undefined);
-  const isLoading = useAppSelector((state) => state.clientDashboard.accomplishments.inProgress);
+  const isLoading = useIsBusy(busyAchievements(userID, 'first'));
   const hasLoaded = useHasLoaded(isLoading);
   const isClient = useAppSelector(User.isClient);
   const [isTabOpen, setTabOpen] = useState(true);
@@ -100,7 +103,7 @@ function Dashboard() {
   };
   return (
     <View style={styles.page}>
-      <RefreshIndicator refreshingDown={bottomInProgress}>
+      <RefreshIndicator refreshingDown={isLoadingMore}>
         <SectionList
           sections={sections}
           keyExtractor={({ id }) => String(id)}

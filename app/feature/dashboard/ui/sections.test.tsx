@@ -12,8 +12,6 @@ import { calendarData, refreshDownCalendar, refreshUpCalendar } from '@/feature/
 import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import {
-  dashboardAccomplishmentsInProgress,
-  dashboardNutritionInProgress,
   dashboardProgressAccomplishmentsReplace,
   fetchClientDashData,
   getMyAccomplishments,
@@ -21,7 +19,7 @@ import {
   refreshDashboard,
   setDashConfigration,
 } from '../actions';
-import { keyOfMeasure, type MeasureKind, type TileKind, type TileRecord } from '../model';
+import { busyAchievements, busyFood, keyOfMeasure, type MeasureKind, type TileKind, type TileRecord } from '../model';
 import ClientDashboard from './ClientDashboard';
 import { MyProgress } from './myProgress/MyProgress';
 import { ProgressTile } from './myProgress/ProgressTile';
@@ -39,7 +37,7 @@ const drawDay = (goal: object | null, startDate: string) =>
   renderWithStore(<ThingsToDo isFocused />, {
     user: clientAccount,
     calendar: { data: [{ date: '2026-03-12', items: [run, food] }], loaded: [], startDate, endDate: '2026-04-12' },
-    clientDashboard: { todo: { nutrition: [], goal, inProgress: false } },
+    clientDashboard: { todo: { nutrition: [], goal } },
   });
 
 test('the day shows its food goal in place of its food, and asks for another week near the end of what is loaded', async () => {
@@ -71,7 +69,7 @@ test('at midnight the day that shows is yesterday', () => {
 test('a day whose food is still loading does not open as one without food', async () => {
   const { actions, store } = drawDay({ caloricGoal: 2000 }, '2026-03-02');
   await settle();
-  act(() => void store.dispatch(dashboardNutritionInProgress(true)));
+  act(() => void store.dispatch(showBusy(busyFood(21), 2, true)));
   press(/^Hit your daily nutrition goal/);
   expect(actions.at(-1)).toEqual(openNutrition({ date: '2026-03-12', openVertical: true }));
 });
@@ -100,7 +98,7 @@ test('without a food goal the food is one of the things, and a free day says so'
 test('what is stored of the day shows at once, in its place; a day is called free only when all is known', () => {
   const run12 = [{ date: '2026-03-12', items: [run] }];
   const stored = { user: clientAccount, calendar: { data: run12 } };
-  const todo = { nutrition: [], goal: null, inProgress: false };
+  const todo = { nutrition: [], goal: null };
   renderWithStore(<ThingsToDo isFocused />, { ...stored, clientDashboard: { todo } });
   expect(screen.getByText('Run')).toBeVisible();
   screen.unmount();
@@ -114,9 +112,9 @@ test('what is stored of the day shows at once, in its place; a day is called fre
   press('Next day');
   expect(isFree()).toBe(false);
   dispatch(showBusy(busyCalendar(21), 1, true));
-  dispatch(dashboardNutritionInProgress(true));
+  dispatch(showBusy(busyFood(21), 2, true));
   // It failed: there may be a food goal or none.
-  dispatch(dashboardNutritionInProgress(false));
+  dispatch(showBusy(busyFood(21), 2, false));
   expect(isFree()).toBe(false);
   dispatch(calendarData(run12, '2026-03-02', '2026-03-29', true));
   expect(isFree()).toBe(true);
@@ -191,8 +189,8 @@ test('a client is told of missing achievements only when the service says that t
   await settle();
   const dispatch = (action: Action) => act(() => void store.dispatch(action));
   const isEmpty = () => screen.queryByText('No Personal Bests or Goal Hit Yet') !== null;
-  dispatch(dashboardAccomplishmentsInProgress(true));
-  dispatch(dashboardAccomplishmentsInProgress(false));
+  dispatch(showBusy(busyAchievements(21, 'first'), 1, true));
+  dispatch(showBusy(busyAchievements(21, 'first'), 1, false));
   expect(isEmpty()).toBe(false);
   press('RETRY');
   expect(actions.at(-1)).toEqual(getMyAccomplishments());

@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useToday } from '@/ui/components/useToday';
 import { enumerateDaysBetweenDates, formattedDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { PhotoThumbnail } from '@/feature/photos/ui/PhotoThumbnail';
+import { busyTile } from '../../model';
 import { tileLinks } from '../../tileLinks';
 import { TileFrame, type TileSize } from './TileFrame';
 
@@ -18,7 +21,8 @@ const NO_PHOTOS = [undefined, undefined, undefined];
 export function PhotosTile({ size }: { size: TileSize }) {
   const dispatch = useDispatch();
   const today = useToday();
-  const { links, inProgress = false } = useAppSelector((state) => state.clientDashboard.progress.photos);
+  const { links } = useAppSelector((state) => state.clientDashboard.progress.photos);
+  const isLoading = useIsBusy(busyTile('progressPhoto', useAppSelector(User.openAccountId)));
   const date = links?.lastRecordedDate;
   const isRecent = date !== undefined && enumerateDaysBetweenDates(date, today).length < MOST_DAYS;
   const ids = isRecent ? (links?.ids ?? NO_PHOTOS) : NO_PHOTOS;
@@ -29,7 +33,7 @@ export function PhotosTile({ size }: { size: TileSize }) {
       size={size}
       title={title}
       date={isRecent ? formattedDate(date, today) : ''}
-      isLoading={inProgress && !links}
+      isLoading={isLoading && !links}
       onPress={() => dispatch(open({}))}
     >
       <View style={[styles.photos, !isWide && styles.small]}>

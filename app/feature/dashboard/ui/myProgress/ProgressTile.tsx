@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { Label } from '@/ui/components/Label';
 import { useToday } from '@/ui/components/useToday';
 import { formattedDate } from '@/ui/format/dateHelper';
@@ -7,7 +9,7 @@ import { lazyView } from '@/ui/components/lazyView';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import { keyOfMeasure, type MeasureKind } from '../../model';
+import { busyTile, keyOfMeasure, type MeasureKind } from '../../model';
 import { tileLinks } from '../../tileLinks';
 import { chartHeight, TileFrame, type TileSize } from './TileFrame';
 import { TileValue } from './TileValue';
@@ -20,7 +22,8 @@ export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize
   const today = useToday();
   const tile = useAppSelector((state) => state.clientDashboard.progress[keyOfMeasure(kind)]);
   const { color } = useTheme().graph.data.line;
-  const { graphData = [], graphDataAdditional = [], lastRecordedDate, inProgress = false } = tile;
+  const { graphData = [], graphDataAdditional = [], lastRecordedDate } = tile;
+  const isLoading = useIsBusy(busyTile(kind, useAppSelector(User.openAccountId)));
   const hasData = graphData.length > 0;
   const { title, open } = tileLinks[kind];
   return (
@@ -28,7 +31,7 @@ export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize
       size={size}
       title={title}
       date={lastRecordedDate ? formattedDate(lastRecordedDate, today) : ''}
-      isLoading={inProgress && !hasData}
+      isLoading={isLoading && !hasData}
       onPress={() => dispatch(open(tile))}
       chart={
         hasData && (
@@ -41,7 +44,7 @@ export function ProgressTile({ kind, size }: { kind: MeasureKind; size: TileSize
         )
       }
     >
-      {hasData ? <TileValue {...tile} /> : !inProgress && <Label style={styles.noData}>...</Label>}
+      {hasData ? <TileValue {...tile} /> : !isLoading && <Label style={styles.noData}>...</Label>}
     </TileFrame>
   );
 }

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { toDayRows } from '@/feature/calendar/rows';
@@ -7,6 +9,7 @@ import { isCalendarLoading, isDayLoaded } from '@/feature/calendar/selectors';
 import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { buildDailyNutritionGoal, isMealIsSet } from '@/feature/nutrition/model';
 import { units as unitsOf } from '@/base/settings/units';
+import { busyFood } from '../../model';
 import { EmptySection } from '../EmptySection';
 import { useHasLoaded } from '../useHasLoaded';
 import { DailyNutritionGoal } from './DailyNutritionGoal';
@@ -33,7 +36,7 @@ export function DayContent({ date, today, isFocused, onRetry }: Props) {
   const units = useAppSelector(unitsOf);
   const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
   const nutrition = useAppSelector((state) => state.clientDashboard.todo.nutrition);
-  const isLoading = useAppSelector((state) => state.clientDashboard.todo.inProgress);
+  const isLoading = useIsBusy(busyFood(useAppSelector(User.openAccountId)));
   const hasLoaded = useHasLoaded(isLoading);
 
   const isGoalKnown = goal !== undefined || hasLoaded;

@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PureSectionTitle } from '@/ui/components/texts';
 import { useToday } from '@/ui/components/useToday';
 import { APIFormat, dayjs, type Dayjs } from '@/ui/format/day';
@@ -10,6 +11,7 @@ import * as User from '@/base/account/selectors';
 import { refreshCalendar, refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
 import { refreshDailyNutritionDown, refreshDailyNutritionUp } from '../../actions';
 import { isNearEnd, isNearStart, toDateText, toHeading } from '../../day';
+import { busyFood } from '../../model';
 import { DayContent } from './DayContent';
 import { DayNavigator } from './DayNavigator';
 
@@ -19,7 +21,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
   const startDate = useAppSelector((state) => state.calendar.startDate);
   const endDate = useAppSelector((state) => state.calendar.endDate);
   const goal = useAppSelector((state) => state.clientDashboard.todo.goal);
-  const inProgress = useAppSelector((state) => state.clientDashboard.todo.inProgress);
+  const isLoading = useIsBusy(busyFood(useAppSelector(User.openAccountId)));
   const session = useAppSelector((state) => state.sessionCount[User.signedInId(state)]);
   const { barColor } = useTheme().progressBar;
   const today = useToday();
@@ -64,7 +66,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
     <View style={styles.section}>
       <View style={styles.heading}>
         <PureSectionTitle>{toHeading(day, today)}</PureSectionTitle>
-        {inProgress && goal !== undefined && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
+        {isLoading && goal !== undefined && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
       </View>
       <DayNavigator date={toDateText(day)} onToday={() => show(dayjs())} onBack={goBack} onForward={goOn} />
       <DayContent date={date} today={today} isFocused={isFocused} onRetry={retry} />
