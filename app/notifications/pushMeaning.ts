@@ -108,7 +108,7 @@ const MEANINGS: Record<PushAction['type'], Read> = {
     const isCardio = workoutType === 'cardio';
     return {
       open: isCardio
-        ? openCardio(id, undefined, clientID)
+        ? openCardio(id, clientID)
         : openDailyWorkout({ id, clientID, qdUsageInfo: { from: 'notifCenter' } }),
     };
   },
