@@ -1,6 +1,7 @@
 import { defer, mergeMap } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -25,10 +26,11 @@ const addEpic: AppEpic = (action$, store, { cardioService }) =>
       const [date] = dates;
       if (dates.length !== 1 || date !== getCurrentDate())
         return addToDates(user, dates, add, dates.length > 1 ? InfoBlock.showAddedBlock : undefined);
-      return defer(() => add(date)).pipe(
-        mergeMap(({ id }) => [openCardio(id), refreshCalendar()]),
+      const open$ = defer(() => add(date)).pipe(
+        mergeMap(({ id }) => [openCardio(id, user), refreshCalendar()]),
         orFail(tellNotAdded),
       );
+      return steer(store, open$, openCardio);
     }, `${errorAdd}. ${errorNoConnection}`),
   );
 

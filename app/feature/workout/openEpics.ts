@@ -13,6 +13,7 @@ import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { backTo, navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
+import { steer } from '@/navigation/steer';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
@@ -94,15 +95,13 @@ const startPostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       ({ payload }) => payload.workoutID,
       ({ payload: { workoutID, messageID, closeForm } }) => {
         const user = User.openAccountId(store.getState());
-        return whileWorkoutLoads(
-          workoutID,
-          defer(() => dailyWorkoutService.add(workoutID, getCurrentDate(), user, messageID)).pipe(
-            map(({ dailyWorkoutIDs: [id = 0] }) =>
-              closeForm ? actions.replaceDailyWorkout({ id, messageID }) : openPosted(store.getState(), id, messageID),
-            ),
-            orFail(tellNotAdded),
+        const open$ = defer(() => dailyWorkoutService.add(workoutID, getCurrentDate(), user, messageID)).pipe(
+          map(({ dailyWorkoutIDs: [id = 0] }) =>
+            closeForm ? actions.replaceDailyWorkout({ id, messageID }) : openPosted(store.getState(), id, messageID),
           ),
+          orFail(tellNotAdded),
         );
+        return whileWorkoutLoads(workoutID, steer(store, open$, actions.openDailyWorkout, actions.replaceDailyWorkout));
       },
     ),
   );

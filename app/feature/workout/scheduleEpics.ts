@@ -10,6 +10,7 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import * as User from '@/base/account/selectors';
+import { steer } from '@/navigation/steer';
 import { openTab } from '@/navigation/tabs/actions';
 import { addDailyWorkout, addDailyWorkouts, openDailyWorkout, replaceDailyWorkout } from './actions';
 import { workoutChangeEpics } from './changeEpics';
@@ -25,21 +26,21 @@ const addOne: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(addDailyWorkout),
     exhaustMapBy(
       ({ payload }) => payload.workoutID,
-      ({ payload: { workoutID, date, closeForm } }) =>
-        whileWorkoutLoads(
-          workoutID,
-          defer(() => dailyWorkoutService.add(workoutID, date, User.openAccountId(store.getState()))).pipe(
-            mergeMap(({ dailyWorkoutIDs: [id] }) => [
-              refreshCalendar(),
-              ...(id === undefined
-                ? []
-                : closeForm
-                  ? [replaceDailyWorkout({ id }), openTab('Calendar')]
-                  : [openDailyWorkout({ id, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
-            ]),
-            orFail(tellNotAdded),
-          ),
-        ),
+      ({ payload: { workoutID, date, closeForm } }) => {
+        const clientID = User.openAccountId(store.getState());
+        const open$ = defer(() => dailyWorkoutService.add(workoutID, date, clientID)).pipe(
+          mergeMap(({ dailyWorkoutIDs: [id] }) => [
+            refreshCalendar(),
+            ...(id === undefined
+              ? []
+              : closeForm
+                ? [replaceDailyWorkout({ id }), openTab('Calendar')]
+                : [openDailyWorkout({ id, clientID, qdUsageInfo: { from: EVENT_FROM.CALENDAR } })]),
+          ]),
+          orFail(tellNotAdded),
+        );
+        return whileWorkoutLoads(workoutID, steer(store, open$, openDailyWorkout, replaceDailyWorkout, openTab));
+      },
     ),
   );
 

@@ -3,13 +3,16 @@ import { isBusy } from '@/base/busy/useIsBusy';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { getDailyWorkoutList } from '@/feature/trainingPlans/actions';
+import { addCardio } from '@/feature/cardio/actions';
+import { cardioEpics } from '@/feature/cardio/epics';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
-import { resetTo } from '@/navigation/actions';
+import { navigateTo, resetTo } from '@/navigation/actions';
 import { addDailyWorkout, quickStartDailyWorkout } from '@/feature/workout/actions';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
 import { busyWorkout } from '@/feature/workout/selectors';
 import { scheduleDailyWorkouts } from './actions';
 import { workoutDefEpics } from './epics';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 
 const openDefinition = (workoutId: number) => ({
   index: 0,
@@ -32,7 +35,7 @@ function start() {
   const getDailyWorkoutList$ = jest.fn((_user: number, _workout: number): Observable<object> =>
     of({ data: { dailyWorkouts } }),
   );
-  const app = runEpics([dailyWorkoutEpics, workoutDefEpics, trainingPlanEpics], {
+  const app = runEpics([dailyWorkoutEpics, cardioEpics, workoutDefEpics, trainingPlanEpics], {
     state: {
       user: clientAccount,
       nav: openDefinition(7),
@@ -41,7 +44,11 @@ function start() {
         [clientAccount.userid]: { 4: { dailyWorkouts: [{ workoutDefID: 7, dailyWorkouts }] } },
       },
     },
-    services: { dailyWorkoutService, trainingPlanService: { getDailyWorkoutList$ } } as never,
+    services: {
+      dailyWorkoutService,
+      cardioService: { add: dailyWorkoutService.add },
+      trainingPlanService: { getDailyWorkoutList$ },
+    } as never,
   });
   return { ...app, dailyWorkoutService, getDailyWorkoutList$ };
 }
@@ -60,6 +67,22 @@ test.each([
     false,
     'WorkoutTracker',
   ]);
+});
+
+test.each([
+  addDailyWorkout(7, getCurrentDate()),
+  quickStartDailyWorkout({ workoutID: 7, messageID: 3 }),
+  addCardio([getCurrentDate()], 2),
+])('what $type adds does not open over what was opened since', async (add) => {
+  const { dispatch, getState, dailyWorkoutService } = start();
+  let answer: (added: { id: number; dailyWorkoutIDs: number[] }) => void = () => undefined;
+  dailyWorkoutService.add.mockReturnValue(new Promise((done) => (answer = done)));
+  dispatch(add);
+  await settle();
+  dispatch(navigateTo('MessengerThread', { threadID: 5 }));
+  answer({ id: 9, dailyWorkoutIDs: [9] });
+  await settle();
+  expect(getState().nav.routes.at(-1)?.routeName).toBe('MessengerThread');
 });
 
 test('the picked days become the schedule, but for those of the trainer', async () => {
