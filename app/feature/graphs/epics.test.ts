@@ -102,3 +102,13 @@ test('a late answer does not stand under the title of another graph', async () =
   late.next({ points: [{ id: 1, date: '2024-05-01', value: 33 }] });
   expect(getState().graphs).toMatchObject({ type: 'waist', graphData: [] });
 });
+
+test('while another client’s graph loads, and when it does not come, nothing of the former one stands there', async () => {
+  const { show, dispatch, getState, GraphsService } = start();
+  GraphsService.getBodystats$.mockReturnValueOnce(of({ points: [{ id: 1, date: '2024-03-01', value: 82 }] }));
+  await show(actions.openBodystatsGraphByType('bodyweight'));
+  GraphsService.getBodystats$.mockReturnValue(throwError(() => refusal({})));
+  dispatch(actions.getGraphData(22));
+  for (let step = 0; step < 10; step++) await new Promise(setImmediate);
+  expect(getState().graphs).toMatchObject({ type: 'bodyweight', graphData: [], settings: null });
+});

@@ -1,5 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { saveDateFilter, saveGraphData, saveType, startGraph } from './actions';
+import { getGraphData, saveDateFilter, saveGraphData, saveType, startGraph } from './actions';
 import type { Graph, GraphSettings } from './series';
 
 /** The graph of a body stat or a movement that was opened last. */
@@ -11,6 +11,8 @@ export interface GraphsState extends Omit<Graph, 'settings'> {
   selectedTab: string;
   /** Months. */
   dateFilter: number;
+  /** Whose values these are. */
+  userID: number | null;
 }
 
 const noData = {
@@ -18,11 +20,15 @@ const noData = {
   dateListData: [],
   settings: null,
 };
-const initial: GraphsState = { ...noData, type: '', selectedTab: '', dateFilter: 3 };
+const initial: GraphsState = { ...noData, type: '', selectedTab: '', dateFilter: 3, userID: null };
 
 export const graphsReducer = createReducer(initial, (builder) =>
   builder
     .addCase(startGraph, (_state, { payload }) => ({ ...initial, ...payload }))
+    // Another client's graph may have stood above this one.
+    .addCase(getGraphData, (state, { payload: { userID } }) =>
+      userID === state.userID ? state : { ...state, ...noData, userID },
+    )
     .addCase(saveDateFilter, (state, { payload }) => ({ ...state, ...noData, ...payload }))
     .addCase(saveType, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(saveGraphData, (state, { payload }) => ({ ...state, ...payload })),

@@ -7,7 +7,7 @@ import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
 import { showGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_GRAPH } from '@/feature/guides/model';
-import { useFocusEvents } from '@/navigation/focusEvents';
+import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
 import { useClientID } from '@/navigation/useClientID';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -38,18 +38,18 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   const isLoadingGoals = useIsBusy(busyGoals(userID));
   const weightGoal = useWeightGoal();
   const load = () => dispatch(getGraphData(userID));
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => void loadFirst(), [type, selectedTab, dateFilter]);
+  const isOnTop = useIsOnTop();
+  const loadShown = useEffectEvent(load);
+  // Also on the way back: entries may have changed, and another client's graph may have been opened above.
+  useEffect(() => {
+    if (isOnTop) loadShown();
+  }, [isOnTop, type, selectedTab, dateFilter]);
   /** The graph that stood here when something was opened above. */
   const left = useRef<{ type: string; selectedTab: string }>(null);
   useFocusEvents(({ type: event }) => {
     if (event === 'willBlur') left.current = { type, selectedTab };
-    if (event === 'willFocus' && left.current) {
-      // Another graph may have been opened above.
-      if (left.current.type !== type) dispatch(startGraph(left.current.type, left.current.selectedTab));
-      // Entries may have changed on the way back.
-      else load();
-    }
+    if (event === 'willFocus' && left.current && left.current.type !== type)
+      dispatch(startGraph(left.current.type, left.current.selectedTab));
     if (event === 'didFocus') showGuide({ name: GUIDE_GRAPH });
   });
 
