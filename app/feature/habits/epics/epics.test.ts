@@ -169,7 +169,7 @@ describe('the progress calendar', () => {
     const { dispatch, getState } = start({ getDailyItemList$ });
     dispatch(actions.getHabitCalendarByStartDate(march));
     jest.advanceTimersByTime(500);
-    dispatch(actions.openProgressCalendar(plan(6), '2024-03-05'));
+    dispatch(actions.resetHabitCalendar());
     late$.next({ habitsDailyItems: [day(1, '2024-03-02')] });
     expect(getState().habit.calendar.dataByDate).toEqual({});
     dispatch(actions.getHabitCalendarByStartDate({ ...march, name: 'Read' }));

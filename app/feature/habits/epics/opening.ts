@@ -51,7 +51,6 @@ export const openingEpics = combineEpics(
     navigateTo('PastHabitsGoals'),
   ]),
   on(actions.openProgressCalendar, ({ habit, date }) => [
-    actions.resetHabitCalendar(),
     navigateTo('ProgressCalendar', { habit, date, ...fromBelow }),
   ]),
 );

@@ -5,6 +5,7 @@ import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { PaginationControl } from '@/ui/components/pagination/PaginationControl';
@@ -13,7 +14,7 @@ import { useToday } from '@/ui/components/useToday';
 import { getFormattedMonthYear } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import { getHabitCalendarByStartDate } from '../actions';
+import { getHabitCalendarByStartDate, resetHabitCalendar } from '../actions';
 import * as months from '../months';
 import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
 import { HabitMonthCalendar } from './progress/HabitMonthCalendar';
@@ -34,8 +35,15 @@ export default function ProgressCalendar({ params: { habit, date } }: ScreenProp
 
   const load = (month: string) =>
     dispatch(getHabitCalendarByStartDate({ userID, type, name, ...months.getStartAndEndDate(month) }));
-  const loadFirst = useEffectEvent(() => load(startDate));
-  useEffect(() => void loadFirst(), []);
+  const isOnTop = useIsOnTop();
+  const loadShown = useEffectEvent(() => {
+    // That of another habit may have been opened above.
+    dispatch(resetHabitCalendar());
+    load(startDate);
+  });
+  useEffect(() => {
+    if (isOnTop) loadShown();
+  }, [isOnTop]);
   const show = (month: string) => {
     setStartDate(month);
     load(month);
