@@ -232,7 +232,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   clientSummary: {
     reducer: clientSummaryReducer,
-    stored: { without: ['inProgress'] },
+    stored: 'all',
     signOut: 'reset',
     isCopy: true,
   },

@@ -93,10 +93,11 @@ const saveEpic: AppEpic = (action$, store, services) => {
     fields: CardioFields & Pick<CardioEntry, 'status'>,
     saved: Action[],
     offline: string,
-  ): Observable<Action> =>
-    saveAtService(
+  ): Observable<Action> => {
+    const userID = User.ownerOf(store.getState(), entry.userID);
+    return saveAtService(
       action,
-      () => services.cardioService.set(cardioOwner(store.getState(), entry.id), { ...fields, id: entry.id }),
+      () => services.cardioService.set(userID, { ...fields, id: entry.id }),
       ({ id, brokenRecord: record, milestoneCardio }) => {
         const done = [...saved, ...follow(store.getState(), entry.id, id)];
         const end = actions.postSave(id);
@@ -104,12 +105,13 @@ const saveEpic: AppEpic = (action$, store, services) => {
         if (!showSummary(entry.status, fields.status, record && [record])) return [...done, end];
         return concat(
           of(...done, actions.cardioMilestone(milestoneCardio), keep),
-          getClientSummaryObservable(store.getState(), services, [showSummaryCardio(id)], [end]),
+          getClientSummaryObservable(store.getState(), services, userID, [showSummaryCardio(id, userID)], [end]),
         );
       },
       tellNotSaved,
       offline,
     );
+  };
   const entryOf = ({ payload: { id } }: { payload: { id: number } }) => store.getState().cardio.cardioById[id];
   return merge(
     action$.pipe(

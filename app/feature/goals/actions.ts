@@ -64,15 +64,18 @@ export const saveNutritionGoal = createAction(
 
 // The nutrition goal has several screens, which edit it in the store.
 
-export const updateGoalNutrition = createAction('UPDATE_GOAL_NUTRITION', (data: Partial<NutritionGoalData>) => ({
-  payload: { data },
-}));
-/** The nutrition-goal editor begins anew. */
-export const resetGoalNutrition = createAction('RESET_GOAL_NUTRITION');
+export const updateGoalNutrition = createAction(
+  'UPDATE_GOAL_NUTRITION',
+  (userID: number, data: Partial<NutritionGoalData>) => ({ payload: { userID, data } }),
+);
+/** The user's nutrition-goal editor begins anew; without a user, everybody's. */
+export const resetGoalNutrition = createAction('RESET_GOAL_NUTRITION', (userID?: number) => ({ payload: { userID } }));
 /** The kind's own macros take the place of the old ones. */
-export const updateGoalNutritionType = createAction('UPDATE_GOAL_NUTRITION_TYPE', (goalType: NutritionGoalType) => ({
-  payload: { goalType },
-}));
-export const updateGoalMealTracking = createAction('UPDATE_GOAL_MEALTRACKING', (trackingType: MealTrackingType) => ({
-  payload: { trackingType },
-}));
+export const updateGoalNutritionType = createAction(
+  'UPDATE_GOAL_NUTRITION_TYPE',
+  (userID: number, goalType: NutritionGoalType) => ({ payload: { userID, goalType } }),
+);
+export const updateGoalMealTracking = createAction(
+  'UPDATE_GOAL_MEALTRACKING',
+  (userID: number, trackingType: MealTrackingType) => ({ payload: { userID, trackingType } }),
+);

@@ -12,14 +12,19 @@ export interface GoalsState {
   };
   /** So many goals has each user achieved, also those that are not loaded. */
   achievedTotals: Record<number, number>;
-  nutritionGoal: NutritionGoalData;
+  /** By user: what an open editor holds. Another client's may be open above it. */
+  edited: Record<number, NutritionGoalData>;
 }
 
 const initialState: GoalsState = {
   list: { byId: {}, achievedById: {} },
   achievedTotals: {},
-  nutritionGoal: newNutritionGoal,
+  edited: {},
 };
+
+function edit({ edited }: GoalsState, userID: number, fields: Partial<NutritionGoalData>): void {
+  edited[userID] = { ...newNutritionGoal, ...edited[userID], ...fields };
+}
 
 export const goalsReducer = createReducer(initialState, (builder) =>
   builder
@@ -29,14 +34,15 @@ export const goalsReducer = createReducer(initialState, (builder) =>
       achievedTotals[id] = total;
     })
     .addCase(unitsChanged, ({ list }) => void Object.assign(list, { byId: {}, achievedById: {} }))
-    .addCase(actions.updateGoalNutrition, ({ nutritionGoal }, { payload }) => {
-      Object.assign(nutritionGoal, payload.data);
+    .addCase(actions.updateGoalNutrition, (state, { payload: { userID, data } }) => edit(state, userID, data))
+    .addCase(actions.resetGoalNutrition, (state, { payload: { userID } }) => {
+      if (userID === undefined) state.edited = {};
+      else delete state.edited[userID];
     })
-    .addCase(actions.resetGoalNutrition, (state) => void (state.nutritionGoal = newNutritionGoal))
-    .addCase(actions.updateGoalNutritionType, ({ nutritionGoal }, { payload: { goalType } }) => {
-      Object.assign(nutritionGoal, { goalType, ...MACRO_PRESETS[goalType] });
-    })
-    .addCase(actions.updateGoalMealTracking, ({ nutritionGoal }, { payload }) => {
-      Object.assign(nutritionGoal, payload);
-    }),
+    .addCase(actions.updateGoalNutritionType, (state, { payload: { userID, goalType } }) =>
+      edit(state, userID, { goalType, ...MACRO_PRESETS[goalType] }),
+    )
+    .addCase(actions.updateGoalMealTracking, (state, { payload: { userID, trackingType } }) =>
+      edit(state, userID, { trackingType }),
+    ),
 );

@@ -1,5 +1,6 @@
 import type { RootState } from '@/root/types';
 import { goalTypes, type Goal } from './model';
+import { newNutritionGoal } from './nutritionGoal';
 
 const NONE: Goal[] = [];
 type State = Pick<RootState, 'goals'>;
@@ -10,6 +11,9 @@ export const getGoalsFromState = ({ goals: { list } }: State, userID: number, ac
 
 /** How many goals the user has achieved, also those that are not loaded. */
 export const countAchieved = ({ goals }: State, userID: number): number => goals.achievedTotals[userID] ?? 0;
+
+/** As far as its editor has got. */
+export const editedNutritionGoal = ({ goals }: State, userID: number) => goals.edited[userID] ?? newNutritionGoal;
 
 const isOf =
   (kind: string) =>

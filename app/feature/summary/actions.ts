@@ -3,8 +3,10 @@ import type { Streak } from './model';
 
 // Each celebrates something that was just finished.
 
-export const showSummaryWorkout = createAction('SHOW_SUMMARY_WORKOUT');
-export const showSummaryCardio = createAction('SHOW_SUMMARY_CARDIO', (id: number) => ({ payload: { id } }));
+export const showSummaryWorkout = createAction('SHOW_SUMMARY_WORKOUT', (userID: number) => ({ payload: { userID } }));
+export const showSummaryCardio = createAction('SHOW_SUMMARY_CARDIO', (id: number, userID: number) => ({
+  payload: { id, userID },
+}));
 export const showSummaryCustomGoal = createAction('SHOW_SUMMARY_CUSTOM_GOAL');
 /** Weights in the user's unit. */
 export const showSummaryBodyStats = createAction<{ weightGoal: number; startWeight: number; currentWeight: number }>(

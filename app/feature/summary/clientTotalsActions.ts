@@ -1,10 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ClientSummary } from './model';
 
-// The totals of the client in view, which stand beside a finished workout or a weight goal.
+// The totals of a client, which stand beside a finished workout or a weight goal.
 
-export const clientSummary = createAction<ClientSummary>('CLIENT_SUMMARY');
-export const removeClientSummary = createAction('REMOVE_CLIENT_SUMMARY');
-export const setClientSummaryProgress = createAction('CLIENT_SUMMARY_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
+export const clientSummary = createAction('CLIENT_SUMMARY', (clientID: number, summary: ClientSummary) => ({
+  payload: { clientID, summary },
+}));
+/** Without a client: those of all. */
+export const removeClientSummary = createAction('REMOVE_CLIENT_SUMMARY', (clientID?: number) => ({
+  payload: { clientID },
 }));

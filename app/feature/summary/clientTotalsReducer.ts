@@ -1,20 +1,23 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { unitsChanged } from '@/core/actions';
 import type { ClientSummary } from './model';
-import { clientSummary, removeClientSummary, setClientSummaryProgress } from './clientTotalsActions';
+import { clientSummary, removeClientSummary } from './clientTotalsActions';
 
 export interface ClientSummaryState {
-  /** Empty when none was loaded since the last one was removed. */
-  summary: ClientSummary;
-  inProgress: boolean;
+  /** As far as they were loaded. */
+  byClient: Record<number, ClientSummary>;
 }
 
-const initialState: ClientSummaryState = { summary: {}, inProgress: false };
+const initialState: ClientSummaryState = { byClient: {} };
 
 export const clientSummaryReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(clientSummary, (state, { payload }) => ({ ...state, summary: { ...payload } }))
-    .addCase(removeClientSummary, () => initialState)
-    .addCase(unitsChanged, () => initialState)
-    .addCase(setClientSummaryProgress, (state, { payload }) => ({ ...state, ...payload })),
+    .addCase(clientSummary, ({ byClient }, { payload: { clientID, summary } }) => {
+      byClient[clientID] = summary;
+    })
+    .addCase(removeClientSummary, ({ byClient }, { payload: { clientID } }) => {
+      if (clientID === undefined) return initialState;
+      delete byClient[clientID];
+    })
+    .addCase(unitsChanged, () => initialState),
 );

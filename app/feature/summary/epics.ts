@@ -57,10 +57,10 @@ function buildCompleted(state: RootState, { mode, records, milestone, total, id 
 const workoutEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.showSummaryWorkout),
-    tap(() => {
+    tap(({ payload: { userID } }) => {
       const state = store.getState();
       const { brokenRecords: records, milestone } = state.workout;
-      const total = state.clientSummary.summary.workoutsTotal;
+      const total = state.clientSummary.byClient[userID]?.workoutsTotal;
       summaryScreen.show(buildCompleted(state, { mode: 'workout', records, milestone, total }));
     }),
     ignoreElements(),
@@ -69,10 +69,10 @@ const workoutEpic: AppEpic = (action$, store) =>
 const cardioEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.showSummaryCardio),
-    tap(({ payload: { id } }) => {
+    tap(({ payload: { id, userID } }) => {
       const state = store.getState();
       const { brokenRecords: record, milestone } = state.cardio;
-      const total = state.clientSummary.summary.cardioTotal;
+      const total = state.clientSummary.byClient[userID]?.cardioTotal;
       summaryScreen.show(
         buildCompleted(state, { mode: 'cardio', records: record ? [record] : [], milestone, total, id }),
       );

@@ -1,5 +1,6 @@
 import { concat, defer, EMPTY, filter, from, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
+import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { toEntryError } from '@/base/effects/entryErrors';
@@ -59,6 +60,7 @@ const saveEpic: AppEpic = (action$, store, services) => {
     const [workout, ...others] = workouts;
     if (!workout) return of();
     const { id, messageID, exercises } = workout;
+    const userID = User.ownerOf(store.getState(), workout.userID);
     const sent = {
       ...workout,
       status,
@@ -84,7 +86,7 @@ const saveEpic: AppEpic = (action$, store, services) => {
               actions.workoutMilestone(milestoneWorkout),
               brokenRecords?.length ? actions.workoutBrokenRecords(brokenRecords) : actions.removeBrokenRecords(),
             ),
-            getClientSummaryObservable(store.getState(), services, [showSummaryWorkout()]),
+            getClientSummaryObservable(store.getState(), services, userID, [showSummaryWorkout(userID)]),
             of(update, ...(messageID ? [handleWodWorkoutStatus(messageID)] : []), updateOpenedMessageThread()),
           );
         }),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { busyItem } from '@/feature/calendar/model';
+import { busyTotals } from '@/feature/summary/clientTotals';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
@@ -64,7 +65,7 @@ export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) 
   const error = useAppSelector(({ cardio }) => cardio.errors[id]);
   const userID = useClientID();
   const isLoading = useIsBusy(busyItem('cardio', id));
-  const inProgress = useAppSelector(({ clientSummary }) => clientSummary.inProgress) || isLoading;
+  const inProgress = useIsBusy(busyTotals(userID)) || isLoading;
   const name = useAppSelector((state) => titleOfItem(state, id, isCardio)) ?? '';
   useBackButton(() => dispatch(navigateBack()));
   if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;

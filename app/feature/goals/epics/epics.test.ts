@@ -12,11 +12,12 @@ import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
 import { busyGoals } from '../model';
 import type { Goal } from '../model';
-import { getGoalsFromState } from '../selectors';
+import { editedNutritionGoal, getGoalsFromState } from '../selectors';
 import { goalsEpic } from '.';
 
 const goal = (id: number, type = 'textGoal', more: Partial<Goal> = {}): Goal => ({ id, type, ...more });
 const CLIENT = 21;
+const OTHER = 22;
 
 /** Answers like the service: 45 goals are achieved, one is current. */
 const getGoals = (_user: number, achieved = false, start = 0, count = 20) => {
@@ -103,13 +104,22 @@ test.each([
   expect([alerts.pop()?.title, goals().length, get$.mock.calls]).toEqual([title, 1, []]);
 });
 
-test('a new nutrition goal has nothing of the one that was edited before', () => {
+test('a new nutrition goal has nothing of the one that was edited before, and leaves another client’s alone', () => {
   const { dispatch, getState } = start();
   dispatch(actions.updateGoals(CLIENT, [goal(7, 'nutritionGoal', { caloricGoal: 1800, proteinPercent: 25 })]));
   dispatch(actions.openNutritionGoal(CLIENT, 7));
-  expect(getState().goals.nutritionGoal).toMatchObject({ id: 7, goalType: 'protein', caloricGoal: 1800 });
+  const first = { id: 7, goalType: 'protein', caloricGoal: 1800 };
+  expect(editedNutritionGoal(getState(), CLIENT)).toMatchObject(first);
+  dispatch(actions.openNutritionGoal(OTHER));
+  dispatch(actions.updateGoalNutrition(OTHER, { caloricGoal: 3000 }));
+  dispatch(actions.resetGoalNutrition(OTHER));
+  expect(editedNutritionGoal(getState(), CLIENT)).toMatchObject(first);
   dispatch(actions.openNutritionGoal(CLIENT));
-  expect(getState().goals.nutritionGoal).toMatchObject({ id: null, goalType: 'calorieOnly', caloricGoal: 2400 });
+  expect(editedNutritionGoal(getState(), CLIENT)).toMatchObject({
+    id: null,
+    goalType: 'calorieOnly',
+    caloricGoal: 2400,
+  });
 });
 
 test('the editor of a weight goal gets the last weight of its own client only', () => {
@@ -123,5 +133,5 @@ test('the editor of a weight goal gets the last weight of its own client only', 
   app.dispatch(actions.openWeightGoal(CLIENT));
   answers[1]?.next({ data: { lastWeight: 82 } } as never);
   answers[0]?.next({ data: { lastWeight: 60 } } as never);
-  expect(app.getState().clientSummary.summary.lastWeight).toBe(82);
+  expect(app.getState().clientSummary.byClient[CLIENT]?.lastWeight).toBe(82);
 });

@@ -44,8 +44,8 @@ const weightGoal: AppEpic = (action$, store, services) =>
     ofAction(actions.openWeightGoal),
     switchMap(({ payload: { id, userID: clientID } }) =>
       concat(
-        of(removeClientSummary(), navigateTo('WeightGoal', { id, clientID, ...toTransition(id) })),
-        getClientSummaryObservable(store.getState(), services),
+        of(removeClientSummary(clientID), navigateTo('WeightGoal', { id, clientID, ...toTransition(id) })),
+        getClientSummaryObservable(store.getState(), services, clientID),
       ),
     ),
   );
@@ -57,8 +57,8 @@ const nutritionGoal: AppEpic = (action$, store) =>
     mergeMap(({ payload: { id, userID } }) => {
       const goal = getGoalsFromState(store.getState(), userID).find((known) => known.id === id);
       return [
-        actions.resetGoalNutrition(),
-        ...(goal ? [actions.updateGoalNutrition(toEditedGoal(goal))] : []),
+        actions.resetGoalNutrition(userID),
+        ...(goal ? [actions.updateGoalNutrition(userID, toEditedGoal(goal))] : []),
         navigateTo('NutritionGoal', { clientID: userID, ...toTransition(id) }),
       ];
     }),

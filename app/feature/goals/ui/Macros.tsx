@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
+import { useClientID } from '@/navigation/useClientID';
 import type { RootState } from '@/root/types';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -13,6 +14,7 @@ import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { updateGoalNutrition } from '../actions';
 import { MACROS_OF, sumPercents, withGrams, withPercent } from '../macros';
+import { editedNutritionGoal } from '../selectors';
 import { MACRO_LABELS } from '../tileData';
 import { GoalNumberRow } from './editor/GoalNumberRow';
 import { GoalEditorHeader } from './GoalEditorHeader';
@@ -67,13 +69,14 @@ export default function Macros() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const [mode, setMode] = useState<Mode>('percent');
-  const [{ id: _, goalType, trackingType: _tracking, ...fields }, setGoal] = useState(
-    () => store.getState().goals.nutritionGoal,
+  const userID = useClientID();
+  const [{ id: _, goalType, trackingType: _tracking, ...fields }, setGoal] = useState(() =>
+    editedNutritionGoal(store.getState(), userID),
   );
   const isFull = goalType === 'fullMacros';
   const total = sumPercents(fields);
   const apply = () => {
-    dispatch(updateGoalNutrition(fields));
+    dispatch(updateGoalNutrition(userID, fields));
     dispatch(navigateBack());
   };
   return (

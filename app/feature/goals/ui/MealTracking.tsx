@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
+import { useClientID } from '@/navigation/useClientID';
 import { Label } from '@/ui/components/Label';
 import { Height, ListItem } from '@/ui/components/list/ListItem';
 import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
@@ -11,6 +12,7 @@ import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { updateGoalMealTracking } from '../actions';
 import { mealTrackingTypes } from '../model';
+import { editedNutritionGoal } from '../selectors';
 import { GoalEditorHeader } from './GoalEditorHeader';
 
 interface Props {
@@ -48,7 +50,8 @@ function MealTrackingRow({ title, description, selected, onPress }: Props) {
 /** How the meals that count towards the goal are tracked. A tap holds at once. */
 export default function MealTracking() {
   const dispatch = useDispatch();
-  const chosen = useAppSelector((state) => state.goals.nutritionGoal.trackingType);
+  const userID = useClientID();
+  const chosen = useAppSelector((state) => editedNutritionGoal(state, userID).trackingType);
   return (
     <View style={styles.page}>
       <GoalEditorHeader title={goals.goalType.title} hideHeaderRight onBack={() => dispatch(navigateBack())} />
@@ -57,7 +60,7 @@ export default function MealTracking() {
           <MealTrackingRow
             {...goals.mealTrackingType[type]}
             selected={type === chosen}
-            onPress={() => dispatch(updateGoalMealTracking(type))}
+            onPress={() => dispatch(updateGoalMealTracking(userID, type))}
           />
           <ListDivider offset={16} />
         </View>

@@ -14,6 +14,7 @@ import { colors } from '@/ui/theme/colors';
 import { resetGoalNutrition, saveNutritionGoal, updateGoalNutrition } from '../actions';
 import type { MealTrackingType } from '../model';
 import { MACROS_OF, withCalories } from '../macros';
+import { editedNutritionGoal } from '../selectors';
 import { MACRO_LABELS } from '../tileData';
 import { GoalNumberRow } from './editor/GoalNumberRow';
 import { useGoalEditor } from './editor/useGoalEditor';
@@ -24,10 +25,10 @@ const texts = goals.nutrition;
 /** What a client is to eat in a day. Its parts have screens of their own. */
 export default function NutritionGoal() {
   const dispatch = useDispatch();
-  const { id, goalType, ...data } = useAppSelector((state) => state.goals.nutritionGoal);
   const { userID, save, isSaving, close } = useGoalEditor();
+  const { id, goalType, ...data } = useAppSelector((state) => editedNutritionGoal(state, userID));
   // However the editor is left, the next one begins anew.
-  useEffect(() => () => void dispatch(resetGoalNutrition()), [dispatch]);
+  useEffect(() => () => void dispatch(resetGoalNutrition(userID)), [dispatch, userID]);
   const submit = () => {
     Keyboard.dismiss();
     save(saveNutritionGoal(id, userID, data));
@@ -56,7 +57,7 @@ export default function NutritionGoal() {
             title="Calories"
             placeholder={2400}
             value={caloricGoal}
-            onChange={(text) => dispatch(updateGoalNutrition(withCalories(data, goalType, text)))}
+            onChange={(text) => dispatch(updateGoalNutrition(userID, withCalories(data, goalType, text)))}
           />
           {MACROS_OF[goalType].map((macro) => (
             <View key={macro}>

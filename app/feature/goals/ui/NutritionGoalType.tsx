@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
+import { useClientID } from '@/navigation/useClientID';
 import type { RootState } from '@/root/types';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
@@ -9,6 +10,7 @@ import { goals } from '@/ui/texts/goals';
 import { colors } from '@/ui/theme/colors';
 import { updateGoalNutritionType } from '../actions';
 import { nutritionGoalTypes } from '../model';
+import { editedNutritionGoal } from '../selectors';
 import { GoalEditorHeader } from './GoalEditorHeader';
 
 const texts = goals.goalType;
@@ -17,9 +19,10 @@ const texts = goals.goalType;
 export default function NutritionGoalType() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const [choice, setChoice] = useState(() => store.getState().goals.nutritionGoal.goalType);
+  const userID = useClientID();
+  const [choice, setChoice] = useState(() => editedNutritionGoal(store.getState(), userID).goalType);
   const apply = () => {
-    dispatch(updateGoalNutritionType(choice));
+    dispatch(updateGoalNutritionType(userID, choice));
     dispatch(navigateBack());
   };
   return (

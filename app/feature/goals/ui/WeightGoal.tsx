@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { units } from '@/base/settings/units';
+import { busyTotals } from '@/feature/summary/clientTotals';
 import type { ScreenProps } from '@/navigation/model';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -30,8 +32,9 @@ export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>
   const today = useToday();
   const { userID, goal, save, isSaving, close } = useGoalEditor(id);
   const { unitWeight } = useAppSelector(units);
-  const { summary, inProgress: isLooking } = useAppSelector((state) => state.clientSummary);
-  const lastWeight = summary.lastWeight || null;
+  const summary = useAppSelector((state) => state.clientSummary.byClient[userID]);
+  const isLooking = useIsBusy(busyTotals(userID));
+  const lastWeight = summary?.lastWeight || null;
 
   const [goalWeight, setGoalWeight] = useState(goal?.weightGoal ?? null);
   const [isEntering, setEntering] = useState(Boolean(goal?.currentWeight));
@@ -75,7 +78,7 @@ export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>
               <Label style={styles.known}>
                 {isLooking
                   ? texts.weightLoading
-                  : `Last weight entry was ${weight}${unitWeight}${describeDay(summary.lastWeightDate, today)}`}
+                  : `Last weight entry was ${weight}${unitWeight}${describeDay(summary?.lastWeightDate, today)}`}
               </Label>
               {!isLooking && (
                 <TextLinkButton text={texts.addEntry} textStyle={styles.link} onPress={() => setEntering(true)} />
