@@ -87,6 +87,8 @@ export const workoutBuilderData = createAction<{
   exerciseCache?: Record<number, LibraryExercise>;
 }>('WORKOUT_BUILDER');
 export const workoutBuilderClear = createAction('WORKOUT_BUILDER_CLEAR');
+/** These builders are open, by the keys of their routes. What is built belongs to the last one. */
+export const buildersOpen = createAction<string[]>('WORKOUT_BUILDERS_OPEN');
 /** Changes of a tracked workout wait here until the tracker has taken them. */
 export const workoutBuilderLocalData = createAction('WORKOUT_BUILDER_LOCAL_STATE', (workout: HandedBack) => ({
   payload: { workout },

@@ -2,6 +2,7 @@ import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } 
 import { of, throwError, type Observable } from 'rxjs';
 import { saveProgress } from '@/base/saving/actions';
 import { getDailyWorkout } from '@/feature/workout/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
@@ -206,4 +207,18 @@ test('the plan takes over the exercises of a tracked workout without their resul
   const { dispatch } = build({}, { workoutDefService: { get$, set$ } });
   dispatch(applyDailyWorkoutToPlan(3, [{ ...day, exercises: [stored(1)] }]));
   expect(set$.mock.calls).toEqual([[{ id: 3, name: 'Legs', rounds: 2, exercises: [{ def: stored(1).def }] }]]);
+});
+
+test('a workout that is being built waits below the builder of another one', () => {
+  const { dispatch, current, getState } = build({});
+  const begin = (type: 'workoutRegular' | 'workoutCircuit') =>
+    dispatch(actions.workoutBuilderAddWOD(type, ['2026-03-01']));
+  begin('workoutRegular');
+  dispatch(actions.updateWorkoutBuilderInstructions('Slowly'));
+  dispatch(navigateTo('MessengerThread', {}));
+  begin('workoutCircuit');
+  expect([current().type, current().instructions]).toEqual(['workoutCircuit', undefined]);
+  dispatch(navigateBack());
+  expect(current()).toMatchObject({ type: 'workoutRegular', instructions: 'Slowly' });
+  expect(getState().workoutBuilder.covered).toEqual({});
 });

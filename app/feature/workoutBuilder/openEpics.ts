@@ -1,16 +1,17 @@
-import { filter, map, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, filter, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutDefinition } from '@/api/workoutRecord';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { workoutOwner } from '@/feature/workout/selectors';
-import { navigateTo } from '@/navigation/actions';
+import { NAVIGATION_PREFIX, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
+  buildersOpen,
   editDailyWorkout,
   editWorkoutDef,
   workoutBuilderAddWOD,
@@ -23,12 +24,26 @@ import type { OpenedWorkout } from './reducer';
 
 // The ways into the builder.
 
+type Store = StateReader<RootState>;
+
+const openBuilders = (store: Store) =>
+  store.getState().nav.routes.flatMap(({ routeName, key }) => (routeName === 'WorkoutBuilder' ? [key] : []));
+
 /** Begins anew: after a restart the builder may still hold what somebody else has left. */
-const open = (workout: OpenedWorkout, qdUsageInfo?: object): Action[] => [
-  workoutBuilderClear(),
-  workoutBuilderData({ workout }),
-  navigateTo('WorkoutBuilder', { qdUsageInfo, transition: { type: 'slideVertical' } }),
-];
+const open = (store: Store, workout: OpenedWorkout, qdUsageInfo?: object): Observable<Action> =>
+  concat(
+    of(navigateTo('WorkoutBuilder', { qdUsageInfo, transition: { type: 'slideVertical' } })),
+    defer(() => [buildersOpen(openBuilders(store)), workoutBuilderClear(), workoutBuilderData({ workout })]),
+  );
+
+/** One builder may stand above another: a notice leads to the next client's workout, say. */
+const comeBackEpic: AppEpic = (action$, store) =>
+  action$.pipe(
+    filter(({ type }) => type.startsWith(NAVIGATION_PREFIX)),
+    map(() => openBuilders(store)),
+    filter((keys) => keys.length > 0 && keys.at(-1) !== store.getState().workoutBuilder.key),
+    map((keys) => buildersOpen(keys)),
+  );
 
 const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefinition) => ({
   name,
@@ -40,7 +55,7 @@ const fromRecord = ({ name, type, rounds, instructions, exercises }: WorkoutDefi
 
 /** What is gone, or does not load, opens nothing, and the user is told. */
 const load = <Loaded extends WorkoutDefinition>(
-  store: { getState: () => RootState },
+  store: Store,
   workoutId: number,
   workout$: Observable<Loaded | undefined>,
   qdUsageInfo: object | undefined,
@@ -53,7 +68,7 @@ const load = <Loaded extends WorkoutDefinition>(
       filter(isOnTop),
       mergeMap((workout) =>
         workout
-          ? open({ ...fromRecord(workout), ...purpose(workout) }, { type: workout.type, ...qdUsageInfo })
+          ? open(store, { ...fromRecord(workout), ...purpose(workout) }, { type: workout.type, ...qdUsageInfo })
           : [showInfo(dialogs.errorRetrieve)],
       ),
       orFail(() => of(showInfo(dialogs.errorRetrieve))),
@@ -71,17 +86,19 @@ const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
       ).pipe(
         filter(isOnTop),
         mergeMap(({ data }) =>
-          data.isExist ? [showInfo('', dialogs.errorNonUniqueName)] : open({ ...payload, mode: 'newWorkoutDef' }),
+          data.isExist
+            ? [showInfo('', dialogs.errorNonUniqueName)]
+            : open(store, { ...payload, mode: 'newWorkoutDef' }),
         ),
         orFail(() => of(showInfo('', dialogs.errorAdd))),
       );
     }),
   );
 
-const newFreestyleEpic: AppEpic = (action$) =>
+const newFreestyleEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(workoutBuilderAddWOD),
-    mergeMap(({ payload: { type, dates } }) => open({ type, dates, style: 'freeStyle', mode: 'newFreestyle' })),
+    mergeMap(({ payload: { type, dates } }) => open(store, { type, dates, style: 'freeStyle', mode: 'newFreestyle' })),
   );
 
 const definitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
@@ -109,7 +126,7 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       ({ payload }) => payload.workoutId,
       ({ payload: { workoutId, editState, mode, qdUsageInfo } }) =>
         editState
-          ? open({ ...fromRecord(editState), mode: 'localStateWorkout' }, qdUsageInfo)
+          ? open(store, { ...fromRecord(editState), mode: 'localStateWorkout' }, qdUsageInfo)
           : load<DailyWorkout>(
               store,
               workoutId,
@@ -123,4 +140,10 @@ const dailyEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ),
   );
 
-export const openBuilderEpic = combineEpics(newDefinitionEpic, newFreestyleEpic, definitionEpic, dailyEpic);
+export const openBuilderEpic = combineEpics(
+  comeBackEpic,
+  newDefinitionEpic,
+  newFreestyleEpic,
+  definitionEpic,
+  dailyEpic,
+);

@@ -67,6 +67,10 @@ export interface WorkoutBuilderState {
   /** Every exercise that a search has found, so that the shown and the chosen ones are at hand. */
   exerciseCache: Record<number, LibraryExercise>;
   localState: HandedBack | null;
+  /** The route of the builder whose workout this is. */
+  key: string | null;
+  /** By route: what waits in the builders below that one. */
+  covered: Record<string, Pick<WorkoutBuilderState, 'workout' | 'search'>>;
 }
 
 const REST = 90;
@@ -80,7 +84,14 @@ const workout: BuiltWorkout = {
   restRowTime: REST,
 };
 const search: BuilderSearch = { data: null, phrase: '', selected: [], inProgress: false };
-const initialState: WorkoutBuilderState = { workout, search, exerciseCache: {}, localState: null };
+const initialState: WorkoutBuilderState = {
+  workout,
+  search,
+  exerciseCache: {},
+  localState: null,
+  key: null,
+  covered: {},
+};
 
 /** No request survives a restart, and of what was found only the chosen exercises do. */
 export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState => ({
@@ -99,6 +110,18 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
     .addCase(actions.workoutBuilderClear, (state) => {
       state.workout = workout;
       state.search = search;
+    })
+    .addCase(actions.buildersOpen, (state, { payload: keys }) => {
+      const key = keys.at(-1) ?? null;
+      if (state.key !== null && state.key !== key) {
+        const left = { workout: state.workout, search: state.search };
+        const all = { ...state.covered, [state.key]: left };
+        Object.assign(state, { workout, search }, all[key ?? '']);
+        state.covered = Object.fromEntries(
+          Object.entries(all).filter(([other]) => other !== key && keys.includes(other)),
+        );
+      }
+      state.key = key;
     })
     .addCase(actions.workoutBuilderLocalData, (state, { payload }) => {
       state.localState = payload.workout;

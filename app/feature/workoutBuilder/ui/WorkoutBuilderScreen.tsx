@@ -52,7 +52,7 @@ const hasRoute = ({ nav }: RootState, routeKey: string) => nav.routes.some(({ ke
 
 /** While it slides away, it shows what it held. */
 function useShownWorkout(routeKey: string) {
-  const workout = useAppSelector(({ workoutBuilder }) => workoutBuilder.workout);
+  const workout = useAppSelector(({ workoutBuilder: { covered, workout: top } }) => covered[routeKey]?.workout ?? top);
   const isOpen = useAppSelector((state) => hasRoute(state, routeKey));
   const [shown, setShown] = useState(workout);
   if (isOpen && shown !== workout) setShown(workout);
@@ -79,9 +79,10 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
 
   useEffect(() => {
     dispatch(updateWorkflowRoute(routeKey));
-    // Somebody may have opened the next workout meanwhile.
+    // Another one may be open, below or since.
     return () => {
-      if (!hasRoute(store.getState(), routeKey)) dispatch(workoutBuilderClear());
+      const { routes } = store.getState().nav;
+      if (!routes.some(({ routeName }) => routeName === 'WorkoutBuilder')) dispatch(workoutBuilderClear());
     };
   }, [dispatch, store, routeKey]);
   const canArrange = data.length > 1;
