@@ -18,7 +18,7 @@ const deleteEpic: AppEpic = (action$, store, { bodyStatsService }) =>
         {
           send: () => bodyStatsService.delete(userID, date, id),
           screens: ['BodyStatsInfo'],
-          deleted: ({ goal }) => celebrate(goal),
+          deleted: ({ goal }) => celebrate(userID, goal),
           forget: bodyStatDeleted(id),
         },
       ),
@@ -36,7 +36,10 @@ const moveEpic: AppEpic = (action$, _store, { bodyStatsService }) =>
           clear: (replaced) => bodyStatsService.delete(userID, undefined, replaced),
           cleared: (replaced) => [bodyStatDeleted(replaced)],
           failure: bodyStats.errorUnableToSave,
-          moved: ({ goal }) => [updateBodyStatsByID(id, userID), ...(replace === undefined ? celebrate(goal) : [])],
+          moved: ({ goal }) => [
+            updateBodyStatsByID(id, userID),
+            ...(replace === undefined ? celebrate(userID, goal) : []),
+          ],
         }),
       );
     }),

@@ -43,7 +43,7 @@ const saveEpic: AppEpic = (action$, _store, services) =>
         () => services.bodyStatsService.set({ ...entry, userid: userID }),
         ({ goal }) =>
           concat(
-            celebrate(goal),
+            celebrate(userID, goal),
             // What the service has made of it; else at least what was typed.
             load(services, userID, entry.id, () => of(actions.bodyStat(entry))),
             of(refreshCalendar(), fetchGoals(userID, false)),

@@ -26,4 +26,5 @@ export const load = (
   );
 
 /** A weight that is the aim of a goal is celebrated. */
-export const celebrate = (goal: WeightGoal | null): Action[] => (goal?.achieved ? [showSummaryBodyStats(goal)] : []);
+export const celebrate = (userID: number, goal: WeightGoal | null): Action[] =>
+  goal?.achieved ? [showSummaryBodyStats({ ...goal, userID })] : [];

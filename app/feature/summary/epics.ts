@@ -1,5 +1,4 @@
 import { ignoreElements, map, tap } from 'rxjs';
-import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { units, unitsShort } from '@/base/settings/units';
 import { fetchGoals } from '@/feature/goals/actions';
@@ -103,7 +102,7 @@ const goalEpic: AppEpic = (action$, store) =>
         const texts = buildWeightTitle(weightGoal < startWeight ? 'loose' : 'gain', amount, units(state).unitWeight);
         summaryScreen.show({ mode: 'weight', summaryType: 'goalWeight', ...texts });
       } else summaryScreen.show({ mode: 'custom', summaryType: 'goalHit', ...buildGoalTitle() });
-      return fetchGoals(User.openAccountId(state));
+      return fetchGoals(action.payload.userID);
     }),
   );
 

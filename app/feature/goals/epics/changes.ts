@@ -37,7 +37,7 @@ const setProgress: AppEpic = (action$, store, { goalService }) =>
         () => goalService.setProgress$(id, progressPercent),
         () => [
           isReached && showsPastGoals ? actions.fetchAllGoals(userID) : actions.fetchGoals(userID, false),
-          ...(isReached ? [showSummaryCustomGoal(), refreshCalendar()] : []),
+          ...(isReached ? [showSummaryCustomGoal(userID), refreshCalendar()] : []),
         ],
       );
     }),
