@@ -4,6 +4,7 @@ import { useDispatch, useStore } from 'react-redux';
 import type { RootState } from '@/root/types';
 import { GuideBubble } from '@/ui/components/guide/GuideBubble';
 import { Popover } from '@/ui/components/guide/Popover';
+import { TopScreenCover } from '@/ui/components/overlay/ScreenCover';
 import * as User from '@/base/account/selectors';
 import { guideUpdateComplete } from '../actions';
 import { observe, SHOW_GUIDE } from '../guideEvents';
@@ -46,10 +47,12 @@ export function GuidePopover() {
     setQueue((queue) => ({ rules: queue.rules.slice(1), closed: queue.closed + 1 }));
   };
   return (
-    <Popover key={closed} target={rule.triggerLayout} onOpen={() => rule.onOpen?.()} onClosed={advance}>
-      {(close) => (
-        <GuideBubble text={rule.text} buttonLabel={rule.buttonLabel} icon={rule.icon} onPressHandler={close} />
-      )}
-    </Popover>
+    <TopScreenCover key={closed}>
+      <Popover target={rule.triggerLayout} onOpen={() => rule.onOpen?.()} onClosed={advance}>
+        {(close) => (
+          <GuideBubble text={rule.text} buttonLabel={rule.buttonLabel} icon={rule.icon} onPressHandler={close} />
+        )}
+      </Popover>
+    </TopScreenCover>
   );
 }
