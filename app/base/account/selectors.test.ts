@@ -44,8 +44,6 @@ test('inside a client’s account a trainer is the client, but keeps rights, tok
   expect(User.settings(state)).toEqual({ level: 0, reminderTime: 8, unitWeight: 'lbs', unitDistance: 'miles' });
   // Drawn again only for new data.
   expect(User.settings(state)).toBe(User.settings({ ...state }));
-
-  expect(User.getClientContext(state)).toBe(CLIENT);
 });
 
 const at = (...clients: (number | undefined)[]) => ({
@@ -53,13 +51,13 @@ const at = (...clients: (number | undefined)[]) => ({
   routes: clients.map((clientID, i) => ({ key: String(i), routeName: 'Cardio' as const, params: { clientID } })),
 });
 test.each([
-  ['a trainer at the main screen', trainerAccount, at(undefined), TRAINER],
+  ['a trainer at the main screen', trainerAccount, at(undefined), null],
   ['an item that was opened for a client', trainerAccount, at(undefined, 5), 5],
   ['a screen above it', trainerAccount, at(undefined, 5, undefined), 5],
   ['another client’s item above it', trainerAccount, at(undefined, 5, undefined, 6), 6],
-  ['a client who follows a link about somebody else', clientAccount, at(undefined, 5), CLIENT],
-])('whose data are on the screen: %s', (_name, user, nav, expected) => {
-  expect(User.getClientContext(makeState({ user, nav }))).toBe(expected);
+  ['a client who follows a link about somebody else', clientAccount, at(undefined, 5), null],
+])('for whom a trainer opened what is on the screen: %s', (_name, user, nav, expected) => {
+  expect(User.clientInView(makeState({ user, nav }))).toBe(expected);
 });
 
 test.each([

@@ -45,8 +45,6 @@ export function clientInView(state: RootState): number | null {
   const opened = state.nav.routes.map(({ params }) => params?.clientID).filter(Boolean);
   return opened.at(-1) ?? null;
 }
-/** Whose item is being viewed or edited. */
-export const getClientContext = (state: RootState) => clientInView(state) ?? openAccountId(state);
 export const clients = ({ ownClients }: RootState) => ownClients.list;
 
 // Tokens, always those of the signed-in user

@@ -71,7 +71,7 @@ test('a trainer goes into a client’s account and back, and the next visit begi
 
   dispatch(navigateTo('Cardio', { id: 1, title: '', clientID: 22 }));
   dispatch(closeSession(ANN));
-  expect(User.getClientContext(getState())).toBe(trainerAccount.userid);
+  expect([User.clientInView(getState()), User.openAccountId(getState())]).toEqual([null, trainerAccount.userid]);
   expect(getState().session).toMatchObject({ userid: null, cachedUserId: ANN, inProgress: false });
   expect(screen()).toEqual(['TrainerMain']);
   expect(types()).toContain('RESET_SCREEN_STATE');
