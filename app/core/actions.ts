@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { UserUnits } from './units';
 
 /** What several features send or hear. Each feature's own actions stand in its `actions.ts`. */
 
@@ -11,8 +12,11 @@ export const clearCached = createAction('CLEAR_CACHED');
 export const appLoggedIn = createAction<unknown>('APP_LOGGED_IN');
 /** The type text is misspelt since ever; stored logs rely on it. */
 export const userSettingsChanged = createAction<unknown>('USER_SETTNGS_CHANGED');
-/** What was loaded in the former units reads as another weight or length from now on: it is forgotten. */
-export const unitsChanged = createAction('UNITS_CHANGED');
+/**
+ * What was loaded in the former units reads as another weight or length from now on: it is forgotten. What was typed is
+ * converted.
+ */
+export const unitsChanged = createAction<{ old: UserUnits; now: UserUnits }>('UNITS_CHANGED');
 /** Of a message's attachment the whole item is given: its message goes, too. */
 export const cancelUpload = createAction<{ id: number; fileInfo?: { messageID?: number | string } }>('CANCEL_UPLOAD');
 export const retryUpload = createAction<{ id: number }>('RETRY_UPLOAD');

@@ -83,6 +83,12 @@ export const kmToMeter = converter((km) => km * 1000);
 export const kmToMiles = converter((km) => km / KM_PER_MILE);
 export const milesToKM = converter((miles) => miles * KM_PER_MILE);
 
+/** So many make one kg or km. */
+const PER_METRIC: Record<string, number> = { lbs: 2.2046226, miles: 1 / KM_PER_MILE };
+/** A weight or distance in another unit. */
+export const toOtherUnit = (value: number, old: string, now: string) =>
+  (value / (PER_METRIC[old] ?? 1)) * (PER_METRIC[now] ?? 1);
+
 const INCHES_PER_FOOT = 12;
 
 /** Whole feet first: what remains can round up to 12 inches. */

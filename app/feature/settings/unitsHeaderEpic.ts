@@ -32,10 +32,10 @@ export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, Share
     filter(({ userID }) => userID in store.getState().userSettings),
     pairwise(),
     filter(([old, now]) => old.userID === now.userID && !isDeepEqual(old.units, now.units)),
-    mergeMap(() => {
+    mergeMap(([{ units: old }, { units: now }]) => {
       const state = store.getState();
       return [
-        unitsChanged(),
+        unitsChanged({ old, now }),
         refreshCalendar(),
         refreshOverviewData(),
         fetchAllGoals(User.openAccountId(state)),

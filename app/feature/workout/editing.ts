@@ -8,6 +8,8 @@ import {
   type WorkoutType,
 } from '@/api/workoutRecord';
 import { generateID } from '@/core/id';
+import { toOtherUnit, type UserUnits } from '@/core/units';
+import { toShortText } from '@/ui/format/numbers';
 import { circuitWorkout, dailyExerciseById, isGrouped, type Placed } from './groups';
 
 /** Seconds of work in an interval. */
@@ -110,6 +112,23 @@ export const assignWorkoutStats = (
     const [row] = rows;
     return row ? { ...exercise, stats: (row.stats ?? []).slice(0, exercise.def.sets ?? undefined) } : exercise;
   });
+
+const MEASURES = { weight: 'unitWeight', distance: 'unitDistance', speed: 'unitDistance' } as const;
+/** What was entered in the former units, as it reads in those of now. */
+export function convertStats(workout: DailyWorkout, old: UserUnits, now: UserUnits): DailyWorkout {
+  const convert = (stat: ExerciseStat): ExerciseStat => {
+    const result = { ...stat };
+    for (const [name, unit] of Object.entries(MEASURES) as [keyof typeof MEASURES, keyof UserUnits][]) {
+      const figure = Number(stat[name]);
+      if (figure && old[unit] !== now[unit]) result[name] = toShortText(toOtherUnit(figure, old[unit], now[unit]));
+    }
+    return result;
+  };
+  return {
+    ...workout,
+    exercises: workout.exercises.map((row) => (row.stats ? { ...row, stats: row.stats.map(convert) } : row)),
+  };
+}
 
 /** Travels with the workout to its save. */
 export const markAsComplete = (workout: DailyWorkout, progress: number | null = null): DailyWorkout => ({

@@ -9,6 +9,7 @@ import {
   addNewSet,
   addNewSuperSet,
   assignWorkoutStats,
+  convertStats,
   insertExercises,
   substituteExercise,
   updateFromLocalState,
@@ -65,8 +66,12 @@ export const workoutReducer = createReducer(initialState, (builder) =>
       delete state.error[id];
     })
     // One that is tracked has weights that nobody else has.
-    .addCase(unitsChanged, (state) => {
-      state.data = Object.fromEntries(Object.entries(state.data).filter(([id]) => id in state.edit));
+    .addCase(unitsChanged, (state, { payload: { old, now } }) => {
+      const convert = (workouts: DailyWorkout[]) => workouts.map((workout) => convertStats(workout, old, now));
+      const tracked = Object.entries(state.data).filter(([id]) => id in state.edit);
+      state.data = Object.fromEntries(tracked.map(([id, workouts]) => [id, convert(workouts)]));
+      state.edit = Object.fromEntries(Object.entries(state.edit).map(([id, workouts]) => [id, convert(workouts)]));
+      state.pastStats = {};
     })
     .addCase(actions.dailyWorkoutRemoved, (state, { payload: { id } }) => {
       delete state.data[id];

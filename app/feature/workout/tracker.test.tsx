@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
+import { userSettingsDocument } from '@/base/settings/actions';
+import { units } from '@/base/settings/units';
+import { unitsChanged } from '@/core/actions';
 import { workoutBuilderLocalData } from '@/feature/workoutBuilder/actions';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { renderWithStore } from '@/testing/render';
@@ -63,6 +66,22 @@ test('what is typed reaches the tracked copy, set by set, and more sets can be a
   expect(stats(1)?.[1]).toMatchObject({ time: '90' });
   fireEvent.press(screen.getAllByText('+ ADD NEW SET')[0]!);
   expect(screen.getByText('Set 3')).toBeTruthy();
+});
+
+test('what was typed keeps its weight when the units change', () => {
+  const { store, actions } = renderWithStore(<WorkoutTracker params={toTracker(7)} routeKey={trackerKey(7)} />, {
+    user: clientAccount,
+  });
+  act(() => void store.dispatch(workoutStartEdit(7, [workout])));
+  fireEvent.changeText(screen.getByLabelText('Squat, set 1, weight'), '62.5');
+  const old = units(store.getState());
+  act(() => {
+    store.dispatch(userSettingsDocument(clientAccount.userid, { unitWeight: 'lbs' }));
+    store.dispatch(unitsChanged({ old, now: units(store.getState()) }));
+  });
+  expect(screen.getByLabelText('Squat, set 1, weight').props.value).toBe('137.79');
+  // What the service told of earlier results was in kg, too.
+  expect(actions.at(-1)).toEqual(getPastStats(7, [10, 11, 12]));
 });
 
 test('an exercise that is done twice keeps its own figures when the first one goes', () => {

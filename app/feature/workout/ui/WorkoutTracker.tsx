@@ -7,6 +7,7 @@ import { useAppSelector } from '@/ui/store';
 import * as User from '@/base/account/selectors';
 import type { EntryError } from '@/base/effects/entryErrors';
 import type { Action } from '@/base/effects/epic';
+import { units as unitsOf } from '@/base/settings/units';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { titleOfItem } from '@/feature/calendar/selectors';
@@ -121,6 +122,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const isTrainer = useAppSelector(User.isTrainer);
+  const units = useAppSelector((state) => `${unitsOf(state).unitWeight} ${unitsOf(state).unitDistance}`);
   const trackMode = useAppSelector(
     (state) => (Workflow.state(state) as { trackMode?: steps.TrackMode } | null)?.trackMode,
   );
@@ -280,6 +282,8 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
       </TimerBar>
       {isEdited ? (
         <TrackerForm
+          // Its fields keep what was typed: in other units they begin anew.
+          key={units}
           workout={workout}
           userAge={userAge}
           isStrict={trackMode === 'strict'}
