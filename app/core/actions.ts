@@ -13,8 +13,8 @@ export const appLoggedIn = createAction<unknown>('APP_LOGGED_IN');
 /** The type text is misspelt since ever; stored logs rely on it. */
 export const userSettingsChanged = createAction<unknown>('USER_SETTNGS_CHANGED');
 /**
- * What was loaded in the former units reads as another weight or length from now on: it is forgotten. What was typed is
- * converted.
+ * What was loaded in the former units reads as another weight or length from now on: it is forgotten, or
+ * converted where somebody may be at work on it.
  */
 export const unitsChanged = createAction<{ old: UserUnits; now: UserUnits }>('UNITS_CHANGED');
 /** Of a message's attachment the whole item is given: its message goes, too. */

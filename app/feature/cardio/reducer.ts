@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
@@ -26,8 +27,9 @@ export const cardioReducer = createReducer(initialState, (builder) =>
       state.cardioById[payload.id] = payload;
       delete state.errors[payload.id];
     })
-    .addCase(unitsChanged, (state) => {
-      state.cardioById = {};
+    // Not forgotten: one may be under way.
+    .addCase(unitsChanged, (state, { payload: { old, now } }) => {
+      for (const entry of Object.values(state.cardioById)) Object.assign(entry, convertMeasures(entry, old, now));
     })
     .addCase(actions.deleteCardioEntry, (state, { payload: { id } }) => {
       delete state.cardioById[id];

@@ -7,9 +7,9 @@ import {
   type LibraryExercise,
   type WorkoutType,
 } from '@/api/workoutRecord';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { generateID } from '@/core/id';
-import { toOtherUnit, type UserUnits } from '@/core/units';
-import { toShortText } from '@/ui/format/numbers';
+import type { UserUnits } from '@/core/units';
 import { circuitWorkout, dailyExerciseById, isGrouped, type Placed } from './groups';
 
 /** Seconds of work in an interval. */
@@ -113,22 +113,13 @@ export const assignWorkoutStats = (
     return row ? { ...exercise, stats: (row.stats ?? []).slice(0, exercise.def.sets ?? undefined) } : exercise;
   });
 
-const MEASURES = { weight: 'unitWeight', distance: 'unitDistance', speed: 'unitDistance' } as const;
-/** What was entered in the former units, as it reads in those of now. */
-export function convertStats(workout: DailyWorkout, old: UserUnits, now: UserUnits): DailyWorkout {
-  const convert = (stat: ExerciseStat): ExerciseStat => {
-    const result = { ...stat };
-    for (const [name, unit] of Object.entries(MEASURES) as [keyof typeof MEASURES, keyof UserUnits][]) {
-      const figure = Number(stat[name]);
-      if (figure && old[unit] !== now[unit]) result[name] = toShortText(toOtherUnit(figure, old[unit], now[unit]));
-    }
-    return result;
-  };
-  return {
-    ...workout,
-    exercises: workout.exercises.map((row) => (row.stats ? { ...row, stats: row.stats.map(convert) } : row)),
-  };
-}
+/** The same results in other units. */
+export const convertWorkout = (workout: DailyWorkout, old: UserUnits, now: UserUnits): DailyWorkout => ({
+  ...workout,
+  exercises: workout.exercises.map((row) =>
+    row.stats ? { ...row, stats: row.stats.map((stat) => convertMeasures(stat, old, now)) } : row,
+  ),
+});
 
 /** Travels with the workout to its save. */
 export const markAsComplete = (workout: DailyWorkout, progress: number | null = null): DailyWorkout => ({

@@ -9,7 +9,7 @@ import {
   addNewSet,
   addNewSuperSet,
   assignWorkoutStats,
-  convertStats,
+  convertWorkout,
   insertExercises,
   substituteExercise,
   updateFromLocalState,
@@ -65,12 +65,10 @@ export const workoutReducer = createReducer(initialState, (builder) =>
       state.data[id] = data.dailyWorkouts;
       delete state.error[id];
     })
-    // One that is tracked has weights that nobody else has.
+    // Not forgotten: one that is tracked has weights that nobody else has, and others may be on screen.
     .addCase(unitsChanged, (state, { payload: { old, now } }) => {
-      const convert = (workouts: DailyWorkout[]) => workouts.map((workout) => convertStats(workout, old, now));
-      const tracked = Object.entries(state.data).filter(([id]) => id in state.edit);
-      state.data = Object.fromEntries(tracked.map(([id, workouts]) => [id, convert(workouts)]));
-      state.edit = Object.fromEntries(Object.entries(state.edit).map(([id, workouts]) => [id, convert(workouts)]));
+      for (const workouts of [...Object.values(state.data), ...Object.values(state.edit)])
+        workouts.forEach((workout, i) => (workouts[i] = convertWorkout(workout, old, now)));
       state.pastStats = {};
     })
     .addCase(actions.dailyWorkoutRemoved, (state, { payload: { id } }) => {

@@ -2,7 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
-import { unitsShort } from '@/base/settings/units';
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import { units as longUnits, unitsShort } from '@/base/settings/units';
 import { TIME_UNITS } from '@/core/units';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
@@ -62,13 +63,23 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
 
   const { saved, save: keep } = useWorkflow<{ inputData: Inputs }>();
   const [atOpening] = useState(() => toInputs(entry, unitDistance, measured));
-  const { fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
+  const { form, fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
   const isFirst = useRef(true);
   const onChange = useEffectEvent((changed: typeof values) => {
     if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed } });
     isFirst.current = false;
   });
   useEffect(() => onChange(values), [values]);
+  const units = useAppSelector(longUnits);
+  const typedIn = useRef(units);
+  const onUnits = useEffectEvent(() => {
+    if (typedIn.current === units) return;
+    const { distance = '', speed = '' } = values;
+    // A rower's metres stay what they are.
+    if (exerciseID !== CardioTypes.rowing) form.setState(convertMeasures({ distance, speed }, typedIn.current, units));
+    typedIn.current = units;
+  });
+  useEffect(() => onUnits(), [unitDistance]);
   useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const hasChanged = Object.entries(values).some(([field, value]) => value !== atOpening[field as InputName]);
@@ -96,7 +107,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const rows = inputRows(exerciseID);
   const order = rows.flatMap(({ inputs }) => inputs);
   const boxes = useRef<Partial<Record<InputName, TextInput | null>>>({});
-  const units: Partial<Record<InputName, string>> = {
+  const unitOf: Partial<Record<InputName, string>> = {
     timeHours: TIME_UNITS.unitHour,
     timeMinutes: TIME_UNITS.unitMin,
     timeoutSeconds: TIME_UNITS.unitSec,
@@ -105,7 +116,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   };
   const input = (field: InputName, title: string) => {
     const next = order[order.indexOf(field) + 1];
-    const unit = units[field];
+    const unit = unitOf[field];
     return (
       <StatInput
         key={field}
