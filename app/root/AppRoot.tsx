@@ -102,7 +102,9 @@ export function AppRoot() {
     orientation.lock('PORTRAIT');
     running ??= idle()
       .then(prepareLogic)
-      .then(({ startLogic }) => startLogic(app));
+      .then(({ startLogic }) => startLogic(app))
+      // Without its effects the app would answer no tap.
+      .catch((error: unknown) => handleError(error, true));
   }, [stage]);
   useEffect(() => {
     if (stage !== 'starting') hideLaunchScreen();
