@@ -1,16 +1,4 @@
-import {
-  defer,
-  filter,
-  forkJoin,
-  ignoreElements,
-  map,
-  merge,
-  mergeMap,
-  of,
-  takeUntil,
-  throwError,
-  type Observable,
-} from 'rxjs';
+import { defer, filter, forkJoin, map, merge, mergeMap, of, takeUntil, throwError, type Observable } from 'rxjs';
 import { ask } from '@/base/effects/ask';
 import { orFail } from '@/base/effects/orFail';
 import { isAnswered } from '@/base/effects/request';
@@ -25,6 +13,7 @@ import type { AppEpic } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { logoutUser, saveClientsList } from '@/base/account/actions';
+import { changeAtService } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { updateBranding } from '@/feature/branding/actions';
 import { getTrainers } from '@/feature/trainers/actions';
@@ -180,9 +169,9 @@ const turnEmailsOff: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(emailNotificationEvent),
     mergeMap(() =>
-      defer(() => userService.setEmailNotificationSettings(User.signedInId(store.getState()))).pipe(
-        ignoreElements(),
-        orFail(),
+      changeAtService(
+        () => userService.setEmailNotificationSettings(User.signedInId(store.getState())),
+        () => [],
       ),
     ),
   );
