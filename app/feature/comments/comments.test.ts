@@ -2,6 +2,7 @@ import { of, Subject, throwError } from 'rxjs';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
+import { navigateBack } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import {
@@ -82,6 +83,7 @@ test('a comment under way when its thread is left counts once it has arrived, an
     commentService.add$.mockReturnValueOnce(answer$);
     dispatch(addComment({ ...run, comments: 'Well done' }));
   }
+  dispatch(navigateBack());
   dispatch(commentsCloseThread({ threadInfo: run }));
   expect(count()).toBe(2);
   answers[0]?.next({ commentID: 9 });
@@ -102,6 +104,15 @@ test('a failed comment is there when its thread is opened again, and is sent aga
   dispatch(again);
   expect([waiting(), texts()?.map(([text]) => text)]).toEqual([[], ['Well done', 'new', 'old']]);
   expect(commentService.add$).toHaveBeenCalledTimes(2);
+});
+
+test('a comment that is sent while the others have not come brings them', () => {
+  const { dispatch, commentService, texts } = start();
+  commentService.getList$.mockReturnValueOnce(throwError(() => refusal({})));
+  dispatch(openComment(run));
+  expect(texts()).toBeUndefined();
+  dispatch(addComment({ ...run, comments: 'Well done' }));
+  expect(texts()).toHaveLength(2);
 });
 
 test('a list that did not come leaves the count as it was', () => {

@@ -10,6 +10,7 @@ import { ThreadType } from '@/feature/messenger/model';
 import { findUnsent, sendText, tellWaiting } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
+import type { RouteParams } from '@/navigation/model';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -86,14 +87,19 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         return actions.setNumberOfComments({ ...item, numberOfComments: before + 1 });
       };
       if (isKept(payload)) return of(actions.commentApeendComment({ ...item, comments: [record] }), count());
-      const isInSight = () => commentsOn(store.getState(), payload) !== undefined;
+      const isInSight = () => {
+        const { threadInfo } = (store.getState().nav.routes.at(-1)?.params ?? {}) as RouteParams['MessengerThread'];
+        return threadInfo?.attachTo !== undefined && placeOfItem(threadInfo as CommentThread) === placeOfItem(payload);
+      };
+      const show = (sent: CommentRecord): Action[] => {
+        if (commentsOn(store.getState(), payload)) return [actions.commentApeendComment({ ...item, comments: [sent] })];
+        // The others did not come before.
+        return isInSight() ? [actions.loadComments(payload)] : [];
+      };
       return sendText(
         { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
         () => commentService.add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments),
-        ({ commentID }) => [
-          ...(isInSight() ? [actions.commentApeendComment({ ...item, comments: [{ ...record, commentID }] })] : []),
-          count(),
-        ],
+        ({ commentID }) => [...show({ ...record, commentID }), count()],
         (refusal) => tellWaiting(refusal, isInSight()),
       );
     }),
