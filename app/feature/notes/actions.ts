@@ -71,10 +71,6 @@ export const updateNoteSearch = createAction('NOTES_UPDATE_SEARCH', (searchTerm:
   payload: { searchTerm },
 }));
 export const resetNoteSearch = createAction('NOTES_RESET_SEARCH');
-export const toggleLoading = createAction('NOTES_TOGGLE_LOADING', (isLoading: boolean) => ({ payload: { isLoading } }));
-export const singleNoteToggleLoading = createAction('SINGLE_NOTE_TOGGLE_LOADING', (isSingleNoteLoading: boolean) => ({
-  payload: { isSingleNoteLoading },
-}));
 /** Null: the workout has no note. */
 export const updateWorkoutNote = createAction(
   'UPDATE_WORKOUT_NOTE',

@@ -1,10 +1,12 @@
 import { of, Subject, type Observable } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { runEpics } from '@/testing/epics';
 import { note } from '@/testing/notes';
 import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { trainerNotesEpic } from './epics';
-import { getShownNotes, type NotesState, type TrainerNote } from './model';
+import { busyNotes, getShownNotes, type NotesState, type TrainerNote } from './model';
 
 const ANN = 21;
 const WORKOUT = 5;
@@ -18,13 +20,14 @@ function start(notes: Partial<NotesState> = {}, answer: (term?: string) => Answe
   const get$ = jest.fn(() => of(null as TrainerNote | null));
   const save$ = jest.fn(() => of({}));
   const add$ = jest.fn(() => of({}));
-  const app = runEpics([trainerNotesEpic], {
+  const app = runEpics([busyEpic, trainerNotesEpic], {
     state: { user: trainerAccount, notes },
     services: { trainerNoteService: { getList$, delete$, get$, save$, add$ } },
   });
   const state = () => app.getState().notes;
+  const isLoading = (client = ANN) => isBusy(app.getState(), busyNotes(client));
   const shown = () => getShownNotes(state(), ANN)?.notes.map(({ id }) => id);
-  return { ...app, getList$, delete$, get$, save$, add$, state, shown };
+  return { ...app, getList$, delete$, get$, save$, add$, state, shown, isLoading };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -32,32 +35,53 @@ afterEach(() => jest.useRealTimers());
 
 test('what is typed quickly is searched for at last, and answers to older texts are dropped', async () => {
   const first = new Subject<{ trainerNotes: TrainerNote[]; total: number }>();
-  const { dispatch, getList$, state, shown } = start({}, (term) => (term === 'c' ? first : list(note(7))));
+  const { dispatch, getList$, state, shown, isLoading } = start({}, (term) => (term === 'c' ? first : list(note(7))));
   for (const term of ['c', 'ca', 'cal', 'calf']) dispatch(actions.getSearchedNotes(ANN, null, term));
   expect(getList$).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(500);
   first.next({ trainerNotes: [note(1), note(2)], total: 2 });
   expect(getList$.mock.calls.map(([, term]) => term)).toEqual(['c', 'calf']);
   expect(shown()).toEqual([7]);
-  expect(state()).toMatchObject({ searchTerm: 'calf', isLoading: false });
+  expect(state()).toMatchObject({ searchTerm: 'calf' });
+  expect(isLoading()).toBe(false);
 
   // A quick cancel leaves no results standing.
   dispatch(actions.getSearchedNotes(ANN, null, 'calf r'));
   dispatch(actions.getSearchedNotes(ANN, null, ''));
   await jest.advanceTimersByTimeAsync(500);
-  expect(state()).toMatchObject({ searchTerm: '', searchListById: {}, isLoading: false });
+  expect(state()).toMatchObject({ searchTerm: '', searchListById: {} });
+  expect(isLoading()).toBe(false);
 });
 
 test('no search goes on when its screen is closed', async () => {
   const answer = new Subject<{ trainerNotes: TrainerNote[]; total: number }>();
-  const { dispatch, state, getList$ } = start({}, () => answer);
+  const { dispatch, state, getList$, isLoading } = start({}, () => answer);
   dispatch(actions.getSearchedNotes(ANN, null, 'c'));
   dispatch(actions.getSearchedNotes(ANN, null, 'ca'));
   dispatch(actions.resetNoteSearch());
   answer.next({ trainerNotes: [note(1)], total: 1 });
   await jest.advanceTimersByTimeAsync(1000);
   expect(getList$).toHaveBeenCalledTimes(1);
-  expect(state()).toMatchObject({ searchTerm: '', isLoading: false });
+  expect(state()).toMatchObject({ searchTerm: '' });
+  expect(isLoading()).toBe(false);
+});
+
+test('a late deletion among one client’s notes breaks off no other’s, nor ends their indicator', async () => {
+  const BOB = 22;
+  const bobs = new Subject<{ trainerNotes: TrainerNote[]; total: number }>();
+  const { dispatch, getList$, delete$, state, isLoading } = start();
+  const answer = new Subject<object>();
+  delete$.mockReturnValue(answer);
+  dispatch(actions.deleteTrainerNote(1, ANN));
+  await settle();
+  getList$.mockReturnValueOnce(bobs);
+  dispatch(actions.getTrainerNotes(BOB));
+  answer.next({});
+  answer.complete();
+  await settle();
+  expect([isLoading(ANN), isLoading(BOB)]).toEqual([false, true]);
+  bobs.next({ trainerNotes: [note(7)], total: 1 });
+  expect(state().byId[BOB]?.notes).toHaveLength(1);
 });
 
 test('a search that ends while a note is deleted does not come back', async () => {
@@ -105,15 +129,17 @@ test.each<[string, (answer: Subject<object>) => void, TrainerNote | null]>([
   ['stands there again when it could not be deleted', (answer) => answer.error(new Error('refused')), note(8)],
   ['is gone', (answer) => answer.next({}), null],
 ])('a workout’s note %s', async (_name, end, left) => {
-  const { dispatch, state, delete$ } = start({ workoutNote: { [WORKOUT]: note(8) } });
+  const { dispatch, state, delete$, isLoading } = start({ workoutNote: { [WORKOUT]: note(8) } });
   const answer = new Subject<object>();
   delete$.mockReturnValue(answer);
   dispatch(actions.deleteTrainerNote(8, ANN, WORKOUT));
   await settle();
-  expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: null }, isLoading: true });
+  expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: null } });
+  expect(isLoading()).toBe(true);
   end(answer);
   answer.complete();
-  expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: left }, isLoading: false });
+  expect(state()).toMatchObject({ workoutNote: { [WORKOUT]: left } });
+  expect(isLoading()).toBe(false);
 });
 
 test('a workout’s note is read again after a change, and changes among the client’s notes', async () => {

@@ -4,6 +4,7 @@ import {
   defer,
   EMPTY,
   from,
+  groupBy,
   merge,
   mergeMap,
   of,
@@ -14,6 +15,7 @@ import {
   type Observable,
 } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
@@ -25,7 +27,7 @@ import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { getShownNotes, noteType, type TrainerNote } from './model';
+import { busyNotes, busyWorkoutNote, getShownNotes, noteType, type TrainerNote } from './model';
 
 type Store = StateReader<RootState>;
 
@@ -36,16 +38,16 @@ const tellFailure = () => of(showInfo(dialogs.error, dialogs.errorRetrieve));
 
 const load = (
   store: Store,
+  clientID: number,
   ask: () => Observable<{ trainerNotes: TrainerNote[]; total: number }>,
   toActions: (notes: TrainerNote[], total: number) => Action[],
 ): Observable<Action> =>
-  concat(
-    of(actions.toggleLoading(true)),
+  whileBusy(
+    busyNotes(clientID),
     forShownUser(store, ask).pipe(
       mergeMap(({ trainerNotes, total }) => toActions(trainerNotes, total)),
       orFail(tellFailure),
     ),
-    of(actions.toggleLoading(false)),
   );
 
 const open: AppEpic = (action$) =>
@@ -72,11 +74,18 @@ const open: AppEpic = (action$) =>
 const loadFirst: AppEpic = (action$, store, { trainerNoteService }) =>
   action$.pipe(
     ofAction(actions.getTrainerNotes),
-    switchMap(({ payload: { id } }) =>
-      load(
-        store,
-        () => trainerNoteService.getList$(id),
-        (notes, total) => [actions.updateNotes(id, notes, total)],
+    // A late change of one client's notes has them loaded anew: that breaks off no other's.
+    groupBy(({ payload }) => payload.id),
+    mergeMap((ofClient$) =>
+      ofClient$.pipe(
+        switchMap(({ payload: { id } }) =>
+          load(
+            store,
+            id,
+            () => trainerNoteService.getList$(id),
+            (notes, total) => [actions.updateNotes(id, notes, total)],
+          ),
+        ),
       ),
     ),
   );
@@ -98,16 +107,15 @@ const find: AppEpic = (action$, store, { trainerNoteService }) => {
       const { byId, filter, searchTerm: shownTerm } = store.getState().notes;
       if (actions.getFilteredNotes.match(action)) {
         const { id, filter: chosen } = action.payload;
-        // The request that this one replaces can no longer say that it has ended.
         if (!chosen)
           return [
             actions.resetNoteFilter(),
             actions.cleanSearchNoteListById(id),
-            actions.toggleLoading(false),
             ...(byId[id] ? [] : [actions.getTrainerNotes(id)]),
           ];
         return load(
           store,
+          id,
           () => trainerNoteService.getList$(id, shownTerm, chosen),
           (notes, total) => [actions.updateSearchNoteListById(id, notes, total)],
         );
@@ -116,6 +124,7 @@ const find: AppEpic = (action$, store, { trainerNoteService }) => {
       if (!searchTerm) return [actions.resetNoteSearch(), actions.getFilteredNotes(userID, attachTo, filter[0])];
       return load(
         store,
+        userID,
         () => trainerNoteService.getList$(userID, searchTerm, filter[0]).pipe(takeUntil(ended$)),
         (notes, total) => [
           actions.updateNoteSearch(searchTerm),
@@ -137,6 +146,7 @@ const loadNext: AppEpic = (action$, store, { trainerNoteService }) =>
       const append = filter[0] || searchTerm ? actions.appendSearchNoteListById : actions.appendNotes;
       return load(
         store,
+        userID,
         () => trainerNoteService.getList$(userID, searchTerm, filter[0], list?.notes.length ?? 0),
         // A list that was loaded anew meanwhile goes on in another place.
         (notes, total) => (now() === list ? [append(userID, notes, total)] : []),
@@ -178,8 +188,8 @@ const remove: AppEpic = (action$, store, { trainerNoteService }) =>
         attachTo && note !== undefined ? [actions.updateWorkoutNote(note, userID, attachTo)] : [];
       const old = attachTo ? store.getState().notes.workoutNote[attachTo] : undefined;
       let isDeleted = false;
-      return concat(
-        from([actions.toggleLoading(true), ...ofWorkout(null)]),
+      const remove$ = concat(
+        from(ofWorkout(null)),
         sendChange(
           () => trainerNoteService.delete$(id),
           () => {
@@ -189,8 +199,8 @@ const remove: AppEpic = (action$, store, { trainerNoteService }) =>
           dialogs.errorDelete,
         ),
         defer(() => (isDeleted ? EMPTY : ofWorkout(old))),
-        of(actions.toggleLoading(false)),
       );
+      return whileBusy(busyNotes(userID), remove$);
     }),
   );
 
@@ -198,13 +208,12 @@ const loadOfWorkout: AppEpic = (action$, store, { trainerNoteService }) =>
   action$.pipe(
     ofAction(actions.getTrainerNote),
     switchMap(({ payload: { userID, type, attachTo } }) =>
-      concat(
-        of(actions.singleNoteToggleLoading(true)),
+      whileBusy(
+        busyWorkoutNote(attachTo),
         forShownUser(store, () => trainerNoteService.get$(userID, type, attachTo)).pipe(
           mergeMap((note) => [actions.updateWorkoutNote(note, userID, attachTo)]),
           orFail(tellFailure),
         ),
-        of(actions.singleNoteToggleLoading(false)),
       ),
     ),
   );

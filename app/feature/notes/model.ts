@@ -30,13 +30,16 @@ export interface NotesState {
   searchListById: Record<number, NoteList>;
   /** One type at most. It holds for the notes of every client. */
   filter: NoteFilter[];
-  isLoading: boolean;
-  isSingleNoteLoading: boolean;
   /** What was searched for when `searchListById` was filled. */
   searchTerm: string;
   /** By daily workout: its own note, null when it has none. */
   workoutNote: Record<number, TrainerNote | null>;
 }
+
+/** For `whileBusy`: a client's notes are loading or changing. */
+export const busyNotes = (clientID: number) => `notes ${clientID}`;
+/** For `whileBusy`: the own note of a daily workout is loading. */
+export const busyWorkoutNote = (workoutID: number) => `workout note ${workoutID}`;
 
 /** The list that is on screen while nothing is searched for, or else what was found. */
 export const getShownNotes = (

@@ -8,8 +8,6 @@ const initialState: NotesState = {
   byId: {},
   searchListById: {},
   filter: [],
-  isLoading: false,
-  isSingleNoteLoading: false,
   searchTerm: '',
   workoutNote: {},
 };
@@ -55,7 +53,5 @@ export const notesReducer = createReducer(initialState, (builder) =>
     .addCase(actions.updateNoteFilter, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(actions.resetNoteFilter, (state) => ({ ...state, filter: [] }))
     .addCase(actions.updateNoteSearch, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(actions.resetNoteSearch, (state) => ({ ...state, searchTerm: '' }))
-    .addCase(actions.toggleLoading, (state, { payload }) => ({ ...state, ...payload }))
-    .addCase(actions.singleNoteToggleLoading, (state, { payload }) => ({ ...state, ...payload })),
+    .addCase(actions.resetNoteSearch, (state) => ({ ...state, searchTerm: '' })),
 );

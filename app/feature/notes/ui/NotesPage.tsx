@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import type { OpenMode } from '@/feature/profile/model';
@@ -14,7 +15,7 @@ import { useAppSelector } from '@/ui/store';
 import { trainerNote as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../actions';
-import { getShownNotes, noteType, type TrainerNote } from '../model';
+import { busyNotes, busyWorkoutNote, getShownNotes, noteType, type TrainerNote } from '../model';
 import { NoteEditor } from './NoteEditor';
 import { NoteEditingContext, type NoteDraft } from './noteEditing';
 import { NoteHeader } from './NoteHeader';
@@ -92,7 +93,7 @@ function DraftEditor({ clientID, draft, onClose }: DraftProps) {
 }
 
 function WorkoutNote({ workoutID, note }: { workoutID: number; note: TrainerNote | null }) {
-  const isLoading = useAppSelector((state) => state.notes.isSingleNoteLoading);
+  const isLoading = useIsBusy(busyWorkoutNote(workoutID));
   return (
     <View>
       <ListSection title={texts.header.workoutNote} />
@@ -108,7 +109,7 @@ const NOTHING: TrainerNote[] = [];
 function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workoutNote: TrainerNote | null }) {
   const dispatch = useDispatch();
   const list = useAppSelector((state) => getShownNotes(state.notes, id));
-  const isLoading = useAppSelector((state) => state.notes.isLoading);
+  const isLoading = useIsBusy(busyNotes(id));
   const searchTerm = useAppSelector((state) => state.notes.searchTerm);
   const filter = useAppSelector((state) => state.notes.filter[0]);
   const hasFailed = useHasFailed(list !== undefined, isLoading);
