@@ -114,7 +114,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   scheduledWorkouts: {
     reducer: scheduledWorkoutsReducer,
-    stored: { without: ['isLoading'] },
+    stored: 'all',
     signOut: { keepBecause: 'by user; whoever may not see it never reads it' },
     isCopy: true,
   },

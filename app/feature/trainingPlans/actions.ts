@@ -63,5 +63,4 @@ export const storeDailyWorkoutList = createAction<{
   planID: number;
   workoutID: number;
 }>('STORE_DAILY_WORKOUT_LIST');
-export const scheduledWorkoutsLoading = createAction<boolean>('SCHEDULED_WORKOUTS_LOADING');
 export const removeDailyWokroutList = createAction('REMOVE_DAILY_WORKOUT_LIST');

@@ -1,5 +1,5 @@
 import { whileBusy } from '@/base/busy/whileBusy';
-import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of, startWith } from 'rxjs';
+import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of } from 'rxjs';
 import { appendPage } from '@/base/effects/appendPage';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';
@@ -15,7 +15,7 @@ import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { changePlanEpics } from './changeEpics';
 import { getMealAndTrainingPlan } from './loadPlans';
-import { getPlanToSelect, loadingPlans, PAGE } from './model';
+import { busyDays, getPlanToSelect, loadingPlans, PAGE } from './model';
 
 const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
@@ -126,12 +126,14 @@ const loadDays: AppEpic = (action$, store, { trainingPlanService }) =>
     filter(({ payload }) => isOpen(store.getState(), payload.workoutID)),
     mergeMap(({ payload: { planID, workoutID } }) => {
       const userID = User.openAccountId(store.getState());
-      return trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
-        map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
-        orFail(() => of(actions.scheduledWorkoutsLoading(false))),
-        filter(() => isOpen(store.getState(), workoutID)),
-        // Until they are here, nobody may pick days: those not seen would count as taken away.
-        startWith(actions.scheduledWorkoutsLoading(true)),
+      // Until they are here, nobody may pick days: those not seen would count as taken away.
+      return whileBusy(
+        busyDays(workoutID),
+        trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+          filter(() => isOpen(store.getState(), workoutID)),
+          map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
+          orFail(),
+        ),
       );
     }),
   );

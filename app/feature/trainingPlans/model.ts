@@ -46,10 +46,7 @@ export interface WorkoutDays {
   dailyWorkouts: ScheduledWorkout[];
 }
 /** By user and phase: the days of the one workout that is being looked at. */
-export interface ScheduledWorkoutsState {
-  isLoading: boolean;
-  [userId: number]: Record<number, { dailyWorkouts: WorkoutDays[] }>;
-}
+export type ScheduledWorkoutsState = Record<number, Record<number, { dailyWorkouts: WorkoutDays[] }>>;
 
 /** What is known of one user's phases. */
 export interface UserPlans {
@@ -67,6 +64,8 @@ export interface FailedLoad {
 
 /** For `whileBusy`: the user's phases and meal plan are loading. */
 export const loadingPlans = (userID: number) => `plans ${userID}`;
+/** For `whileBusy`: the days of a phase's workout are loading or changing. */
+export const busyDays = (workoutID: number) => `workout days ${workoutID}`;
 
 export interface TrainingPlansState {
   /** More workouts of the selected phase are loading. */

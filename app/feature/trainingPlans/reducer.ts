@@ -61,17 +61,11 @@ export const planWorkoutsReducer = createReducer<PlanWorkoutsState>({}, (builder
 export const storedPlanWorkouts = (state: PlanWorkoutsState): PlanWorkoutsState =>
   Object.fromEntries(Object.entries(state).map(([planId, workouts]) => [planId, workouts.slice(0, PAGE)]));
 
-const nothingScheduled: ScheduledWorkoutsState = { isLoading: false };
-
-export const scheduledWorkoutsReducer = createReducer(nothingScheduled, (builder) =>
+export const scheduledWorkoutsReducer = createReducer<ScheduledWorkoutsState>({}, (builder) =>
   builder
     .addCase(actions.storeDailyWorkoutList, (state, { payload: { data, userID, planID, workoutID } }) => {
       const days = { workoutDefID: workoutID, dailyWorkouts: data.dailyWorkouts };
       state[userID] = { [planID]: { dailyWorkouts: [days] } };
-      state.isLoading = false;
     })
-    .addCase(actions.scheduledWorkoutsLoading, (state, { payload }) => {
-      state.isLoading = payload;
-    })
-    .addCase(actions.removeDailyWokroutList, () => nothingScheduled),
+    .addCase(actions.removeDailyWokroutList, () => ({})),
 );

@@ -5,6 +5,7 @@ import { clientAccount } from '@/testing/state';
 import { getDailyWorkoutList } from '@/feature/trainingPlans/actions';
 import { addCardio } from '@/feature/cardio/actions';
 import { cardioEpics } from '@/feature/cardio/epics';
+import { busyDays } from '@/feature/trainingPlans/model';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
 import { navigateTo, resetTo } from '@/navigation/actions';
 import { addDailyWorkout, quickStartDailyWorkout } from '@/feature/workout/actions';
@@ -40,7 +41,6 @@ function start() {
       user: clientAccount,
       nav: openDefinition(7),
       scheduledWorkouts: {
-        isLoading: false,
         [clientAccount.userid]: { 4: { dailyWorkouts: [{ workoutDefID: 7, dailyWorkouts }] } },
       },
     },
@@ -91,7 +91,7 @@ test('the picked days become the schedule, but for those of the trainer', async 
   await settle();
   expect(dailyWorkoutService.delete$.mock.calls).toEqual([[[1], clientAccount.userid]]);
   expect(dailyWorkoutService.add.mock.calls).toEqual([[7, '2026-03-05', clientAccount.userid]]);
-  expect(getState().scheduledWorkouts.isLoading).toBe(false);
+  expect(isBusy(getState(), busyDays(7))).toBe(false);
 });
 
 test('a refused schedule is told, adds nothing, and leaves the screen usable', async () => {
@@ -99,7 +99,7 @@ test('a refused schedule is told, adds nothing, and leaves the screen usable', a
   dailyWorkoutService.delete$.mockReturnValueOnce(throwError(() => new Error('refused')));
   dispatch(scheduleDailyWorkouts(7, ['2026-03-05'], clientAccount.userid, 4));
   await settle();
-  expect([dailyWorkoutService.add.mock.calls, getState().scheduledWorkouts.isLoading]).toEqual([[], false]);
+  expect([dailyWorkoutService.add.mock.calls, isBusy(getState(), busyDays(7))]).toEqual([[], false]);
   expect(types()).toContain('SHOW_INFO');
 });
 

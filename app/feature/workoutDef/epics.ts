@@ -1,17 +1,15 @@
 import { concat, defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates } from '@/feature/calendar/addToDates';
-import {
-  getDailyWorkoutList,
-  refreshTrainingAndMealPlan,
-  scheduledWorkoutsLoading,
-} from '@/feature/trainingPlans/actions';
+import { getDailyWorkoutList, refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
+import { busyDays } from '@/feature/trainingPlans/model';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateBack, navigateTo } from '@/navigation/actions';
@@ -85,17 +83,16 @@ const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       const removed = addMode ? [] : ScheduledDates.getRemovedDates(enabledDates, dates);
       const ids = ScheduledDates.getIdsToRemove(scheduled, removed);
       const confirm = addMode ? InfoBlock.showAddedBlock : InfoBlock.showDoneBlock;
-      return concat(
-        of(scheduledWorkoutsLoading(true)),
+      const save$ = concat(
         defer(() => (ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null))).pipe(
           mergeMap(() =>
             addToDates(userID, added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm),
           ),
           orFail(() => of(showInfo('', dialogs.errorSave))),
         ),
-        // Loads them anew, which ends the loading.
         of(getDailyWorkoutList(planId, workoutID)),
       );
+      return whileBusy(busyDays(workoutID), save$);
     }),
   );
 

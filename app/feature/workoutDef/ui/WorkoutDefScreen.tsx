@@ -9,6 +9,7 @@ import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { removeDailyWokroutList } from '@/feature/trainingPlans/actions';
+import { busyDays } from '@/feature/trainingPlans/model';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
 import { addDailyWorkout, openWorkoutVideo, quickStartDailyWorkout } from '@/feature/workout/actions';
@@ -42,7 +43,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   const loaded = useAppSelector((state) => state.workoutDef.data[id]);
   const error = useAppSelector(({ workoutDef }) => (workoutDef.failedId === id ? workoutDef.error : null));
   const isBusy = useIsBusy(busyWorkout(id));
-  const isScheduling = useAppSelector((state) => state.scheduledWorkouts.isLoading);
+  const isScheduling = useIsBusy(busyDays(id));
   const isTrainer = useAppSelector(User.isTrainer);
   const mayEdit = useAppSelector((state) => User.isTrainer(state) && !state.program.fromProgram);
   const workout = loaded?.workoutData[0];
