@@ -263,6 +263,16 @@ test('every operation keeps strangers out, and lets the trainer in', () => {
   expect(refusedOf({ ...ABOUT_NORA, ...ABOUT_BUSINESS }, maya)).toEqual([]);
 });
 
+test('a group that somebody else leads can be a filter', () => {
+  const userGroupID = community.groups.rows.find(({ roles }) => roles[maya.id] === 'member')?.id;
+  const filtered = {
+    'timeline/getList': { filter: { userGroupID } },
+    'user/getClientList': { filter: { userGroupID } },
+  };
+  expect(refusedOf(filtered, maya)).toEqual([]);
+  expect(refusedOf(filtered, helen)).toEqual(Object.keys(filtered));
+});
+
 test('a client reads and tracks what is theirs, leads no group and keeps no notes', () => {
   const refused = refusedOf(ABOUT_NORA, nora);
   expect(refused).toEqual(expect.arrayContaining(['userGroup/setUserRole', 'trainerNote/getList', 'user/setStatus']));

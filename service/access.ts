@@ -59,7 +59,8 @@ const group: Check = ({ data, body, user, operation }, id) => {
   if (!found) return true;
   const role = found.roles[user.id];
   const isForSelf = Number(body.userID) === user.id;
-  const isRead = operation.startsWith('userGroup/get') || operation === 'user/getClientList';
+  // Elsewhere a group is only a filter.
+  const isRead = operation.startsWith('userGroup/get') || !operation.startsWith('userGroup/');
   if (isRead || (operation === 'userGroup/addUser' && isForSelf))
     return role !== undefined || (user.accounttype === TRAINER && found.businessID === user.businessID);
   return role === 'admin' || (operation === 'userGroup/deleteUser' && isForSelf);
