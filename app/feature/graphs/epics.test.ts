@@ -2,7 +2,6 @@ import { of, Subject, throwError } from 'rxjs';
 import { infoEpic } from '@/base/alerts/epics';
 import type { Action } from '@/base/effects/epic';
 import { alerts } from '@/platform/alert/index.scripted';
-import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
@@ -32,7 +31,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.useRealTimers();
-  setConnection({ type: 'wifi' });
 });
 
 test('a body stat is asked for three months back, and drawn in whole months', async () => {
@@ -80,17 +78,17 @@ test('assessments of three years come in three answers, and stand once each in t
   expect(getState().graphs.graphData.map(({ y }) => y)).toEqual([4, 3, 2, 1]);
 });
 
-test.each([
-  ['offline', 'Please check your internet connection'],
-  ['refused', 'No such measure'],
-])('%s, the user is told and nothing covers the graph', async (how, message) => {
-  const { show, getState, GraphsService } = start();
+test('a failure is told above a graph that stays; an empty page says it itself', async () => {
+  const { show, dispatch, getState, GraphsService } = start();
   await show(actions.openBodystatsGraphByType('neck'));
-  if (how === 'offline') setConnection({ type: 'none' });
-  GraphsService.getBodystats$.mockReturnValue(throwError(() => refusal({ code: 1, message })));
+  GraphsService.getBodystats$.mockReturnValue(throwError(() => refusal({ code: 1, message: 'No such measure' })));
+  dispatch(actions.getGraphData(clientAccount.userid));
+  for (let step = 0; step < 10; step++) await new Promise(setImmediate);
+  expect(alerts).toMatchObject([{ title: '', message: 'No such measure' }]);
+
   await show(actions.saveDateFilter(12));
-  expect(alerts).toMatchObject([{ title: '', message }]);
-  expect(getState().graphs).toMatchObject({ dateFilter: 12 });
+  expect(alerts).toHaveLength(1);
+  expect(getState().graphs).toMatchObject({ dateFilter: 12, settings: null });
 });
 
 test('a late answer does not stand under the title of another graph', async () => {

@@ -1,7 +1,6 @@
-import { defer, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { defer, EMPTY, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
@@ -88,32 +87,28 @@ function askForValues(
   }).pipe(map(({ points }) => points.map(({ id, date, value, score }) => ({ id, date, value: value || score || 0 }))));
 }
 
-const tellFailure = (error: unknown) =>
-  of(showInfo('', getErrorResponseData(error)?.message || dialogs.errorNoConnection));
-
 /** Only what was asked for last is drawn: an answer for another graph would stand under the wrong title. */
 const loadEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.getGraphData),
-    switchMap((action) =>
-      whileBusy(
+    switchMap(({ payload: { userID } }) => {
+      const state = store.getState();
+      const { type, selectedTab, settings } = state.graphs;
+      const unit = getGraphUnit(selectedTab, type, Units.units(state));
+      return whileBusy(
         BUSY_GRAPH,
-        of(action).pipe(
-          checkConnectionBefore(({ payload: { userID } }) => {
-            const state = store.getState();
-            const { type, selectedTab } = state.graphs;
-            const unit = getGraphUnit(selectedTab, type, Units.units(state));
-            return defer(() => askForValues(state, services, userID, unit)).pipe(
-              mergeMap((values): Action[] => [
-                actions.saveGraphData(toGraph(values, { ...state.graphs, unit })),
-                ...(isFMS(selectedTab) ? [] : [fetchGoals(userID)]),
-              ]),
-              orFail(tellFailure),
-            );
-          }),
+        defer(() => askForValues(state, services, userID, unit)).pipe(
+          mergeMap((values): Action[] => [
+            actions.saveGraphData(toGraph(values, { ...state.graphs, unit })),
+            ...(isFMS(selectedTab) ? [] : [fetchGoals(userID)]),
+          ]),
+          // An empty page says itself that nothing came, and offers to try again.
+          orFail((error) =>
+            settings ? of(showInfo('', getErrorResponseData(error)?.message || dialogs.errorNoConnection)) : EMPTY,
+          ),
         ),
-      ),
-    ),
+      );
+    }),
   );
 
 export const graphsEpic = combineEpics(openEpic, periodEpic, loadEpic);

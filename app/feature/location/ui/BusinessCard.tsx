@@ -5,7 +5,7 @@ import { Icon } from '@/platform/icon';
 import { PlaceMap } from '@/platform/map';
 import { Label } from '@/ui/components/Label';
 import { ListRightArrow } from '@/ui/components/list/ListParts';
-import { Touchable } from '@/ui/components/Touchable';
+import { FINGER, Touchable } from '@/ui/components/Touchable';
 import { useToday } from '@/ui/components/useToday';
 import { makePhoneCall, openFacebook, openInstagram, openMap, openTwitter } from '@/ui/openers';
 import { useAppSelector } from '@/ui/store';
@@ -82,7 +82,7 @@ export function BusinessCard({ facebook = '', twitter = '', instagram = '' }: So
               {hasDetails && <ListRightArrow />}
             </Pressable>
             {phoneNumber !== '' && (
-              <Touchable hitSlop={{ bottom: 14 }} onPress={() => void makePhoneCall(phoneNumber)}>
+              <Touchable onPress={() => void makePhoneCall(phoneNumber)} style={styles.call}>
                 <Label style={[styles.phone, { color }]}>{phoneNumber}</Label>
               </Touchable>
             )}
@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
   nameAndHours: { flex: 1 },
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },
   hours: { fontSize: 12, lineHeight: 16, color: colors.gray },
+  call: { minHeight: FINGER, justifyContent: 'center' },
   phone: { fontSize: 14, lineHeight: 19 },
   follow: { marginBottom: 12, fontSize: 14, color: colors.gray },
   socials: { flexDirection: 'row', gap: 12 },
