@@ -130,7 +130,7 @@ const copyEpic: AppEpic = (action$, store, services) =>
               { text: 'Replace', style: 'destructive', actions: [actions.replaceWorkout(request)] },
               { text: 'Keep Both', actions: [actions.keepBothWorkout(request)] },
               {
-                text: 'Cancel',
+                text: dialogs.cancel,
                 style: 'cancel',
                 actions: [actions.toggleShowProgressBar(false), ...leaveImport(store)],
               },

@@ -29,6 +29,7 @@ import { useFingerWay } from '@/ui/components/useFingerWay';
 import { cardioImages } from '@/ui/media/cardioImages';
 import { textToSpeech } from '@/ui/media/textToSpeech';
 import { useAppSelector } from '@/ui/store';
+import { dialogs } from '@/ui/texts/dialogs';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import type { CardioEntry } from '../model';
@@ -119,7 +120,7 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
     pause();
     showAlert(texts.discardText, '', [
       {
-        text: 'Cancel',
+        text: dialogs.cancel,
         style: 'cancel',
         onPress: () => {
           goOn();
@@ -137,7 +138,7 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
         action: () => onEnd(Math.round((store.getState().timer.cardioTimer?.elapsedTime ?? 0) / 1000)),
       },
       { option: 'Discard', destructive: true, action: discard },
-      { option: 'Cancel', action: goOn },
+      { option: dialogs.cancel, action: goOn },
     ],
     showSheet,
   );

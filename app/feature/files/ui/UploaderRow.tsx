@@ -8,6 +8,7 @@ import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { Touchable } from '@/ui/components/Touchable';
 import { uploadProgressIcons } from '@/ui/components/uploadProgress/uploadProgressIcons';
 import { uploadIcons } from '@/ui/media/uploadIcons';
+import { dialogs } from '@/ui/texts/dialogs';
 import { uploader as texts } from '@/ui/texts/uploads';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
@@ -55,7 +56,7 @@ export function UploaderRow({ item }: { item: Upload }) {
       </View>
       <Image
         source={failed ? uploadIcons.failed : uploadProgressIcons.cancel}
-        aria-label={failed ? 'Failed' : 'Cancel'}
+        aria-label={failed ? 'Failed' : dialogs.cancel}
         style={styles.icon}
       />
     </Touchable>

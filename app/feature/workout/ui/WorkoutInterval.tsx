@@ -29,6 +29,7 @@ import { IntervalControls } from './interval/IntervalControls';
 import { IntervalSlide } from './interval/IntervalSlide';
 import { NextInterval } from './interval/NextInterval';
 import { Slides } from '@/ui/components/Slides';
+import { dialogs } from '@/ui/texts/dialogs';
 import { useIntervals } from './interval/useIntervals';
 
 /** Plays an interval workout: each exercise and rest for its time. */
@@ -78,11 +79,11 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
           destructive: true,
           action: () =>
             showAlert(texts.discardText, '', [
-              { text: 'Cancel', style: 'cancel' },
+              { text: dialogs.cancel, style: 'cancel' },
               { text: 'Discard', style: 'destructive', onPress: discard },
             ]),
         },
-        { option: 'Cancel' },
+        { option: dialogs.cancel },
       ],
       showSheet,
     )();

@@ -46,6 +46,7 @@ import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { getDailyWorkout, updateFromBuilderAction } from '../actions';
 import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
+import { dialogs } from '@/ui/texts/dialogs';
 import { isUnfinished } from '../groups';
 import { currentWorkoutMode, getPermissions } from '../permissions';
 import { selectWorkout } from '../selectors';
@@ -207,7 +208,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const showSheet = useActionSheet();
   const showExerciseMenu = (exercise: DailyExercise) =>
     buildActionSheet(
-      [{ option: 'Substitute', action: () => search.substitute(exercise) }, { option: 'Cancel' }],
+      [{ option: 'Substitute', action: () => search.substitute(exercise) }, { option: dialogs.cancel }],
       showSheet,
     )();
   const openDetails = (exerciseID: number) => dispatch(openExerciseDetails(exerciseID));

@@ -27,6 +27,7 @@ import { videoWorkout as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { prepareRemainingTime } from '@/ui/format/seconds';
+import { dialogs } from '@/ui/texts/dialogs';
 import { discardDailyWorkoutFromWOD, saveDailyWorkoutWithRpe } from '../actions';
 import { END_NAME } from '../player';
 import { selectWorkout } from '../selectors';
@@ -71,7 +72,7 @@ export default function WorkoutVideo({ params: { id, viewOnly = false, messageID
             viewOnly || !daily ? navigateBack() : discardDailyWorkoutFromWOD(id, messageID ?? null, daily.status),
           ),
       },
-      { option: 'Cancel' },
+      { option: dialogs.cancel },
     ],
     showSheet,
   );

@@ -6,6 +6,7 @@ import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { dialogs } from '@/ui/texts/dialogs';
 import { workoutBuilder as texts } from '@/ui/texts/workouts';
 import { deleteWorkoutDef, duplicateWorkoutDef, renameWorkoutDef } from '../actions';
 
@@ -28,7 +29,7 @@ export function useDefinitionMenu(
       texts.dialog.title,
       null,
       [
-        { text: 'Cancel', style: 'cancel' },
+        { text: dialogs.cancel, style: 'cancel' },
         { text: confirm, disableAble: true, onPress },
       ],
       { defaultValue: lastName },
@@ -52,7 +53,7 @@ export function useDefinitionMenu(
         hide,
       },
       { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteWorkoutDef(id))) },
-      { option: 'Cancel' },
+      { option: dialogs.cancel },
     ],
     useActionSheet(),
   );

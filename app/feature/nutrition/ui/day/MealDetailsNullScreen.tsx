@@ -7,6 +7,7 @@ import { Label } from '@/ui/components/Label';
 import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
 import { connectApps } from '@/ui/texts/connectedApps';
+import { dialogs } from '@/ui/texts/dialogs';
 import { mealsDetail as texts, nutrition } from '@/ui/texts/nutrition';
 import { colors } from '@/ui/theme/colors';
 import { isSource } from '../../day';
@@ -24,7 +25,7 @@ export function MealDetailsNullScreen({ day, userID }: { day: NutritionDay; user
     if (!isSource(source)) return;
     const { title, message } = connectApps.dialog;
     alertPrompt.alert(title, message({ clientName, fitnessApp: nutrition.name[source] }), [
-      { text: 'Cancel', style: 'cancel' },
+      { text: dialogs.cancel, style: 'cancel' },
       { text: 'Send', onPress: () => dispatch(sendAutoMessage(userID, nutrition.autoMessage[source])) },
     ]);
   };

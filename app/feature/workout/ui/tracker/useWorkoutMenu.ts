@@ -8,6 +8,7 @@ import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useAppSelector } from '@/ui/store';
+import { dialogs } from '@/ui/texts/dialogs';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { deleteDailyWorkout, setStatusDailyWorkout } from '../../actions';
@@ -49,7 +50,7 @@ export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, o
       [
         { option: texts.editTrainingPlan, action: choose(true), disable: !edit.TRAINING_PLAN_MODE },
         { option: texts.customizeThisDayOnly, action: choose(false), disable: !edit.CURRENT_DAY_MODE },
-        { option: 'Cancel' },
+        { option: dialogs.cancel },
       ],
       showSheet,
       texts.wishToEdit,
@@ -88,7 +89,7 @@ export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, o
           }),
         disable: !remove,
       },
-      { option: 'Cancel' },
+      { option: dialogs.cancel },
     ],
     showSheet,
     remove ? (mayEdit ? undefined : fromMaster) : fromTrainer,
