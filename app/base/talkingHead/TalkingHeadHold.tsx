@@ -15,8 +15,11 @@ export function HideTalkingHead() {
   return null;
 }
 
+/** It floats so far above the end of a page without a tab bar, its badge included. */
+const RISE = 24;
+
 /** So much is left free at the end of a client's list, so that its last row can be scrolled clear of that picture. */
 export const useTalkingHeadSpace = () =>
-  useAppSelector((state) => (User.isClient(state) ? state.talkingHeadVisibility.position : 0));
+  useAppSelector((state) => (User.isClient(state) ? state.talkingHeadVisibility.position + RISE : 0));
 
 export const TalkingHeadSpacer = () => <View style={{ height: useTalkingHeadSpace() }} />;

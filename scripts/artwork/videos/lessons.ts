@@ -37,7 +37,7 @@ export function greeting(time: number): string {
   );
 }
 
-/** What belongs on a plate, 1280 by 720. */
+/** What belongs on a plate, 1280 by 720. Its title and the plate stand in the middle 400, all that an upright still shows. */
 export function lesson(time: number): string {
   const portions = [
     { from: -90, to: 90, color: colors.green, name: 'Vegetables', x: 1050, y: 300, at: 0.5 },
@@ -51,14 +51,14 @@ export function lesson(time: number): string {
     if (grown === 0) return '';
     const end = from + (to - from) * grown - 0.01;
     return (
-      `<path d="M640 385L${at(from, 186)}A186 186 0 ${end - from > 180 ? 1 : 0} 1 ${at(end, 186)}Z" fill="${color}" stroke="#FFFFFF" stroke-width="10" stroke-linejoin="round"/>` +
+      `<path d="M640 385L${at(from, 146)}A146 146 0 ${end - from > 180 ? 1 : 0} 1 ${at(end, 146)}Z" fill="${color}" stroke="#FFFFFF" stroke-width="10" stroke-linejoin="round"/>` +
       words(name, x, y, 52, `fill="${color === '#D9A441' ? '#8A5A00' : color}" opacity="${grown}"`)
     );
   });
   return (
     `<rect width="1280" height="720" fill="${colors.accentTint}"/>` +
-    words('A balanced plate', 640, 92, 60, `fill="${colors.dark}"`) +
-    `<circle cx="640" cy="385" r="240" fill="#FFFFFF" stroke="${colors.dark}" stroke-width="9"/>` +
-    `<circle cx="640" cy="385" r="200" fill="${colors.dashboardBg}"/>${slices.join('')}`
+    words('A balanced plate', 640, 112, 48, `fill="${colors.dark}"`) +
+    `<circle cx="640" cy="385" r="188" fill="#FFFFFF" stroke="${colors.dark}" stroke-width="9"/>` +
+    `<circle cx="640" cy="385" r="157" fill="${colors.dashboardBg}"/>${slices.join('')}`
   );
 }
