@@ -1,7 +1,6 @@
-import { of, Subject, throwError } from 'rxjs';
-import { getErrorResponseData, startWithEndWith } from './request';
+import { of, Subject } from 'rxjs';
+import { getErrorResponseData } from './request';
 import { RequestError, type RequestConfig } from '@/api/httpClient';
-import { noOp } from '@/core/actions';
 import type { Action } from './epic';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { showInfo } from '@/base/alerts/actions';
@@ -19,14 +18,6 @@ test('offline, the user is told and nothing is sent', async () => {
   await new Promise(setImmediate);
   expect(seen).toEqual([{ type: 'SENT', id: 1 }, showInfo('', 'Please check your internet connection')]);
   expect(send.mock.calls).toEqual([[1]]);
-});
-
-test('the closing action comes however a request ends', () => {
-  const seen: unknown[] = [];
-  const listener = { next: (value: unknown) => seen.push(value), error: () => seen.push('failed') };
-  startWithEndWith()(of()).subscribe(listener);
-  startWithEndWith({ type: 'ON' }, { type: 'OFF' })(throwError(() => new Error())).subscribe(listener);
-  expect(seen).toEqual([noOp(), noOp(), { type: 'ON' }, { type: 'OFF' }, 'failed']);
 });
 
 test('reads what the service said, if it said anything', () => {

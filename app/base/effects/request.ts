@@ -1,6 +1,4 @@
-import { catchError, concat, defer, map, mergeMap, of, throwError, type Observable, type OperatorFunction } from 'rxjs';
-import { noOp } from '@/core/actions';
-import type { Action } from './epic';
+import { defer, map, mergeMap, type Observable, type OperatorFunction } from 'rxjs';
 import { connectivity } from '@/platform/connectivity';
 import { RequestError } from '@/api/httpClient';
 
@@ -22,20 +20,3 @@ export const isConnected = (): Observable<boolean> => defer(() => connectivity.i
 /** Lays beside each value whether the phone is online. */
 export const withConnectionCheck = <Value>(): OperatorFunction<Value, [Value, boolean]> =>
   mergeMap((value) => isConnected().pipe(map((isOnline): [Value, boolean] => [value, isOnline])));
-
-/** Puts two actions around a request, such as progress on and off. The second follows a failure, too, before that goes on. */
-export const startWithEndWith =
-  (start: Action = noOp(), end: Action = noOp()) =>
-  (request$: Observable<Action>): Observable<Action> =>
-    concat(
-      of(start),
-      request$.pipe(
-        catchError((error: unknown) =>
-          concat(
-            of(end),
-            throwError(() => error),
-          ),
-        ),
-      ),
-      of(end),
-    );
