@@ -1,5 +1,5 @@
 import { startEpics } from '@/base/effects/epic';
-import { showSessionProgress } from '@/base/session/actions';
+import { showBusy } from '@/base/busy/actions';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { storage } from '@/platform/storage';
 import { createAppStore } from '@/root/createAppStore';
@@ -20,7 +20,7 @@ const storeBench = {
     await restored;
     const end = performance.now() + 1000;
     let count = 0;
-    while (performance.now() < end) store.dispatch(showSessionProgress(count++ % 2 === 0));
+    while (performance.now() < end) store.dispatch(showBusy('bench', 1, count++ % 2 === 0));
     return count;
   },
   /** How often a slice of 700 KB is written while it changes 100 times in two seconds. */

@@ -74,7 +74,7 @@ export const firstSlices = {
     signOut: 'reset',
     isCopy: true,
   },
-  session: { reducer: sessionReducer, stored: { without: ['inProgress'] }, signOut: 'reset' },
+  session: { reducer: sessionReducer, stored: 'all', signOut: 'reset' },
   userSettings: {
     reducer: userSettingsReducer,
     stored: 'all',

@@ -1,8 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 
-export const showSessionProgress = createAction('SESSION_ACTIVITY_INDICATOR', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 /** Without `cachedUserId` the last client is forgotten. */
 export const saveSessionUser = createAction(
   'SAVE_SESSION_USER',

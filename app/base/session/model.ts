@@ -1,7 +1,8 @@
+/** For `whileBusy`: a client's account is opening. */
+export const OPENING_ACCOUNT = 'opening an account';
+
 /** A trainer can work inside a client's account as if signed in as that client. */
 export interface SessionState {
-  /** An opening or closing is being carried out. */
-  inProgress: boolean;
   /** The client whose account the trainer is in; null or absent outside. */
   userid?: number | null;
   type?: string | null;

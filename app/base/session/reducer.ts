@@ -1,11 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { deleteClientFromClientsList } from '@/base/account/actions';
-import { saveSessionUser, showSessionProgress } from './actions';
+import { saveSessionUser } from './actions';
 import type { SessionState } from './model';
 
-export const sessionReducer = createReducer<SessionState>({ inProgress: false }, (builder) =>
+export const sessionReducer = createReducer<SessionState>({}, (builder) =>
   builder
-    .addCase(showSessionProgress, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(saveSessionUser, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(deleteClientFromClientsList, (state, { payload: { id } }) => {
       // An open account is left first, and forgotten with that.

@@ -8,6 +8,8 @@ import { calendarData } from '@/feature/calendar/actions';
 import { updateUserProfile } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { OPENING_ACCOUNT } from '@/base/session/model';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount, type StateParts } from '@/testing/state';
 import { clientContextEpic, sessionEpic } from './epics';
@@ -52,7 +54,7 @@ test('a trainer goes into a client’s account and back, and the next visit begi
     'OPEN_SESSION',
     'DASHBOARD_CLEAR',
     'RESET_GOAL_NUTRITION',
-    'SESSION_ACTIVITY_INDICATOR',
+    'SHOW_BUSY',
     'USER_PROFILE',
     'SAVE_SESSION_USER',
     'CALENDAR_DATA',
@@ -62,17 +64,17 @@ test('a trainer goes into a client’s account and back, and the next visit begi
     'FETCH_MEAL_PLAN_DATA_SUCCESS',
     'FETCH_TRAINING_PLAN_DATA_SUCCESS',
     'GET_USER_PROGRAM_FLAG',
-    'SESSION_ACTIVITY_INDICATOR',
+    'SHOW_BUSY',
   ]);
   expect(User.openAccountId(getState())).toBe(ANN);
   expect(getState().calendar.data).toEqual([]);
   expect(getState().nav.routes).toMatchObject([{ routeName: 'SessionMain', params: { title: 'Harbour Gym' } }]);
-  expect(getState().session.inProgress).toBe(false);
+  expect(isBusy(getState(), OPENING_ACCOUNT)).toBe(false);
 
   dispatch(navigateTo('Cardio', { id: 1, title: '', clientID: 22 }));
   dispatch(closeSession(ANN));
   expect([User.clientInView(getState()), User.openAccountId(getState())]).toEqual([null, trainerAccount.userid]);
-  expect(getState().session).toMatchObject({ userid: null, cachedUserId: ANN, inProgress: false });
+  expect(getState().session).toMatchObject({ userid: null, cachedUserId: ANN });
   expect(screen()).toEqual(['TrainerMain']);
   expect(types()).toContain('RESET_SCREEN_STATE');
   // The client's days gave way to nothing: the trainer's own have to come.
@@ -96,7 +98,7 @@ test.each<[string, Answers, StateParts, number, string[]]>([
   dispatch(openSession(ANN, 'switchInto'));
   await settle();
   expect(User.openAccountId(getState())).toBe(openAccount);
-  expect(getState().session.inProgress).toBe(false);
+  expect(isBusy(getState(), OPENING_ACCOUNT)).toBe(false);
   expect(said()).toEqual(messages);
 });
 
@@ -108,7 +110,7 @@ test('an account that opens slowly takes no page away that was opened meanwhile'
   profile.next({ data: { usrProfile: [{ id: ANN }] } });
   profile.complete();
   expect(screen()).toEqual(['SplashScreen', 'AddGroup']);
-  expect(getState().session).toEqual({ inProgress: false });
+  expect(getState().session).toEqual({});
 });
 
 test('offline nothing changes', async () => {

@@ -1,10 +1,12 @@
 import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import * as actions from '@/base/session/actions';
+import { OPENING_ACCOUNT } from '@/base/session/model';
 import { watchClient } from '@/base/session/watchClient';
 import * as Group from '@/base/settings/selectors';
 import { units } from '@/base/settings/units';
@@ -66,12 +68,14 @@ const open: AppEpic = (action$, store, services) =>
     ofAction(actions.openSession),
     checkConnectionBefore(({ payload: { userid, type } }) =>
       concat(
-        from([dashboardClear(), resetGoalNutrition(), actions.showSessionProgress(true)]),
-        defer(() => enter(userid, type, store, services)).pipe(
-          orFail(() => of(showInfo('', session.errorSwitchClient))),
-          takeUntil(action$.pipe(ofAction(clearData))),
+        from([dashboardClear(), resetGoalNutrition()]),
+        whileBusy(
+          OPENING_ACCOUNT,
+          defer(() => enter(userid, type, store, services)).pipe(
+            orFail(() => of(showInfo('', session.errorSwitchClient))),
+            takeUntil(action$.pipe(ofAction(clearData))),
+          ),
         ),
-        of(actions.showSessionProgress(false)),
       ),
     ),
   );
@@ -80,14 +84,12 @@ const close: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.closeSession),
     mergeMap(({ payload: { cachedUserId } }) => [
-      actions.showSessionProgress(true),
       actions.saveSessionUser(null, null, cachedUserId),
       emptyCalendar(),
       resetTo('TrainerMain', title(store.getState())),
       resetScreenNav('clientSession'),
       // The trainer's own appointments.
       refreshCalendar(),
-      actions.showSessionProgress(false),
     ]),
   );
 

@@ -13,6 +13,8 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { OPENING_ACCOUNT } from '@/base/session/model';
 import { useAppSelector } from '@/ui/store';
 import { getMoreOptions, type Client } from '../profileMenus';
 import { LeaveProfile, type ProfileTabProps } from '@/feature/profile/ui/LeaveProfile';
@@ -40,7 +42,7 @@ export function ProfileSummary({ id, mode }: ProfileTabProps) {
   const showSheet = useActionSheet();
   const profile = useAppSelector((state) => User.profileById(state, id));
   const permission = useAppSelector((state) => User.own.groupSettings(state).permission ?? NOTHING);
-  const inProgress = useAppSelector((state) => state.session.inProgress);
+  const inProgress = useIsBusy(OPENING_ACCOUNT);
   const client: Client = { id, profile: profile ?? NOTHING, permission };
   const isDeleted = profile?.status === 'deleted';
   const isDisabled = !profile || isDeleted || inProgress;

@@ -9,6 +9,8 @@ import { mainScreenNav } from '@/navigation/tabs/actions';
 import type { ScreenType } from '@/navigation/tabs/reducer';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScreenContext } from '@/ui/components/screenContext';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { OPENING_ACCOUNT } from '@/base/session/model';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { findTabs, listsTabs, toTabState, type MainTabs } from '../tabsModel';
@@ -38,7 +40,7 @@ export function MainScreen({ routeName, routeKey, params, screenType, tabs }: Pr
   const dispatch = useDispatch();
   const saved = useAppSelector((state) => state.mainScreenNav[screenType], isDeepEqual);
   const screen = useContext(ScreenContext);
-  const inProgress = useAppSelector((state) => state.session.inProgress);
+  const inProgress = useIsBusy(OPENING_ACCOUNT);
   const badges = useBadges(screenType);
   const { names, index } = findTabs(tabs, saved);
   const openName = names[index] ?? '';

@@ -12,6 +12,7 @@ import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useSteady } from '@/ui/components/useSteady';
+import { OPENING_ACCOUNT } from '@/base/session/model';
 import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
@@ -60,7 +61,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const list = useRef<MessageListHandle>(null);
   const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const self = useAppSelector(User.signedInId);
-  const isOpeningAccount = useAppSelector(({ session }) => session.inProgress);
+  const isOpeningAccount = useIsBusy(OPENING_ACCOUNT);
   const isKnown = useOpenThread(opening, () => true) ?? false;
   const isLoading = useIsBusy(busyThread(opening)) || !isKnown;
   const isLoadingOlder = useIsBusy(busyOlder(opening));
