@@ -97,7 +97,8 @@ export function createControls(data: Data, steering: Steering, live: Live) {
     pushes: Object.keys(PUSHES),
     connected: [...live.connections].map(({ userID }) => userID),
     disturbances: Object.fromEntries(steering.disturbances),
-    mistakes: [...steering.mistakes],
+    // Checks outside this project know them by this name.
+    unknownOperations: [...steering.mistakes],
     log: steering.log.slice(0, 60),
   });
 
