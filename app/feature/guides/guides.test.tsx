@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { clearData } from '@/core/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { runEpics } from '@/testing/epics';
 import type { StateParts } from '@/testing/state';
@@ -69,4 +70,12 @@ test('guides wait for each other, each is taken once in a run, and the back butt
     jest.runAllTimers();
   });
   expect(screen.queryByText('Got it!')).toBeNull();
+});
+
+test('what a hint points at may be gone with its screen', () => {
+  const app = start({ user: { userid: 1 } });
+  act(() => void app.dispatch(navigateTo('Units')));
+  ask({ name: GUIDE_WORKOUT_BUILDER });
+  act(() => void app.dispatch(navigateBack()));
+  expect(screen.queryByText(/^(Next|Got it!)$/)).toBeNull();
 });
