@@ -52,13 +52,13 @@ test('two go up at once, the others one by one, and then the tiles are loaded an
   expect(slice()).toMatchObject({ queue: [], processingIDs: [] });
 });
 
-test('what is refused twice is given up, and the others go up with the next refresh', () => {
+test('what is refused holds up no other, waits for the next refresh, and is given up the second time', () => {
   const { dispatch, succeed, fail, stepsSent, slice } = start();
   dispatch(actions.batchAddItemsQueue([steps(1), steps(2)]));
   fail(0);
-  expect(stepsSent()).toEqual([1]);
-  dispatch(actions.relaunchHealthDataQueue());
   succeed(1);
+  expect(stepsSent()).toEqual([1, 2]);
+  dispatch(actions.relaunchHealthDataQueue());
   fail(2);
   expect(stepsSent()).toEqual([1, 2, 1]);
   dispatch(actions.relaunchHealthDataQueue());

@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, finalize, map, merge, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, finalize, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -37,6 +37,8 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
   const current = () => store.getState().healthData;
   /** What this run of the app is sending; of the ids in the store some may be left from an earlier one. */
   const underWay = new Set<string>();
+  /** What has failed waits for the next start of the queue, and holds up no other. */
+  const failed = new Set<string>();
 
   function send(item: HealthDataQueueItem): Observable<Action> {
     const { id, retry = 0 } = item;
@@ -50,10 +52,12 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
       return item.type === 'SLEEP' ? healthDataService.addSleep$(item.params) : healthDataService.add$(item.params);
     }).pipe(
       mergeMap(() => end(actions.runHealthQueue(true))),
-      // Behind the others. It is tried again when the queue is next started.
       orFail((error) => {
+        failed.add(id);
         const isRefused = error instanceof RequestError && error.response !== undefined;
-        return end(actions.addItemToQueueStore({ ...item, retry: isRefused ? retry + 1 : retry }));
+        const again = actions.addItemToQueueStore({ ...item, retry: isRefused ? retry + 1 : retry });
+        // Without a connection the others would fail as well.
+        return isRefused ? end(again, actions.runHealthQueue()) : end(again);
       }),
       finalize(() => underWay.delete(id)),
     );
@@ -65,7 +69,7 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
       const { queue, processingIDs } = current();
       if (!User.isSignedIn(store.getState())) return of(actions.resetHealthDataQueue());
       if (queue.length === 0 || processingIDs.length >= MOST) return fromQueue ? of(fetchHealthDataTiles()) : EMPTY;
-      const item = queue.find(({ id }) => !processingIDs.includes(id));
+      const item = queue.find(({ id }) => !processingIDs.includes(id) && !failed.has(id));
       if (!item) return EMPTY;
       if ((item.retry ?? 0) >= ATTEMPTS) return of(actions.removeItemToQueueStore(item.id), actions.runHealthQueue());
       return concat(of(actions.addIDToProcessStore(item.id)), send(item));
@@ -73,6 +77,7 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
   );
   const relaunch$ = action$.pipe(
     ofAction(actions.relaunchHealthDataQueue),
+    tap(() => failed.clear()),
     mergeMap(() => [
       actions.resetHealthDataProcess(),
       // Sent a second time, it would count twice.
