@@ -45,6 +45,8 @@ function buildPage(name: string, entry: string) {
 /** A phone's window. */
 async function openPage(browser: Browser, options: BrowserContextOptions) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 }, ...options });
+  // Every function that is sent to the page calls it, as tsx compiles them.
+  await page.context().addInitScript('globalThis.__name = (value) => value');
   await setClock(page.context());
   return page;
 }
