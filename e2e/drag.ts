@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from './fixtures';
 
 /** Longer than rows are held until they can be dragged. */
 const HOLD = 600;
@@ -6,6 +6,8 @@ const HOLD = 600;
 /** Drags what is found to a point this far away. */
 export async function drag(page: Page, name: string | RegExp, x: number, y: number, { hold = false } = {}) {
   const item = page.getByRole('button', { name });
+  // A hint plays on a copy of it, and a page that has just closed may show it, too.
+  await expect(item).toHaveCount(1);
   // Waits until it stands still.
   await item.hover();
   const box = await item.boundingBox();
