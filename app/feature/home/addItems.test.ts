@@ -37,7 +37,7 @@ test('a walk for today opens at once; one for several days only appears in the c
   const { dispatch, actions } = runEpics([cardioEpics], { state: client, services });
   dispatch(addCardio([TODAY], 136));
   await settle();
-  expect(actions.splice(0)).toEqual(expect.arrayContaining([openCardio(5), refreshCalendar()]));
+  expect(actions.splice(0)).toEqual(expect.arrayContaining([openCardio(5, clientAccount.userid), refreshCalendar()]));
   // One day could not be added: the user must not be told that all were.
   dispatch(addCardio(DAYS, 136));
   await settle();
