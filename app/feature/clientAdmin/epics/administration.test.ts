@@ -82,14 +82,14 @@ test.each([
   ['a deactivation inside', admin.setStatus(ANN, { accountStatus: 'deactivated' }), inSession, ['TrainerMain'], true],
   ['a deletion', admin.deleteUser(ANN), {}, ['TrainerMain'], false],
   ['a deletion inside', admin.deleteUser(ANN), inSession, ['TrainerMain'], true],
-] as const)('%s closes what it ends, also when it fails', async (_what, action, state, routes, endsSession) => {
+  ['a deletion inside another', admin.deleteUser(ANN), { session: { userid: 22 } }, ['TrainerMain'], false],
+] as const)('%s closes what it ends, and nothing when it fails', async (_what, action, state, routes, endsSession) => {
+  const made = await run(action, { state });
+  expect([made.routes, made.follow.includes('CLOSE_SESSION'), made.alerts]).toEqual([routes, endsSession, []]);
   const fail = () => throwError(() => refusal());
-  for (const refused of [{}, { setStatus$: fail, delete$: fail }]) {
-    const end = await run(action, { state, refused });
-    expect(end.routes).toEqual(routes);
-    expect(end.follow.includes('CLOSE_SESSION')).toBe(endsSession);
-    expect(end.alerts).toHaveLength('setStatus$' in refused ? 1 : 0);
-  }
+  const failed = await run(action, { state, refused: { setStatus$: fail, delete$: fail } });
+  expect([failed.routes, failed.follow.includes('CLOSE_SESSION')]).toEqual([['TrainerMain', 'Profile'], false]);
+  expect(failed.alerts).toHaveLength(1);
   setConnection({ type: 'none' });
   const offline = await run(action, { state });
   expect(offline.follow).toEqual(['SHOW_INFO']);

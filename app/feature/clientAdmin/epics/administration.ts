@@ -1,18 +1,19 @@
-import { defer, EMPTY, of, type Observable } from 'rxjs';
 import type { Action, StateReader } from '@/base/effects/epic';
 import { closeSession } from '@/base/session/actions';
-import { getUserProfiles } from '@/feature/profile/actions';
-import type { RootState } from '@/root/types';
 import { reloadClientList } from '@/feature/clients/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
+import { navigateBack } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
+import type { RootState } from '@/root/types';
 
-type Store = StateReader<RootState>;
-
-/** Leaves the account in which the trainer was then, and no other. */
-export const leaveSessionOf = (store: Store, then: RootState): Observable<Action> =>
-  defer(() => {
-    const { userid } = then.session;
-    return userid && store.getState().session.userid === userid ? of(closeSession()) : EMPTY;
-  });
+/** Called before a request that may end a client's account. Afterwards it leaves that one's profile and account. */
+export function watchClient(store: StateReader<RootState>, userID: number): () => Action[] {
+  const isShown = watchTop(store, 'Profile');
+  return () => [
+    ...(isShown() ? [navigateBack()] : []),
+    ...(store.getState().session.userid === userID ? [closeSession()] : []),
+  ];
+}
 
 /** What is shown of a client who was changed. */
 export const reload = (userID: number): Action[] => [getUserProfiles([userID]), reloadClientList()];

@@ -1,5 +1,5 @@
 import { whileBusy } from '@/base/busy/whileBusy';
-import { concat, defer, EMPTY, map, merge, mergeMap, of } from 'rxjs';
+import { EMPTY, map, merge, mergeMap, of } from 'rxjs';
 import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
@@ -8,16 +8,14 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { userProfileAssign, userProfilesDelete } from '@/feature/profile/actions';
-import { navigateBack } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
 import { setClipboard } from '@/platform/clipboard';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { refreshClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
-import { loadingConsultation } from '../model';
-import { leaveSessionOf, reload } from './administration';
+import { changingClient, loadingConsultation } from '../model';
+import { reload, watchClient } from './administration';
 
 const sendEmails: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
@@ -59,40 +57,37 @@ const changeStatus: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(admin.setStatus),
     checkConnectionBefore(({ payload: { id, data } }) => {
-      const then = store.getState();
-      const isOnTop = watchTop(store, 'Profile');
-      const change$ = sendChange(
-        () => userService.setStatus$(id, data),
-        () => {
-          InfoBlock.showDoneBlock();
-          return reload(id);
-        },
+      const leave = watchClient(store, id);
+      return whileBusy(
+        changingClient(id),
+        sendChange(
+          () => userService.setStatus$(id, data),
+          () => {
+            InfoBlock.showDoneBlock();
+            return [...reload(id), ...(data.accountStatus === 'deactivated' ? leave() : [])];
+          },
+        ),
       );
-      const end$ = concat(
-        defer(() => (isOnTop() ? of(navigateBack()) : EMPTY)),
-        leaveSessionOf(store, then),
-      );
-      return data.accountStatus === 'deactivated' ? concat(change$, end$) : change$;
     }),
   );
 
 const deleteClient: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(admin.deleteUser),
-    checkConnectionBefore(({ payload: { id } }) =>
-      concat(
-        watchTop(store, 'Profile')() ? of(navigateBack()) : EMPTY,
+    checkConnectionBefore(({ payload: { id } }) => {
+      const leave = watchClient(store, id);
+      return whileBusy(
+        changingClient(id),
         sendChange(
           () => userService.delete$(id),
           () => {
             InfoBlock.showDeletedBlock();
-            return [userProfilesDelete(id), deleteClientFromClientsList(id), refreshClientList()];
+            return [...leave(), userProfilesDelete(id), deleteClientFromClientsList(id), refreshClientList()];
           },
           dialogs.errorDelete,
         ),
-        leaveSessionOf(store, store.getState()),
-      ),
-    ),
+      );
+    }),
   );
 
 const changeTags: AppEpic = (action$, store, { userService }) =>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { openSession } from '@/base/session/actions';
+import { changingClient } from '@/feature/clientAdmin/model';
 import { selectListedClient } from '@/feature/clients/selectors';
 import { OPEN_MODE } from '@/feature/profile/model';
 import { EditProfileImage } from '@/feature/profile/ui/EditProfileImage';
@@ -42,7 +43,9 @@ export function ProfileSummary({ id, mode }: ProfileTabProps) {
   const showSheet = useActionSheet();
   const profile = useAppSelector((state) => User.profileById(state, id));
   const permission = useAppSelector((state) => User.own.groupSettings(state).permission ?? NOTHING);
-  const inProgress = useIsBusy(OPENING_ACCOUNT);
+  const isOpening = useIsBusy(OPENING_ACCOUNT);
+  const isChanging = useIsBusy(changingClient(id));
+  const inProgress = isOpening || isChanging;
   const client: Client = { id, profile: profile ?? NOTHING, permission };
   const isDeleted = profile?.status === 'deleted';
   const isDisabled = !profile || isDeleted || inProgress;
