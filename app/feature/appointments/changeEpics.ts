@@ -7,13 +7,11 @@ import { orFail } from '@/base/effects/orFail';
 import type { Refusal } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
 import * as User from '@/base/account/selectors';
-import { refreshCalendar, removeCalendarItem } from '@/feature/calendar/actions';
-import { changeItem } from '@/feature/calendar/changeItem';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { changeItem, deleteItem } from '@/feature/calendar/changeItem';
 import { busyItem } from '@/feature/calendar/model';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
-import { navigateBack } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dayjs } from '@/ui/format/day';
@@ -133,18 +131,23 @@ const moveEpic: AppEpic = (action$, _store, services) =>
 const removeEpic: AppEpic = (action$, store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.removeAppointment),
-    checkConnectionBefore(({ payload: { id, deleteAction } }) => {
-      const remove$ = changeItem(
-        () => appointmentsService.removeAppointment$(id, deleteAction),
-        () => {
-          InfoBlock.showDeletedBlock();
-          return [qdUsageThrowEvent(EVENT_ACTION.APPT_DELETE, { appointmentID: id, deleteAction })];
-        },
-        (refusal) => [tellRefusal(texts.errorUnableToSave, refusal)],
-      );
-      const close = watchTop(store, 'Appointment')() ? [navigateBack()] : [];
-      return concat(of(...close, removeCalendarItem(id, 'appointment')), remove$);
-    }, NOT_SAVED),
+    checkConnectionBefore(
+      ({ payload: { id, deleteAction } }) =>
+        deleteItem(
+          store,
+          { id, type: 'appointment' },
+          {
+            send: () => appointmentsService.removeAppointment$(id, deleteAction),
+            screens: ['Appointment'],
+            deleted: () => {
+              InfoBlock.showDeletedBlock();
+              return [qdUsageThrowEvent(EVENT_ACTION.APPT_DELETE, { appointmentID: id, deleteAction })];
+            },
+            failure: (refusal) => [tellRefusal(texts.errorUnableToSave, refusal)],
+          },
+        ),
+      NOT_SAVED,
+    ),
   );
 
 export const changeEpics = combineEpics(addEpic, updateEpic, moveEpic, removeEpic);

@@ -163,6 +163,17 @@ test('one that cannot be loaded is not moved, and its row goes back', async () =
   expect(types()).toEqual(expect.arrayContaining([calendarUndo.type, refreshCalendar.type]));
 });
 
+test('one that is deleted closes its screen, and stays there when that is refused', async () => {
+  const { dispatch, service, settle, top } = start();
+  service.removeAppointment$.mockReturnValueOnce(throwError(() => refusal({ code: 1 })));
+  dispatch(actions.removeAppointment(5));
+  await settle();
+  expect([top()?.routeName, alerts[0]?.title]).toEqual(['Appointment', 'Unable to save Appointment']);
+  dispatch(actions.removeAppointment(5));
+  await settle();
+  expect([top()?.routeName, alerts]).toEqual(['TrainerMain', [alerts[0]]]);
+});
+
 describe('opening', () => {
   const row = (trainerID: number) => [{ date: DAY, items: [calendarItem('appointment', { detail: { trainerID } })] }];
   const manager = { userSettings: { 1: { level: 30 } } };

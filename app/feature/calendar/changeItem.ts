@@ -37,21 +37,23 @@ interface Deletion<Answer> {
   deleted?: (answer: Answer) => Action[];
   /** Forgets the item, once its screen has closed. */
   forget?: Action;
+  failure?: Failure;
 }
 
 /** Deletes an item whose screen may be open. */
 export const deleteItem = <Answer>(
   store: StateReader<RootState>,
   { id, type }: { id: number; type: CalendarItemKind },
-  { send, screens, deleted = () => [], forget }: Deletion<Answer>,
+  { send, screens, deleted = () => [], forget, failure }: Deletion<Answer>,
 ): Observable<Action> =>
   defer(() => {
     const isShown = watchTop(store, ...screens);
     let isDeleted = false;
-    const delete$ = changeItem(send, (answer) => {
+    const toActions = (answer: Answer) => {
       isDeleted = true;
       return [removeCalendarItem(id, type), ...deleted(answer), ...(isShown() ? [navigateBack()] : [])];
-    });
+    };
+    const delete$ = changeItem(send, toActions, failure);
     return concat(
       whileBusy(busyItem(type, id), delete$),
       defer(() => (isDeleted && forget ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),

@@ -2,7 +2,7 @@ import { of, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { isBusy } from '@/base/busy/useIsBusy';
 import type { ThreadInfo } from '@/feature/messenger/model';
-import { popToTop } from '@/navigation/actions';
+import { navigateBack, popToTop } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
@@ -58,6 +58,7 @@ test.each([
   dispatch(action);
   await settle();
   expect(all).toContainEqual(showInfo('Error', message));
+  expect(all.map(({ type }) => type)).not.toContain(navigateBack.type);
 });
 
 test('one of several new members is refused: that is told, and the list comes once all others are in it', async () => {

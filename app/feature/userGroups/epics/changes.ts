@@ -6,6 +6,7 @@ import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
+import { busyThread } from '@/feature/messenger/model';
 import { navigateBack, popToTop } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
 import { watchTop } from '@/navigation/watchTop';
@@ -66,20 +67,20 @@ const rename: AppEpic = (...access) => {
   );
 };
 
-/** The group's screens close before the answer, as if it were gone: if it isn't, that is told. */
+/** With the group its screens close: its messages, and the members above them. */
 const remove: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.deleteGroup),
-    checkConnectionBefore(({ payload: { id } }) =>
-      concat(
-        of(...(watchTop(store, 'GroupViewMembers')() ? [navigateBack()] : []), navigateBack()),
-        sendChange(
-          () => userGroupService.deleteGroup(id),
-          () => [actions.userGroupGetList('all')],
-          dialogs.errorDelete,
-        ),
-      ),
-    ),
+    checkConnectionBefore(({ payload: { id } }) => {
+      const isAmongMembers = watchTop(store, 'GroupViewMembers')();
+      const remove$ = sendChange(
+        () => userGroupService.deleteGroup(id),
+        () => [...(isAmongMembers ? [navigateBack()] : []), navigateBack(), actions.userGroupGetList('all')],
+        dialogs.errorDelete,
+      );
+      const { opening } = store.getState().messenger.visit;
+      return whileBusy(busyGroup(id), whileBusy(busyThread(opening), steer(store, remove$)));
+    }),
   );
 
 const join: AppEpic = (action$, store, { userGroupService }) =>
