@@ -144,13 +144,14 @@ test.each([
   expect(typeOf()).toBe(after);
 });
 
-test('the first choice of a set shows at once, also when it cannot be saved', async () => {
+test('the first choice of a set counts once it is saved', async () => {
   const { run, setProfile$, fmsService, typeOf } = start();
   setProfile$.mockReturnValueOnce(throwError(() => new Error('timeout')));
   await run(actions.updateFmsType(5, ME, 'modified'));
-  expect([typeOf(), alerts[0]?.message, fmsService.set.mock.calls]).toEqual(['modified', "FMS type wasn't saved", []]);
+  expect([typeOf(), alerts[0]?.message, fmsService.set.mock.calls]).toEqual([undefined, "FMS type wasn't saved", []]);
   await run(actions.updateFmsType(5, ME, 'full'));
   expect(fmsService.set).toHaveBeenCalledWith({ id: 5, type: 'full' });
+  expect(typeOf()).toBe('full');
 });
 
 test('one that cannot be deleted stays on its screen', async () => {

@@ -88,7 +88,6 @@ const switchEpic: AppEpic = (action$, store, { userService }) =>
     }, offline(dialogs.errorSave)),
   );
 
-/** The choice shows at once, and stays when it could not be saved. */
 const chooseTypeEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.updateFmsType),
@@ -96,10 +95,10 @@ const chooseTypeEpic: AppEpic = (action$, _store, services) =>
       const profile = { id: userID, settings: { fmsType: type } };
       const choose$ = sendChange(
         () => services.userService.setProfile$(profile).pipe(concatMap(() => services.fmsService.set({ id, type }))),
-        () => load(services, userID, id),
+        () => concat(of(userProfileUpdate(userID, profile)), load(services, userID, id)),
         (refusal) => of(showInfo('', refusal?.message || texts.errorTypeNotSaved)),
       );
-      return whileBusy(busyItem('fms', id), concat(of(userProfileUpdate(userID, profile)), choose$));
+      return whileBusy(busyItem('fms', id), choose$);
     }, offline(dialogs.errorSave)),
   );
 
