@@ -1,6 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import type { ApiResponse } from '@/api/requestService';
 import type { NotificationItem } from '@/api/userNotification';
+import { showInfo } from '@/base/alerts/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
@@ -91,10 +92,9 @@ test('a failed load is shown until one succeeds', () => {
   expect(getState().notificationCenterReducer.failed).toBeNull();
 });
 
-test('a mark changes at once, whatever the server says', () => {
-  const { dispatch, setStatus$, shown, getState } = start();
+test('a mark changes at once; when it is refused, that is told and the list is as before', () => {
+  const { dispatch, setStatus$, shown, getState, actions: all } = start();
   dispatch(actions.refreshNotificationCenter());
-  setStatus$.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.toggleNotificationItemStatus(2));
   expect(shown().slice(0, 2)).toEqual([1, 3]);
   expect(shownTotal(getState())).toBe(44);
@@ -107,6 +107,11 @@ test('a mark changes at once, whatever the server says', () => {
     [2, 'read'],
     [2, 'unread'],
   ]);
+  dispatch(actions.SetNotificationFilter('unread'));
+  setStatus$.mockReturnValueOnce(throwError(() => refusal({ message: 'Not now' })));
+  dispatch(actions.toggleNotificationItemStatus(2));
+  expect(all).toContainEqual(showInfo('Error', 'Not now'));
+  expect(shown().slice(0, 3)).toEqual([1, 2, 3]);
 });
 
 test('all can be marked as read; a refusal is told in the words of the server', () => {

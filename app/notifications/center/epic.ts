@@ -1,5 +1,6 @@
-import { concat, ignoreElements, map, merge, mergeMap, of } from 'rxjs';
+import { concat, map, merge, mergeMap, of } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
+import { sendChange, toRefuse } from '@/base/effects/change';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { loadPages, pageName } from '@/base/pagedList/loadPages';
@@ -82,10 +83,14 @@ const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
         const item = shownItems(store.getState()).find((candidate) => candidate.id === id);
         return concat(
           of(actions.toggleItemStatus(id)),
-          // The mark stays as the user has set it, whatever the server says.
           whileBusy(
             MARKING,
-            NotificationCenterService.setStatus$(id, getNextStatus(item?.status)).pipe(ignoreElements(), orFail()),
+            sendChange(
+              () => NotificationCenterService.setStatus$(id, getNextStatus(item?.status)),
+              () => [],
+              // Only the list knows where it stood.
+              (refusal) => concat(toRefuse()(refusal), of(actions.refreshNotificationCenter())),
+            ),
           ),
         );
       }),

@@ -57,16 +57,21 @@ test('a text changes once the service has it, and a refusal is told', async () =
   expect(shown()?.body).toBe('New');
 });
 
-test('archiving closes the thread at once, and offline nothing happens', async () => {
+test('archiving closes the thread once the service has done it', async () => {
   const { dispatch, types, messengerService } = start();
   setConnection({ type: 'none' });
   dispatch(actions.setArchive(7, true));
   await settle();
   setConnection({ type: 'wifi' });
   expect([types().at(-1), messengerService.setArchive.mock.calls]).toEqual(['SHOW_INFO', []]);
+  messengerService.setArchive.mockReturnValueOnce(throwError(() => new Error('timeout')));
   dispatch(actions.setArchive(7, true));
   await settle();
-  expect(types().slice(-2)).toEqual(['QDNavigation@NAVIGATE_BACK', 'REFRESH_MESSENGER_THREADS']);
+  expect(types()).not.toContain('QDNavigation@NAVIGATE_BACK');
+  expect(types().filter((type) => type === 'SHOW_INFO')).toHaveLength(2);
+  dispatch(actions.setArchive(7, true));
+  await settle();
+  expect(types()).toEqual(expect.arrayContaining(['QDNavigation@NAVIGATE_BACK', 'REFRESH_MESSENGER_THREADS']));
 });
 
 test('typing is told twice a second at most, and only of a thread', async () => {

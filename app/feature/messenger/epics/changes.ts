@@ -1,5 +1,6 @@
-import { concat, filter, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
+import { filter, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
@@ -7,9 +8,11 @@ import { orFail } from '@/base/effects/orFail';
 import { tellFailure } from '@/base/effects/orTell';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { navigateBack } from '@/navigation/actions';
+import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
+import { busyThread } from '../model';
 import { giverOf } from '../reactions';
 import { getSender } from '../selectors';
 
@@ -78,18 +81,16 @@ const remove: AppEpic = (action$, _store, { messengerService }) =>
     ),
   );
 
-const archive: AppEpic = (action$, _store, { messengerService }) =>
+const archive: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.setArchive),
-    checkConnectionBefore(({ payload: { threadId, isArchived } }) =>
-      concat(
-        of(navigateBack()),
-        sendChange(
-          () => messengerService.setArchive(threadId, isArchived),
-          () => [actions.refreshMessengerThreads()],
-        ),
-      ),
-    ),
+    checkConnectionBefore(({ payload: { threadId, isArchived } }) => {
+      const archive$ = sendChange(
+        () => messengerService.setArchive(threadId, isArchived),
+        () => [navigateBack(), actions.refreshMessengerThreads()],
+      );
+      return whileBusy(busyThread(store.getState().messenger.visit.opening), steer(store, archive$));
+    }),
   );
 
 const loadSettings: AppEpic = (action$, _store, { messengerService }) =>
@@ -100,18 +101,16 @@ const loadSettings: AppEpic = (action$, _store, { messengerService }) =>
     ),
   );
 
-const saveSettings: AppEpic = (action$, _store, { messengerService }) =>
+const saveSettings: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.setThreadSettings),
-    checkConnectionBefore(({ payload: { threadId, notification } }) =>
-      concat(
-        of(navigateBack()),
-        sendChange(
-          () => messengerService.setThreadSettings(threadId, notification),
-          () => [],
-        ),
-      ),
-    ),
+    checkConnectionBefore(({ payload: { threadId, notification } }) => {
+      const save$ = sendChange(
+        () => messengerService.setThreadSettings(threadId, notification),
+        () => [navigateBack()],
+      );
+      return steer(store, save$);
+    }),
   );
 
 /** Nobody misses a notice that does not arrive. */

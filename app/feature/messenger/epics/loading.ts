@@ -1,5 +1,6 @@
 import { concat, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
+import { tellFailure } from '@/base/effects/orTell';
 import { paced, pacedBy } from '@/base/effects/pace';
 import { appLoggedIn, noOp } from '@/core/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -10,6 +11,7 @@ import { logoutUser } from '@/base/account/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { groupIncreaseUnread, userGroupGetList, userGroupSaveUnreadCount } from '@/feature/userGroups/actions';
 import * as User from '@/base/account/selectors';
+import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { THREAD_STATUS, threadExist, type MessageThread } from '../model';
 import { threadsOf } from '../selectors';
@@ -153,7 +155,8 @@ const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
           // Its row was loaded when the thread was closed, maybe too early to say so.
           ...(status === THREAD_STATUS.UNREAD ? [actions.updateThread(threadId)] : []),
         ]),
-        orNothing,
+        // That somebody reads is noted without a word. As unread they have marked it themselves.
+        orFail((error) => (status === THREAD_STATUS.UNREAD ? tellFailure(error, dialogs.errorSave) : EMPTY)),
       ),
     ),
   );

@@ -32,6 +32,7 @@ import type { DownloadResponse } from '@/platform/transfer/types';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { requestPermission } from '@/ui/permissions';
+import { attachment } from '@/ui/texts/activity';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { busyThread } from '../model';
@@ -109,7 +110,11 @@ const openStored: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openMessengerFile),
     exhaustMap(({ payload: { tempFilePath, fileName, userId, id } }) => {
-      const open = (path: string) => defer(() => openFile(toPath(path), fileName)).pipe(ignoreElements(), orFail());
+      const open = (path: string) =>
+        defer(() => openFile(toPath(path), fileName)).pipe(
+          ignoreElements(),
+          orFail(() => of(showInfo(dialogs.error, attachment.errorOnFileType))),
+        );
       if (tempFilePath) return open(tempFilePath);
       return whileBusy(
         busyThread(store.getState().messenger.visit.opening),
