@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -18,7 +18,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../../actions';
-import { busyOlder, busyThread, THREAD_STATUS, ThreadType, type ThreadInfo, type ThreadStatus } from '../../model';
+import { busyOlder, busyThread, ThreadType, type ThreadInfo } from '../../model';
 import { planSending } from '../../sending';
 import type { ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
@@ -37,12 +37,14 @@ import { useMessageMenu } from './useMessageMenu';
 import { useMentions } from './useMentions';
 import { useNameMenu } from './useNameMenu';
 import { useNewMessage } from './useNewMessage';
+import { useNews } from './useNews';
 import { useOwnPost } from './useOwnPost';
 import { useOverlay } from './useOverlay';
 import { useReactions } from './useReactions';
 import { useRetry } from './useRetry';
 import { useOpenThread, useThread } from './useThread';
 import { useTyping } from './useTyping';
+import { useVisit } from './useVisit';
 
 interface Props {
   /** The number of the screen's opening. */
@@ -59,7 +61,6 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const dispatch = useDispatch();
   const composer = useRef<ComposerHandle>(null);
   const list = useRef<MessageListHandle>(null);
-  const threadStatus = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const self = useAppSelector(User.signedInId);
   const isOpeningAccount = useIsBusy(OPENING_ACCOUNT);
   const isKnown = useOpenThread(opening, () => true) ?? false;
@@ -67,9 +68,6 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const isLoadingOlder = useIsBusy(busyOlder(opening));
   const errorState = useOpenThread(opening, (open) => open.errorState) ?? false;
   const threadNotFoundErrState = useOpenThread(opening, (open) => open.threadNotFoundErrState) ?? false;
-  const isLastMsgVisible = useOpenThread(opening, (open) => open.isLastMsgVisible) ?? true;
-  const hasStash = useOpenThread(opening, ({ stashedMessages }) => stashedMessages.length > 0) ?? false;
-  const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const trainerID = useAppSelector((state) => User.profile(state, self).trainerID);
 
   const thread = useThread(opening, passed);
@@ -89,23 +87,8 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const [edited, setEdited] = useState<ShownMessage | null>(null);
 
   useEffect(() => void dispatch(wsCheck()), [dispatch]);
-  const close = useEffectEvent(() =>
-    dispatch(actions.messengerCloseThread(opening, threadID, threadStatus.current, thread.isGroup)),
-  );
-  useEffect(() => () => void close(), []);
-  const load = () => dispatch(actions.threadComesBack(opening));
-  const isOnTop = useAppSelector(({ nav }) => nav.routes.at(-1)?.opening === opening);
-  const hasNothing = useAppSelector(({ messenger }) => messenger.visit.opening !== opening) && isOnTop;
-  const onReturn = useEffectEvent(load);
-  useEffect(() => {
-    if (hasNothing) onReturn();
-  }, [hasNothing]);
-  const onConnection = useEffectEvent(() => {
-    if (errorState) load();
-  });
-  useEffect(() => {
-    if (isOnline) onConnection();
-  }, [isOnline]);
+  const { isOnTop, isOnline, load, leaveUnread } = useVisit(opening, thread, errorState);
+  const { isLastMsgVisible, hasNews, showNews } = useNews(opening, threadID, isOnTop);
 
   const edit = (message: ShownMessage) => {
     setEdited(message);
@@ -167,22 +150,6 @@ export function Conversation({ opening, passed, isClosed }: Props) {
     return true;
   };
 
-  const showStash = () => {
-    if (!threadID) return;
-    dispatch(actions.messengerApplyStash());
-    dispatch(actions.setStatus(threadID, THREAD_STATUS.READ));
-  };
-  const isStashInSight = hasStash && isLastMsgVisible && isOnTop;
-  const onSight = useEffectEvent(showStash);
-  useEffect(() => {
-    if (isStashInSight) onSight();
-  }, [isStashInSight]);
-  const showNews = () => {
-    showStash();
-    // Once they are in the list.
-    setTimeout(() => list.current?.scrollToNewest(false));
-  };
-
   useOwnPost([messages[0], thread.newest], self, () => list.current?.scrollToNewest(false));
   const chooseName = useNameMenu(composer);
 
@@ -216,7 +183,6 @@ export function Conversation({ opening, passed, isClosed }: Props) {
     onRetry: (failed) => thread.enableMessage && askAboutFailed(failed),
     trackUpsellEvent: () => dispatch(qdUsageThrowEvent('pm.msg.upsell.click')),
   });
-  const hasNews = hasStash && !isLastMsgVisible;
   const rows: RowThread = { mentions, userList: mentioned, icon: threadInfo.icon ?? '' };
 
   return (
@@ -230,9 +196,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
           isLoading={isBusy}
           isGone={threadNotFoundErrState}
           showGroupMenu={groupMenu.showGroupMenu}
-          onUnread={() => {
-            threadStatus.current = THREAD_STATUS.UNREAD;
-          }}
+          onUnread={leaveUnread}
         />
       }
       composer={
@@ -306,7 +270,13 @@ export function Conversation({ opening, passed, isClosed }: Props) {
       )}
       {hasNews && (
         <View style={[styles.news, typing !== '' && { bottom: NEWS_BOTTOM + TYPING_CON_HEIGHT }]}>
-          <NewMessagesButton onPress={showNews} />
+          <NewMessagesButton
+            onPress={() => {
+              showNews();
+              // Once they are in the list.
+              setTimeout(() => list.current?.scrollToNewest(false));
+            }}
+          />
         </View>
       )}
       {typing !== '' && (
