@@ -256,7 +256,9 @@ const refusedOf = (requests: Record<string, object>, user: Account) =>
 
 test('every operation keeps strangers out, and lets the trainer in', () => {
   const known = [...Object.keys(ABOUT_NORA), ...Object.keys(ABOUT_BUSINESS), ...ABOUT_THE_USER];
-  expect(known.sort()).toEqual(Object.keys(operations).sort());
+  const forgotten = Object.keys(operations).filter((operation) => !known.includes(operation));
+  expect(forgotten.map((operation) => `Say above whom ${operation} concerns`)).toEqual([]);
+  expect(known.filter((operation) => !(operation in operations))).toEqual([]);
 
   for (const stranger of [jack, helen]) expect(refusedOf(ABOUT_NORA, stranger)).toEqual(Object.keys(ABOUT_NORA));
   expect(refusedOf(ABOUT_BUSINESS, helen)).toEqual(Object.keys(ABOUT_BUSINESS));

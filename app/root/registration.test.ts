@@ -31,7 +31,8 @@ test('every default export is loaded somewhere', () => {
   const written = find(/^(export default)\b/gm).map(({ file }) => file);
   expect(written.length).toBeGreaterThan(10);
   const isLoaded = (file: string) => loaded.has(basename(file).split('.')[0] ?? '') || bundler.includes(`/app/${file}`);
-  expect(written.filter((file) => !isLoaded(file))).toEqual([]);
+  const forgotten = written.filter((file) => !isLoaded(file));
+  expect(forgotten.map((file) => `Load ${file}: screens have their place in app/navigation/routes.ts`)).toEqual([]);
 });
 
 test('no two actions share a type', () => {

@@ -9,21 +9,30 @@ const isClock = ({ arguments: given, callee }) =>
   (['Date', 'dayjs', 'getCurrentDate', 'getTimeStamp'].includes(callee.name) ||
     (callee.object?.name === 'Date' && callee.property.name === 'now'));
 
-/** The component or hook whose drawing runs the node. One that waits for an event may read the clock. */
-function isDrawn(node) {
+/**
+ * Whether the node runs while a component or hook is drawn, there or in a function that is called there. One that waits
+ * for an event may read the clock.
+ */
+function isDrawn(node, variablesOf, seen = new Set()) {
   let at = node.parent;
   while (at && !FUNCTIONS.includes(at.type)) at = at.parent;
-  if (!at) return false;
-  if (LOOPS.includes(at.parent.callee?.property?.name)) return isDrawn(at);
+  if (!at || seen.has(at)) return false;
+  seen.add(at);
+  if (LOOPS.includes(at.parent.callee?.property?.name)) return isDrawn(at, variablesOf, seen);
   // Around it may stand `memo`.
-  const owner = at.parent.type === 'CallExpression' ? at.parent.parent : at.parent;
-  return /^(use)?[A-Z]/.test(at.id?.name ?? owner.id?.name ?? '');
+  const around = at.parent.type === 'CallExpression' ? at.parent.parent : at.parent;
+  const owner = at.id ? at : around;
+  const name = owner.id?.name ?? '';
+  if (/^(use)?[A-Z]/.test(name)) return true;
+  const uses = variablesOf(owner).flatMap((variable) => (variable.name === name ? variable.references : []));
+  return uses.some(({ identifier }) => identifier.parent.callee === identifier && isDrawn(identifier, variablesOf, seen));
 }
 
 export const clock = {
   create(context) {
+    const variablesOf = (node) => context.sourceCode.getDeclaredVariables(node);
     const check = (node) => {
-      if (isClock(node) && isDrawn(node))
+      if (isClock(node) && isDrawn(node, variablesOf))
         context.report({ node, message: 'It would stand still: useToday and useNow (app/ui/components) go on.' });
     };
     return { CallExpression: check, NewExpression: check };

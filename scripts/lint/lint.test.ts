@@ -11,6 +11,23 @@ const SLIPS: [string, string, string][] = [
      const epic = (action$, _store, { goalService }) => action$.pipe(ofAction(open), mergeMap(() => load(goalService)));`,
     'pipe it through orFail',
   ],
+  [
+    'app/feature/goals/loading.ts',
+    `const epic = (action$, _store, { goalService }) =>
+       action$.pipe(ofAction(open), mergeMap(() => whileBusy('goals', goalService.get$(1).pipe(map(save)))));`,
+    'pipe it through orFail',
+  ],
+  [
+    'app/feature/goals/reading.ts',
+    `const epic = (action$, _store, { goalService }) =>
+       action$.pipe(ofAction(open), mergeMap(async () => { const goals = await goalService.get(1); return save(goals); }));`,
+    'pipe it through orFail',
+  ],
+  [
+    'app/feature/goals/ui/Day.tsx',
+    'const isNew = (date) => dayjs().diff(date) < 2; const Day = ({ date }) => isNew(date) && <New />;',
+    'useToday and useNow',
+  ],
   ['app/feature/goals/ui/Goal.tsx', "import { createGoalService } from '@/api/goal';", 'A screen dispatches an action'],
   [
     'app/feature/goals/ui/Goals.tsx',
@@ -23,11 +40,17 @@ const SLIPS: [string, string, string][] = [
     'close with useLeave',
   ],
   [
+    'app/feature/goals/ui/Picture.tsx',
+    'const leave = () => dispatch(navigateBack()); const save = () => files.locate(uri).then(leave);',
+    'close with useLeave',
+  ],
+  [
     'app/feature/goals/view.ts',
     'const open$ = (goalService) => goalService.get$(1).pipe(map(({ id }) => navigateTo("CustomGoal", { id })));',
     'give the request to steer',
   ],
   ['app/root/epics.ts', "import { goalsEpic } from '@/feature/goals/epics';", 'Give goalsEpic its place'],
+  ['service/operations/index.ts', "import { goalOperations } from './goal';", 'Give goalOperations its place'],
 ];
 const SOUND = `const view = (store, goalService) => steer(store, goalService.get$(1).pipe(map(() => navigateBack())));
   const load = (goalService) => goalService.get$(1).pipe(map(save));
@@ -41,7 +64,7 @@ test('lint says what to do about a slip', () => {
     writeFileSync(join(folder, file), text);
   };
   const rules = Object.fromEntries(
-    ['epics', 'layers', 'names', 'requests', 'steering'].map((name) => [`app/${name}`, 'error']),
+    ['clock', 'forgotten', 'layers', 'names', 'requests', 'steering'].map((name) => [`app/${name}`, 'error']),
   );
   write('.oxlintrc.json', JSON.stringify({ jsPlugins: [resolve('scripts/lint/index.mjs')], categories: {}, rules }));
   write('app/feature/habits/epics.ts', SOUND);

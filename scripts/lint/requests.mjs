@@ -2,7 +2,7 @@
 
 /** These hand a failure on. Whatever else of ours a request is given to ends it. */
 const PASSING =
-  /^(from|defer|of|concat|merge|forkJoin|combineLatest|zip|race|iif|\w+Map|expand|checkConnectionBefore|forShownUser)$/;
+  /^(from|defer|of|concat|merge|forkJoin|combineLatest|zip|race|iif|\w+Map|expand|checkConnectionBefore|forShownUser|inTurn|steer|while\w+)$/;
 
 const nameOf = ({ name, property }) => property?.name ?? name ?? '';
 const isPipe = ({ type, callee }) => type === 'CallExpression' && nameOf(callee) === 'pipe';
@@ -16,8 +16,14 @@ const endsFailure = ({ arguments: operators }) =>
 function endsEffect(start, variablesOf, seen = new Set()) {
   if (seen.has(start)) return false;
   seen.add(start);
+  let isAwaited = false;
   for (let from = start, node = from.parent; node; from = node, node = from.parent) {
     if (isOfActions(node)) return true;
+    // It fails the whole function that waits for it.
+    if (node.type === 'AwaitExpression') isAwaited = true;
+    if (/Function/.test(node.type)) isAwaited = false;
+    if (isAwaited && node.type === 'TryStatement') return false;
+    if (isAwaited) continue;
     const isGivenAway = node.type === 'CallExpression' && node.callee !== from && !PASSING.test(nameOf(node.callee));
     if (isPipe(node) ? endsFailure(node) : isGivenAway) return false;
     if (node.type === 'VariableDeclarator')

@@ -36,8 +36,8 @@ export const steering = {
 
     return {
       CallExpression(step) {
-        if (!STEPS.test(nameOf(step.callee)) && !closing.has(step.callee.name)) return;
-        let comesLate = false;
+        let comesLate = nameOf(step.callee) === 'then' && step.arguments.some(({ name }) => closing.has(name));
+        if (!comesLate && !STEPS.test(nameOf(step.callee)) && !closing.has(step.callee.name)) return;
         for (let from = step, node = step.parent; node; from = node, node = node.parent) {
           if (isSafe(node, from, step)) return;
           comesLate ||= isLate(node, from, step);
