@@ -79,8 +79,8 @@ import type { ReminderState } from '@/notifications/reminders/reducer';
 import type { createServiceRegistry } from './serviceRegistry';
 
 /**
- * Written out, not inferred: a type error in one slice then stays in that slice. Each slice joins when its feature is
- * built, grouped by the feature's place in the app.
+ * Written out, not inferred: a type error in one slice then stays in that slice. Grouped by the features' places in the
+ * app.
  */
 export interface RootState {
   // Navigation and lifecycle

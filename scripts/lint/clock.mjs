@@ -25,7 +25,9 @@ function isDrawn(node, variablesOf, seen = new Set()) {
   const name = owner.id?.name ?? '';
   if (/^(use)?[A-Z]/.test(name)) return true;
   const uses = variablesOf(owner).flatMap((variable) => (variable.name === name ? variable.references : []));
-  return uses.some(({ identifier }) => identifier.parent.callee === identifier && isDrawn(identifier, variablesOf, seen));
+  return uses.some(
+    ({ identifier }) => identifier.parent.callee === identifier && isDrawn(identifier, variablesOf, seen),
+  );
 }
 
 export const clock = {

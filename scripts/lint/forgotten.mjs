@@ -13,8 +13,7 @@ export const forgotten = {
     ImportSpecifier(node) {
       const table = TABLES[fileOf(context)];
       const isUnused = context.sourceCode.getDeclaredVariables(node)[0]?.references.length === 0;
-      if (table && isUnused)
-        context.report({ node, message: `Give ${node.local.name} its place below, in ${table}.` });
+      if (table && isUnused) context.report({ node, message: `Give ${node.local.name} its place below, in ${table}.` });
     },
   }),
 };

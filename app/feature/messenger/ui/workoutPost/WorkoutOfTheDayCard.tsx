@@ -10,7 +10,7 @@ import {
   quickStartDailyWorkout,
 } from '@/feature/workout/actions';
 import { busyWorkout } from '@/feature/workout/selectors';
-import { VideoNullScreen } from '@/feature/workout/ui/preview/VideoWorkoutPreview';
+import { VideoNotReady } from '@/feature/workout/ui/preview/VideoWorkoutPreview';
 import { MODES, type WorkoutDefMode } from '@/feature/workoutDef/model';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { Icon } from '@/platform/icon';
@@ -95,7 +95,7 @@ export function WorkoutOfTheDayCard(props: Props) {
         </View>
         {videoStatus === 'processing' || videoStatus === 'queued' ? (
           <View style={styles.video}>
-            <VideoNullScreen kind={videoStatus} />
+            <VideoNotReady kind={videoStatus} />
           </View>
         ) : (
           <>

@@ -16,7 +16,7 @@ import { previewImages } from './images';
 import type { PreviewProps } from './WorkoutPreview';
 
 /** While the video of a workout is being made ready. */
-export const VideoNullScreen = ({ kind }: { kind: 'processing' | 'queued' }) => (
+export const VideoNotReady = ({ kind }: { kind: 'processing' | 'queued' }) => (
   <View style={styles.band}>
     <NullScreenContent size="small" title={texts[kind].title} text={texts[kind].description}>
       {kind === 'queued' ? (
@@ -40,7 +40,7 @@ export function VideoWorkoutPreview({ workout, messageID, action, onPlay }: Prop
   return (
     <ScrollView>
       {state === 'processing' || state === 'queued' ? (
-        <VideoNullScreen kind={state} />
+        <VideoNotReady kind={state} />
       ) : (
         <View>
           <CachedImage {...buildSource(media ?? {}, 'hd')} style={{ width, height: (width * 19) / 34 }} />
