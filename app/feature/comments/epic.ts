@@ -7,6 +7,7 @@ import { tellFailure } from '@/base/effects/orTell';
 import { generateID } from '@/core/id';
 import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
+import { getSender } from '@/feature/messenger/selectors';
 import { findUnsent, sendText, tellWaiting } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
@@ -29,11 +30,6 @@ import { commentsOn, numberOfComments } from './selectors';
 /** Whose item it is. A link may name anybody, but a client comments on nobody else's. */
 const clientOf = (state: RootState, { attachToUser }: CommentThread) =>
   (User.isTrainer(state) && attachToUser) || User.openAccountId(state);
-
-const getSender = (state: RootState) => {
-  const id = User.signedInId(state);
-  return { ...User.profile(state, id), id };
-};
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(

@@ -28,10 +28,11 @@ export const threadsOf = (
 export const shouldStashMsg = (state: RootState) => !state.messenger.isLastMsgVisible || threadInSight(state) === null;
 
 /** Who writes: the signed-in user, also inside a client's account. */
-export function getSender(state: RootState): MessageSender {
+export function getSender(state: RootState) {
   const id = User.signedInId(state);
   const { firstName = '', lastName = '', profileIconUrl } = User.profile(state, id);
-  return { id, userID: id, firstName, lastName, type: User.isTrainer(state) ? 'trainer' : 'client', profileIconUrl };
+  const type = User.isTrainer(state) ? 'trainer' : 'client';
+  return { id, userID: id, firstName, lastName, type, profileIconUrl } satisfies MessageSender;
 }
 
 /** Of the user's files that still wait to be sent into this thread, newest first. */
