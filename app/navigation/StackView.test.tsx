@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { ScreenStackItem } from 'react-native-screens';
+import { saveProgress } from '@/base/saving/actions';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { navigateTo } from './actions';
@@ -16,6 +17,9 @@ test("the phone's stack draws each screen, and one that was swiped away is close
     ['SplashScreen', true],
     ['ForgotPassword', true],
   ]);
+  // What a form sends may still be refused.
+  act(() => void store.dispatch(saveProgress('form', 'sent')));
+  expect(cards()[1]?.gestureEnabled).toBe(false);
   act(() => void cards()[1]?.onAppear());
   expect(store.getState().nav.isTransitioning).toBe(false);
   act(() => void cards()[1]?.onDismissed());

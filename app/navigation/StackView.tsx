@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenStack, ScreenStackItem, type StackAnimationTypes } from 'react-native-screens';
+import { useAppSelector } from '@/ui/store';
 import type { Route, StackProps, TransitionType } from './model';
 import { Screen } from './Screen';
 
@@ -45,19 +46,23 @@ function Card({ route, canSwipe, isPushed, onClosed, onTransitionEnd }: CardProp
   );
 }
 
-export const StackView = ({ nav, onClosed, onTransitionEnd }: StackProps) => (
-  <ScreenStack style={styles.stack}>
-    {nav.routes.map((route) => (
-      <Card
-        key={route.key}
-        route={route}
-        isPushed={nav.isTransitioning}
-        canSwipe={nav.gesturesEnabled?.[route.routeName] ?? true}
-        onClosed={onClosed}
-        onTransitionEnd={onTransitionEnd}
-      />
-    ))}
-  </ScreenStack>
-);
+export function StackView({ nav, onClosed, onTransitionEnd }: StackProps) {
+  // A form that is being saved has to stay: the service may still refuse.
+  const isSaving = useAppSelector(({ saving }) => Object.values(saving).includes('sent'));
+  return (
+    <ScreenStack style={styles.stack}>
+      {nav.routes.map((route) => (
+        <Card
+          key={route.key}
+          route={route}
+          isPushed={nav.isTransitioning}
+          canSwipe={!isSaving && (nav.gesturesEnabled?.[route.routeName] ?? true)}
+          onClosed={onClosed}
+          onTransitionEnd={onTransitionEnd}
+        />
+      ))}
+    </ScreenStack>
+  );
+}
 
 const styles = StyleSheet.create({ stack: { flex: 1 } });

@@ -31,7 +31,6 @@ import { productReducer } from '@/feature/products/reducer';
 import { toStored } from '@/feature/profile/model';
 import { cameraSettingsReducer } from '@/feature/photos/cameraSettings';
 import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
-import { savingReducer } from '@/base/saving/reducer';
 import * as User from '@/base/account/selectors';
 import { messagePicturesReducer } from '@/feature/messenger/pictureReducer';
 import { failAllTexts, unsentReducer } from '@/feature/messenger/unsentReducer';
@@ -71,7 +70,6 @@ import type { RootState } from './types';
 export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlices>]: Slice<RootState[Name]> } = {
   appState: { reducer: appStateReducer, stored: 'all', signOut: { keepBecause: 'it is about the app, not its user' } },
   navbar: { reducer: navbarReducer, stored: 'nothing', signOut: 'keep' },
-  saving: { reducer: savingReducer, stored: 'nothing', signOut: 'reset' },
   runtimeState: { reducer: runtimeReducer, stored: 'nothing', signOut: 'keep' },
   networkQueue: {
     reducer: networkQueueReducer,

@@ -6,6 +6,7 @@ import { mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
 import { createFlatAction } from '@/core/flatAction';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { pressBack } from '@/platform/backButton/index.scripted';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { infoEpic } from '@/base/alerts/epics';
 import type { AppEpic } from '@/root/types';
@@ -81,7 +82,7 @@ test.each(['no answer', 'a refusal', 'no connection'])(
   },
 );
 
-test('further taps send nothing while a save is under way, nor while the saved form slides away', async () => {
+test('while a save is under way further taps send nothing, nor while the saved form slides away, and nobody leaves', async () => {
   const { send, tap, answer } = openForm();
   await act(async () => {
     const button = screen.getByText('Save');
@@ -90,7 +91,9 @@ test('further taps send nothing while a save is under way, nor while the saved f
   });
   await tap();
   screen.getByText('Saving');
+  expect(pressBack()).toBe(true);
   await answer('resolve', { code: 0 });
+  expect(pressBack()).toBe(false);
   await tap();
   expect(send).toHaveBeenCalledTimes(1);
 });

@@ -3,6 +3,7 @@ import { useStore } from 'react-redux';
 import type { Action } from '@/base/effects/epic';
 import type { RootState } from '@/root/types';
 import { ScreenContext } from '@/ui/components/screenContext';
+import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { saveProgress } from './actions';
 
@@ -11,7 +12,8 @@ const LEAVING = 1000;
 
 /**
  * For a form that keeps its text until it is saved. `save` dispatches the action, whose effect answers with
- * `saveAtService`; meanwhile further taps do nothing. `onSaved` is called once it has succeeded, and the form shows.
+ * `saveAtService`; meanwhile further taps do nothing, and nobody leaves: the service may still refuse, and the text is only
+ * here. `onSaved` is called once it has succeeded, and the form shows.
  */
 export function useSave(onSaved: () => void) {
   const store = useStore<RootState>();
@@ -28,8 +30,10 @@ export function useSave(onSaved: () => void) {
     store.dispatch(saveProgress(id, null));
   }, [store, id, isDone]);
   useEffect(() => () => void store.dispatch(saveProgress(id, null)), [store, id]);
+  const isSaving = step !== undefined;
+  useBackButton(() => undefined, isSaving);
   return {
-    isSaving: step !== undefined,
+    isSaving,
     save: (action: Action) => {
       const isLeaving = performance.now() - savedAt.current < LEAVING;
       if (!isLeaving && !store.getState().saving[id]) store.dispatch({ ...action, meta: { form: id } });

@@ -66,6 +66,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
       <HideTalkingHead />
       <Header
         {...buildHeaderProps({
+          disabled: isSaving,
           headerTitle: title,
           headerLeft: <CloseButton onPress={close} />,
           headerRight: <PrimaryText text={navbar.save} onPress={checkAndSave} />,

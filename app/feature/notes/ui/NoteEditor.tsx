@@ -58,13 +58,14 @@ export function NoteEditor({
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
+          disabled: isSaving,
           headerTitle: showFlag ? <PinToggle isFlagged={isFlagged} onPress={() => toggleFlag?.()} /> : title,
           headerTitleReplaceable: false,
           headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
           headerRight: (
             <PrimaryText
               text={isEmail ? navbar.send : navbar.save}
-              disabled={isSaving || !isAccepted}
+              disabled={!isAccepted}
               onPress={() => saveNote(text)}
             />
           ),

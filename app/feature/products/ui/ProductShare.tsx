@@ -18,7 +18,6 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
-import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
@@ -43,8 +42,6 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
     // Nothing of a message to each alone is shown on the page below: it has done its work.
     if (messageSendType === 'single' && selectedClients.length > 1) dispatch(navigateBack());
   });
-  // Who leaves now would lose what the service may still refuse.
-  useBackButton(() => undefined, isSaving);
   const product = plans.find((one) => one.planID === planID);
   const coupon = coupons.find((one) => one.couponID === couponID);
   const closeSheet = () => setOpenSheet(null);

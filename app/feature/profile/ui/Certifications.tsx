@@ -9,6 +9,7 @@ import { BackButton, NavbarItem } from '@/navigation/bar/items';
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
+import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { FlatList } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { certifications as texts } from '@/ui/texts/profile';
@@ -24,7 +25,7 @@ export default function Certifications() {
   const toggle = (certificate: string) => saveCertifications(id, certificate);
   /** A name that was refused stands in the dialog when it opens again. */
   const [unsaved, setUnsaved] = useState('');
-  const { save } = useSave(() => setUnsaved(''));
+  const { save, isSaving } = useSave(() => setUnsaved(''));
   const submit = (name = '') => {
     setUnsaved(name);
     save(toggle(name));
@@ -43,6 +44,7 @@ export default function Certifications() {
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
+          disabled: isSaving,
           headerTitle: texts.title,
           headerLeft: <BackButton />,
           headerRight: <NavbarItem icon={navbarImages.add} label={texts.dialogTitle} onPress={add} />,
@@ -63,6 +65,7 @@ export default function Certifications() {
           </>
         )}
       />
+      <LoadingOverlay inProgress={isSaving} />
     </View>
   );
 }

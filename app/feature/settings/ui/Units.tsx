@@ -38,7 +38,10 @@ const SECTIONS = [
   },
 ] as const;
 
-/** In which units the user measures. The bar's arrow saves them; any other way back drops them. */
+/**
+ * In which units the user measures. The bar's arrow saves them; when that fails, the page stays and it can be pressed
+ * again. Any other way back drops them.
+ */
 export default function Units({ params: { title = 'Units' } }: ScreenProps<'Units'>) {
   const dispatch = useDispatch();
   const userid = useAppSelector(User.signedInId);
@@ -47,13 +50,10 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
   const [chosen, setChosen] = useState(current);
   const leave = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(leave);
-  /** What could not be saved. Who goes back once more leaves without it. */
-  const [tried, setTried] = useState<typeof chosen>();
   const goBack = () => {
     const isChanged = SECTIONS.some(({ field }) => chosen[field] !== current[field]);
-    if (!isChanged || chosen === tried) return leave();
-    setTried(chosen);
-    save(saveUserUnits({ userid, userSettings: chosen as UserSettings }));
+    if (isChanged) save(saveUserUnits({ userid, userSettings: chosen as UserSettings }));
+    else leave();
   };
   return (
     <>

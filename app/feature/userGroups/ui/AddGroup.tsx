@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
+import { navigateBack } from '@/navigation/actions';
 import { Label } from '@/ui/components/Label';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -16,8 +18,9 @@ const RULES: Record<PostRule, string> = { anyone: texts.anyone, trainer: texts.t
 
 /** A trainer begins a new group. */
 export default function AddGroup() {
-  // The group's thread takes its place.
-  const { save, isSaving } = useSave(() => undefined);
+  const dispatch = useDispatch();
+  // The group's thread takes its place, unless something else was open by then.
+  const { save, isSaving } = useSave(() => dispatch(navigateBack()));
   const [permission, setPermission] = useState<PostRule>('anyone');
   const choose = buildActionSheet(
     [

@@ -75,14 +75,11 @@ export function GroupForm({
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
+          disabled: isSaving,
           headerTitle: title,
           headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
           headerRight: (
-            <PrimaryText
-              text={confirmText}
-              disabled={!isValidName(name) || isSaving}
-              onPress={() => onConfirm(name, icon)}
-            />
+            <PrimaryText text={confirmText} disabled={!isValidName(name)} onPress={() => onConfirm(name, icon)} />
           ),
         })}
       />

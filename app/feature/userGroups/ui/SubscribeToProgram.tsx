@@ -42,14 +42,11 @@ export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
+          disabled: isSaving,
           headerTitle: texts.subscribeTo,
           headerLeft: <BackButton />,
           headerRight: (
-            <PrimaryText
-              text={navbar.next}
-              disabled={selected === null || isSaving}
-              onPress={() => setChoosingDay(true)}
-            />
+            <PrimaryText text={navbar.next} disabled={selected === null} onPress={() => setChoosingDay(true)} />
           ),
         })}
       />

@@ -101,7 +101,6 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   };
   const { save, isSaving } = useSave(leave);
   const close = () => {
-    if (isSaving) return;
     const isNew = mode === null || mode === 'newWorkoutDef' || mode === 'newFreestyle';
     const { title, description, cancel, delete: discard } = texts.closeAlert;
     showAlert(title(!isNew), description, [

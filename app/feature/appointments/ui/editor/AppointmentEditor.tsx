@@ -91,7 +91,6 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
     else save(addAppointments(data, times, name));
   };
   const cancel = () => {
-    if (isSaving) return;
     const isChanged = picked ? areThereChangesInClients(clients, picked) : !isSameForm(form, start);
     const leave = picked ? () => setPicked(null) : onClose;
     if (isChanged) commonAlerts.showDiscardAlert(leave);

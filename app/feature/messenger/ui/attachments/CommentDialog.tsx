@@ -78,8 +78,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
     else postMedia();
   };
   const cancel = isPreparing ? askToDiscard : close;
-  // Who leaves now would lose what the service may still refuse.
-  useBackButton(() => !isSaving && cancel());
+  useBackButton(cancel);
 
   const { title, word } = describeKind(info.fileType);
   return (

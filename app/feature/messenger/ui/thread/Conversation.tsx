@@ -10,7 +10,6 @@ import { showAlert } from '@/platform/alert';
 import { CoverableView } from '@/platform/covering';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { useBackButton } from '@/ui/components/useBackButton';
 import { useSteady } from '@/ui/components/useSteady';
 import { OPENING_ACCOUNT } from '@/base/session/model';
 import { useAppSelector } from '@/ui/store';
@@ -113,8 +112,6 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   });
   const isSaving = isSavingEdited || isSendingFirst;
   const isBusy = isSaving || (isLoading && !isNew) || isOpeningAccount;
-  // Who leaves now would lose what the service may still refuse.
-  useBackButton(() => undefined, isSendingFirst);
 
   const send = (text: string) => {
     if (edited) {

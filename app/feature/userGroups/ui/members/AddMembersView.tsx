@@ -28,8 +28,10 @@ interface Props {
 export function AddMembersView({ group, onCancel, onAdded }: Props) {
   const dispatch = useDispatch();
   const [text, setText] = useState('');
-  const [chosen, setChosen] = useState<readonly number[]>([]);
+  const [picked, setPicked] = useState<readonly number[]>([]);
   const { members, isLoading, load } = useMembers(group.id);
+  // Some may have been added when others were refused.
+  const chosen = picked.filter((id) => !members?.users.some((member) => member.id === id));
   const { save, isSaving } = useSave(onAdded);
   useEffect(() => void dispatch(clearClients()), [dispatch]);
 
@@ -50,9 +52,10 @@ export function AddMembersView({ group, onCancel, onAdded }: Props) {
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
+          disabled: isSaving,
           headerTitle: 'Add Members',
           headerLeft: <NavbarText text={navbar.cancel} onPress={onCancel} />,
-          headerRight: <PrimaryText text={navbar.add} disabled={chosen.length === 0 || isSaving} onPress={add} />,
+          headerRight: <PrimaryText text={navbar.add} disabled={chosen.length === 0} onPress={add} />,
         })}
       />
       <SearchBar placeholder={texts.clientPickerPlaceholder} value={text} onChangeText={search} />
@@ -64,7 +67,7 @@ export function AddMembersView({ group, onCancel, onAdded }: Props) {
             without={members.users}
             chosen={chosen}
             onChoose={({ id }) =>
-              setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
+              setPicked(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
             }
             onLeave={() => Keyboard.dismiss()}
           />
