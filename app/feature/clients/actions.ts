@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { ClientListFilter, ClientType, FilterKind } from './filterModel';
-import type { LoadingType } from './listActions';
 
 /** Shows trainers with more rights their own clients first. */
 export const initClientFilter = createAction('CLIENT_FILTER_INIT');
@@ -29,10 +28,5 @@ export const applyClientTypeToClientList = createAction('CLIENT_LIST_APPLY_CLIEN
 }));
 export const openClientFilter = createAction('CLIENT_FILTER_OPEN');
 
-/** Only one kind of loading shows at a time: the first. */
-export const showLoading = createAction('CLIENT_LIST_SHOW_LOADING', (loadingType: LoadingType) => ({
-  payload: { loadingType },
-}));
-export const hideLoading = createAction('CLIENT_LIST_HIDE_LOADING');
 /** Back to the trainer's own clients. */
 export const clearClientSearch = createAction('CLIENT_LIST_CLEAR_SEARCH');

@@ -30,19 +30,6 @@ export const updateFilterByType = createAction(
 export const clearFilter = createAction('CLIENT_LIST_CLEAN_FILTER');
 export const copyAppliedFilterToTempFilter = createAction('CLIENT_LIST_COPY_APPLIED_FILTER');
 
-export const LOADINGTYPE = {
-  FULL_SCREEN: 'isLoading',
-  /** Misspelt since ever; phones have stored it so. */
-  PULL_REFRESH: 'isRefeshing',
-  LOAD_MORE: 'isLoadingMore',
-} as const;
-export type LoadingType = (typeof LOADINGTYPE)[keyof typeof LOADINGTYPE];
-
-export const updateLoadingByType = createAction(
-  'CLIENT_LIST_UPDATE_LOADING_BY_TYPE',
-  (loadingType: LoadingType, status: boolean) => ({ payload: { loadingType, status } }),
-);
-export const stopLoading = createAction('CLIENT_LIST_STOP_LOADING');
 export const toggleClientTypeMenu = createAction('CLIENT_LIST_TOGGLE_CLIENT_TYPE_MENU', (isShown: boolean) => ({
   payload: { showClientTypeMenu: isShown },
 }));

@@ -15,9 +15,6 @@ export interface ClientListState {
   appliedFilter: ClientListFilter;
   /** Null before the first search or filter. */
   filterTotalFromServer: number | null;
-  isLoading: boolean;
-  isRefeshing: boolean;
-  isLoadingMore: boolean;
   showClientTypeMenu: boolean;
 }
 
@@ -38,9 +35,6 @@ const initialState: ClientListState = {
   filter: noFilter,
   appliedFilter: noFilter,
   filterTotalFromServer: null,
-  isLoading: false,
-  isRefeshing: false,
-  isLoadingMore: false,
   showClientTypeMenu: false,
 };
 
@@ -52,12 +46,9 @@ const withType = (filter: ClientListFilter, view: ClientType): ClientListFilter 
 
 export const PAGE = 30;
 
-/** While a load is under way, no other one begins: none outlives a restart. Further pages load anew. */
+/** Further pages load anew. */
 export const storedClientList = ({
-  isLoading: _1,
-  isRefeshing: _2,
-  isLoadingMore: _3,
-  showClientTypeMenu: _5,
+  showClientTypeMenu: _isShown,
   searchList,
   ...state
 }: ClientListState): Partial<ClientListState> => ({ ...state, searchList: searchList.slice(0, PAGE) });
@@ -99,10 +90,6 @@ export const clientListReducer = createReducer(initialState, (builder) =>
       state.filter = { ...state.filter, [filterType]: item };
     })
     .addCase(actions.resetAppliedSearchAndFilter, () => initialState)
-    .addCase(actions.updateLoadingByType, (state, { payload }) => {
-      state[payload.loadingType] = payload.status;
-    })
-    .addCase(actions.stopLoading, (state) => ({ ...state, isLoading: false, isRefeshing: false, isLoadingMore: false }))
     .addCase(actions.updateSearchTerm, (state, { payload: { searchTerm } }) => {
       state.searchTerm = searchTerm;
       // That nobody was found by the last name says nothing about this one.

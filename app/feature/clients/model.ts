@@ -1,3 +1,4 @@
+import type { PageName } from '@/base/pagedList/loadPages';
 import type { UserProfile } from '@/feature/profile/model';
 import { formatDateTime } from '@/ui/format/dateHelper';
 import type { Now } from '@/ui/format/day';
@@ -9,6 +10,9 @@ export interface ClientRecord {
   lastName: string;
   profileIconUrl?: string | null;
 }
+
+/** As `useIsBusy` knows the loading of the trainer's own clients, and of the pages of what was searched or filtered. */
+export const busyClients = (list: 'own' | PageName) => `clients ${list}`;
 
 const compare = (a = '', b = '') => Number(a > b) - Number(a < b);
 

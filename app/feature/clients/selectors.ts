@@ -20,12 +20,6 @@ export function onActiveClientList(state: RootState): boolean {
   return view === 'activeClient' && isOwn && !Object.values(others).some(Boolean);
 }
 
-/** What a search or the filter asks for is on its way, and ends the loading itself. */
-export function awaitsFound(state: RootState): boolean {
-  const { onSearch, searchTerm, filterTotalFromServer } = state.clientList;
-  return onSearch && filterTotalFromServer === null && (searchTerm !== '' || !onActiveClientList(state));
-}
-
 /** Why the list shows what it does. */
 export function getClientListMode(state: RootState): 'SEARCH' | 'FILTER' | 'NORMAL' {
   const { onSearch, searchTerm } = state.clientList;

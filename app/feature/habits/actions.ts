@@ -118,8 +118,4 @@ export const getHabitCalendarByStartDate = createAction<MonthRequest>('HABIT_GET
 export const habitCalendarUpdate = createAction('HABIT_CALENDAR_UPDATE', (data: DaysByMonth) => ({
   payload: { data },
 }));
-export const habitCalendarInProgressUpdate = createAction(
-  'HABIT_CALENDAR_IN_PROGRESS_UPDATE',
-  (inProgressByMonths: Record<string, boolean>) => ({ payload: { inProgressByMonths } }),
-);
 export const resetHabitCalendar = createAction('HABIT_CALENDAR_RESET');

@@ -44,9 +44,6 @@ export function splitItemsIntoKeys({ startDate, endDate, habitsDailyItems = [] }
   return months;
 }
 
-export const setMonthsInProgress = (start: string, end: string, isLoading = false): Record<string, boolean> =>
-  Object.fromEntries(generateMonthsFromStartEnd(start, end).map((month) => [month, isLoading]));
-
 /** The days of a month up to today; absent until they are loaded. */
 export const getHabitCalendarByDate = (months: DaysByMonth, month: string, today: string) =>
   months[month]?.filter(({ date }) => date <= today);

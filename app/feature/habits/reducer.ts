@@ -11,15 +11,15 @@ export interface HabitState {
   plans: Record<PlanStatus, HabitPlans>;
   /** By user: the names that custom habits had before. */
   customNames: Record<number, CustomHabitType[]>;
-  /** The progress of one habit, by month. A month that is no longer in progress and has no data did not come. */
-  calendar: { inProgressByDate: Record<string, boolean>; dataByDate: DaysByMonth };
+  /** The progress of one habit. */
+  calendar: DaysByMonth;
 }
 
 const initialState: HabitState = {
   data: {},
   plans: { upcoming: noPlans, current: noPlans, past: noPlans },
   customNames: {},
-  calendar: { inProgressByDate: {}, dataByDate: {} },
+  calendar: {},
 };
 
 /** So many opened days come back after a restart, the latest ones. */
@@ -56,10 +56,7 @@ export const habitReducer = createReducer(initialState, (builder) =>
       state.plans[status].habits = appendPage(state.plans[status].habits, habits);
     })
     .addCase(actions.habitCalendarUpdate, (state, { payload }) => {
-      Object.assign(state.calendar.dataByDate, payload.data);
-    })
-    .addCase(actions.habitCalendarInProgressUpdate, (state, { payload }) => {
-      Object.assign(state.calendar.inProgressByDate, payload.inProgressByMonths);
+      Object.assign(state.calendar, payload.data);
     })
     .addCase(actions.resetHabitCalendar, (state) => {
       state.calendar = initialState.calendar;

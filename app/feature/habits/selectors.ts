@@ -23,8 +23,7 @@ export function getWholeDay(state: RootState, dailyItemID: number): HabitDailyIt
 }
 export const getHabitPlansByStatus = ({ habit }: RootState, status: PlanStatus): HabitPlans =>
   (habit.plans as Partial<RootState['habit']['plans']>)[status] ?? noPlans;
-export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar.dataByDate;
-export const getHabitCalendarInProgressState = ({ habit }: RootState) => habit.calendar.inProgressByDate;
+export const getHabitCalendarState = ({ habit }: RootState) => habit.calendar;
 
 export const findPlanStatusByHabitID = (state: RootState, habitId: number): PlanStatus | undefined =>
   Object.values(PLAN_STATUS).find((status) =>

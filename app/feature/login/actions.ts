@@ -3,7 +3,6 @@ import type { LoginResult } from '@/base/account/model';
 import type { BusinessGroup, LoginForm, PartnerForm } from './model';
 
 export const updateGroups = createAction('LOGIN_GROUPS', (groups: BusinessGroup[]) => ({ payload: { groups } }));
-export const showProgress = createAction('LOGIN_PROGRESS', (inProgress: boolean) => ({ payload: { inProgress } }));
 
 /** From a sign-in screen: the form is checked first. */
 export const loginUser = createAction<LoginForm>('LOGIN_USER');

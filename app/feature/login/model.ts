@@ -5,9 +5,10 @@ export interface BusinessGroup {
   url: string;
 }
 
+/** As `useIsBusy` knows a sign-in that is on its way. */
+export const SIGNING_IN = 'sign-in';
+
 export interface LoginState {
-  /** A sign-in is on its way. */
-  inProgress: boolean;
   /** Of the e-mail entered last. */
   groups: BusinessGroup[];
 }

@@ -103,7 +103,7 @@ const addClient: AppEpic = (action$, store, { userService }) => {
           () => userService.add$(action.payload.newClient),
           () => {
             InfoBlock.showAddedBlock();
-            return [refreshActiveClientList(), reloadClientList()];
+            return [reloadClientList()];
           },
         ),
       ),

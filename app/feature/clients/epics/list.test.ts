@@ -1,6 +1,8 @@
 import { Subject } from 'rxjs';
-import type { ClientRecord } from '../model';
+import { busyClients, type ClientRecord } from '../model';
 import { appStateChanged } from '@/lifecycle/actions';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { trainerAccount, type StateParts } from '@/testing/state';
@@ -27,7 +29,7 @@ function start(state: StateParts = {}) {
     asked.push({ body: { ...body }, answer });
     return answer;
   };
-  const app = runEpics([activeClientsEpic, clientListEpic, clientFilterEpic], {
+  const app = runEpics([busyEpic, activeClientsEpic, clientListEpic, clientFilterEpic], {
     state: { user: trainerAccount, ...state },
     services: { userService: { find$: ask, getClientsList$: ask as never } },
   });
@@ -35,7 +37,10 @@ function start(state: StateParts = {}) {
     asked[index]?.answer.next({ users, total });
     asked[index]?.answer.complete();
   };
-  const list = () => app.getState().clientList;
+  const list = () => ({
+    ...app.getState().clientList,
+    loads: (['own', 'first', 'next'] as const).filter((part) => isBusy(app.getState(), busyClients(part))),
+  });
   const type = (name: string) => app.dispatch(actions.searchClientByName(name));
   return { ...app, asked, answer, list, type, shown: () => list().searchList.map(({ id }) => id) };
 }
@@ -49,9 +54,9 @@ test('typing searches once, half a second after the last key', async () => {
   expect(asked.map(({ body }) => body)).toEqual([
     { searchTerm: 'mar', view: 'activeClient', sort: 'name', start: 0, count: 30 },
   ]);
-  expect(list()).toMatchObject({ isLoading: true, onSearch: true, searchTerm: 'mar' });
+  expect(list()).toMatchObject({ loads: ['first'], onSearch: true, searchTerm: 'mar' });
   answer(0, [person(1)]);
-  expect(list().isLoading).toBe(false);
+  expect(list().loads).toEqual([]);
   type('   ');
   await pause();
   expect([asked.length, shown()]).toEqual([1, [1]]);
@@ -67,17 +72,17 @@ test('only the answer to the last question counts, and the loading shows until i
   type('bo');
   await pause();
   answer(0, [person(1)]);
-  expect([shown(), list().isLoading]).toEqual([[], true]);
+  expect([shown(), list().loads]).toEqual([[], ['first']]);
   dispatch(actions.applyClientTypeToClientList('pendingClient'));
   answer(1, [person(2)]);
-  expect([shown(), list().isLoading]).toEqual([[], true]);
+  expect([shown(), list().loads]).toEqual([[], ['first']]);
   answer(2, [person(3)]);
-  expect([shown(), list().isLoading]).toEqual([[3], false]);
+  expect([shown(), list().loads]).toEqual([[3], []]);
   // Nothing need be asked for the own clients, and nothing more is awaited.
   dispatch(actions.applyClientTypeToClientList('deactivatedClient'));
   dispatch(actions.applyClientTypeToClientList('activeClient'));
   answer(3, [person(4)]);
-  expect(list()).toMatchObject({ searchList: [], onSearch: false, isLoading: false });
+  expect(list()).toMatchObject({ searchList: [], onSearch: false, loads: [] });
 });
 
 test('the next page comes once at a time, until all are there', () => {
@@ -106,7 +111,7 @@ test('a failure is told, and what was found before stays', async () => {
   type('bo');
   await pause();
   asked[1]?.answer.error(new Error());
-  expect(list()).toMatchObject({ searchList: [{ id: 1 }], isLoading: false });
+  expect(list()).toMatchObject({ searchList: [{ id: 1 }], loads: [] });
   expect(seen).toContainEqual(
     expect.objectContaining({ payload: { title: 'Error', message: 'Unable to retrieve data', onPress: undefined } }),
   );
@@ -127,15 +132,15 @@ test('a failure is told, and what was found before stays', async () => {
   type('flo');
   await pause();
   asked[4]?.answer.error(new Error());
-  expect(list()).toMatchObject({ searchList: [], filterTotalFromServer: null, isLoading: false });
+  expect(list()).toMatchObject({ searchList: [], filterTotalFromServer: null, loads: [] });
 });
 
 test('pulled, the plain list is loaded anew', () => {
   const { dispatch, answer, list, getState } = start();
   dispatch(actions.refreshClientList());
-  expect(list().isRefeshing).toBe(true);
+  expect(list().loads).toEqual(['own']);
   answer(0, [person(2), person(1)]);
-  expect(list().isRefeshing).toBe(false);
+  expect(list().loads).toEqual([]);
   expect(getState().ownClients.list).toHaveLength(2);
 });
 
@@ -143,9 +148,9 @@ test('after a change, the loading lasts until the filtered list is there', () =>
   const { dispatch, answer, list, shown } = start({ clientList: { appliedFilter: { view: 'pendingClient' } } });
   dispatch(actions.reloadClientList());
   answer(0, [person(1)]);
-  expect(list().isLoading).toBe(true);
+  expect(list().loads).toEqual(['first']);
   answer(1, [person(2)]);
-  expect([list().isLoading, shown()]).toEqual([false, [2]]);
+  expect([list().loads, shown()]).toEqual([[], [2]]);
 });
 
 test('a search typed right after a start outlives the refresh, which comes later', async () => {
@@ -158,9 +163,9 @@ test('a search typed right after a start outlives the refresh, which comes later
   refresh();
   // The own clients come first.
   answer(1, [person(1), person(2)]);
-  expect(list()).toMatchObject({ searchTerm: 'mar', isLoading: true, appliedFilter: { tag: null } });
+  expect(list()).toMatchObject({ searchTerm: 'mar', loads: ['first'], appliedFilter: { tag: null } });
   answer(0, [person(2)]);
-  expect([shown(), list().isLoading]).toEqual([[2], false]);
+  expect([shown(), list().loads]).toEqual([[2], []]);
 
   dispatch(appStateChanged('active'));
   refresh();
@@ -175,9 +180,9 @@ test.each([
     userSettings: { [trainerAccount.userid]: { level } },
     // The app came back inside a client's account.
     session: { userid: 21 },
-    clientList: { appliedFilter: { view: 'pendingClient', tag: 1 }, isLoading: true },
+    clientList: { appliedFilter: { view: 'pendingClient', tag: 1 } },
   });
   dispatch(actions.refreshClientFilter());
-  expect(list()).toMatchObject({ appliedFilter: { ...expected, tag: null }, isLoading: false });
+  expect(list()).toMatchObject({ appliedFilter: { ...expected, tag: null }, loads: [] });
   expect(asked).toEqual([]);
 });

@@ -1,9 +1,9 @@
-import { debounceTime, EMPTY, filter, map, mergeMap, of } from 'rxjs';
+import { debounceTime, EMPTY, map, mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import { loadPages } from '@/base/pagedList/loadPages';
+import { loadPages, pageName } from '@/base/pagedList/loadPages';
 import { refreshUserProfiles } from '@/feature/profile/actions';
 import { backTo, navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
@@ -14,10 +14,10 @@ import { formatPayloadFromFilter } from '../filterRows';
 import { pickers } from '../filterPickers';
 import * as slice from '../listActions';
 import { PAGE } from '../listReducer';
+import { busyClients } from '../model';
 import { appliedClientType, appliedFilter, onActiveClientList } from '../selectors';
 
 const TYPING_PAUSE = 500;
-const { FULL_SCREEN, PULL_REFRESH, LOAD_MORE } = slice.LOADINGTYPE;
 
 /** A search for a name, or the list of a filter: both fill the same rows. */
 const loadClients = loadPages({
@@ -34,14 +34,13 @@ const loadClients = loadPages({
     const isWanted = slice.updateSearchTerm.match(action) ? searchTerm !== '' : !onActiveClientList(state);
     return isWanted ? { query, start: 0 } : null;
   },
-  begun: ({ start }) => [actions.showLoading(start > 0 ? LOAD_MORE : FULL_SCREEN)],
+  busy: (wish) => busyClients(pageName(wish)),
   ask: ({ query, start }, { userService }) => {
     const wanted = { ...query, sort: 'name', start, count: PAGE };
     return 'searchTerm' in wanted ? userService.find$(wanted) : userService.getClientsList$(wanted);
   },
   arrived: ({ users, total }, { start }) => [(start > 0 ? slice.appendSearchList : slice.searchList)(users, total)],
   failed: () => [showInfo(dialogs.error, dialogs.errorRetrieve)],
-  ended: () => [actions.hideLoading()],
 });
 
 const searchByName: AppEpic = (action$) =>
@@ -67,29 +66,13 @@ const showFiltered: AppEpic = (action$, store) =>
 const refresh: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.refreshClientList),
-    mergeMap(() => [actions.showLoading(PULL_REFRESH), refreshUserProfiles(), actions.reloadClientList()]),
+    mergeMap(() => [refreshUserProfiles(), actions.reloadClientList()]),
   );
 
 const clearSearch: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.clearClientSearch),
     mergeMap(() => [slice.cleanSearchList(), slice.toggleOnSearch(false)]),
-  );
-
-const showLoading: AppEpic = (action$, store) =>
-  action$.pipe(
-    ofAction(actions.showLoading),
-    filter(() => {
-      const { isLoading, isRefeshing, isLoadingMore } = store.getState().clientList;
-      return !isLoading && !isRefeshing && !isLoadingMore;
-    }),
-    map(({ payload }) => slice.updateLoadingByType(payload.loadingType, true)),
-  );
-
-const hideLoading: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(actions.hideLoading),
-    map(() => slice.stopLoading()),
   );
 
 const changeFilter: AppEpic = (action$, store) =>
@@ -124,8 +107,6 @@ export const clientListEpic = combineEpics(
   loadClients,
   refresh,
   clearSearch,
-  showLoading,
-  hideLoading,
   changeFilter,
   applyFilter,
   changeClientType,

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { isBusy, useIsBusy } from '@/base/busy/useIsBusy';
+import { READING_CONTACTS } from '@/feature/phoneContacts/model';
 import { getNonCachedUserProfiles, openProfile } from '@/feature/profile/actions';
 import { navbarEvents, OPEN_CLIENT_FILTER } from '@/navigation/bar/navbarEvents';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -23,7 +25,7 @@ import {
   refreshClientList,
   searchClientByName,
 } from '../actions';
-import { getLatestSignedIn, type ClientRecord } from '../model';
+import { busyClients, getLatestSignedIn, type ClientRecord } from '../model';
 import { getClientListMode } from '../selectors';
 import { ClientItem } from './ClientItem';
 
@@ -49,7 +51,7 @@ function ClientRow({ client }: { client: ClientRecord }) {
 function NoClients() {
   const dispatch = useDispatch();
   const mode = useAppSelector(getClientListMode);
-  const isLoading = useAppSelector(({ clientList }) => clientList.isLoading || clientList.isRefeshing);
+  const isLoading = useAppSelector((state) => isBusy(state, busyClients(state.clientList.onSearch ? 'first' : 'own')));
   const hasFailed = useAppSelector(
     ({ clientList }) => clientList.onSearch && clientList.filterTotalFromServer === null,
   );
@@ -63,7 +65,11 @@ function NoClients() {
 function ClientList({ onDrag }: { onDrag: () => void }) {
   const dispatch = useDispatch();
   const list = useRef<FlatList<ClientRecord>>(null);
-  const { onSearch, isLoading, isRefeshing, isLoadingMore } = useAppSelector((state) => state.clientList);
+  const onSearch = useAppSelector((state) => state.clientList.onSearch);
+  const isLoading = useIsBusy(busyClients('first'));
+  const isLoadingMore = useIsBusy(busyClients('next'));
+  const isReadingContacts = useIsBusy(READING_CONTACTS);
+  const isLoadingOwn = useIsBusy(busyClients('own'));
   const clients = useAppSelector((state) =>
     state.clientList.onSearch ? state.clientList.searchList : User.clients(state),
   );
@@ -96,7 +102,7 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
         onScrollBeginDrag={onDrag}
         refreshControl={
           <ThemedRefreshControl
-            refreshing={isRefeshing}
+            refreshing={isLoadingOwn && !onSearch}
             onRefresh={() => {
               // What was found is only loaded anew with its search or filter.
               if (!onSearch) dispatch(refreshClientList());
@@ -108,7 +114,7 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
         viewabilityConfig={SEEN}
         onViewableItemsChanged={onSeen}
       />
-      <LoadingOverlay inProgress={isLoading} />
+      <LoadingOverlay inProgress={isLoading || isReadingContacts} />
     </RefreshIndicator>
   );
 }

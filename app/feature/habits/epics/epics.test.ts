@@ -1,5 +1,7 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { infoEpic } from '@/base/alerts/epics';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { saveSessionUser } from '@/base/session/actions';
 import type { Goal } from '@/feature/goals/model';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -11,7 +13,7 @@ import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
-import type { Habit, HabitDailyItem } from '../model';
+import { busyMonths, type Habit, type HabitDailyItem } from '../model';
 import { getHabitPlansByStatus } from '../selectors';
 import { habitsEpic } from '.';
 
@@ -25,7 +27,7 @@ type Habits = Partial<ServiceRegistry['habitsService']>;
 /** A trainer is inside the account of client 21. */
 function start(habitsService: Habits, open: RouteName[] = ['SessionMain']) {
   const nav = { index: open.length - 1, routes: open.map((routeName) => ({ key: routeName, routeName })) };
-  const app = runEpics([infoEpic, habitsEpic], {
+  const app = runEpics([busyEpic, infoEpic, habitsEpic], {
     state: { user: trainerAccount, session: { userid: 21 }, nav },
     services: { habitsService, goalService: { get$: () => of({ data: { goals: [{ id: 9 } as Goal] } }) as never } },
   });
@@ -137,10 +139,7 @@ describe('the progress calendar', () => {
       jest.advanceTimersByTime(500);
     }
     expect(getDailyItemList$.mock.calls).toEqual([[april]]);
-    expect(getState().habit.calendar).toEqual({
-      dataByDate: { '2024-04-01': [day(1, '2024-04-02')] },
-      inProgressByDate: { '2024-04-01': false },
-    });
+    expect(getState().habit.calendar).toEqual({ '2024-04-01': [day(1, '2024-04-02')] });
   });
 
   test('loads each month that is turned to, and one that did not come when it is asked for again', () => {
@@ -155,10 +154,8 @@ describe('the progress calendar', () => {
     expect(getDailyItemList$.mock.calls).toEqual([[april], [march]]);
     answers[0]?.error(new Error('timeout'));
     answers[1]?.next({ habitsDailyItems: [] });
-    expect(getState().habit.calendar).toEqual({
-      dataByDate: { '2024-03-01': [] },
-      inProgressByDate: { '2024-03-01': true, '2024-04-01': false },
-    });
+    expect(getState().habit.calendar).toEqual({ '2024-03-01': [] });
+    expect([march, april].map(({ startDate }) => isBusy(getState(), busyMonths(startDate)))).toEqual([true, false]);
     turnTo(april);
     expect(getDailyItemList$).toHaveBeenCalledTimes(3);
   });
@@ -171,7 +168,7 @@ describe('the progress calendar', () => {
     jest.advanceTimersByTime(500);
     dispatch(actions.resetHabitCalendar());
     late$.next({ habitsDailyItems: [day(1, '2024-03-02')] });
-    expect(getState().habit.calendar.dataByDate).toEqual({});
+    expect(getState().habit.calendar).toEqual({});
     dispatch(actions.getHabitCalendarByStartDate({ ...march, name: 'Read' }));
     jest.advanceTimersByTime(500);
     expect(getDailyItemList$).toHaveBeenCalledTimes(2);

@@ -1,5 +1,7 @@
-import { concat, debounceTime, defer, EMPTY, map, mergeMap, of, startWith, switchMap } from 'rxjs';
+import { EMPTY, filter, map, mergeMap, of, startWith, switchMap, takeUntil, timer } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveSessionUser } from '@/base/session/actions';
@@ -8,10 +10,11 @@ import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
-import { generateMonthsFromStartEnd, setMonthsInProgress, splitItemsIntoKeys } from '../months';
-import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
+import { busyMonths } from '../model';
+import { generateMonthsFromStartEnd, splitItemsIntoKeys } from '../months';
+import { getHabitCalendarState } from '../selectors';
 
-/** Milliseconds without a further request. */
+/** Milliseconds to turn on before the service is asked. */
 const PAUSE = 500;
 
 const openForPlan: AppEpic = (action$, store, { habitsService }) =>
@@ -28,30 +31,26 @@ const openForPlan: AppEpic = (action$, store, { habitsService }) =>
 
 /** Each month is asked for once, unless it did not come. */
 const loadMonths: AppEpic = (action$, store, { habitsService }) => {
-  const month$ = defer(() =>
-    action$.pipe(
-      ofAction(actions.getHabitCalendarByStartDate),
-      debounceTime(PAUSE),
-      mergeMap(({ payload }) => {
-        const { startDate, endDate } = payload;
-        const held = getHabitCalendarState(store.getState());
-        const loading = getHabitCalendarInProgressState(store.getState());
-        const months = generateMonthsFromStartEnd(startDate, endDate);
-        if (months.every((month) => held[month] ?? loading[month])) return EMPTY;
-        const tell = (isLoading: boolean) =>
-          of(actions.habitCalendarInProgressUpdate(setMonthsInProgress(startDate, endDate, isLoading)));
-        return concat(
-          tell(true),
-          habitsService.getDailyItemList$(payload).pipe(
-            mergeMap(({ habitsDailyItems }) => [
-              actions.habitCalendarUpdate(splitItemsIntoKeys({ startDate, endDate, habitsDailyItems })),
-            ]),
-            orFail(),
-          ),
-          tell(false),
-        );
-      }),
-    ),
+  const asked$ = action$.pipe(ofAction(actions.getHabitCalendarByStartDate));
+  const month$ = asked$.pipe(
+    mergeMap(({ payload }) => {
+      const { startDate, endDate } = payload;
+      const state = store.getState();
+      const what = busyMonths(startDate);
+      const held = getHabitCalendarState(state);
+      if (isBusy(state, what) || generateMonthsFromStartEnd(startDate, endDate).every((month) => held[month]))
+        return EMPTY;
+      const turned$ = asked$.pipe(filter((next) => next.payload.startDate !== startDate));
+      const loaded$ = timer(PAUSE).pipe(
+        takeUntil(turned$),
+        mergeMap(() => habitsService.getDailyItemList$(payload)),
+        map(({ habitsDailyItems }) =>
+          actions.habitCalendarUpdate(splitItemsIntoKeys({ startDate, endDate, habitsDailyItems })),
+        ),
+        orFail(),
+      );
+      return whileBusy(what, loaded$);
+    }),
   );
   // The calendar of another habit neither waits for the last one's days nor gets them.
   return action$.pipe(

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -15,8 +16,9 @@ import { getFormattedMonthYear } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { getHabitCalendarByStartDate, resetHabitCalendar } from '../actions';
+import { busyMonths } from '../model';
 import * as months from '../months';
-import { getHabitCalendarInProgressState, getHabitCalendarState } from '../selectors';
+import { getHabitCalendarState } from '../selectors';
 import { HabitMonthCalendar } from './progress/HabitMonthCalendar';
 import { ProgressFigures } from './progress/ProgressFigures';
 
@@ -26,7 +28,7 @@ export default function ProgressCalendar({ params: { habit, date } }: ScreenProp
   const dispatch = useDispatch();
   const [startDate, setStartDate] = useState(() => months.getStartDate(date));
   const held = useAppSelector(getHabitCalendarState);
-  const loading = useAppSelector(getHabitCalendarInProgressState);
+  const isLoading = useIsBusy(busyMonths(startDate));
   const today = useToday();
   const { endDate } = months.getStartAndEndDate(startDate);
   const shown = months.generateMonthsFromStartEnd(startDate, endDate);
@@ -75,7 +77,8 @@ export default function ProgressCalendar({ params: { habit, date } }: ScreenProp
               month={month}
               days={months.convertToCalenderArray(daysOf(month))}
               hasTitle={!hasOne}
-              onRetry={loading[month] === false && !held[month] ? () => load(startDate) : undefined}
+              isLoading={isLoading}
+              onRetry={() => load(startDate)}
             />
           ))}
         </View>

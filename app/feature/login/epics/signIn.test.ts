@@ -1,8 +1,9 @@
 import { of, throwError } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { authorize, authorizeDirectLogin, authorizeSSOLogin, checkMultipleGroups, loginUser } from '../actions';
-import type { BusinessGroup } from '../model';
+import { SIGNING_IN, type BusinessGroup } from '../model';
 import { authorizeEpic, checkMultipleGroupsEpic } from './signIn';
 
 const gym: BusinessGroup = { id: 7, name: 'Harbour Gym', url: 'harbour' };
@@ -46,11 +47,11 @@ test('a password of blanks sends nothing', async () => {
 
 test('an e-mail of one business signs in there at once', async () => {
   const { dispatch, login, types, getState } = start({});
-  dispatch(loginUser(form));
+  dispatch(authorize(form));
+  expect(isBusy(getState(), SIGNING_IN)).toBe(true);
   await settle();
   expect(login).toHaveBeenCalledWith({ ...form, groupId: 7, appCode: null });
   expect(types()).toContain('LOGIN_SUCCESS');
-  expect(getState().login).toEqual({ inProgress: false, groups: [] });
 });
 
 test('an e-mail of two businesses asks for a choice, and the choice is sent', async () => {
@@ -61,7 +62,7 @@ test('an e-mail of two businesses asks for a choice, and the choice is sent', as
     title: 'Please select a business',
     message: 'Your email has been used under multiple businesses.',
   });
-  expect(getState().login).toEqual({ inProgress: false, groups: [gym, studio] });
+  expect(getState().login.groups).toEqual([gym, studio]);
   expect(login).not.toHaveBeenCalled();
 
   dispatch(authorize({ ...form, groupId: 8 }));
@@ -82,7 +83,7 @@ test.each<[string, Server, string]>([
   await settle();
   expect(message()).toMatchObject({ title });
   expect(types()).not.toContain('LOGIN_SUCCESS');
-  expect(getState().login).toEqual({ inProgress: false, groups: [] });
+  expect(isBusy(getState(), SIGNING_IN)).toBe(false);
 });
 
 test('a notification signs in with its own token, the partner’s form as it is', async () => {

@@ -1,4 +1,5 @@
-import { defer, endWith, map, mergeMap, of, startWith, switchMap, timer } from 'rxjs';
+import { defer, map, mergeMap, of, switchMap, timer } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
 import type { Observable } from 'rxjs';
 import { isConnected } from '@/base/effects/request';
@@ -16,11 +17,10 @@ import {
   loginFailed,
   loginSuccess,
   loginUser,
-  showProgress,
   showTos,
   updateGroups,
 } from '../actions';
-import type { LoginForm } from '../model';
+import { SIGNING_IN, type LoginForm } from '../model';
 
 /** By result code. Any other code gets the standard message. */
 const REFUSALS: Record<number, { title: string; text: string }> = {
@@ -37,11 +37,12 @@ function toAction(result: LoginResult): Action {
 
 /** What each road sends differs; the answer is the same. */
 const signIn = (form: object, { userService }: ServiceRegistry): Observable<Action> =>
-  defer(() => userService.login(form)).pipe(
-    map(toAction),
-    orFail(() => of(loginFailed())),
-    startWith(showProgress(true)),
-    endWith(showProgress(false)),
+  whileBusy(
+    SIGNING_IN,
+    defer(() => userService.login(form)).pipe(
+      map(toAction),
+      orFail(() => of(loginFailed())),
+    ),
   );
 
 const isFilled = ({ email, password }: LoginForm) => Boolean(email.trim() && password.trim());
@@ -66,7 +67,7 @@ const findBusinessAndSignIn: AppEpic = (action$, _store, services) =>
     mergeMap(({ payload }) => {
       const form = { ...payload, appCode: ownAppCode() };
       if (form.groupId) return signIn(form, services);
-      return services.groupService.getList$(form.email, form.appCode).pipe(
+      const found$ = services.groupService.getList$(form.email, form.appCode).pipe(
         mergeMap(({ groups }) => {
           const [only, ...others] = groups;
           if (only && others.length === 0) return signIn({ ...form, groupId: only.id }, services);
@@ -74,8 +75,8 @@ const findBusinessAndSignIn: AppEpic = (action$, _store, services) =>
           return of(updateGroups(groups), loginFailed(only && choose));
         }),
         orFail(() => of(loginFailed())),
-        startWith(showProgress(true)),
       );
+      return whileBusy(SIGNING_IN, found$);
     }),
   );
 
@@ -98,19 +99,12 @@ const explainFailure: AppEpic = (action$) =>
     map(({ payload: { title = texts.signinFailed, text = texts.loginError } }) => showInfo(title, text)),
   );
 
-const endProgress: AppEpic = (action$) =>
-  action$.pipe(
-    ofAction(loginFailed, loginSuccess),
-    map(() => showProgress(false)),
-  );
-
 export const authorizeEpic = combineEpics(
   checkForm,
   findBusinessAndSignIn,
   signInWithNotification,
   signInWithPartner,
   explainFailure,
-  endProgress,
 );
 
 /** While an e-mail is typed. */

@@ -2,12 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isSpecialLogin } from '@/api/serverConfig';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { os } from '@/platform/os';
 import { useAnimatedValue } from '@/ui/components/animate';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { useAppSelector } from '@/ui/store';
-import type { LoginForm } from '../model';
+import { SIGNING_IN, type LoginForm } from '../model';
 import { ConfigSelector } from './ConfigSelector';
 
 interface Props {
@@ -20,7 +20,6 @@ interface Props {
 /** What the sign-in screens of all editions stand on. */
 export function SignInPage({ form, onSignIn, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const inProgress = useAppSelector(({ login }) => login.inProgress);
   const [isChoosingService, setChoosingService] = useState(false);
   const submit = () => {
     Keyboard.dismiss();
@@ -30,7 +29,7 @@ export function SignInPage({ form, onSignIn, children }: Props) {
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <KeyboardLift>{children(submit)}</KeyboardLift>
-      <LoadingOverlay inProgress={inProgress} />
+      <LoadingOverlay inProgress={useIsBusy(SIGNING_IN)} />
       {isChoosingService && <ConfigSelector onDone={() => setChoosingService(false)} />}
     </View>
   );

@@ -4,6 +4,7 @@ import { Weekdays } from '@/ui/components/calendar/Weekdays';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useToday } from '@/ui/components/useToday';
 import { getFormattedMonth } from '@/ui/format/datetime';
 import { dayjs } from '@/ui/format/day';
@@ -17,13 +18,14 @@ interface Props {
   days: Record<string, HabitDailyItem> | undefined;
   /** For one of two months. */
   hasTitle: boolean;
-  /** The days did not come. */
-  onRetry?: (() => void) | undefined;
+  isLoading: boolean;
+  onRetry: () => void;
 }
 
 /** A month of a habit: what was done, and what was missed. */
-export function HabitMonthCalendar({ month, days, hasTitle, onRetry }: Props) {
+export function HabitMonthCalendar({ month, days, hasTitle, isLoading, onRetry }: Props) {
   const today = useToday();
+  const hasFailed = useHasFailed(days !== undefined, isLoading);
   return (
     <View style={[styles.month, hasTitle && styles.besideAnother]}>
       {hasTitle && (
@@ -31,7 +33,7 @@ export function HabitMonthCalendar({ month, days, hasTitle, onRetry }: Props) {
           {getFormattedMonth(month)}
         </Label>
       )}
-      {onRetry ? (
+      {hasFailed ? (
         <NullScreen size="medium" onRetry={onRetry} />
       ) : (
         <>

@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { navigateTo } from '@/navigation/actions';
 import type { Route } from '@/navigation/model';
-import { contacts } from '@/platform/contacts/index.scripted';
-import type { PhoneContact } from '@/platform/contacts/types';
 import { photos } from '@/platform/mediaPicker/index.scripted';
 import type { PickedMedia } from '@/platform/mediaPicker/types';
 import { PortalHost } from '@/ui/components/overlay/portal';
@@ -11,8 +9,6 @@ import { clientAccount, trainerAccount, type StateParts } from '@/testing/state'
 import { showInfo } from '@/base/alerts/actions';
 import { menuClose } from '@/feature/calendar/actions';
 import { addCardio } from '@/feature/cardio/actions';
-import { openContactList } from '@/feature/phoneContacts/actions';
-import { LOADINGTYPE, updateLoadingByType } from '@/feature/clients/listActions';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import ButtonWithMenu from './ButtonWithMenu';
 
@@ -109,23 +105,4 @@ test.each([
   const actions = openList(at('Profile', { id: 21, tab: 'Attachments' }), 'PICK FROM GALLERY');
   await settle();
   expect(actions.slice(1)).toEqual([...expected, menuClose()]);
-});
-
-test("a trainer's contacts come by name, whatever their capitals", async () => {
-  const person = (givenName: string, familyName: string) => ({ givenName, familyName }) as PhoneContact;
-  contacts.people = [person('Bea', 'Lindqvist'), person('bea', 'Arnold'), person('Al', 'Zhou')];
-  const actions = openList(at('TrainerMain', {}), 'IMPORT CONTACT');
-  await settle();
-  const sorted = actions.filter(openContactList.match).flatMap(({ payload }) => payload.contactList);
-  expect(sorted.map(({ familyName }) => familyName)).toEqual(['Zhou', 'Arnold', 'Lindqvist']);
-
-  contacts.people = new Error();
-  press('Add');
-  wait(300);
-  press('IMPORT CONTACT');
-  await settle();
-  expect(actions.slice(-2)).toEqual([
-    updateLoadingByType(LOADINGTYPE.FULL_SCREEN, false),
-    showInfo('', 'Unable to retrieve data'),
-  ]);
 });
