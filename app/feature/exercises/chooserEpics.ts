@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
-import { insertSearchData, workoutBuilderData } from '@/feature/workoutBuilder/actions';
+import { buildersOpen, insertSearchData, workoutBuilderData } from '@/feature/workoutBuilder/actions';
 import type { BuilderSearch } from '@/feature/workoutBuilder/reducer';
 import type { AppEpic } from '@/root/types';
 import { clearSearchData, searchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
@@ -16,7 +16,7 @@ const update = (search: Partial<BuilderSearch>) => workoutBuilderData({ search }
 
 const findExercises = loadPages({
   on: [searchExercise, workoutBuilderSearchLoadMore],
-  stopOn: [clearSearchData, insertSearchData],
+  stopOn: [clearSearchData, insertSearchData, buildersOpen],
   wish: (action, state, isLoading) => {
     const { phrase } = action.payload;
     if (searchExercise.match(action)) {

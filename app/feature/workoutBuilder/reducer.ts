@@ -100,6 +100,13 @@ export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState =
   exerciseCache: Object.fromEntries(selectChosenExercises(state).map((exercise) => [exercise.id, exercise])),
 });
 
+/** Of a builder that is covered: what was loading does not come, and can be asked for again. */
+const interrupt = ({ inProgress, loadMore, failed, ...found }: BuilderSearch): BuilderSearch => ({
+  ...found,
+  inProgress: false,
+  failed: inProgress ? 'first' : loadMore ? 'next' : failed,
+});
+
 export const workoutBuilderReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(actions.workoutBuilderData, (state, { payload }) => {
@@ -114,7 +121,7 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
     .addCase(actions.buildersOpen, (state, { payload: keys }) => {
       const key = keys.at(-1) ?? null;
       if (state.key !== null && state.key !== key) {
-        const left = { workout: state.workout, search: state.search };
+        const left = { workout: state.workout, search: interrupt(state.search) };
         const all = { ...state.covered, [state.key]: left };
         Object.assign(state, { workout, search }, all[key ?? '']);
         state.covered = Object.fromEntries(
