@@ -15,7 +15,7 @@ test('the contacts come by name, whatever their capitals; a failure is told', as
   const open = async () => {
     dispatch(openContactList());
     expect(isBusy(getState(), READING_CONTACTS)).toBe(true);
-    await new Promise(process.nextTick);
+    await new Promise(setImmediate);
     expect(isBusy(getState(), READING_CONTACTS)).toBe(false);
     return types().at(-2);
   };

@@ -9,7 +9,7 @@ import { backTo, navigateTo, setParams } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
-import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
+import { reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
 import { openLocationPicker, openLocationPickerOnly } from '../assignmentActions';
 import { changingClient } from '../model';

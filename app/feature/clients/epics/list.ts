@@ -1,4 +1,4 @@
-import { debounceTime, EMPTY, map, mergeMap, of } from 'rxjs';
+import { debounceTime, EMPTY, mergeMap, of } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
