@@ -61,7 +61,7 @@ export const dailyItems: Group[] = [
   },
   {
     folder: 'app/assets/images/cardioExercises',
-    size: 64,
+    size: 160,
     files: { ...named((key) => key, { style: 'disc' }), tracked: DONE },
   },
   {

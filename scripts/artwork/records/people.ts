@@ -104,10 +104,9 @@ export const people: Group[] = [
     files: {
       addGroup: { source: 'plus-circle', size: 64 },
       link: 'link',
-      showAll: 'list-bullets',
-      arrowDown: 'caret-down',
     },
   },
+  { folder: 'app/ui/components/images', files: { arrowDown: 'caret-down' } },
   {
     folder: 'app/feature/appointments/ui/videoCall/images',
     size: 60,
