@@ -2,7 +2,7 @@ import { of } from 'rxjs';
 import { runEpics } from '@/testing/epics';
 import { fetchMoreWODWorkoutStatus, handleWodWorkoutStatus } from './actions';
 import { workoutStatusEpic } from './epics/workoutStatus';
-import { countBubbles, getDoingText, getDoneText, workoutMembers } from './workoutStatus';
+import { countBubbles, getDoingText, getDoneText, isWorkoutStatusKnown, workoutMembers } from './workoutStatus';
 
 test.each([
   [0, 0, 'Be the first one to do this', 'Be the first one to do this'],
@@ -29,7 +29,9 @@ test('members come three at first, then five more at a time until all are there'
   const { dispatch, getState } = runEpics([workoutStatusEpic], {
     services: { messengerService: { getWorkoutStatus$ } },
   });
+  expect(isWorkoutStatusKnown(getState(), 9)).toBe(false);
   dispatch(handleWodWorkoutStatus(9));
+  expect(isWorkoutStatusKnown(getState(), 9)).toBe(true);
   expect(workoutMembers(getState(), 9, 'started').users).toHaveLength(3);
   dispatch(fetchMoreWODWorkoutStatus(9, 'finished'));
   dispatch(fetchMoreWODWorkoutStatus(9, 'finished'));

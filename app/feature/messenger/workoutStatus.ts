@@ -7,6 +7,10 @@ const NOBODY: { total: number; users: WorkoutMember[] } = { total: 0, users: [] 
 export const workoutMembers = ({ messenger }: RootState, messageID: number, status: 'started' | 'finished') =>
   messenger[status === 'started' ? 'startedById' : 'finishedById'][messageID] ?? NOBODY;
 
+/** Before that nobody can say that there is nobody. */
+export const isWorkoutStatusKnown = ({ messenger }: RootState, messageID: number) =>
+  messageID in messenger.startedById && messageID in messenger.finishedById;
+
 const invitation = (isTrainer: boolean) => (isTrainer ? 'No one has done it yet' : 'Be the first one to do this');
 
 export function getDoingText(started: number, finished: number, isTrainer: boolean): string {

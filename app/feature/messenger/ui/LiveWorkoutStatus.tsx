@@ -10,7 +10,7 @@ import { Touchable } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { handleWodWorkoutStatus } from '../actions';
-import { countBubbles, getDoingText, getDoneText, workoutMembers } from '../workoutStatus';
+import { countBubbles, getDoingText, getDoneText, isWorkoutStatusKnown, workoutMembers } from '../workoutStatus';
 import { LiveStatusBubble } from './LiveStatusBubble';
 
 /** Milliseconds. */
@@ -36,6 +36,7 @@ export function LiveWorkoutStatus(props: Props) {
   const isTrainer = useAppSelector(User.isTrainer);
   const started = useAppSelector((state) => workoutMembers(state, messageID, 'started'));
   const finished = useAppSelector((state) => workoutMembers(state, messageID, 'finished'));
+  const isKnown = useAppSelector((state) => isWorkoutStatusKnown(state, messageID));
   useEffect(() => {
     const load = () => dispatch(handleWodWorkoutStatus(messageID));
     load();
@@ -74,7 +75,7 @@ export function LiveWorkoutStatus(props: Props) {
     >
       {group('finished', finished, getDoneText(started.total, finished.total, isTrainer))}
       {group('started', started, getDoingText(started.total, finished.total, isTrainer))}
-      {isNobody && (
+      {isNobody && isKnown && (
         <View style={styles.group}>
           {!isTrainer && (
             <Icon source={require('@/feature/workout/ui/images/video/first.png')} color={color} style={styles.icon} />
