@@ -121,7 +121,8 @@ const SHOWN: CSSProperties = {
   display: 'flex',
   flexDirection: 'column',
   background: 'white',
-  overflow: 'hidden',
+  // Unlike 'hidden' it lets nothing scroll the card, not even the focus.
+  overflow: 'clip',
   outline: 'none',
 };
 const HIDDEN: CSSProperties = { ...SHOWN, visibility: 'hidden', contentVisibility: 'hidden' };
