@@ -32,6 +32,9 @@ const findSmallControls = (page: Page) =>
   }, FINGER);
 
 test('a finger hits every control of bars, tabs and lists, on both systems', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Sign in' }).waitFor();
+  await expect.poll(() => findSmallControls(page)).toEqual([]);
   await enter(page, 'client');
   for (const os of ['android', 'ios']) {
     await page.goto(`/?os=${os}`);
@@ -40,5 +43,7 @@ test('a finger hits every control of bars, tabs and lists, on both systems', asy
     await page.getByRole('button', { name: /^Notifications/ }).click();
     await page.getByRole('button', { name: 'Mark as read' }).first().waitFor();
     await expect.poll(() => findSmallControls(page)).toEqual([]);
+    // What waits beside the page would let the browser scroll to it.
+    expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
   }
 });

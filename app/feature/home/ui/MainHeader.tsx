@@ -56,7 +56,7 @@ export function MainHeader({ title, isReplaceable }: Props) {
           )
         }
         headerLeft={
-          <Animated.View style={{ transform: [{ translateX }] }}>
+          <Animated.View style={{ alignSelf: 'stretch', transform: [{ translateX }] }}>
             <LeftNavbarItems onPress={openSwitchMenu} />
           </Animated.View>
         }

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', marginBottom: 12, backgroundColor: colors.white },
   map: { width: 132, minHeight: 132 },
   column: { flex: 1, justifyContent: 'center', gap: 12, padding: 16 },
-  place: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  place: { alignSelf: 'stretch', minHeight: FINGER, flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { alignItems: 'flex-start', gap: 4 },
   nameAndHours: { flex: 1 },
   name: { fontSize: 16, lineHeight: 22, color: colors.dark },

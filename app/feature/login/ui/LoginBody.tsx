@@ -41,7 +41,8 @@ export function LoginBody({ title }: { title?: ReactElement }) {
           <TextLinkButton
             text={texts.forgotPasswordButton}
             textColor={buttons.link.text.color ?? colors.lightBlue}
-            textStyle={styles.forgot}
+            textStyle={styles.forgotText}
+            style={styles.forgot}
             onPress={() => dispatch(navigateTo('ForgotPassword'))}
           />
         </>
@@ -55,5 +56,6 @@ const styles = StyleSheet.create({
   titleSpace: { marginHorizontal: 76 },
   gap: { flexShrink: 1, height: 32, minHeight: 4 },
   space: { height: 24 },
-  forgot: { marginTop: 24, fontWeight: '500' },
+  forgot: { marginTop: 24 },
+  forgotText: { fontWeight: '500' },
 });

@@ -13,6 +13,7 @@ import { Label } from '@/ui/components/Label';
 import { AnimatedVisibility, zoom } from '@/ui/components/motion/AnimatedVisibility';
 import { FadeView } from '@/ui/components/motion/FadeView';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { TOUCH_MARGIN } from '@/ui/components/Touchable';
 import { useAppSelector } from '@/ui/store';
 import { setupScreen } from '@/ui/texts/signIn';
 import { useTheme } from '@/ui/theme/theme';
@@ -153,7 +154,7 @@ const styles = StyleSheet.create({
   texts: { marginTop: 24, marginBottom: 12 },
   buttons: { alignItems: 'center' },
   submit: { minWidth: 280, minHeight: 52 },
-  skip: { minHeight: 44, justifyContent: 'center' },
+  skip: { marginVertical: TOUCH_MARGIN.top },
   progress: { alignItems: 'center', paddingBottom: 24 },
   track: { width: BAR_WIDTH, height: 10, borderRadius: 5, overflow: 'hidden' },
   bar: { width: BAR_WIDTH, height: 10, borderRadius: 5 },

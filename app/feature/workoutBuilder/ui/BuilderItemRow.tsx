@@ -4,7 +4,7 @@ import { previewImages } from '@/feature/workout/ui/preview/images';
 import { useRowMoves } from '@/ui/components/draggableSectionList/DragRow';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
-import { Touchable } from '@/ui/components/Touchable';
+import { FINGER, Touchable } from '@/ui/components/Touchable';
 import { colors } from '@/ui/theme/colors';
 import { choiceImages } from '@/ui/media/choiceImages';
 import { isGroupRow, type BuilderListRow, type BuilderRowSlot, type ExerciseListRow, type SlotType } from '../rows';
@@ -130,8 +130,8 @@ const styles = StyleSheet.create({
   mark: { width: MARK, minHeight: MARK, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   /** In line with the rows outside. */
   inGroup: { width: MARK - GROUP_LINE, paddingRight: GROUP_LINE },
-  content: { flex: 1, paddingVertical: 10, paddingRight: 16, gap: 8 },
-  exercise: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  content: { flex: 1, paddingVertical: 8, paddingRight: 16, gap: 8 },
+  exercise: { minHeight: FINGER, flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: colors.dark },
   slots: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   slot: {

@@ -3,7 +3,7 @@ import { imageTable } from '../../media/imageTable';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
-import { Touchable } from '../Touchable';
+import { FINGER, Touchable } from '../Touchable';
 
 const paginationImages = imageTable({
   backArrow: require('./images/backArrow.png'),
@@ -52,12 +52,7 @@ interface ArrowProps {
 function Arrow({ label, icon, disabled, onPress }: ArrowProps) {
   const { disabledColor } = useTheme().buttons.link.text;
   return (
-    <Touchable
-      accessibilityLabel={label}
-      disabled={disabled}
-      hitSlop={{ left: 8, right: 10 }}
-      onPress={() => onPress?.()}
-    >
+    <Touchable accessibilityLabel={label} disabled={disabled} onPress={() => onPress?.()} style={styles.touch}>
       <Image source={icon} resizeMode="contain" tintColor={disabled ? disabledColor : undefined} style={styles.arrow} />
     </Touchable>
   );
@@ -68,9 +63,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 8,
     backgroundColor: colors.white,
   },
   title: { flexShrink: 1, fontSize: 17, lineHeight: 22, color: colors.dark },
+  touch: { width: FINGER, alignItems: 'center' },
   arrow: { width: 27, height: 54 },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { ScrollView } from '../scrolling';
+import { FINGER } from '../Touchable';
 
 export interface Option<Value> {
   value: Value;
@@ -18,7 +19,7 @@ interface Props<Value> {
   label?: string;
 }
 
-const ROW = 40;
+const ROW = FINGER;
 const VISIBLE_ROWS = 5;
 const MARGIN = (ROW * (VISIBLE_ROWS - 1)) / 2;
 /** As far from the chosen option others are drawn: further than one push turns the wheel in a frame. */

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type TextInput, type TextInputProps } from 're
 import { imageTable } from '../../media/imageTable';
 import { colors } from '../../theme/colors';
 import { TextField } from '../texts';
-import { Touchable } from '../Touchable';
+import { FINGER, Touchable } from '../Touchable';
 
 const searchBarImages = imageTable({
   search: require('./images/search.png'),
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignSelf: 'stretch',
     gap: 12,
-    height: 44,
+    height: FINGER,
     paddingHorizontal: 16,
     borderBottomWidth: 2,
     borderBottomColor: colors.transparent,
@@ -86,7 +86,9 @@ const styles = StyleSheet.create({
     flex: 1,
     // Browsers keep a field twenty letters wide.
     minWidth: 0,
-    height: 42,
+    height: FINGER,
+    // As high as a finger: it reaches over the line.
+    marginBottom: -2,
     padding: 0,
     fontSize: 17,
     color: colors.dark,

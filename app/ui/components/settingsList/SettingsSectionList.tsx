@@ -95,5 +95,13 @@ const styles = StyleSheet.create({
   header: { paddingTop: 12 },
   row: { backgroundColor: colors.white },
   paddingBottom: { paddingBottom: 24 },
-  description: { marginHorizontal: 60, marginTop: -4, marginBottom: 10, fontSize: 12, color: colors.gray },
+  description: {
+    // It stands a little over its row, which takes the touches.
+    pointerEvents: 'none',
+    marginHorizontal: 60,
+    marginTop: -4,
+    marginBottom: 10,
+    fontSize: 12,
+    color: colors.gray,
+  },
 });

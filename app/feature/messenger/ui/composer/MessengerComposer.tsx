@@ -174,7 +174,6 @@ function SendButton({
     <Touchable
       aria-label={isEditing ? texts.save : 'Send'}
       aria-disabled={isDisabled}
-      hitSlop={2}
       onPress={onPress}
       style={[styles.send, { backgroundColor }, isDisabled && styles.idle]}
     >
@@ -198,23 +197,35 @@ const styles = StyleSheet.create({
     borderTopColor: colors.lightGray2,
     backgroundColor: colors.white,
   },
-  editing: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: 8 },
+  editing: {
+    height: FINGER,
+    marginTop: -8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   editingText: { fontSize: 14, lineHeight: 18, color: colors.gray },
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
   field: {
     flex: 1,
-    minHeight: 40,
+    minHeight: FINGER,
     // Three lines; then it scrolls.
-    maxHeight: 3 * LINE + 18,
+    maxHeight: 3 * LINE + 22,
     paddingHorizontal: 16,
-    paddingVertical: 9,
-    borderRadius: 20,
+    paddingVertical: 11,
+    borderRadius: FINGER / 2,
     fontSize: 16,
     lineHeight: LINE,
     color: colors.dark,
     backgroundColor: colors.dashboardBg,
   },
-  send: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 20 },
+  send: {
+    width: FINGER,
+    height: FINGER,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: FINGER / 2,
+  },
   idle: { backgroundColor: colors.dashboardBg },
   icons: { flexDirection: 'row', marginHorizontal: -10 },
   icon: { width: FINGER, height: FINGER, alignItems: 'center', justifyContent: 'center' },

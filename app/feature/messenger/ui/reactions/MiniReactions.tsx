@@ -80,7 +80,8 @@ export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Pr
   });
 }
 
-const SLOP = { top: 8, bottom: 8, left: 3, right: 3 };
+// From within the border.
+const SLOP = { top: 9, bottom: 9, left: 3, right: 3 };
 const PART_SLOP = { top: 9, bottom: 9 };
 
 const styles = StyleSheet.create({

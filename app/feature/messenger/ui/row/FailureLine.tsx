@@ -13,7 +13,7 @@ interface Props {
 export const FailureLine = (touch: Props) => {
   const { errorColor } = useTheme();
   return (
-    <Touchable {...touch} hitSlop={8} style={styles.line}>
+    <Touchable {...touch} hitSlop={9} style={styles.line}>
       <Label style={[styles.text, { color: errorColor }]}>{uploader.failed}</Label>
     </Touchable>
   );

@@ -30,7 +30,7 @@ export function LinkPreview({ link }: { link: MessageLinkInfo }) {
 
 const styles = StyleSheet.create({
   preview: { gap: 4, marginTop: 8 },
-  title: { fontWeight: 'bold', lineHeight: 22 },
+  title: { fontWeight: 'bold', lineHeight: 26 },
   description: { fontSize: 13, lineHeight: 18, color: colors.gray },
   picture: { alignSelf: 'center', marginTop: 4, borderRadius: 8 },
 });

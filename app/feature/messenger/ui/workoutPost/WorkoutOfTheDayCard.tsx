@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   video: { height: 160, justifyContent: 'center', backgroundColor: colors.gray7 },
   picture: { width: '100%', height: 160, backgroundColor: colors.lightGray2 },
   facts: { gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
-  name: { fontSize: 17, lineHeight: 22, fontWeight: 'bold' },
+  name: { fontSize: 17, lineHeight: 26, fontWeight: 'bold' },
   line: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
   fact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   factIcon: { width: 16, height: 16 },
