@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { showGuide } from '@/feature/guides/guideEvents';
+import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_GRAPH, GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_TRACKER, type GuideName } from '@/feature/guides/model';
 import { PrimaryButton } from '@/ui/components/Button';
 import { Label } from '@/ui/components/Label';
@@ -9,6 +9,7 @@ import { MeasureView, type MeasuredLayout } from '@/ui/components/measure';
 const names: GuideName[] = [GUIDE_GRAPH, GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_TRACKER];
 
 export default function Guides() {
+  const showGuide = useShowGuide();
   const [spot, setSpot] = useState<MeasuredLayout>();
   return (
     <>

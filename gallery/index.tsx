@@ -6,6 +6,7 @@ import { AppFrame } from '@/root/AppFrame';
 import { buildRootReducer } from '@/root/slices';
 import { Label } from '@/ui/components/Label';
 import { Ground } from '@/ui/components/overlay/Layer';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { loadFonts } from '@/ui/theme/fonts';
 
 /** `/?gallery=NAME` opens a page in development. One line a page, sorted by name. */
@@ -39,6 +40,7 @@ const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
 
 /** State as after the first start; no effect runs, so no control can reach the service. */
 const store = createStore(buildRootReducer());
+const place = { key: store.getState().nav.routes[0]?.key ?? null, isCovered: false };
 
 export function Gallery({ name }: { name: string }) {
   const [Page, setPage] = useState<ComponentType>();
@@ -50,7 +52,9 @@ export function Gallery({ name }: { name: string }) {
       <AppFrame>
         <Ground style={styles.page}>
           <ScrollView contentContainerStyle={styles.content}>
-            {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
+            <ScreenContext value={place}>
+              {pages[name] ? Page && <Page /> : <Label>{`Pages: ${Object.keys(pages).join(', ')}`}</Label>}
+            </ScreenContext>
           </ScrollView>
         </Ground>
       </AppFrame>

@@ -1,4 +1,5 @@
 import type { Action } from '@/base/effects/epic';
+import { pressAlertButton, showAlert } from '@/platform/alert/index.scripted';
 import { links } from '@/platform/links/index.scripted';
 import { tray } from '@/platform/push/index.scripted';
 import type { ReceivedNotification } from '@/platform/push/types';
@@ -156,6 +157,17 @@ test('reminders open the calendar; the timer only brings the app forward', () =>
   actions.length = 0;
   local('workoutTimer.open', 'pressed');
   expect(actions).toEqual([]);
+});
+
+test('an open question is answered before a pressed notification leads elsewhere', () => {
+  const { receive, actions } = start();
+  showAlert('Delete this item?', undefined, [{ text: 'Cancel', onPress: () => showAlert('Really?') }]);
+  expect(names(receive({ action: 'trainerUpdate.calendar' }))).toEqual(['REFRESH_CALENDAR']);
+  expect(receive({ action: 'trainerUpdate.calendar' }, 'pressed')).toEqual([]);
+  pressAlertButton('Cancel');
+  expect(names(actions)).not.toContain('OPEN_TAB Calendar');
+  pressAlertButton('OK');
+  expect(names(actions)).toContain('OPEN_TAB Calendar');
 });
 
 test('once configured, what the phone tells becomes actions', async () => {

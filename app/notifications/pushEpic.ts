@@ -1,13 +1,14 @@
 import type { Dispatch } from 'redux';
-import { ignoreElements, merge, mergeMap, Subject, tap } from 'rxjs';
+import { ignoreElements, merge, mergeMap, Observable, of, Subject, tap } from 'rxjs';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
+import { onceAnswered } from '@/platform/alert';
 import { crashReporter } from '@/platform/crashReporter';
 import { os } from '@/platform/os';
 import type { AppEpic } from '@/root/types';
 import { configPushNotification } from './actions';
 import * as pushActions from './pushActions';
-import { readMeaning } from './pushMeaning';
+import { readMeaning, type PushAction } from './pushMeaning';
 import { showPopup } from './popup/showPopup';
 
 /** Hands on what the phone tells from its registration on, also after a restart of the effects. */
@@ -32,9 +33,21 @@ function createConfigureEpic(): AppEpic {
     );
 }
 
+/** A pressed notification takes the person elsewhere, but not from below an open question. */
+const inItsTurn = (action: PushAction): Observable<PushAction> =>
+  action.payload.notification.userInteraction
+    ? new Observable((out) =>
+        onceAnswered(() => {
+          out.next(action);
+          out.complete();
+        }),
+      )
+    : of(action);
+
 const act: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(...Object.values(pushActions)),
+    mergeMap(inItsTurn),
     mergeMap((action): Action[] => {
       const state = store.getState();
       // What still arrives for the last user concerns nobody; only the link that signs in does.

@@ -1,26 +1,43 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
 import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import type { Action } from '@/base/effects/epic';
 import { clearData } from '@/core/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { pressBack } from '@/platform/backButton/index.scripted';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { runEpics } from '@/testing/epics';
 import type { StateParts } from '@/testing/state';
 import { guideEpic } from './epics';
-import { showGuide } from './guideEvents';
+import { useShowGuide } from './guideEvents';
 import { GUIDE_TIMELINE_SWIPE_ITEM, GUIDE_WORKOUT_BUILDER, GUIDE_WORKOUT_TRACKER } from './model';
 import { GuidePopover } from './ui/GuidePopover';
 
 function start(state: StateParts) {
   jest.useFakeTimers();
   const app = runEpics([guideEpic], { state });
-  render(
-    <Provider store={app.store}>
-      <GuidePopover />
-    </Provider>,
-  );
-  return app;
+  const { rerender } = render(<App store={app.store} />);
+  return { ...app, setScreen: (key: string) => rerender(<App store={app.store} screen={key} />) };
 }
-const ask = (...request: Parameters<typeof showGuide>) =>
+type ShowGuide = ReturnType<typeof useShowGuide>;
+let showGuide: ShowGuide;
+function Screen() {
+  const show = useShowGuide();
+  useEffect(() => {
+    showGuide = show;
+  });
+  return null;
+}
+const App = ({ store, screen: key = 'SplashScreen' }: { store: Store; screen?: string }) => (
+  <Provider store={store}>
+    <ScreenContext value={{ key, isCovered: false }}>
+      <Screen />
+    </ScreenContext>
+    <GuidePopover />
+  </Provider>
+);
+const ask = (...request: Parameters<ShowGuide>) =>
   act(() => {
     showGuide(...request);
     jest.runAllTimers();
@@ -72,10 +89,19 @@ test('guides wait for each other, each is taken once in a run, and the back butt
   expect(screen.queryByText('Got it!')).toBeNull();
 });
 
-test('what a hint points at may be gone with its screen', () => {
-  const app = start({ user: { userid: 1 } });
-  act(() => void app.dispatch(navigateTo('Units')));
+test('a hint shows with the screen that asked for it alone, and goes with that', () => {
+  const { dispatch, setScreen } = start({ user: { userid: 1 } });
+  const isShown = () => screen.queryByText(/^(Next|Got it!)$/) !== null;
+  const go = (action: Action) => act(() => void dispatch(action));
+  go(navigateTo('WorkoutBuilder', {} as never));
+  setScreen('WorkoutBuilder');
+  go(navigateTo('Units'));
   ask({ name: GUIDE_WORKOUT_BUILDER });
-  act(() => void app.dispatch(navigateBack()));
-  expect(screen.queryByText(/^(Next|Got it!)$/)).toBeNull();
+  expect(isShown()).toBe(false);
+  go(navigateBack());
+  expect(isShown()).toBe(true);
+  go(navigateBack());
+  expect(isShown()).toBe(false);
+  ask({ name: GUIDE_WORKOUT_TRACKER });
+  expect(isShown()).toBe(false);
 });

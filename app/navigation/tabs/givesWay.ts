@@ -1,4 +1,5 @@
 import type { RootState } from '@/root/types';
+import { hasOpenLayers } from '@/ui/components/overlay/Layer';
 import type { RouteName } from '../model';
 import { Workflow } from '../workflow/selectors';
 
@@ -40,7 +41,11 @@ const SHOWING: readonly RouteName[] = [
   'WorkoutTracker',
 ];
 
-/** Whether all pages above the main screen may close without a question. A workout or form under way is a workflow. */
+/**
+ * Whether all pages above the main screen may close without a question. A workout or form under way is a workflow, and
+ * whoever has opened a sheet, dialog or menu is about to do something with it.
+ */
 export const givesWay = (state: RootState): boolean =>
   Workflow.routeState(state) === null &&
+  !hasOpenLayers() &&
   state.nav.routes.slice(1).every(({ routeName }) => SHOWING.includes(routeName));

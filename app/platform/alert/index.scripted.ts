@@ -1,4 +1,7 @@
+import { toAnswers } from './answered';
 import type { AlertButton, ShowAlert } from './types';
+
+export { onceAnswered } from './answered';
 
 interface Shown {
   title: string;
@@ -9,8 +12,8 @@ interface Shown {
 /** The dialogs that stand open, the newest last. */
 export const alerts: Shown[] = [];
 
-export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }]) =>
-  void alerts.push({ title, message, buttons });
+export const showAlert: ShowAlert = (title, message, buttons) =>
+  void alerts.push({ title, message, buttons: toAnswers(buttons) });
 
 /** Presses a button of the newest dialog, which closes it. */
 export function pressAlertButton(text: string): void {

@@ -1,6 +1,8 @@
 import { Alert } from 'react-native';
+import { toAnswers } from './answered';
 import type { ShowAlert } from './types';
 
+export { onceAnswered } from './answered';
+
 export const showAlert: ShowAlert = (title, message, buttons) =>
-  // Android shows an empty list as it is, and such a dialog could never be closed.
-  Alert.alert(title, message, buttons?.length ? buttons : undefined, { cancelable: false });
+  Alert.alert(title, message, toAnswers(buttons), { cancelable: false });

@@ -1,6 +1,9 @@
 import { onBackButton } from '../backButton';
 import { os } from '../os';
+import { toAnswers } from './answered';
 import type { AlertButton, ShowAlert } from './types';
+
+export { onceAnswered } from './answered';
 
 const STYLE = `
 .system-alert { box-sizing: border-box; width: 270px; padding: 0; border: 0; border-radius: 14px; overflow: hidden;
@@ -38,9 +41,9 @@ function addStyle(): void {
 const element = (tag: string, text: string) => Object.assign(document.createElement(tag), { textContent: text });
 
 /** Plays the phone's own dialog, which stands above everything that the app draws. */
-export const showAlert: ShowAlert = (title, message = '', buttons = []) => {
+export const showAlert: ShowAlert = (title, message = '', buttons) => {
   addStyle();
-  const shown: AlertButton[] = buttons.length > 0 ? buttons : [{ text: 'OK' }];
+  const shown = toAnswers(buttons);
   const dialog = document.createElement('dialog');
   dialog.className = `system-alert ${os}`;
   dialog.setAttribute('role', 'alertdialog');

@@ -5,7 +5,7 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import { busyGoals } from '@/feature/goals/model';
 import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
-import { showGuide } from '@/feature/guides/guideEvents';
+import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_GRAPH } from '@/feature/guides/model';
 import { useFocusEvents, useIsOnTop } from '@/navigation/focusEvents';
 import { useClientID } from '@/navigation/useClientID';
@@ -38,6 +38,7 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   const isLoadingGoals = useIsBusy(busyGoals(userID));
   const weightGoal = useWeightGoal();
   const load = () => dispatch(getGraphData(userID));
+  const showGuide = useShowGuide();
   const isOnTop = useIsOnTop();
   const loadShown = useEffectEvent(load);
   // Also on the way back: entries may have changed, and another client's graph may have been opened above.

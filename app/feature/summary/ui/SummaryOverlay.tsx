@@ -39,7 +39,7 @@ export function SummaryOverlay() {
   if (!shown?.model.summaryType) return null;
   const { key, model } = shown;
   return (
-    <TopScreenCover key={key}>
+    <TopScreenCover key={key} outlivesPage>
       <Page>
         <Summary
           model={{ ...model, summaryType: shown.model.summaryType }}

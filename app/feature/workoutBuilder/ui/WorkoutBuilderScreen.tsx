@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { createKeeper } from '@/core/keepSame';
 import { openEditExercise } from '@/feature/exercises/editorActions';
-import { showGuide } from '@/feature/guides/guideEvents';
+import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_WORKOUT_BUILDER } from '@/feature/guides/model';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { count } from '@/feature/workout/groups';
@@ -86,12 +86,12 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
     };
   }, [dispatch, store, routeKey]);
   const canArrange = data.length > 1;
+  const showGuide = useShowGuide();
+  const tellOfDrags = useEffectEvent((y: number) =>
+    showGuide({ name: GUIDE_WORKOUT_BUILDER, config: { triggerLayout: { x: 200, y, width: 1, height: 1 } } }),
+  );
   useEffect(() => {
-    if (listTop === null || !canArrange) return;
-    showGuide({
-      name: GUIDE_WORKOUT_BUILDER,
-      config: { triggerLayout: { x: 200, y: listTop + 60, width: 1, height: 1 } },
-    });
+    if (listTop !== null && canArrange) tellOfDrags(listTop + 60);
   }, [listTop, canArrange]);
 
   const leave = () => {

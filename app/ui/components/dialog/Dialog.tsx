@@ -8,9 +8,11 @@ import { Layer } from '../overlay/Layer';
 import { ScrollView } from '../scrolling';
 import { TextField } from '../texts';
 import { Touchable } from '../Touchable';
+import { useBackButton } from '../useBackButton';
 import type { AlertRequest, DialogButton, PromptRequest } from './alertPrompt';
 
 export interface Open {
+  id: string;
   request: AlertRequest | PromptRequest;
   value: string | undefined;
 }
@@ -45,9 +47,13 @@ interface Props extends Open {
   onChange: (open: Open | null) => void;
 }
 
-/** Above everything else, in the part of the page that the keyboard leaves free. */
+/**
+ * Above everything else, in the part of the page that the keyboard leaves free. Neither a tap outside nor the back button
+ * closes it.
+ */
 export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
   const { primaryColor } = useTheme();
+  useBackButton(() => undefined);
   const { request, value } = open;
   const canConfirm = isValid(open);
   const buttons = buttonsOf(request);
@@ -86,7 +92,7 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
             placeholder={request.placeholder}
             placeholderTextColor={colors.grayAluminium}
             value={value}
-            onChangeText={(text) => onChange({ request, value: text })}
+            onChangeText={(text) => onChange({ ...open, value: text })}
             onSubmitEditing={submit}
             submitBehavior="submit"
             style={styles.input}

@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { renderWithStore } from '@/testing/render';
 import { alertPrompt } from './alertPrompt';
 import { AlertPromtProvider } from './AlertPromtProvider';
 
@@ -6,7 +7,7 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Name'), text);
 const submit = () => fireEvent(screen.getByLabelText('Name'), 'submitEditing');
 
-beforeEach(() => void render(<AlertPromtProvider />));
+beforeEach(() => void renderWithStore(<AlertPromtProvider />));
 
 test('a prompt confirms only what is valid, and tells the text as it was typed', () => {
   const onConfirm = jest.fn();

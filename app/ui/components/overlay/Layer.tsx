@@ -17,6 +17,13 @@ const subscribe = (listener: () => void) => {
 };
 const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.at(-1));
 
+/** How many there are, also those that are out of sight with their screens. */
+let layerCount = 0;
+function countLayers(change: number): void {
+  layerCount += change;
+}
+export const hasOpenLayers = () => layerCount > 0;
+
 /** What lies below all layers: out of reach for keys and assistive tools while one is open. */
 export const Ground = (view: ViewProps) => <CoverableView {...view} isCovered={useTopLayer() !== undefined} />;
 
@@ -35,6 +42,11 @@ export function Layer({ isOpen = true, role = 'dialog', ...view }: Props) {
   const box = useRef<View>(null);
   const top = useTopLayer();
   const isOnTop = top === id;
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    countLayers(1);
+    return () => countLayers(-1);
+  }, [isOpen]);
   useLayoutEffect(() => {
     if (!isUp) return;
     setLayers([...openLayers, id]);

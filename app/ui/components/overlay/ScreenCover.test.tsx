@@ -9,7 +9,7 @@ import { TextLinkButton } from '../TextLinkButton';
 import { ScreenContext } from '../screenContext';
 import { buildActionSheet } from '../sheet/actionSheet';
 import { ActionSheetProvider, useActionSheet } from '../sheet/ActionSheetProvider';
-import { Ground } from './Layer';
+import { Ground, hasOpenLayers } from './Layer';
 import { PageModal } from './PageModal';
 import { PortalHost } from './portal';
 
@@ -58,4 +58,14 @@ test.each<[string, ReactNode, string]>([
   expect([isReachable(text), isReachable('Below')]).toEqual([true, false]);
   expect(screen.queryByLabelText('Text', { includeHiddenElements: true })).toBe(note);
   act(() => expect(pressBack()).toBe(true));
+});
+
+test('a menu goes with its page', () => {
+  const { store } = draw(<Menu />);
+  act(() => void store.dispatch(navigateTo('Units')));
+  fireEvent.press(screen.getByText('Menu'));
+  expect(hasOpenLayers()).toBe(true);
+  act(() => void store.dispatch(navigateBack()));
+  expect(screen.queryByText('Delete')).toBeNull();
+  expect(hasOpenLayers()).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
-import { showGuide } from '@/feature/guides/guideEvents';
+import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_TIMELINE_FIRST_ENTER, GUIDE_TIMELINE_ITEM } from '@/feature/guides/model';
 import { canMoveDates, type CalendarRow } from '../../timelineRows';
 
@@ -13,6 +13,7 @@ const REST = 300;
  */
 export function useTimelineGuides(rows: readonly CalendarRow[], isSettled: boolean) {
   const window = useWindowDimensions();
+  const showGuide = useShowGuide();
   const day = useRef<View>(null);
   const item = useRef<View>(null);
   const today = rows.findIndex((row) => row.type === 'header' && row.isToday);

@@ -5,7 +5,7 @@ import { completeCalendarItem, removeCalendarItemWithDaily } from '@/feature/cal
 import { getClickAction } from '@/feature/calendar/itemActions';
 import type { ItemRow } from '@/feature/calendar/rows';
 import { ITEM_HEIGHT, TimelineItem } from '@/feature/calendar/ui/timeline/TimelineItem';
-import { showGuide } from '@/feature/guides/guideEvents';
+import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_TIMELINE_SWIPE_ITEM } from '@/feature/guides/model';
 import { useClientID } from '@/navigation/useClientID';
 import type { SwipeRowHandle } from '@/ui/components/swipeRow/SwipeRow';
@@ -24,6 +24,7 @@ export function DayItems({ rows, isSettled }: Props) {
   const dispatch = useDispatch();
   const userID = useClientID();
   const window = useWindowDimensions();
+  const showGuide = useShowGuide();
   const list = useRef<View>(null);
   const firstMenu = useRef<SwipeRowHandle>(null);
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { showGuide } from '@/feature/guides/guideEvents';
+import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_WORKOUT_TRACKER_STATS, GUIDE_WORKOUT_TRACKER_SUBSTITUTE } from '@/feature/guides/model';
 import { isShowGuide } from '@/feature/guides/selectors';
 import type { MeasuredLayout } from '@/ui/components/measure';
@@ -10,6 +10,7 @@ const PAUSE = 200;
 
 /** Points out what can be touched beside the first exercise: its options, then its last results. */
 export function useTrackerGuides(hasOptions: boolean) {
+  const showGuide = useShowGuide();
   const isStatsNext = useAppSelector((state) => isShowGuide(state)(GUIDE_WORKOUT_TRACKER_STATS));
   const places = useRef<{ options?: MeasuredLayout; past?: MeasuredLayout }>({});
   const showStats = () => {
