@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { UserUnits } from './units';
+import type { UnitsChange } from './units';
 
 /** What several features send or hear. Each feature's own actions stand in its `actions.ts`. */
 
@@ -16,7 +16,7 @@ export const userSettingsChanged = createAction<unknown>('USER_SETTNGS_CHANGED')
  * What was loaded in the former units reads as another weight or length from now on: it is forgotten, or
  * converted where somebody may be at work on it.
  */
-export const unitsChanged = createAction<{ old: UserUnits; now: UserUnits }>('UNITS_CHANGED');
+export const unitsChanged = createAction<UnitsChange>('UNITS_CHANGED');
 /** Of a message's attachment the whole item is given: its message goes, too. */
 export const cancelUpload = createAction<{ id: number; fileInfo?: { messageID?: number | string } }>('CANCEL_UPLOAD');
 export const retryUpload = createAction<{ id: number }>('RETRY_UPLOAD');

@@ -13,6 +13,12 @@ export interface UserUnits {
   unitSleep: string;
 }
 
+/** The user measures in others from now on. */
+export interface UnitsChange {
+  old: UserUnits;
+  now: UserUnits;
+}
+
 export const METRIC_UNITS = {
   unitBodystats: 'cm',
   unitDistance: 'km',
@@ -83,9 +89,9 @@ export const kmToMeter = converter((km) => km * 1000);
 export const kmToMiles = converter((km) => km / KM_PER_MILE);
 export const milesToKM = converter((miles) => miles * KM_PER_MILE);
 
-/** So many make one kg or km. */
-const PER_METRIC: Record<string, number> = { lbs: 2.2046226, miles: 1 / KM_PER_MILE };
-/** A weight or distance in another unit. */
+/** So many make one kg, km or cm. */
+const PER_METRIC: Record<string, number> = { lbs: 2.2046226, miles: 1 / KM_PER_MILE, inches: 1 / 2.54 };
+/** A weight, distance or length in another unit. */
 export const toOtherUnit = (value: number, old: string, now: string) =>
   (value / (PER_METRIC[old] ?? 1)) * (PER_METRIC[now] ?? 1);
 

@@ -1,19 +1,20 @@
-import { toOtherUnit, type UserUnits } from '@/core/units';
+import { toOtherUnit, type UnitsChange } from '@/core/units';
 import { toShortText } from '@/ui/format/numbers';
 
-const UNITS = { weight: 'unitWeight', distance: 'unitDistance', speed: 'unitDistance' } as const;
-type Units = Pick<UserUnits, 'unitWeight' | 'unitDistance'>;
-type Measures = Partial<Record<keyof typeof UNITS, number | string | null>>;
+type Unit = 'unitWeight' | 'unitDistance' | 'unitBodystats';
+/** By the name of a figure. Those without one are the same in all units. */
+export type UnitNames = Readonly<Record<string, Unit>>;
+
+/** Of what is done in a workout or a cardio session. */
+const RESULTS: UnitNames = { weight: 'unitWeight', distance: 'unitDistance', speed: 'unitDistance' };
 
 /** What was entered in the former units, as it reads in those of now. A text stays a text. */
-export function convertMeasures<Stats extends Measures>(stats: Stats, old: Units, now: Units): Stats {
-  const converted: Measures = {};
-  for (const name of ['weight', 'distance', 'speed'] as const) {
-    const unit = UNITS[name];
-    const value = stats[name];
-    if (!Number(value) || old[unit] === now[unit]) continue;
+export function convertMeasures<Stats extends object>(stats: Stats, { old, now }: UnitsChange, names = RESULTS): Stats {
+  const converted = Object.entries(names).flatMap(([name, unit]) => {
+    const value = (stats as Record<string, unknown>)[name];
+    if (!Number(value) || old[unit] === now[unit]) return [];
     const text = toShortText(toOtherUnit(Number(value), old[unit], now[unit]));
-    converted[name] = typeof value === 'string' ? text : Number(text);
-  }
-  return { ...stats, ...converted };
+    return [[name, typeof value === 'string' ? text : Number(text)]];
+  });
+  return { ...stats, ...(Object.fromEntries(converted) as Partial<Stats>) };
 }

@@ -29,15 +29,15 @@ export type MeasureField = TypedMeasure | 'caliperBF';
 
 const PERCENT = [min(0), max(100)];
 
-/** The form's fields; the rest of the measures rides along. */
+/** The form's fields; the rest of the measures rides along. The unit may change while somebody types. */
 export function describeMeasures(
   measures: WorkingMeasures,
-  weightUnit: string,
+  weightUnit: () => string,
 ): Record<MeasureField, FormDescription<MeasureField>[MeasureField]> {
   const girths = GIRTH_NAMES.map((name) => [name, [measures[name], [isLessThanThousand]]]);
   return {
     ...(Object.fromEntries(girths) as FormDescription<keyof typeof GIRTHS>),
-    bodyWeight: [measures.bodyWeight, [moreThan(0), max(weightUnit === 'kg' ? 450 : 999)]],
+    bodyWeight: [measures.bodyWeight, [moreThan(0), (weight) => max(weightUnit() === 'kg' ? 450 : 999)(weight)]],
     bodyFatPercent: [measures.bodyFatPercent, PERCENT],
     caliperBF: [measures.caliperBF, PERCENT],
   };

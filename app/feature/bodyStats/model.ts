@@ -1,3 +1,4 @@
+import type { UnitNames } from '@/base/settings/convertMeasures';
 import type { UserProfile } from '@/feature/profile/model';
 import { valuesToString } from '@/ui/format/numbers';
 
@@ -30,6 +31,22 @@ export interface WeightGoal {
 const emptyFields = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>;
 
+const GIRTHS = [
+  'neck',
+  'shoulders',
+  'chest',
+  'leftBicep',
+  'leftForearm',
+  'waist',
+  'hips',
+  'leftThigh',
+  'leftCalf',
+  'rightBicep',
+  'rightForearm',
+  'rightThigh',
+  'rightCalf',
+] as const;
+
 const SKINFOLDS = [
   'caliperChest',
   'caliperTriceps',
@@ -47,24 +64,19 @@ export const bodyMeasuresDefault = {
   ...emptyFields(
     'bodyWeight',
     'bodyFatPercent',
-    'neck',
-    'shoulders',
-    'chest',
-    'leftBicep',
-    'leftForearm',
-    'waist',
-    'hips',
-    'leftThigh',
-    'leftCalf',
-    'rightBicep',
-    'rightForearm',
-    'rightThigh',
-    'rightCalf',
+    ...GIRTHS,
     'restingHeartRate',
     'bloodPressureSystolic',
     'bloodPressureDiastolic',
   ),
   ...caliperDefault,
+};
+
+export const MEASURE_UNITS: UnitNames = {
+  bodyWeight: 'unitWeight',
+  fatMass: 'unitWeight',
+  leanBodyMass: 'unitWeight',
+  ...Object.fromEntries(GIRTHS.map((name) => [name, 'unitBodystats'])),
 };
 
 /** What screens show and change: every measure as a text, empty where there is none. */

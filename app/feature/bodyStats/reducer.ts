@@ -1,8 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
 import { bodyStat, bodyStatDeleted, storeBodyStatError } from './actions';
-import type { BodyStatEntry } from './model';
+import { MEASURE_UNITS, type BodyStatEntry } from './model';
 
 export interface BodyStatsState {
   /** The entries loaded so far, by id. */
@@ -14,8 +15,10 @@ const initialState: BodyStatsState = { data: {}, error: {} };
 
 export const bodyStatsReducer = createReducer(initialState, (builder) =>
   builder
-    .addCase(unitsChanged, (state) => {
-      state.data = {};
+    // Not forgotten: somebody may be at work on one.
+    .addCase(unitsChanged, (state, { payload }) => {
+      for (const entry of Object.values(state.data))
+        entry.bodyMeasures = convertMeasures(entry.bodyMeasures, payload, MEASURE_UNITS);
     })
     .addCase(bodyStat, (state, { payload }) => {
       state.data[payload.id] = payload;

@@ -24,7 +24,7 @@ test.each<[MeasureField, string, string[], string[]]>([
   ['waist', 'kg', ['', '999.99'], ['1000', '.']],
   ['caliperBF', 'kg', ['19.09'], ['-1.31']],
 ])('what %s takes (%s)', (name, unit, right, wrong) => {
-  const control = buildForm(describeMeasures(bodyMeasuresDefault, unit)).controls[name];
+  const control = buildForm(describeMeasures(bodyMeasuresDefault, () => unit)).controls[name];
   const passes = (value: string) => {
     control.setState(value);
     return control.isValid;

@@ -28,8 +28,8 @@ export const cardioReducer = createReducer(initialState, (builder) =>
       delete state.errors[payload.id];
     })
     // Not forgotten: one may be under way.
-    .addCase(unitsChanged, (state, { payload: { old, now } }) => {
-      for (const entry of Object.values(state.cardioById)) Object.assign(entry, convertMeasures(entry, old, now));
+    .addCase(unitsChanged, (state, { payload }) => {
+      for (const entry of Object.values(state.cardioById)) Object.assign(entry, convertMeasures(entry, payload));
     })
     .addCase(actions.deleteCardioEntry, (state, { payload: { id } }) => {
       delete state.cardioById[id];

@@ -1,3 +1,6 @@
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import type { UnitsChange } from '@/core/units';
+
 export type FmsType = 'full' | 'modified';
 
 /** One test of an assessment. */
@@ -37,10 +40,16 @@ export const withoutScores = (record: FmsAssessment): FmsAssessment => ({
   exercises: record.exercises.map((result) => ({ ...result, score: null })),
 });
 
+/** The same result in other units: only how far somebody reaches has one. */
+export const convertResult = (result: FmsTestResult, change: UnitsChange): FmsTestResult =>
+  result.type === 'forwardReach'
+    ? convertMeasures(result, change, { leftScore: 'unitBodystats', rightScore: 'unitBodystats' })
+    : result;
+
 /** The results on the screen, by the key of their test, in the order in which they were entered. */
 export type FmsEntries = Readonly<Record<string, FmsTestResult>>;
 
-export const toEntries = ({ exercises }: FmsAssessment): FmsEntries =>
+export const toEntries = ({ exercises }: Pick<FmsAssessment, 'exercises'>): FmsEntries =>
   Object.fromEntries(exercises.map((result) => [result.type, result]));
 
 export const withEntry = (entries: FmsEntries, test: string, changes: Partial<FmsTestResult>): FmsEntries => ({

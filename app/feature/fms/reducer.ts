@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
 import { unitsChanged } from '@/core/actions';
 import { fms, fmsFailed, fmsRemoved } from './actions';
-import type { FmsAssessment } from './model';
+import { convertResult, type FmsAssessment } from './model';
 
 export interface FmsState {
   /** All that were loaded, of any client. */
@@ -25,7 +25,9 @@ export const fmsReducer = createReducer(initialState, (builder) =>
       state.errors[id] = error;
       if (error === 'ENTRY_DELETED') delete state.byId[id];
     })
-    .addCase(unitsChanged, (state) => {
-      state.byId = {};
+    // Not forgotten: somebody may be at work on one.
+    .addCase(unitsChanged, (state, { payload }) => {
+      for (const record of Object.values(state.byId))
+        record.exercises = record.exercises.map((result) => convertResult(result, payload));
     }),
 );

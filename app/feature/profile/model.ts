@@ -1,4 +1,5 @@
 import type { UserGroupRecord } from '@/feature/userGroups/model';
+import type { UnitNames } from '@/base/settings/convertMeasures';
 import type { VideoRecord } from '@/base/settings/model';
 
 export interface ProfileUnits {
@@ -94,6 +95,9 @@ export interface UserProfileState {
   /** The level last read or set for one group's thread. */
   groupNotification?: GroupNotification;
 }
+
+/** What a profile holds in the user's units. */
+export const HEIGHT: UnitNames = { height: 'unitBodystats' };
 
 /** Whose profiles there are. */
 export const cachedIds = (state: UserProfileState): number[] =>

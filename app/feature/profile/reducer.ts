@@ -1,4 +1,6 @@
 import { createReducer, original } from '@reduxjs/toolkit';
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import { unitsChanged } from '@/core/actions';
 import { mergeDocument } from '@/core/mergeDocument';
 import {
   storeGroupNotification,
@@ -10,7 +12,7 @@ import {
   userProfilesUpdate,
   userProfileUpdate,
 } from './actions';
-import type { UserProfileState } from './model';
+import { cachedIds, HEIGHT, type UserProfileState } from './model';
 
 type Overlay = ReturnType<typeof userProfileAction | typeof userProfileAssign>;
 
@@ -26,6 +28,10 @@ export const userProfileReducer = createReducer<UserProfileState>({}, (builder) 
       state[userid] = mergeDocument(original(state)?.[userid] ?? {}, profile);
     })
     .addCase(userProfilesUpdate, (state, { payload }) => ({ ...state, ...payload.profiles }))
+    .addCase(unitsChanged, (state, { payload }) => {
+      for (const id of cachedIds(state))
+        Object.assign(state[id] ?? {}, convertMeasures(state[id] ?? {}, payload, HEIGHT));
+    })
     .addCase(userProfilesDelete, (state, { payload }) => {
       delete state[payload.id];
     })

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
 import type { ClientSummary } from './model';
 import { clientSummary, removeClientSummary } from './clientTotalsActions';
@@ -19,5 +20,9 @@ export const clientSummaryReducer = createReducer(initialState, (builder) =>
       if (clientID === undefined) return initialState;
       delete byClient[clientID];
     })
-    .addCase(unitsChanged, () => initialState),
+    // Not forgotten: the editor of a weight goal may offer it.
+    .addCase(unitsChanged, ({ byClient }, { payload }) => {
+      for (const summary of Object.values(byClient))
+        Object.assign(summary, convertMeasures(summary, payload, { lastWeight: 'unitWeight' }));
+    }),
 );

@@ -9,7 +9,7 @@ import {
 } from '@/api/workoutRecord';
 import { convertMeasures } from '@/base/settings/convertMeasures';
 import { generateID } from '@/core/id';
-import type { UserUnits } from '@/core/units';
+import type { UnitsChange } from '@/core/units';
 import { circuitWorkout, dailyExerciseById, isGrouped, type Placed } from './groups';
 
 /** Seconds of work in an interval. */
@@ -114,10 +114,10 @@ export const assignWorkoutStats = (
   });
 
 /** The same results in other units. */
-export const convertWorkout = (workout: DailyWorkout, old: UserUnits, now: UserUnits): DailyWorkout => ({
+export const convertWorkout = (workout: DailyWorkout, change: UnitsChange): DailyWorkout => ({
   ...workout,
   exercises: workout.exercises.map((row) =>
-    row.stats ? { ...row, stats: row.stats.map((stat) => convertMeasures(stat, old, now)) } : row,
+    row.stats ? { ...row, stats: row.stats.map((stat) => convertMeasures(stat, change)) } : row,
   ),
 });
 

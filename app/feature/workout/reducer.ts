@@ -66,9 +66,9 @@ export const workoutReducer = createReducer(initialState, (builder) =>
       delete state.error[id];
     })
     // Not forgotten: one that is tracked has weights that nobody else has, and others may be on screen.
-    .addCase(unitsChanged, (state, { payload: { old, now } }) => {
+    .addCase(unitsChanged, (state, { payload }) => {
       for (const workouts of [...Object.values(state.data), ...Object.values(state.edit)])
-        workouts.forEach((workout, i) => (workouts[i] = convertWorkout(workout, old, now)));
+        workouts.forEach((workout, i) => (workouts[i] = convertWorkout(workout, payload)));
       state.pastStats = {};
     })
     .addCase(actions.dailyWorkoutRemoved, (state, { payload: { id } }) => {

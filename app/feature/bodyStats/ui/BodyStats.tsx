@@ -1,10 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsShort } from '@/base/settings/units';
+import { useNewUnits } from '@/base/settings/useNewUnits';
+import type { UserUnits } from '@/core/units';
 import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -18,6 +21,7 @@ import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import type { RootState } from '@/root/types';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { useForm } from '@/ui/components/form/useForm';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -37,7 +41,7 @@ import { colors } from '@/ui/theme/colors';
 import { saveBodyStats } from '../actions';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES } from '../caliper';
 import { describeMeasures, hasChanged, LEFT, MEASURE_TITLES, ORDER, RIGHT, type TypedMeasure } from '../form';
-import { sexOf, toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
+import { MEASURE_UNITS, sexOf, toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
 import { BodyPartImage } from './BodyPartImage';
 import { CaliperPanel, type CaliperResult } from './caliperbodyfat/CaliperPanel';
 import { MeasurementArea } from './MeasurementArea';
@@ -59,6 +63,8 @@ interface Draft {
   /** Whose it is. */
   id: number;
   bodyMeasures: WorkingMeasures;
+  /** Of those. */
+  units?: UserUnits;
   caliperDialog: { visible: boolean };
   bodyPart: string | undefined;
   showRightSide: boolean;
@@ -86,8 +92,16 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const stored = toWorkingMeasures(entry.bodyMeasures);
   /** With what isn't typed here; the form has the rest. */
   const [base, setBase] = useState(draft?.bodyMeasures ?? stored);
-  const { form, fields, values, isDirty, isValid } = useForm(describeMeasures(base, unitWeight));
+  const store = useStore<RootState>();
+  const { form, fields, values, isDirty, isValid } = useForm(
+    describeMeasures(base, () => unitsShort(store.getState()).unitWeight),
+  );
   const measures = { ...base, ...values };
+  const units = useNewUnits((change) => {
+    const converted = convertMeasures(measures, change, MEASURE_UNITS);
+    setBase(converted);
+    form.setState(converted);
+  }, draft?.units);
   const [isCaliperOpen, setCaliperOpen] = useState(draft?.caliperDialog?.visible ?? false);
   const [bodyPart, setBodyPart] = useState(draft?.bodyPart);
   const [showRightSide, setRightSide] = useState(draft?.showRightSide ?? false);
@@ -100,6 +114,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
     keep({
       id,
       bodyMeasures: measures,
+      units,
       caliperDialog: { visible: isCaliperOpen },
       bodyPart,
       showRightSide,

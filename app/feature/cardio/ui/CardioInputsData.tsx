@@ -3,8 +3,9 @@ import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { convertMeasures } from '@/base/settings/convertMeasures';
-import { units as longUnits, unitsShort } from '@/base/settings/units';
-import { TIME_UNITS } from '@/core/units';
+import { unitsShort } from '@/base/settings/units';
+import { useNewUnits } from '@/base/settings/useNewUnits';
+import { TIME_UNITS, type UserUnits } from '@/core/units';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -61,25 +62,21 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
 
-  const { saved, save: keep } = useWorkflow<{ inputData: Inputs }>();
-  const [atOpening] = useState(() => toInputs(entry, unitDistance, measured));
+  const { saved, save: keep } = useWorkflow<{ inputData: Inputs; units?: UserUnits }>();
+  const [atOpening, setAtOpening] = useState(() => toInputs(entry, unitDistance, measured));
   const { form, fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
+  const units = useNewUnits((change) => {
+    // A rower's metres stay what they are.
+    if (exerciseID === CardioTypes.rowing) return;
+    setAtOpening(convertMeasures(atOpening, change));
+    form.setState(convertMeasures(values, change));
+  }, saved?.units);
   const isFirst = useRef(true);
   const onChange = useEffectEvent((changed: typeof values) => {
-    if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed } });
+    if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed }, units });
     isFirst.current = false;
   });
   useEffect(() => onChange(values), [values]);
-  const units = useAppSelector(longUnits);
-  const typedIn = useRef(units);
-  const onUnits = useEffectEvent(() => {
-    if (typedIn.current === units) return;
-    const { distance = '', speed = '' } = values;
-    // A rower's metres stay what they are.
-    if (exerciseID !== CardioTypes.rowing) form.setState(convertMeasures({ distance, speed }, typedIn.current, units));
-    typedIn.current = units;
-  });
-  useEffect(() => onUnits(), [unitDistance]);
   useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const hasChanged = Object.entries(values).some(([field, value]) => value !== atOpening[field as InputName]);

@@ -2,7 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
+import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
+import type { UserUnits } from '@/core/units';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { navigateBack } from '@/navigation/actions';
@@ -18,7 +20,7 @@ import { fms as texts } from '@/ui/texts/body';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { saveFMS } from '../actions';
-import { toEntries, withEntry, type FmsAssessment, type FmsEntries, type FmsTestResult } from '../model';
+import { convertResult, toEntries, withEntry, type FmsAssessment, type FmsEntries, type FmsTestResult } from '../model';
 import { FmsResults, type ValueField } from './FmsResults';
 import { ScorePicker, type ScoreInput } from './ScorePicker';
 
@@ -27,6 +29,8 @@ interface Work {
   /** Of the assessment. */
   id: number;
   exercises: FmsEntries;
+  /** Of the lengths among them. */
+  units?: UserUnits;
   /** The value that is being chosen. */
   picker: { input: ScoreInput; test: string; field: ValueField } | null;
   /** The test on which something is being written. */
@@ -50,17 +54,21 @@ export function FmsForm({ record, title, inProgress }: Props) {
     noteOf: null,
     ...(saved?.id === record.id && saved),
   }));
-  const keepWork = useEffectEvent(keep);
-  useEffect(() => void keepWork(work), [work]);
+  const { exercises, picker, noteOf } = work;
+  const results = Object.values(exercises);
+  const change = (changes: Partial<Work>) => setWork((old) => ({ ...old, ...changes }));
+  const units = useNewUnits(
+    (now) => change({ exercises: toEntries({ exercises: results.map((result) => convertResult(result, now)) }) }),
+    work.units,
+  );
+  const keepWork = useEffectEvent(() => keep({ ...work, units }));
+  useEffect(() => void keepWork(), [work]);
   useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
-  const { exercises, picker, noteOf } = work;
-  const change = (changes: Partial<Work>) => setWork((old) => ({ ...old, ...changes }));
   const enter = (test: string, result: Partial<FmsTestResult>) =>
     setWork((old) => ({ ...old, exercises: withEntry(old.exercises, test, result), picker: null, noteOf: null }));
 
   const goBack = () => dispatch(navigateBack());
-  const results = Object.values(exercises);
   const cancel = () => (isDeepEqual(results, record.exercises) ? goBack() : commonAlerts.showDiscardAlert(goBack));
   useBackButton(cancel);
   const { save, isSaving } = useSave(goBack);

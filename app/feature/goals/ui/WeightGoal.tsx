@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsBusy } from '@/base/busy/useIsBusy';
-import { units } from '@/base/settings/units';
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import { useNewUnits } from '@/base/settings/useNewUnits';
 import { busyTotals } from '@/feature/summary/clientTotals';
 import type { ScreenProps } from '@/navigation/model';
 import { Label } from '@/ui/components/Label';
@@ -31,16 +32,21 @@ function describeDay(date: string | null | undefined, today: Today): string {
 export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>) {
   const today = useToday();
   const { userID, goal, save, isSaving, close } = useGoalEditor(id);
-  const { unitWeight } = useAppSelector(units);
   const summary = useAppSelector((state) => state.clientSummary.byClient[userID]);
   const isLooking = useIsBusy(busyTotals(userID));
   const lastWeight = summary?.lastWeight || null;
 
   const [goalWeight, setGoalWeight] = useState(goal?.weightGoal ?? null);
-  const [isEntering, setEntering] = useState(Boolean(goal?.currentWeight));
-  /** Undefined until somebody types. */
-  const [entered, setEntered] = useState<number | null>();
-  const weight = entered === undefined ? (goal?.currentWeight ?? lastWeight) : entered;
+  const [isEntering, setEntering] = useState(false);
+  /** Undefined until somebody types, unless the goal has it. */
+  const [entered, setEntered] = useState<number | null | undefined>(goal?.currentWeight || undefined);
+  const weight = entered === undefined ? lastWeight : entered;
+  const { unitWeight } = useNewUnits((change) => {
+    // One figure behind the point, as it is typed.
+    const inOthers = (kept: number) => Math.round(convertMeasures({ weight: kept }, change).weight * 10) / 10;
+    setGoalWeight(goalWeight && inOthers(goalWeight));
+    setEntered(entered && inOthers(entered));
+  });
   const hasInput = isEntering || entered !== undefined || (!lastWeight && !isLooking);
 
   const submit = () => {

@@ -3,7 +3,8 @@ import { Keyboard, StyleSheet, View, type KeyboardTypeOptions } from 'react-nati
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
-import { units as unitsOf } from '@/base/settings/units';
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import { useNewUnits } from '@/base/settings/useNewUnits';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -31,6 +32,7 @@ import {
   type PickerField,
 } from '../pickers';
 import { requireProvince } from '../places';
+import { HEIGHT } from '../model';
 import { formatTimezone } from '../timezones';
 import { HeightInputRow } from './HeightInputRow';
 
@@ -54,9 +56,12 @@ function ProfileForm({ id }: { id: number }) {
   const profile = useAppSelector((state) => User.profile(state, id));
   const isTrainer = useAppSelector(User.isTrainer);
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
-  const { unitBodystats } = useAppSelector(unitsOf);
   const { form, fields, values, isValid } = useForm(describeForm(profile));
-  const [atOpening] = useState(values);
+  const [atOpening, setAtOpening] = useState(values);
+  const { unitBodystats } = useNewUnits((change) => {
+    setAtOpening(convertMeasures(atOpening, change, HEIGHT));
+    form.setState(convertMeasures(values, change, HEIGHT));
+  });
   const isOwn = useAppSelector(User.signedInId) === id;
   const isClient = !isTrainer || !isOwn;
   const isTrainersClient = isTrainer && isClient;

@@ -9,7 +9,7 @@ import { colors } from '@/ui/theme/colors';
 
 interface Props {
   title: string;
-  /** In the unit; read when the row is first drawn. */
+  /** In the unit. */
   value: string;
   unit: string;
   valid?: boolean;
@@ -37,11 +37,14 @@ function toParts(height: string): string[] {
 /** A height in centimetres, or in feet and inches. */
 export function HeightInputRow({ title, value, unit, valid = true, onChangeText }: Props) {
   const isImperial = unit === IMPERIAL_UNITS.unitBodystats;
-  const [texts, setTexts] = useState(() => (isImperial ? toParts(value) : [value]));
+  const toHeight = ([first = '', inches]: string[]) => (isImperial ? footToInches(first, inches) : first);
+  // "0" and "" inches are the same height.
+  const [typed, setTyped] = useState<string[]>([]);
+  const texts = typed.length > 0 && toHeight(typed) === value ? typed : isImperial ? toParts(value) : [value];
   const change = (index: number, text: string) => {
     const next = texts.map((old, i) => (i === index ? text : old));
-    setTexts(next);
-    onChangeText(isImperial ? footToInches(next[0], next[1]) : text);
+    setTyped(next);
+    onChangeText(toHeight(next));
   };
   return (
     <DetailItem>

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import { useNewUnits } from '@/base/settings/useNewUnits';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -7,7 +9,13 @@ import { ScrollView } from '@/ui/components/scrolling';
 import { Touchable } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { colors } from '@/ui/theme/colors';
-import { intervalTargetDetails, targetDetails, type CardioTargetDetail, type CardioTargetType } from '../../model';
+import {
+  CardioTypes,
+  intervalTargetDetails,
+  targetDetails,
+  type CardioTargetDetail,
+  type CardioTargetType,
+} from '../../model';
 import { hasDistance, hasText, hasTime, hasZone, toTarget, toValues } from '../../targetForm';
 import { DistanceTarget, HeartRateTarget, OwnTextTarget, TimeTarget } from './TargetFields';
 import { TargetModal, TargetPickerHeader } from './TargetModal';
@@ -39,6 +47,10 @@ function TargetPage({ type, targetDetail, units, exerciseID, isInterval, userAge
   const [values, setValues] = useState(() => toValues(targetDetail));
   const [isEdited, setEdited] = useState(false);
   const { unitDistance } = units;
+  useNewUnits((change) => {
+    // A rower's metres stay what they are.
+    if (exerciseID !== CardioTypes.rowing) setValues((old) => convertMeasures(old, change));
+  });
   const target = toTarget(type, values, { unitDistance, exerciseID, isInterval });
   // The text that is there already need not be applied again.
   const canApply = target !== null && (isEdited || !hasText(type));

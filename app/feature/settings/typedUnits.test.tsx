@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { userSettingsDocument } from '@/base/settings/actions';
+import { units } from '@/base/settings/units';
+import { unitsChanged } from '@/core/actions';
+import BodyStats from '@/feature/bodyStats/ui/BodyStats';
+import { CardioTypes, type CardioEntry } from '@/feature/cardio/model';
+import CardioInputsData from '@/feature/cardio/ui/CardioInputsData';
+import FmsScreen from '@/feature/fms/ui/FmsScreen';
+import WeightGoal from '@/feature/goals/ui/WeightGoal';
+import EditProfile from '@/feature/profile/ui/EditProfile';
+import { renderWithStore } from '@/testing/render';
+import { clientAccount, type StateParts } from '@/testing/state';
+
+const id = 5;
+const day = { id, userID: clientAccount.userid, date: '2026-03-01', status: 'scheduled' } as const;
+const run: CardioEntry = { ...day, exerciseID: CardioTypes.running, name: 'Running' };
+
+test.each<[string, ReactElement, StateParts, string, [typed: string, now: string]]>([
+  [
+    'a run',
+    <CardioInputsData params={{ id, time: 1800 }} routeKey="CardioInputsData" />,
+    { cardio: { cardioById: { [id]: run } } },
+    'Distance',
+    ['5', '3.11'],
+  ],
+  [
+    'a body weight',
+    <BodyStats params={{ id }} routeKey="BodyStats" />,
+    { bodyStats: { data: { [id]: { ...day, numberOfComments: 0, bodyMeasures: { waist: 61.5 } } } } },
+    'Body Weight',
+    ['210', '462.97'],
+  ],
+  [
+    'a reach',
+    <FmsScreen params={{ id, edit: true }} routeKey="FMS" />,
+    { fms: { byId: { [id]: { ...day, type: 'modified', exercises: [] } } } },
+    'Forward Reach, Left',
+    ['61.5', '24.21'],
+  ],
+  ['a weight goal', <WeightGoal params={{}} routeKey="WeightGoal" />, {}, 'Goal Weight', ['62.5', '137.8']],
+  ['a height', <EditProfile params={{}} routeKey="EditProfile" />, {}, 'Height', ['180', '5']],
+])('%s that is typed means the same once the units change', (_, screenOf, state, label, [typed, now]) => {
+  const { store } = renderWithStore(screenOf, { user: clientAccount, ...state });
+  const field = () => screen.getAllByLabelText(new RegExp(`^${label}`))[0]!;
+  fireEvent.changeText(field(), typed);
+  const old = units(store.getState());
+  act(() => {
+    const imperial = { unitDistance: 'miles', unitWeight: 'lbs', unitBodystat: 'inches' } as const;
+    store.dispatch(userSettingsDocument(clientAccount.userid, imperial));
+    store.dispatch(unitsChanged({ old, now: units(store.getState()) }));
+  });
+  expect(field().props.value).toBe(now);
+  expect(field().props['aria-invalid']).not.toBe(true);
+});
