@@ -47,6 +47,9 @@ export const fetchJsonCompat = <Data>(answer: Answer<Data>): ApiResponse<Data> =
   },
 });
 
+/** What only asks, and so may be sent again. */
+const isQuestion = (url: string) => /\/get[^/]*$/i.test(url);
+
 /** The one way to the business's service. */
 export function createRequestService(
   urlScheme: ServerConfig,
@@ -89,13 +92,22 @@ export function createRequestService(
     throw new UserLeftError('The user has left', config);
   }
 
+  const units = () => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>;
+  const readUnits = () => [units().unitWeight, units().unitDistance, units().unitBodystats].join();
+
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, isAnonymous, ...rest } = options;
     const ofUser = buildHeaders(extra);
     const { Authorization: _token, ...ofNobody } = ofUser;
     const sent = isAnonymous ? ofNobody : ofUser;
     const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
-    return fetchJsonCompat(await deliver(config, send<Data>));
+    const asked = readUnits();
+    const answer = await deliver(config, send<Data>);
+    if (readUnits() === asked || !isQuestion(url)) return fetchJsonCompat(answer);
+    // The user's units have changed meanwhile: a weight or length would be taken for one in those of now.
+    const now: Partial<Record<string, string>> = units();
+    const inUnits = Object.entries(body).map(([name, value]: [string, unknown]) => [name, now[name] ?? value]);
+    return fetch({ ...options, body: Object.fromEntries(inUnits) as object });
   }
 
   /** Sends at each subscription. Unsubscribing cancels the request, of which nothing is heard any more. */
@@ -148,7 +160,7 @@ export function createRequestService(
       untilSignOut = new AbortController();
     },
     /** The user's units, which go into the bodies that carry measurements. */
-    units: (): Partial<UserUnits> => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>,
+    units,
     buildHeaders,
     deliver,
     fetch,

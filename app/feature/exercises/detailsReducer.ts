@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { PastResult } from '@/api/exercise';
 import type { LibraryExercise } from '@/api/workoutRecord';
+import { unitsChanged } from '@/core/actions';
 import type { BestStatsRecord } from '@/feature/summary/model';
 import { exerciseDetails, exerciseDetailsFailed } from './actions';
 
@@ -29,5 +30,6 @@ export const exerciseDetailsReducer = createReducer<ExerciseDetailsState>(
       .addCase(exerciseDetails, (state, { payload }) => ({ ...state, ...payload, hasFailed: false }))
       .addCase(exerciseDetailsFailed, (state) => {
         state.hasFailed = true;
-      }),
+      })
+      .addCase(unitsChanged, (state) => ({ ...state, ...NO_DETAILS })),
 );

@@ -6,6 +6,7 @@ import { units as unitsOf } from '@/base/settings/units';
 import { appRehydrateFinished, unitsChanged, userSettingsChanged } from '@/core/actions';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { refreshCalendar } from '@/feature/calendar/actions';
+import { refreshDashboard } from '@/feature/dashboard/actions';
 import { fetchAllGoals } from '@/feature/goals/actions';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
@@ -38,6 +39,7 @@ export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, Share
         unitsChanged({ old, now }),
         refreshCalendar(),
         refreshOverviewData(),
+        ...(User.isClientSession(state) ? [refreshDashboard()] : []),
         fetchAllGoals(User.openAccountId(state)),
         getUserProfiles(cachedIds(state.userProfile)),
       ];

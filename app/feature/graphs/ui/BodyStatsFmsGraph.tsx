@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { unitsShort } from '@/base/settings/units';
 import { busyGoals } from '@/feature/goals/model';
 import { openBodyStats } from '@/feature/bodyStats/actions';
 import { openFMS } from '@/feature/fms/actions';
@@ -40,11 +41,12 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   const load = () => dispatch(getGraphData(userID));
   const showGuide = useShowGuide();
   const isOnTop = useIsOnTop();
+  const { unitWeight, unitBodystats } = useAppSelector(unitsShort);
   const loadShown = useEffectEvent(load);
   // Also on the way back: entries may have changed, and another client's graph may have been opened above.
   useEffect(() => {
     if (isOnTop) loadShown();
-  }, [isOnTop, type, selectedTab, dateFilter]);
+  }, [isOnTop, type, selectedTab, dateFilter, unitWeight, unitBodystats]);
   /** The graph that stood here when something was opened above. */
   const left = useRef<{ type: string; selectedTab: string }>(null);
   useFocusEvents(({ type: event }) => {

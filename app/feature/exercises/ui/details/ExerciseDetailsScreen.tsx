@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { unitsShort } from '@/base/settings/units';
 import { useClientID } from '@/navigation/useClientID';
 import { busyExerciseDetails } from '../../detailsReducer';
 import { calculatePace } from '@/feature/summary/bestStats';
@@ -47,11 +48,12 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
   const loadMissing = useEffectEvent(() => {
     if (current.exercise?.id !== id || current.userID !== userID) load();
   });
-  // Another exercise may have been opened above.
+  // Another exercise may have been opened above, and what is told in other units is forgotten.
   const isShown = useIsOnTop();
+  const { unitWeight, unitDistance } = useAppSelector(unitsShort);
   useEffect(() => {
     if (isShown) loadMissing();
-  }, [isShown, id]);
+  }, [isShown, id, unitWeight, unitDistance]);
   const close = () => {
     setLeaving(true);
     dispatch(navigateBack());
