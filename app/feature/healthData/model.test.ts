@@ -21,6 +21,12 @@ test('sleep counts for the day that ends at 6 pm', () => {
   expect(hours(['05-01 22:00:00', '05-02 07:00:00'], ['05-01 23:00:00', '05-02 08:00:00'])).toEqual(['05-02 10']);
 });
 
+test('sleep lasts as long as it did in the night in which the clocks are set back', () => {
+  // From 1:30 to 1:10 by the clock.
+  const nap = { startTime: '2026-11-01 05:30:00', endTime: '2026-11-01 06:10:00', type: 'asleep' };
+  expect(sumSleepDataByDate([nap])).toMatchObject([{ date: '2026-11-01', value: 40 * 60 }]);
+});
+
 test('the records of a day are added up', () => {
   const record = (id: number, date: string, steps: number) => ({ id, date, data: { steps } });
   expect(

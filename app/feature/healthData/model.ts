@@ -71,19 +71,21 @@ export interface SleepDay extends DayValue {
   data: SleepSegment[];
 }
 
-const segment = (startTime: string, endTime: string): SleepSegment => ({
-  startTime,
-  endTime,
-  value: dayjs(endTime).diff(startTime, 'second'),
-});
 const toLocal = (time: string) => dayjs.utc(time).local().format(APIDateTimeFormat);
+const toUtc = (time: DateValue) => dayjs(time).utc().format(APIDateTimeFormat);
+/** Of times in UTC, which no change of summer time repeats. */
+const segment = (start: string, end: string): SleepSegment => ({
+  startTime: toLocal(start),
+  endTime: toLocal(end),
+  value: dayjs.utc(end).diff(dayjs.utc(start), 'second'),
+});
 
 /** When somebody slept. What was typed in may lie over what a watch has recorded: nobody sleeps twice at a time. */
 function unite(intervals: readonly SleepInterval[]): [start: string, end: string][] {
   const united: [string, string][] = [];
   const asleep = intervals
     .filter(({ type }) => type === 'asleep')
-    .map(({ startTime, endTime }): [string, string] => [toLocal(startTime), toLocal(endTime)])
+    .map(({ startTime, endTime }): [string, string] => [toUtc(dayjs.utc(startTime)), toUtc(dayjs.utc(endTime))])
     .sort(([a], [b]) => a.localeCompare(b));
   for (const [start, end] of asleep) {
     const last = united.at(-1);
@@ -98,9 +100,9 @@ export function sumSleepDataByDate(intervals: readonly SleepInterval[]): SleepDa
   const days = new Map<string, SleepSegment[]>();
   const add = (date: string, part: SleepSegment) => days.set(date, [...(days.get(date) ?? []), part]);
   for (const [start, end] of unite(intervals)) {
-    const date = getDateFrom6pmTo6pm(end);
+    const date = getDateFrom6pmTo6pm(toLocal(end));
     const dayBefore = dayOf(dayjs(date).subtract(1, 'day'));
-    const border = setDateTimeTo6pm(dayBefore);
+    const border = toUtc(setDateTimeTo6pm(dayBefore));
     if (start < border) add(dayBefore, segment(start, border));
     add(date, segment(start < border ? border : start, end));
   }

@@ -1,3 +1,4 @@
+import type { SleepDay } from './model';
 import { getGraphDataByDates, isMissingData, mapDataByDate } from './days';
 import { getNextStartEndDate, getPastStartEndDate, getStartEndDateByNumberOfMonth } from './periods';
 import {
@@ -30,7 +31,7 @@ test('days without data are known, but not drawn as 0', () => {
 test('a single night becomes a line, in hours', () => {
   const night = { date: '2024-05-31', id: 1, value: 27000 };
   const points = calculateDataForGraphs([night], { type: 'sleep', startDate: '2024-05-01', units: 'hrs' });
-  const marker = { id: 1, date: '31 May 2024', units: 'hrs', value: '27000' };
+  const marker = { id: 1, date: '31 May 2024', units: 'hrs', value: '7.5' };
   expect(points).toEqual([
     { x: 1, y: 7.5, marker },
     { x: 31, y: 7.5, marker },
@@ -65,12 +66,15 @@ test('bars of sleep count back from 6 pm', () => {
     part('2024-05-01 22:00:00', '2024-05-02 01:00:00', 3),
     part('2024-05-02 02:00:00', '2024-05-02 06:00:00', 4),
   ];
-  const bars = mapDataListToSleepTimeGraph([{ date: '2024-05-02', id: 1, value: 7 * 3600, data }], {
-    startDate: '2024-05-01',
-    endDate: '2024-05-02',
-  });
-  expect(bars.map((parts) => parts.map((seconds) => seconds / 3600))).toEqual([
+  const hoursOf = (day: SleepDay, startDate = day.date) =>
+    mapDataListToSleepTimeGraph([day], { startDate, endDate: day.date }).map((parts) =>
+      parts.map((part) => part / 3600),
+    );
+  expect(hoursOf({ date: '2024-05-02', id: 1, value: 7 * 3600, data }, '2024-05-01')).toEqual([
     [0, 0],
     [12, 4, 1, 3],
   ]);
+  // The clocks are set back: the bar stands where they stood.
+  const longer = [part('2026-10-31 23:00:00', '2026-11-01 07:00:00', 9)];
+  expect(hoursOf({ date: '2026-11-01', id: 2, value: 9 * 3600, data: longer })).toEqual([[11, 8]]);
 });

@@ -1,6 +1,7 @@
 import type { GraphPoint } from '@/ui/components/charts/model';
-import { APIDateTimeFormat, dayjs, DisplayDateFormat } from '@/ui/format/day';
+import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { enumerateDaysBetweenDates } from '@/ui/format/dateHelper';
+import { toFigure } from '@/ui/format/numbers';
 import { setDateTimeTo6pm, TYPE, type DayValue, type SleepDay } from './model';
 import type { Period } from './periods';
 
@@ -22,14 +23,15 @@ export const toGraphPoint = ({ date, id, y, value }: Point, startDate: string, u
 const SECONDS_PER_HOUR = 3600;
 const toHours = (seconds: number) => Math.round((seconds / SECONDS_PER_HOUR) * 100) / 100;
 
-/** Sleep is kept in seconds, and drawn in hours. */
+/** Sleep is kept in seconds; drawn and told in hours. */
 export function calculateDataForGraphs(
   days: readonly DayValue[],
   { type, startDate, units }: { type: string; startDate: string; units?: string | undefined },
 ): GraphPoint[] {
-  const points = days.map(({ date, id, value }) =>
-    toGraphPoint({ date, id, value: String(value), y: type === TYPE.sleep ? toHours(value) : value }, startDate, units),
-  );
+  const points = days.map(({ date, id, value }) => {
+    const y = type === TYPE.sleep ? toHours(value) : value;
+    return toGraphPoint({ date, id, value: toFigure(y), y }, startDate, units);
+  });
   const [only] = points;
   // A single value becomes a line of its own.
   return only && points.length === 1 ? [{ ...only, x: 1 }, only] : points;
@@ -77,6 +79,9 @@ export const bloodPressureDateList = (systolic: readonly DayValue[], diastolic: 
     units,
   );
 
+/** Between two local times, as a clock on the wall goes: also on the nights in which it is set. */
+const secondsBetween = (start: string, end: string) => dayjs.utc(end).diff(dayjs.utc(start), 'second');
+
 /**
  * A bar for each date of the period. Its parts are seconds back from 6 pm of that date: awake, asleep, awake, and so on.
  */
@@ -85,10 +90,10 @@ export function mapDataListToSleepTimeGraph(days: readonly SleepDay[], { startDa
   return enumerateDaysBetweenDates(startDate, endDate).map((date) => {
     const latestFirst = [...(nights.get(date) ?? [])].sort((a, b) => b.startTime.localeCompare(a.startTime));
     let end = setDateTimeTo6pm(date);
-    const parts = latestFirst.flatMap(({ startTime, endTime, value }) => {
-      const gap = dayjs(end, APIDateTimeFormat).diff(endTime, 'second');
+    const parts = latestFirst.flatMap(({ startTime, endTime }) => {
+      const gap = secondsBetween(endTime, end);
       end = startTime;
-      return [gap, value];
+      return [gap, secondsBetween(startTime, endTime)];
     });
     return parts.length > 0 ? parts : [0, 0];
   });

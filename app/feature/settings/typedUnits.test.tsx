@@ -16,32 +16,32 @@ const id = 5;
 const day = { id, userID: clientAccount.userid, date: '2026-03-01', status: 'scheduled' } as const;
 const run: CardioEntry = { ...day, exerciseID: CardioTypes.running, name: 'Running' };
 
-test.each<[string, ReactElement, StateParts, string, [typed: string, now: string]]>([
+test.each<[string, () => ReactElement, StateParts, string, [typed: string, now: string]]>([
   [
     'a run',
-    <CardioInputsData params={{ id, time: 1800 }} routeKey="CardioInputsData" />,
+    () => <CardioInputsData params={{ id, time: 1800 }} routeKey="CardioInputsData" />,
     { cardio: { cardioById: { [id]: run } } },
     'Distance',
     ['5', '3.11'],
   ],
   [
     'a body weight',
-    <BodyStats params={{ id }} routeKey="BodyStats" />,
+    () => <BodyStats params={{ id }} routeKey="BodyStats" />,
     { bodyStats: { data: { [id]: { ...day, numberOfComments: 0, bodyMeasures: { waist: 61.5 } } } } },
     'Body Weight',
     ['210', '462.97'],
   ],
   [
     'a reach',
-    <FmsScreen params={{ id, edit: true }} routeKey="FMS" />,
+    () => <FmsScreen params={{ id, edit: true }} routeKey="FMS" />,
     { fms: { byId: { [id]: { ...day, type: 'modified', exercises: [] } } } },
     'Forward Reach, Left',
     ['61.5', '24.21'],
   ],
-  ['a weight goal', <WeightGoal params={{}} routeKey="WeightGoal" />, {}, 'Goal Weight', ['62.5', '137.8']],
-  ['a height', <EditProfile params={{}} routeKey="EditProfile" />, {}, 'Height', ['180', '5']],
-])('%s that is typed means the same once the units change', (_, screenOf, state, label, [typed, now]) => {
-  const { store } = renderWithStore(screenOf, { user: clientAccount, ...state });
+  ['a weight goal', () => <WeightGoal params={{}} routeKey="WeightGoal" />, {}, 'Goal Weight', ['62.5', '137.8']],
+  ['a height', () => <EditProfile params={{}} routeKey="EditProfile" />, {}, 'Height', ['180', '5']],
+])('%s that is typed means the same once the units change', (_, draw, state, label, [typed, now]) => {
+  const { store } = renderWithStore(draw(), { user: clientAccount, ...state });
   const field = () => screen.getAllByLabelText(new RegExp(`^${label}`))[0]!;
   fireEvent.changeText(field(), typed);
   const old = units(store.getState());

@@ -37,7 +37,7 @@ const MOST_SPOKEN = 31;
 /** The name of a chart, and what its markers say. */
 function toSpoken(label: string, points: Props['points']): string {
   const values = points.flatMap(({ marker }) =>
-    marker ? [`${marker.date}: ${marker.value}${marker.units}`.replaceAll('\n', ', ')] : [],
+    marker ? [`${marker.date}: ${marker.value} ${marker.units}`.trim().replaceAll('\n', ', ')] : [],
   );
   return values.length > MOST_SPOKEN ? label : [label, ...values].join('; ');
 }
