@@ -4,7 +4,7 @@ import { footToInches, IMPERIAL_UNITS, inchesToFoot, METRIC_UNITS, shortText } f
 import { DetailItem, DetailLabel } from '@/ui/components/detail/details';
 import { fieldStyles } from '@/ui/components/detail/EditableInputRow';
 import { Label } from '@/ui/components/Label';
-import { TextField } from '@/ui/components/texts';
+import { FigureField } from '@/ui/components/form/FigureInput';
 import { colors } from '@/ui/theme/colors';
 
 interface Props {
@@ -52,12 +52,11 @@ export function HeightInputRow({ title, value, unit, valid = true, onChangeText 
       <View style={styles.row}>
         {(isImperial ? IMPERIAL : METRIC).map((part, i) => (
           <View key={part.unit} style={styles.row}>
-            <TextField
+            <FigureField
               accessibilityLabel={`${title}, ${part.label}`}
               aria-invalid={!valid}
               value={texts[i]}
               onChangeText={(text) => change(i, text)}
-              keyboardType="decimal-pad"
               maxLength={part.maxLength}
               hitSlop={{ top: 16, bottom: 8 }}
               style={[fieldStyles.field, styles.field, !valid && fieldStyles.invalid]}

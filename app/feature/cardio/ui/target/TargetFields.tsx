@@ -64,7 +64,8 @@ export function DistanceTarget({
         autoCapitalize="none"
         autoFocus
         value={values.distance}
-        onChangeText={(distance) => {
+        onChangeText={(text) => {
+          const distance = text.replace(',', '.');
           if (DISTANCE.test(distance)) onChange({ distance });
         }}
       />
