@@ -57,3 +57,16 @@ test('a change that is refused with status 200 has failed, unless its caller rea
   expect(await change(20, [404])).toBe('RequestError');
   expect(await change(20, [20])).toEqual({ code: 20 });
 });
+
+test.each([
+  ['x/delete', { id: 5 }, true],
+  ['/x/deleteItem', { ids: [5] }, true],
+  // The other one may be left.
+  ['x/delete', { ids: [5, 6] }, false],
+  ['x/get', { id: 5 }, false],
+])('what is gone counts as deleted: %s with %j, %p', async (url, body, isDone) => {
+  for (const status of [200, 404]) {
+    network.answer = () => ({ status, body: { code: 404 } });
+    expect(await outcome(data$(url, body))).toEqual(isDone ? {} : 'RequestError');
+  }
+});

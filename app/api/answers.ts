@@ -1,4 +1,4 @@
-import { map, type Observable } from 'rxjs';
+import { catchError, map, of, type Observable } from 'rxjs';
 import { anyRecord, FormError, readAnswer, tellOnce, type Form } from './forms';
 import { RequestError } from './httpClient';
 import type { ApiResponse, RequestService } from './requestService';
@@ -39,6 +39,10 @@ function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes = 
   }
 }
 
+/** What is gone already is deleted, as when the answer to an earlier try was lost. Of several, others may be left. */
+const isDeletion = (url: string, body: object) =>
+  /\/delete[^/]*$/i.test(url) && !Object.values(body).some((value) => Array.isArray(value) && value.length > 1);
+
 /**
  * The ways in which services hand on an answer: the whole of it or only its body, as a stream that sends whenever it is
  * subscribed, or at once. What is undefined is left out of the request's JSON, null is sent.
@@ -50,12 +54,23 @@ export const answersOf = ({ fetch, fetch$ }: RequestService) => {
     <Reader extends Form<unknown>>(form: Reader | undefined, codes: AnswerCodes | undefined) =>
     (answer: ApiResponse) =>
       read(answer, (form ?? anyRecord) as Form<ReturnType<Reader>>, codes);
+  const orGone =
+    <Reader extends Form<unknown>>(url: string, body: object, form: Reader | undefined) =>
+    (error: unknown) => {
+      const response = error instanceof RequestError ? error.response : undefined;
+      if (!response || codeOf(response.data) !== RESPONSE_CODES.notFound || !isDeletion(url, body)) throw error;
+      return { ...response, data: (form ?? anyRecord)({}) } as ApiResponse<ReturnType<Reader>>;
+    };
   const answer$ = <Reader extends Form<unknown> = Form<object>>(
     url: string,
     body: object = {},
     form?: Reader,
     codes?: AnswerCodes,
-  ): Observable<ApiResponse<ReturnType<Reader>>> => fetch$({ url, body }).pipe(map(readAs(form, codes)));
+  ): Observable<ApiResponse<ReturnType<Reader>>> =>
+    fetch$({ url, body }).pipe(
+      map(readAs(form, codes)),
+      catchError((error: unknown) => of(orGone(url, body, form)(error))),
+    );
   return {
     answer$,
     data$: <Reader extends Form<unknown> = Form<object>>(
@@ -64,11 +79,15 @@ export const answersOf = ({ fetch, fetch$ }: RequestService) => {
       form?: Reader,
       codes?: AnswerCodes,
     ): Observable<ReturnType<Reader>> => answer$(url, body, form, codes).pipe(map(({ data }) => data)),
-    data: async <Reader extends Form<unknown> = Form<object>>(
+    data: <Reader extends Form<unknown> = Form<object>>(
       url: string,
       body: object = {},
       form?: Reader,
       codes?: AnswerCodes,
-    ): Promise<ReturnType<Reader>> => readAs(form, codes)(await fetch({ url, body })).data,
+    ): Promise<ReturnType<Reader>> =>
+      fetch({ url, body })
+        .then(readAs(form, codes))
+        .catch(orGone(url, body, form))
+        .then(({ data }) => data),
   };
 };

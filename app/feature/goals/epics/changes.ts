@@ -2,7 +2,6 @@ import { mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { orGone } from '@/base/effects/entryErrors';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -20,7 +19,7 @@ const remove: AppEpic = (action$, _store, { goalService }) =>
     ofAction(actions.deleteGoal),
     mergeMap(({ payload: { id, userID, achieved } }) =>
       sendChange(
-        () => goalService.delete$(id).pipe(orGone()),
+        () => goalService.delete$(id),
         () => [actions.fetchGoals(userID, achieved)],
         () => of(showInfo(dialogs.errorDelete)),
       ),

@@ -2,7 +2,7 @@ import { mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { orGone, toEntryError } from '@/base/effects/entryErrors';
+import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem } from '@/feature/calendar/changeItem';
@@ -96,7 +96,7 @@ const deleteDay: AppEpic = (action$, store, { habitsService }) =>
       return whileBusy(
         busyHabitDay(dailyItemID),
         changeItem(
-          () => habitsService.deleteDailyItem$(dailyItemID, userID).pipe(orGone()),
+          () => habitsService.deleteDailyItem$(dailyItemID, userID),
           () => [actions.updateHabitPlans(), ...(isOnTop() ? [returnHome(store.getState())] : [])],
           tellNotDeleted,
         ),
@@ -112,7 +112,7 @@ const deletePlan: AppEpic = (action$, store, { habitsService }) =>
       const status = findPlanStatusByHabitID(state, habitId);
       const isOnTop = watchTop(store);
       const delete$ = changeItem(
-        () => habitsService.delete$(habitId).pipe(orGone()),
+        () => habitsService.delete$(habitId),
         () => {
           InfoBlock.showDeletedBlock();
           return [
