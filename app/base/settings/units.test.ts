@@ -46,7 +46,7 @@ test('changed units go with the next request, also from inside a client’s acco
   expect(unitsShort(getState())).toMatchObject({ unitBodystats: 'in', unitDistance: 'mi', unitWeight: 'lbs' });
 });
 
-test('what was loaded in the former units is forgotten, also when they were changed elsewhere', () => {
+test('what was loaded in the former units keeps its meaning, also when they were changed elsewhere', () => {
   const entry = { id: 5, date: '2026-03-01', status: 'tracked', numberOfComments: 0, bodyMeasures: { waist: 61.5 } };
   const { dispatch, getState, types } = runEpics([unitsHeaderEpic], {
     state: {
@@ -57,15 +57,16 @@ test('what was loaded in the former units is forgotten, also when they were chan
     } as StateParts,
     services: { SharedGroupPrefs: { setUnits: jest.fn() }, RequestService: { updateHeaders: jest.fn() } },
   });
-  const held = () => Object.keys(getState().bodyStats.data);
+  const waist = () => getState().bodyStats.data[5]?.bodyMeasures.waist;
   dispatch(appRehydrateFinished());
   dispatch(userSettingsDocument(21, { hasNewNotification: true }));
-  expect(held()).toEqual(['5']);
+  expect(waist()).toBe(61.5);
   dispatch(userSettingsDocument(21, { unitBodystat: 'inches' }));
-  expect(held()).toEqual([]);
-  expect(types().slice(-4)).toEqual([
+  expect(waist()).toBe(24.21);
+  expect(types().slice(-5)).toEqual([
     'REFRESH_CALENDAR',
     'REFRESH_OVERVIEW_DATA',
+    'REFRESH_CLIENT_DASHBOARD',
     'FETCH_ALL_GOALS',
     getUserProfiles([1, 21]).type,
   ]);

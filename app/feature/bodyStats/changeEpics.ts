@@ -1,8 +1,6 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
-import { busyItem } from '@/feature/calendar/model';
 import type { AppEpic } from '@/root/types';
 import { bodyStats } from '@/ui/texts/body';
 import { bodyStatDeleted, deleteBodyStats, moveBodyStats, updateBodyStatsByID } from './actions';
@@ -30,9 +28,10 @@ const moveEpic: AppEpic = (action$, _store, { bodyStatsService }) =>
     ofAction(moveBodyStats),
     checkConnectionBefore(({ payload }) => {
       const { id, userID, newDate, replace } = payload;
-      return whileBusy(
-        busyItem('bodyStat', id),
-        saveMove(() => bodyStatsService.set({ userid: userID, id, date: newDate }), payload, {
+      return saveMove(
+        () => bodyStatsService.set({ userid: userID, id, date: newDate }),
+        { ...payload, type: 'bodyStat' },
+        {
           clear: (replaced) => bodyStatsService.delete(userID, undefined, replaced),
           cleared: (replaced) => [bodyStatDeleted(replaced)],
           failure: bodyStats.errorUnableToSave,
@@ -40,7 +39,7 @@ const moveEpic: AppEpic = (action$, _store, { bodyStatsService }) =>
             updateBodyStatsByID(id, userID),
             ...(replace === undefined ? celebrate(userID, goal) : []),
           ],
-        }),
+        },
       );
     }),
   );

@@ -60,6 +60,10 @@ export const deleteItem = <Answer>(
     );
   });
 
+interface Moved extends Pick<MoveRequest, 'id' | 'showInfoBlock' | 'replace'> {
+  type: CalendarItemKind;
+}
+
 interface Move<Answer> {
   /** Deletes what gives way, by its own id, once the item is safe on its new day. */
   clear?: (replaced: number, answer: Answer) => ObservableInput<unknown>;
@@ -74,22 +78,25 @@ interface Move<Answer> {
 /** Saves an item on its new day. What it replaces there is deleted afterwards, so that a failure loses nothing. */
 export const saveMove = <Answer>(
   send: () => ObservableInput<Answer>,
-  { showInfoBlock, replace }: Pick<MoveRequest, 'showInfoBlock' | 'replace'>,
+  { id, type, showInfoBlock, replace }: Moved,
   { clear, cleared = () => [], failure = dialogs.errorMove, moved = [] }: Move<Answer>,
 ): Observable<Action> =>
-  changeItem(
-    send,
-    (answer) => {
-      if (showInfoBlock) InfoBlock.showMovedBlock();
-      const clear$ =
-        clear && replace !== undefined
-          ? sendChange(
-              () => clear(replace, answer),
-              () => cleared(replace),
-              () => [showInfo('', texts.errorNotReplaced)],
-            )
-          : EMPTY;
-      return concat(clear$, typeof moved === 'function' ? moved(answer) : moved);
-    },
-    () => [showInfo('', replace === undefined ? failure : `${failure}. ${texts.nothingReplaced}`)],
+  whileBusy(
+    busyItem(type, id),
+    changeItem(
+      send,
+      (answer) => {
+        if (showInfoBlock) InfoBlock.showMovedBlock();
+        const clear$ =
+          clear && replace !== undefined
+            ? sendChange(
+                () => clear(replace, answer),
+                () => cleared(replace),
+                () => [showInfo('', texts.errorNotReplaced)],
+              )
+            : EMPTY;
+        return concat(clear$, typeof moved === 'function' ? moved(answer) : moved);
+      },
+      () => [showInfo('', replace === undefined ? failure : `${failure}. ${texts.nothingReplaced}`)],
+    ),
   );

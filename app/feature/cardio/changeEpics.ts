@@ -1,6 +1,4 @@
-import { from } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { orGone } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
 import type { AppEpic } from '@/root/types';
@@ -19,7 +17,7 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
           store,
           { id, type: 'cardio' },
           {
-            send: () => from(cardioService.delete(userID, id)).pipe(orGone()),
+            send: () => cardioService.delete(userID, id),
             screens: ['Cardio'],
             forget: deleteCardioEntry(id),
           },
@@ -33,10 +31,14 @@ const moveEpic: AppEpic = (action$, _store, { cardioService }) =>
     ofAction(moveCardio),
     checkConnectionBefore(({ payload: { item } }) => {
       const { id, userID, newDate } = item;
-      return saveMove(() => cardioService.set(userID, { id, date: newDate }), item, {
-        failure: cardio.errorUnableToSave,
-        moved: [updateCardio(id, userID)],
-      });
+      return saveMove(
+        () => cardioService.set(userID, { id, date: newDate }),
+        { ...item, type: 'cardio' },
+        {
+          failure: cardio.errorUnableToSave,
+          moved: [updateCardio(id, userID)],
+        },
+      );
     }),
   );
 

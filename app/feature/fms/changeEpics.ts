@@ -1,8 +1,6 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
-import { busyItem } from '@/feature/calendar/model';
 import type { AppEpic } from '@/root/types';
 import { fms } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -29,14 +27,15 @@ const moveEpic: AppEpic = (action$, _store, { fmsService }) =>
     ofAction(moveFMS),
     checkConnectionBefore(({ payload }) => {
       const { id, userID, newDate } = payload;
-      return whileBusy(
-        busyItem('fms', id),
-        saveMove(() => fmsService.set({ id, date: newDate }), payload, {
+      return saveMove(
+        () => fmsService.set({ id, date: newDate }),
+        { ...payload, type: 'fms' },
+        {
           clear: (replaced) => fmsService.delete(replaced),
           cleared: (replaced) => [fmsRemoved(replaced)],
           failure: fms.errorUnableToSave,
           moved: [updateFms(id, userID)],
-        }),
+        },
       );
     }, `${errorMove}. ${errorNoConnection}`),
   );

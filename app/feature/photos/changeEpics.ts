@@ -1,11 +1,9 @@
 import { map, mergeMap, of, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { calendarUndo, refreshCalendar } from '@/feature/calendar/actions';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
-import { busyItem } from '@/feature/calendar/model';
 import { updatePhotosTile } from '@/feature/dashboard/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -88,13 +86,11 @@ const moveEpic: AppEpic = (action$, _store, { PhotoService, ReminderService }) =
         PhotoService.getByDate$(userID, newDate).pipe(
           mergeMap(({ data: { data } }) => move().pipe(map(() => data.flatMap(idsOf)))),
         );
+      const photo = { ...item, type: isReminder ? REMINDER : 'photo' } as const;
       const isOverPhotos = replace !== undefined && existingItem?.type !== REMINDER;
-      return whileBusy(
-        busyItem(isReminder ? REMINDER : 'photo', id),
-        isOverPhotos
-          ? saveMove(moveBeside, item, { clear: (_one, old) => PhotoService.delete$(userID, old), moved })
-          : saveMove(move, item, { clear: (old) => ReminderService.delete$(userID, old), moved }),
-      );
+      return isOverPhotos
+        ? saveMove(moveBeside, photo, { clear: (_one, old) => PhotoService.delete$(userID, old), moved })
+        : saveMove(move, photo, { clear: (old) => ReminderService.delete$(userID, old), moved });
     }),
   );
 

@@ -1,7 +1,6 @@
 import { defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { orGone } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
@@ -25,9 +24,7 @@ import { selectWorkout, workoutOwner } from './selectors';
 const deleteEpic: AppEpic = (action$, _store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkoutCalendar),
-    mergeMap(({ payload: { id, userID } }) =>
-      changeItem(() => dailyWorkoutService.delete$([id], userID).pipe(orGone())),
-    ),
+    mergeMap(({ payload: { id, userID } }) => changeItem(() => dailyWorkoutService.delete$([id], userID))),
   );
 
 const moveEpic: AppEpic = (action$, _store, { dailyWorkoutService }) =>
@@ -35,9 +32,12 @@ const moveEpic: AppEpic = (action$, _store, { dailyWorkoutService }) =>
     ofAction(moveDailyWorkout),
     mergeMap((item) => {
       const { id, userID, newDate } = item;
-      return saveMove(() => dailyWorkoutService.moveToDate$(id, userID, newDate), item, {
-        moved: [dailyWorkoutMoved(id, newDate)],
-      });
+      const move$ = saveMove(
+        () => dailyWorkoutService.moveToDate$(id, userID, newDate),
+        { ...item, type: 'workoutRegular' },
+        { moved: [dailyWorkoutMoved(id, newDate)] },
+      );
+      return whileWorkoutLoads(id, move$);
     }),
   );
 
@@ -70,7 +70,7 @@ const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
           store,
           { id, type: selectWorkout(store.getState(), id).workout?.type ?? 'workoutRegular' },
           {
-            send: () => dailyWorkoutService.delete$([id], userID).pipe(orGone()),
+            send: () => dailyWorkoutService.delete$([id], userID),
             screens: ['WorkoutTracker'],
             deleted: () => [workoutEndEdit(id), finishWorkflow()],
             forget: dailyWorkoutRemoved(id),
