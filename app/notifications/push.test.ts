@@ -3,6 +3,7 @@ import { pressAlertButton, showAlert } from '@/platform/alert/index.scripted';
 import { links } from '@/platform/links/index.scripted';
 import { tray } from '@/platform/push/index.scripted';
 import type { ReceivedNotification } from '@/platform/push/types';
+import { openAllGoals } from '@/feature/goals/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { configPushNotification } from './actions';
@@ -115,11 +116,22 @@ test.each([
   expect(names(receive({ action: `refreshVideo.${video}` }, 'pressed'))).toEqual(expected ? [expected] : []);
 });
 
-test('messages that the user has seen say nothing more', () => {
+test("a trainer who presses that a client's goal has changed sees the goals of that client", () => {
+  const { receive } = start(trainerAccount);
+  for (const type of ['goal.textGoal.updated', 'goal.weightGoal.updated', 'goal.nutrition.updated'])
+    expect(receive({ action: 'app.open', type, clientID: 21 }, 'pressed')).toEqual([openAllGoals(21)]);
+});
+
+test('a message that is known already has no banner, and opens its thread unless that is in sight', () => {
   const { receive, showPopup } = start(clientAccount, { currThread: 7, lastMessage: { 8: 70, 9: 'temporary' } });
-  const message = (threadID: number, messageID: number) =>
-    receive({ action: 'msg.open', type: 'msg.new', threadID, messageID }, 'pressed').length;
-  expect([message(7, 99), message(8, 70), message(8, 71), message(9, 1)]).toEqual([0, 0, 1, 1]);
+  const message = (threadID: number, messageID: number, arrival: Arrival) =>
+    receive({ action: 'msg.open', type: 'msg.new', threadID, messageID }, arrival).length;
+  expect([message(7, 99, 'pressed'), message(8, 70, 'pressed'), message(9, 1, 'pressed')]).toEqual([0, 1, 1]);
+  for (const [threadID, messageID] of [
+    [7, 99],
+    [8, 70],
+  ] as const)
+    message(threadID, messageID, 'foreground');
   expect(receive({ action: 'msg.open', type: 'msg.reaction', threadID: 7 }, 'foreground')).toEqual([]);
   expect(showPopup).not.toHaveBeenCalled();
 });

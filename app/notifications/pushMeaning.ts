@@ -66,7 +66,11 @@ const elsewhere =
   (context) =>
     context.record.threadID === threadInSight(context.state) ? null : read(context);
 
-const openGoalTab: Read = ({ state }) => ({ pressed: [fetchGoals(User.openAccountId(state)), openPlans()] });
+/** A client's goals stand among the plans, where trainers have none. */
+const openGoalTab: Read = ({ state, record: { clientID } }) => {
+  if (User.isClient(state)) return { pressed: [fetchGoals(User.openAccountId(state)), openPlans()] };
+  return clientID ? { pressed: [openAllGoals(clientID)] } : null;
+};
 
 const comment: Read = ({ record: { attachTo, attachType, attachToUser } }) =>
   attachTo && attachType ? { open: openComment({ attachTo, commentType: attachType, attachToUser }) } : null;
@@ -142,11 +146,15 @@ const MEANINGS: Record<PushAction['type'], Read> = {
   PUSH_TYPE_MSG_REACTION: elsewhere(({ record }) => ({ open: openThread(record) })),
   PUSH_TYPE_MSG_ADD_USER: ({ record: { userGroupID } }) =>
     userGroupID ? { refresh: [userGroupGetList()], open: openNewGroupById(userGroupID) } : null,
-  PUSH_TYPE_MSG_NEW: elsewhere((context) => (isNew(context) ? { open: openThread(context.record) } : null)),
+  PUSH_TYPE_MSG_NEW: elsewhere((context) => {
+    const open = openThread(context.record);
+    // What is known already needs no banner. Whoever presses wants to see it all the same.
+    return open && { open: isNew(context) ? open : null, pressed: [open] };
+  }),
   PUSH_TYPE_HIT_TEXT_GOAL: ({ notification: { message }, record }) => ({
     open: switchIntoThread({ data: record, message: message.body, title: message.title }),
   }),
-  PUSH_TYPE_OPEN_GOALS: () => ({ open: openAllGoals() }),
+  PUSH_TYPE_OPEN_GOALS: ({ record }) => ({ open: openAllGoals(record.clientID) }),
   PUSH_TYPE_SSO_LOGIN: ({ state, record: { loginToken, userID } }) =>
     !User.signedInId(state) && loginToken ? { pressed: [authorizeSSOLogin(loginToken, userID)] } : null,
 };

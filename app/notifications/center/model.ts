@@ -60,6 +60,7 @@ const toTrainerUpdate = ({ action }: Data, isTrainer: boolean) =>
           'trainerUpdate.trainingPlan': 'openTrainingPlan',
           'trainerUpdate.mealPlan': 'openTrainingPlan',
           'trainerUpdate.middleware': 'openCalendar',
+          'trainerUpdate.calendar': 'openCalendar',
         },
         action,
       );
