@@ -63,4 +63,5 @@ export const storeDailyWorkoutList = createAction<{
   planID: number;
   workoutID: number;
 }>('STORE_DAILY_WORKOUT_LIST');
-export const removeDailyWokroutList = createAction('REMOVE_DAILY_WORKOUT_LIST');
+/** The workout with this id was left. */
+export const removeDailyWokroutList = createAction<number>('REMOVE_DAILY_WORKOUT_LIST');

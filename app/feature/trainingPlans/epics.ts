@@ -116,7 +116,7 @@ const loadFirstPages: AppEpic = (action$, store, { trainingPlanService }) =>
     }),
   );
 
-/** The days are those of one workout at a time: what comes late for another one must not replace them. */
+/** The days are kept as long as somebody looks at the workout. */
 const isOpen = ({ nav }: RootState, id: number) =>
   nav.routes.some(({ routeName, params }) => routeName === 'WorkoutDef' && params?.workoutId === id);
 

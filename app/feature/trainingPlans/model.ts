@@ -45,7 +45,7 @@ export interface WorkoutDays {
   workoutDefID: number;
   dailyWorkouts: ScheduledWorkout[];
 }
-/** By user and phase: the days of the one workout that is being looked at. */
+/** By user and phase: the days of the workouts that are open. */
 export type ScheduledWorkoutsState = Record<number, Record<number, { dailyWorkouts: WorkoutDays[] }>>;
 
 /** What is known of one user's phases. */

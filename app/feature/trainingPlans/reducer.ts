@@ -64,8 +64,12 @@ export const storedPlanWorkouts = (state: PlanWorkoutsState): PlanWorkoutsState 
 export const scheduledWorkoutsReducer = createReducer<ScheduledWorkoutsState>({}, (builder) =>
   builder
     .addCase(actions.storeDailyWorkoutList, (state, { payload: { data, userID, planID, workoutID } }) => {
-      const days = { workoutDefID: workoutID, dailyWorkouts: data.dailyWorkouts };
-      state[userID] = { [planID]: { dailyWorkouts: [days] } };
+      const plan = ((state[userID] ??= {})[planID] ??= { dailyWorkouts: [] });
+      plan.dailyWorkouts = plan.dailyWorkouts.filter(({ workoutDefID }) => workoutDefID !== workoutID);
+      plan.dailyWorkouts.push({ workoutDefID: workoutID, dailyWorkouts: data.dailyWorkouts });
     })
-    .addCase(actions.removeDailyWokroutList, () => ({})),
+    .addCase(actions.removeDailyWokroutList, (state, { payload: id }) => {
+      for (const plan of Object.values(state).flatMap((plans) => Object.values(plans)))
+        plan.dailyWorkouts = plan.dailyWorkouts.filter(({ workoutDefID }) => workoutDefID !== id);
+    }),
 );

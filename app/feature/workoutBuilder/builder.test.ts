@@ -203,9 +203,11 @@ test('a new workout holds nothing that was left in the builder, and a taken name
 
 test('the plan takes over the exercises of a tracked workout without their results', () => {
   const set$ = jest.fn(() => throwError(() => new Error('offline')));
-  const get$ = () => answer({ workoutDef: [{ id: 3, name: 'Legs', rounds: 2 }] });
+  const get$ = jest.fn(() => answer({ workoutDef: [{ id: 3, name: 'Legs', rounds: 2 }] }));
   const { dispatch } = build({}, { workoutDefService: { get$, set$ } });
-  dispatch(applyDailyWorkoutToPlan(3, [{ ...day, exercises: [stored(1)] }]));
+  // A trainer may have opened it without entering the client's account.
+  dispatch(applyDailyWorkoutToPlan(3, [{ ...day, userID: 23, exercises: [stored(1)] }]));
+  expect(get$.mock.calls).toEqual([[23, [3]]]);
   expect(set$.mock.calls).toEqual([[{ id: 3, name: 'Legs', rounds: 2, exercises: [{ def: stored(1).def }] }]]);
 });
 

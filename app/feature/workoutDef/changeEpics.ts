@@ -67,11 +67,12 @@ const duplicateEpic: AppEpic = (action$, store, { workoutDefService }) =>
 const applyEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(applyDailyWorkoutToPlan),
-    mergeMap(({ payload: { id, workoutData } }) =>
-      change(
+    mergeMap(({ payload: { id, workoutData } }) => {
+      const { userID = User.openAccountId(store.getState()), exercises: tracked = [] } = workoutData[0] ?? {};
+      return change(
         id,
         () =>
-          workoutDefService.get$(User.openAccountId(store.getState()), [id]).pipe(
+          workoutDefService.get$(userID, [id]).pipe(
             mergeMap(
               ({
                 data: {
@@ -79,15 +80,15 @@ const applyEpic: AppEpic = (action$, store, { workoutDefService }) =>
                 },
               }) => {
                 if (!definition) throw new Error('The workout of the plan is gone');
-                const exercises = (workoutData[0]?.exercises ?? []).map(({ def }) => ({ def }));
+                const exercises = tracked.map(({ def }) => ({ def }));
                 return workoutDefService.set$({ ...definition, exercises });
               },
             ),
             ignoreElements(),
           ),
         "Can't apply changes to training plan",
-      ),
-    ),
+      );
+    }),
   );
 
 export const changeWorkoutDefEpic = combineEpics(renameEpic, duplicateEpic, applyEpic);

@@ -2,12 +2,12 @@ import { of, Subject, throwError, type Observable } from 'rxjs';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
-import { getDailyWorkoutList } from '@/feature/trainingPlans/actions';
+import { getDailyWorkoutList, removeDailyWokroutList } from '@/feature/trainingPlans/actions';
 import { addCardio } from '@/feature/cardio/actions';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { busyDays } from '@/feature/trainingPlans/model';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
-import { navigateTo, resetTo } from '@/navigation/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { addDailyWorkout, quickStartDailyWorkout } from '@/feature/workout/actions';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
 import { busyWorkout } from '@/feature/workout/selectors';
@@ -103,17 +103,25 @@ test('a refused schedule is told, adds nothing, and leaves the screen usable', a
   expect(types()).toContain('SHOW_INFO');
 });
 
-test('the days of a workout that was left do not replace those of the open one', async () => {
+test('each open workout has its own days, whichever come first, and none that was left', async () => {
   const { dispatch, getState, getDailyWorkoutList$ } = start();
-  const answers: Record<number, Subject<object>> = { 7: new Subject(), 8: new Subject() };
+  const answers: Record<number, Subject<object>> = { 7: new Subject(), 8: new Subject(), 9: new Subject() };
   getDailyWorkoutList$.mockImplementation((_user, id) => answers[id] as Subject<object>);
-  dispatch(getDailyWorkoutList(4, 7));
-  dispatch(resetTo('WorkoutDef', { workoutId: 8 }));
-  dispatch(getDailyWorkoutList(4, 8));
-  const tell = (id: number) => answers[id]?.next({ data: { dailyWorkouts: [{ id, date: '2026-03-09' }] } });
-  tell(8);
-  tell(7);
+  const known = () => {
+    const { dailyWorkouts = [] } = getState().scheduledWorkouts[clientAccount.userid]?.[4] ?? {};
+    return dailyWorkouts.map(({ workoutDefID, dailyWorkouts: days }) => [workoutDefID, days[0]?.id]);
+  };
+  for (const id of [7, 8, 9]) {
+    dispatch(navigateTo('WorkoutDef', { workoutId: id } as never));
+    dispatch(getDailyWorkoutList(4, id));
+  }
+  dispatch(navigateBack());
+  for (const id of [9, 8, 7]) answers[id]?.next({ data: { dailyWorkouts: [{ id, date: '2026-03-09' }] } });
   await settle();
-  const { dailyWorkouts } = getState().scheduledWorkouts[clientAccount.userid]?.[4] ?? {};
-  expect(dailyWorkouts?.map(({ workoutDefID }) => workoutDefID)).toEqual([8]);
+  expect(known()).toEqual([
+    [8, 8],
+    [7, 7],
+  ]);
+  dispatch(removeDailyWokroutList(8));
+  expect(known()).toEqual([[7, 7]]);
 });

@@ -56,8 +56,8 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   const onOpen = useEffectEvent(() => dispatch(qdUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_OPEN, usage)));
   useEffect(() => {
     onOpen();
-    return () => void dispatch(removeDailyWokroutList());
-  }, [dispatch]);
+    return () => void dispatch(removeDailyWokroutList(id));
+  }, [dispatch, id]);
 
   const [isPicking, setPicking] = useState(false);
   const start = () =>
