@@ -275,6 +275,14 @@ test('a group that somebody else leads can be a filter', () => {
   expect(refusedOf(filtered, helen)).toEqual(Object.keys(filtered));
 });
 
+test('a colleague’s appointment with an own client can be read, not changed', () => {
+  const own = { ...appointment, id: undefined } as unknown as NonNullable<typeof appointment>;
+  const colleagues = office.appointments.add({ ...own, userID: who('owner').id });
+  const requests = Object.fromEntries(['get', 'set', 'delete'].map((name) => [`appointment/${name}`, id(colleagues)]));
+  expect(refusedOf(requests, maya)).toEqual(['appointment/set', 'appointment/delete']);
+  expect(refusedOf(requests, who('owner'))).toEqual([]);
+});
+
 test('a client reads and tracks what is theirs, leads no group and keeps no notes', () => {
   const refused = refusedOf(ABOUT_NORA, nora);
   expect(refused).toEqual(expect.arrayContaining(['userGroup/setUserRole', 'trainerNote/getList', 'user/setStatus']));

@@ -83,9 +83,11 @@ const workout: Check = (request, id) => {
   return isOwnPerson(request, (plans.find(found.trainingPlanID ?? 0) ?? found).userID ?? 0);
 };
 
+/** Whoever looks after one of its people sees it. It is its trainer's to change. */
 const appointment: Check = (request, id) => {
   const found = request.data.office.appointments.find(id);
-  return !found || [found.userID, ...found.attendents].some((person) => isOwnPerson(request, person));
+  const isChange = /\/(set|delete)$/.test(request.operation);
+  return !found || [found.userID, ...(isChange ? [] : found.attendents)].some((person) => isOwnPerson(request, person));
 };
 
 /** What people comment on. */

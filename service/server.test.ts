@@ -34,6 +34,17 @@ test('a refresh token gives a new access token once, until it is refused', async
   expect(await post('oAuth2/token', { refresh_token: second.refresh_token })).toMatchObject({ status: 401 });
 });
 
+test('neither a sign-out nor a trainer’s level can be undone by oneself', async () => {
+  const { access_token: token, refresh_token } = await signIn('trainer@example.com');
+  await post('user/setSettings', { userid: 102, stats: { level: 30 } }, token);
+  expect(await post('user/getSettings', { userid: 101 }, token)).toMatchObject({ status: 403 });
+
+  const migrate = () => post('oAuth2/migrateToken', { userID: 102, token });
+  expect(await migrate()).toMatchObject({ status: 200 });
+  await post('user/logout', { refreshTokens: [refresh_token] });
+  expect(await migrate()).toMatchObject({ status: 403 });
+});
+
 test('an operation fails as often and as late as it was told', async () => {
   const { access_token } = await signIn('client@example.com');
   const check = () => post('user/tOSCheck', {}, access_token);

@@ -19,15 +19,15 @@ export function createSessions() {
   const earlier = { access: true, refresh: true };
   const ended = new Set<string>();
 
-  /** Whose a token once was. */
+  /** Whose a token is or was, until its user signs out. */
   const read = (token: string) => {
     const [userID, time, random, signature] = token.split('-');
     const isOurs = signature === sign(`${userID}-${time}-${random}`);
-    return isOurs ? { userID: Number(userID), time: Number(time) } : undefined;
+    return isOurs && !ended.has(token) ? { userID: Number(userID), time: Number(time) } : undefined;
   };
   const ownerInEarlierRun = (token: string, kind: keyof typeof earlier) => {
     const { userID, time = Infinity } = read(token) ?? {};
-    return time < startTime && earlier[kind] && !ended.has(token) ? userID : undefined;
+    return time < startTime && earlier[kind] ? userID : undefined;
   };
 
   const start = (userID: number) => {
@@ -50,12 +50,14 @@ export function createSessions() {
       return userID === undefined ? undefined : start(userID);
     },
     end(refreshTokens: string[]) {
-      for (const token of refreshTokens) {
+      const accessTokens = [...byAccessToken].flatMap(([token, { refreshToken }]) =>
+        refreshTokens.includes(refreshToken) ? [token] : [],
+      );
+      for (const token of [...refreshTokens, ...accessTokens]) {
         byRefreshToken.delete(token);
+        byAccessToken.delete(token);
         ended.add(token);
       }
-      for (const [accessToken, { refreshToken }] of byAccessToken)
-        if (refreshTokens.includes(refreshToken)) byAccessToken.delete(accessToken);
     },
     /** Access tokens run out; the refresh tokens go on. Without a user id: everybody's. */
     expire(userID?: number) {

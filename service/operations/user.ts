@@ -84,7 +84,9 @@ export const userOperations: Operations = {
 
   'user/getSettings': ({ data, body }) => ({ stats: findAccount(data, number(body, 'userid')).settings }),
   'user/setSettings': ({ data, body }) => {
-    Object.assign(findAccount(data, number(body, 'userid')).settings, record(body, 'stats'));
+    const { settings } = findAccount(data, number(body, 'userid'));
+    // Some screens send all of them back. How much a trainer may do is not theirs to say.
+    Object.assign(settings, { ...record(body, 'stats'), level: settings.level });
   },
   'user/setup': ({ data, body }) => {
     const { settings } = findAccount(data, number(body, 'userid'));

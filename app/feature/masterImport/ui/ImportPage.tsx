@@ -1,28 +1,35 @@
 import { useState } from 'react';
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { BUSY_MASTER_WORKOUTS } from '../model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from '../actions';
-import { importProgress } from '../model';
+import { BUSY_MASTER_WORKOUTS, importProgress } from '../model';
 import { ImportScreen, type ImportScreenProps } from './ImportScreen';
 
-type Props = { title?: string | undefined } & Pick<
+interface Props extends Pick<
   ImportScreenProps,
   'from' | 'shared' | 'personal' | 'nodePressed' | 'fetchMoreData' | 'inProgress'
->;
+> {
+  title?: string | undefined;
+  /** One workout is chosen, for what follows. */
+  onNext?: () => void;
+}
 
 /** Chooses workouts and copies them into the shown phase. */
-export function ImportPage({ title = 'Import Workouts', ...tree }: Props) {
+export function ImportPage({ title = 'Import Workouts', onNext, ...tree }: Props) {
   const dispatch = useDispatch();
   const selected = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList);
   const isImporting = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.showProgressBar);
   const isFetchMore = useIsBusy(BUSY_MASTER_WORKOUTS);
   const [started, setStarted] = useState(0);
+  const copy = () => {
+    setStarted(selected.length);
+    dispatch(saveSelectedWorkout(selected.length));
+  };
   return (
     <View style={styles.page}>
       <Header
@@ -32,18 +39,16 @@ export function ImportPage({ title = 'Import Workouts', ...tree }: Props) {
           headerLeft: <BackButton onPress={() => dispatch(resetSelectedWorkout())} />,
           headerRight: (
             <PrimaryText
-              text="Import"
+              text={onNext ? 'Next' : 'Import'}
               disabled={selected.length === 0 || isImporting}
-              onPress={() => {
-                setStarted(selected.length);
-                dispatch(saveSelectedWorkout(selected.length));
-              }}
+              onPress={onNext ?? copy}
             />
           ),
         })}
       />
       <ImportScreen
         {...tree}
+        multipleSelect={!onNext}
         selectedWorkoutList={selected}
         showProgressBar={isImporting}
         progress={importProgress(started, selected.length)}
