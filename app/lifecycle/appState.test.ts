@@ -66,14 +66,17 @@ test('a client who is back gets everything anew, after the terms check', () => {
 
 const HOME = [
   'REFRESH_CALENDAR',
+  'REFRESH_TRAINING_AND_MEAL_PLAN',
   'REFRESH_CLIENT_DASHBOARD',
   'HABIT_GET_CURRENT_HABITS_GOALS',
   'REFRESH_OVERVIEW_DATA',
 ];
 test.each([
-  ['five minutes', 5, HOME],
-  ['a night', 9 * 60, HOME],
-])('after %s the home of a client shows what is so by now', (_, minutes, expected) => {
+  ['five minutes', 10, 5, HOME.filter((type) => type !== 'REFRESH_TRAINING_AND_MEAL_PLAN')],
+  ['half an hour around midnight', 0, 31, HOME],
+  ['a night', 10, 9 * 60, HOME],
+])('after %s the home of a client shows what is so by now', (_, hour, minutes, expected) => {
+  jest.setSystemTime(new Date(2024, 2, 15, hour, 30));
   const backgroundTime = dayjs().subtract(minutes, 'minute').format();
   const { dispatch, types } = open({
     user: clientAccount,
@@ -95,13 +98,13 @@ test('midnight brings the new day to whoever is up, once', () => {
   expect(asked()).toEqual([]);
   tick(16);
   tick(16);
-  expect(asked()).toEqual(HOME.slice(0, 3));
+  expect(asked()).toEqual(HOME.slice(0, 4));
   // Who sleeps over it gets all when the app is back.
   dispatch(appStateChanged('background'));
   tick(17);
   dispatch(resumeApp('active'));
   tick(17);
-  expect(asked()).toHaveLength(7);
+  expect(asked()).toHaveLength(9);
 });
 
 test('new terms come first; nobody signed in asks for nothing', () => {

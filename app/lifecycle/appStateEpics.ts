@@ -125,7 +125,7 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
   return merge(stateChange$, refresh$);
 };
 
-/** Midnight, for whoever is up. Who comes back on another day gets all that belongs to it anyway. */
+/** Midnight, for whoever is up. Who comes back on another day gets what belongs to it with all the rest. */
 const newDay: AppEpic = (action$, store) =>
   merge(
     new Observable<void>((clock) => watchClock(() => clock.next())).pipe(
@@ -143,22 +143,27 @@ const newDay: AppEpic = (action$, store) =>
     map((isOpen) => ({ isOpen, day: getCurrentDate() })),
     pairwise(),
     filter(([before, now]) => now.isOpen && now.day !== before.day),
-    mergeMap(() => refreshList('midnight', store.getState())),
+    mergeMap(() => refreshList(store.getState(), 'midnight')),
   );
 
 const refreshEpics: AppEpic = (action$, store) =>
   merge(
     action$.pipe(
       ofAction(actions.startFullRefresh),
-      map(({ payload }) => refreshList(payload.occasion, store.getState())),
+      map(({ payload }) => refreshList(store.getState(), payload.occasion)),
     ),
     action$.pipe(
       ofAction(actions.resumeApp),
-      map(({ payload }) => [recordState(payload.nextAppState), ...refreshList('minutes', store.getState())]),
+      map(({ payload }) => {
+        const state = store.getState();
+        const isSameDay = dayjs().isSame(state.appState.backgroundTime, 'day');
+        const list = isSameDay ? refreshList(state, 'minutes') : refreshList(state, 'minutes', 'midnight');
+        return [recordState(payload.nextAppState), ...list];
+      }),
     ),
     action$.pipe(
       ofAction(actions.shortResumeApp),
-      map(({ payload }) => [recordState(payload.nextAppState), ...refreshList('seconds', store.getState())]),
+      map(({ payload }) => [recordState(payload.nextAppState), ...refreshList(store.getState(), 'seconds')]),
     ),
     action$.pipe(
       ofAction(actions.AppToBackground),

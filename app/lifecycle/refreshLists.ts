@@ -61,5 +61,6 @@ const steps = (state: RootState): [Occasion[], ...Action[]][] => [
   [AFTER_HOURS, relaunchHealthDataQueue()],
 ];
 
-export const refreshList = (occasion: Occasion, state: RootState): Action[] =>
-  steps(state).flatMap(([occasions, ...actions]) => (occasions.includes(occasion) ? actions : []));
+/** Each once, also for several occasions. */
+export const refreshList = (state: RootState, ...now: Occasion[]): Action[] =>
+  steps(state).flatMap(([occasions, ...actions]) => (now.some((one) => occasions.includes(one)) ? actions : []));
