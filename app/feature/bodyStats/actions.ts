@@ -1,22 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
-import type { MoveRequest } from '@/feature/calendar/actions';
+import type { MoveRequest, Opening } from '@/feature/calendar/actions';
 import type { ItemOnDay } from '@/feature/calendar/model';
-import type { TransitionType } from '@/navigation/model';
 import type { BodyStatEntry } from './model';
 
-interface Opening {
-  id: number;
-  userID: number;
-  date?: string | undefined;
-  transitionType?: TransitionType;
-  isNavigatedFromGraph?: boolean;
+interface BodyStatsOpening extends Opening {
   /** The form in place of what was measured. */
   route?: 'BodyStats';
   isCreatedFromGraph?: boolean;
 }
 /** Opens an entry, and loads it anew. */
-export const openBodyStats = createAction<Opening>('OPEN_BODY_STATS');
+export const openBodyStats = createAction<BodyStatsOpening>('OPEN_BODY_STATS');
 /** Loads the entry anew. */
 export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: number, userID: number) => ({
   payload: { id, userID },

@@ -1,8 +1,18 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { TransitionType } from '@/navigation/model';
 import type { CalendarDay, CalendarItemKind, ItemID, ItemOnDay } from './model';
 
 /** The bar's refresh button: loads the calendar anew, or says that the phone is offline. */
 export const refreshCalendarTap = createAction('REFRESH_CALENDAR_TAP');
+
+/** Opens what a day has one of. */
+export interface Opening {
+  id: number;
+  userID: number;
+  date?: string | undefined;
+  transitionType?: TransitionType;
+  isNavigatedFromGraph?: boolean;
+}
 
 export interface MoveRequest extends ItemOnDay {
   /** "YYYY-MM-DD" */

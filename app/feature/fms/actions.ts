@@ -1,17 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
-import type { MoveRequest } from '@/feature/calendar/actions';
+import type { MoveRequest, Opening } from '@/feature/calendar/actions';
 import type { ItemOnDay } from '@/feature/calendar/model';
-import type { TransitionType } from '@/navigation/model';
 import type { FmsAssessment, FmsType } from './model';
 
-interface Opening {
-  id: number;
-  userID: number;
-  date?: string | undefined;
-  transitionType?: TransitionType;
-  isNavigatedFromGraph?: boolean;
-}
 export const openFMS = createAction<Opening>('OPEN_FMS');
 const onDates = (dates: string[], userID: number) => ({ payload: { dates, userID } });
 /** Schedules a movement screen on each of these days, "YYYY-MM-DD". */

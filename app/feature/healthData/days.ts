@@ -19,10 +19,11 @@ export const mapDataByDate = (records: readonly HealthDay[], period: Period): Da
 export const isMissingData = (days: DayMap, period: Period) =>
   Object.keys(generateDates(period)).some((date) => !(date in days));
 
+/** A watch may count half a step, or half a beat. Only a mass has decimals. */
 function figureOf(day: HealthDay, name?: string): number {
   if ('value' in day) return day.value;
   const figure = (name === undefined ? Object.values(day.data)[0] : day.data[name]) ?? 0;
-  return 'steps' in day.data ? Math.round(figure) : figure;
+  return 'leanBodyMass' in day.data ? figure : Math.round(figure);
 }
 
 /** The days of the period that have a value: by default that of their first figure. */

@@ -22,7 +22,7 @@ test.each([
 
 test('days without data are known, but not drawn as 0', () => {
   const period = { startDate: '2024-05-01', endDate: '2024-05-03' };
-  const days = mapDataByDate([{ id: 7, date: '2024-05-02', data: { steps: 4000 } }], period);
+  const days = mapDataByDate([{ id: 7, date: '2024-05-02', data: { steps: 3999.5 } }], period);
   expect(isMissingData(days, period)).toBe(false);
   expect(isMissingData(days, { ...period, endDate: '2024-05-04' })).toBe(true);
   expect(getGraphDataByDates(days, period)).toEqual([{ date: '2024-05-02', id: 7, value: 4000 }]);

@@ -54,7 +54,7 @@ const LOADS: Record<MeasureKind, Load> = {
       map((records) => {
         // Of several readings of a day the last one counts: their sum would be no heart rate.
         const byDay = new Map(records.map(({ date, data }) => [dayjs(date).format(APIFormat), data.restingHeartRate]));
-        const days = [...byDay].map(([date, value]) => ({ date, value }));
+        const days = [...byDay].map(([date, value]) => ({ date, value: value && Math.round(value) }));
         return toTile(days, request.units.unitRestingHeartRate, TYPE.restingHeartRate);
       }),
     ),
@@ -63,7 +63,7 @@ const LOADS: Record<MeasureKind, Load> = {
       map((records) => {
         const tileOf = (figure: 'systolic' | 'diastolic') =>
           toTile(
-            records.map(({ date, data }) => ({ date, value: data[figure] ?? 0 })),
+            records.map(({ date, data }) => ({ date, value: Math.round(data[figure] ?? 0) })),
             request.units.unitBloodPressure,
             TYPE.bloodPressure,
           );
