@@ -27,11 +27,11 @@ export function usePickers(onPick: (file: AttachmentInfo) => void) {
       isOpen.current = false;
     };
   }, []);
-  /** The thread may have been left while the user chose. A failed choice is made again. */
+  /** The thread may have been left while the user chose. */
   const hand = (choice: Promise<AttachmentInfo | null>) =>
     void choice.then(
       (file) => isOpen.current && file && onPick(file),
-      () => undefined,
+      () => isOpen.current && showAlert(dialogs.errorAdd),
     );
 
   async function chooseMedia(mediaType: PickerOptions['mediaType']): Promise<AttachmentInfo | null> {

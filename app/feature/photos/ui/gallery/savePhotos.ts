@@ -11,7 +11,7 @@ const NOT_AVAILABLE = 'not_available';
 
 const tellNotLoaded = () => showAlert('Image is not yet downloaded');
 
-/** Adds a picture to the phone's own. A failure is not told. */
+/** Adds a picture to the phone's own. */
 export const savePicture = (findAddress: () => Promise<string>): void =>
   requestPermission.requestExplained(
     'photo',
@@ -20,7 +20,7 @@ export const savePicture = (findAddress: () => Promise<string>): void =>
     () =>
       void findAddress()
         .then((address) => sharing.saveToPhotos(address))
-        .then(InfoBlock.showSavedBlock, () => undefined),
+        .then(InfoBlock.showSavedBlock, () => showAlert(dialogs.errorSave)),
   );
 
 /** The same for a photo on the screen, if it has come already. */

@@ -9,6 +9,7 @@ import { CloseButton } from '@/navigation/bar/items';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
+import { showAlert } from '@/platform/alert';
 import { pickMedia } from '@/platform/mediaPicker';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { layoutAnimation } from '@/ui/components/layout';
@@ -18,6 +19,7 @@ import { useBackButton } from '@/ui/components/useBackButton';
 import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
+import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { cancelPhotoUpload, uploadPhoto } from '../../actions';
 import type { NewPhoto } from '../../model';
@@ -68,7 +70,10 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const pick = async () => {
     if (isPicking.current) return;
     isPicking.current = true;
-    const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200 }).catch(() => null);
+    const picture = await pickMedia({ mediaType: 'photo', maxWidth: 1200, maxHeight: 1200 }).catch(() => {
+      showAlert(dialogs.errorAdd);
+      return null;
+    });
     isPicking.current = false;
     if (picture) advance(picture);
   };
