@@ -5,6 +5,7 @@ import { changeAtService } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { orTell } from '@/base/effects/orTell';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { appLoggedIn } from '@/core/actions';
 import { getUserLocations, storeReferralCredit } from '@/feature/profile/actions';
@@ -31,7 +32,7 @@ const finishConnecting: AppEpic = (action$, store, { userService }) =>
           if (stats[connectedType] !== before) InfoBlock.showDoneBlock();
           return userSettingsDocument(userid, stats);
         }),
-        orFail(),
+        orTell,
       );
       return concat(of(navigateBack()), settings$);
     }),

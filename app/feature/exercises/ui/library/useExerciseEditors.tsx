@@ -9,19 +9,28 @@ import { askExerciseName } from './askExerciseName';
 import { OptionSlideList } from './OptionSlideList';
 
 type Values = Pick<EditedExercise, 'name' | 'recordType' | 'description'>;
+type Text = 'name' | 'description';
 
 /** The ways to change an exercise's own values. The screen draws `editor` on top while one is open. */
 export function useExerciseEditors(exercise: Values, onChange: (change: Partial<Values>) => void) {
   const [open, setOpen] = useState<'type' | 'instructions' | null>(null);
   const [recordType, setRecordType] = useState(exercise.recordType);
   /** What may not have been saved, though its editor has closed. */
-  const [written, setWritten] = useState<{ over: string; text: string }>();
+  const [written, setWritten] = useState<{ [Name in Text]?: { over: string; text: string } }>({});
   const close = () => setOpen(null);
   const change = <Name extends keyof Values>(name: Name, value: Values[Name]) => {
     if (value !== exercise[name]) onChange({ [name]: value });
   };
+  const write = (name: Text, text: string) => {
+    setWritten({ ...written, [name]: { over: exercise[name], text } });
+    change(name, text);
+  };
+  const textOf = (name: Text) => {
+    const last = written[name];
+    return last?.over === exercise[name] ? last.text : exercise[name];
+  };
   return {
-    onPressName: () => askExerciseName((name) => change('name', name), exercise.name),
+    onPressName: () => askExerciseName((name) => write('name', name), textOf('name')),
     onPressRecordType: () => {
       setRecordType(exercise.recordType);
       setOpen('type');
@@ -48,12 +57,11 @@ export function useExerciseEditors(exercise: Values, onChange: (change: Partial<
           <NoteEditor
             title={texts.options.instructions.editorTitle}
             placeholder={texts.options.instructions.placeholder}
-            value={written?.over === exercise.description ? written.text : exercise.description}
+            value={textOf('description')}
             closeNoteEditor={close}
             saveNote={(text) => {
               close();
-              setWritten({ over: exercise.description, text });
-              change('description', text);
+              write('description', text);
             }}
           />
         </PageModal>
