@@ -5,6 +5,7 @@ import { replyEpic } from '@/feature/messenger/epics/reply';
 import { createRehydrateGate } from '@/lifecycle/rehydrateEpics';
 import { replaceTo } from '@/navigation/actions';
 import { mainScreenNav } from '@/navigation/tabs/actions';
+import { pressAlertButton, showAlert } from '@/platform/alert/index.scripted';
 import { tray } from '@/platform/push/index.scripted';
 import type { NotificationPress } from '@/platform/push/types';
 import { runEpics } from '@/testing/epics';
@@ -46,6 +47,16 @@ test.each([
   dispatch(appRehydrateFinished());
   expect(reply.mock.calls).toEqual([[7, sent, 'text', '/room', null]]);
   expect([...tray.completed]).toEqual([['n1', true]]);
+});
+
+test('an open question is answered before the thread opens', () => {
+  const { dispatch, types } = start();
+  dispatch(appRehydrateFinished());
+  showAlert('Discard entered data?');
+  tray.press(press('view', message));
+  expect(types()).not.toContain('OPEN_THREAD_BY_ACTION');
+  pressAlertButton('OK');
+  expect(types()).toContain('OPEN_THREAD_BY_ACTION');
 });
 
 test('a reply that fails says so, and that notice leads to the thread', () => {

@@ -3,6 +3,7 @@ import * as User from '@/base/account/selectors';
 import { replyToMessage } from '@/feature/messenger/actions';
 import { waitForRehydrate } from '@/lifecycle/actions';
 import { selectedTab } from '@/navigation/tabs/selectors';
+import { onceAnswered } from '@/platform/alert';
 import { push } from '@/platform/push';
 import type { ProductInfo } from '@/feature/products/model';
 import type { NotificationPress } from '@/platform/push/types';
@@ -56,7 +57,7 @@ function handle(press: NotificationPress, store: AppStore): void {
     return;
   }
   const open = button === null || button === 'view' ? openThread(data) : null;
-  if (open) dispatch(waitForRehydrate(open));
+  if (open) onceAnswered(() => dispatch(waitForRehydrate(open)));
   push.complete(notificationId);
 }
 

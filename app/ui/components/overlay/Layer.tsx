@@ -3,8 +3,13 @@ import type { View, ViewProps } from 'react-native';
 import { CoverableView, takeFocus } from '@/platform/covering';
 import { ScreenContext } from '../screenContext';
 
+interface OpenLayer {
+  id: string;
+  /** It is out of sight with its screen, and keeps its place among those that come back with it. */
+  isCovered: boolean;
+}
 /** The newest last. */
-let openLayers: readonly string[] = [];
+let openLayers: readonly OpenLayer[] = [];
 const listeners = new Set<() => void>();
 
 function setLayers(next: typeof openLayers): void {
@@ -15,14 +20,10 @@ const subscribe = (listener: () => void) => {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 };
-const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.at(-1));
+const useTopLayer = () => useSyncExternalStore(subscribe, () => openLayers.findLast(({ isCovered }) => !isCovered)?.id);
 
-/** How many there are, also those that are out of sight with their screens. */
-let layerCount = 0;
-function countLayers(change: number): void {
-  layerCount += change;
-}
-export const hasOpenLayers = () => layerCount > 0;
+/** Also those that are out of sight. */
+export const hasOpenLayers = () => openLayers.length > 0;
 
 /** What lies below all layers: out of reach for keys and assistive tools while one is open. */
 export const Ground = (view: ViewProps) => <CoverableView {...view} isCovered={useTopLayer() !== undefined} />;
@@ -38,20 +39,17 @@ interface Props extends ViewProps {
 export function Layer({ isOpen = true, role = 'dialog', ...view }: Props) {
   const id = useId();
   const { isCovered } = useContext(ScreenContext);
-  const isUp = isOpen && !isCovered;
   const box = useRef<View>(null);
   const top = useTopLayer();
   const isOnTop = top === id;
   useLayoutEffect(() => {
     if (!isOpen) return;
-    countLayers(1);
-    return () => countLayers(-1);
-  }, [isOpen]);
+    setLayers([...openLayers, { id, isCovered: false }]);
+    return () => setLayers(openLayers.filter((layer) => layer.id !== id));
+  }, [id, isOpen]);
   useLayoutEffect(() => {
-    if (!isUp) return;
-    setLayers([...openLayers, id]);
-    return () => setLayers(openLayers.filter((layer) => layer !== id));
-  }, [id, isUp]);
+    setLayers(openLayers.map((layer) => (layer.id === id ? { id, isCovered } : layer)));
+  }, [id, isOpen, isCovered]);
   useEffect(() => {
     if (isOnTop && box.current) takeFocus(box.current);
   }, [isOnTop]);

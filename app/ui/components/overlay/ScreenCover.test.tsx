@@ -60,6 +60,18 @@ test.each<[string, ReactNode, string]>([
   act(() => expect(pressBack()).toBe(true));
 });
 
+test('what lay on top does so again when its screen comes back', () => {
+  const { store } = draw(
+    <PageModal visible label="Camera" onRequestClose={onClose}>
+      <Menu />
+    </PageModal>,
+  );
+  fireEvent.press(screen.getByText('Menu'));
+  act(() => void store.dispatch(navigateTo('Units')));
+  act(() => void store.dispatch(navigateBack()));
+  expect([isReachable('Delete'), isReachable('Menu')]).toEqual([true, false]);
+});
+
 test('a menu goes with its page', () => {
   const { store } = draw(<Menu />);
   act(() => void store.dispatch(navigateTo('Units')));
