@@ -30,7 +30,7 @@ import { paymentInfoReducer } from '@/feature/payment/reducer';
 import { productReducer } from '@/feature/products/reducer';
 import { toStored } from '@/feature/profile/model';
 import { cameraSettingsReducer } from '@/feature/photos/cameraSettings';
-import { photosReducer, photoUploadsReducer } from '@/feature/photos/reducer';
+import { photosReducer, photoUploadsReducer, storedUploads } from '@/feature/photos/reducer';
 import * as User from '@/base/account/selectors';
 import { messagePicturesReducer } from '@/feature/messenger/pictureReducer';
 import { failAllTexts, unsentReducer } from '@/feature/messenger/unsentReducer';
@@ -204,7 +204,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   selectedGraph: { reducer: selectedGraphReducer, stored: 'nothing', signOut: 'reset' },
   healthData: { reducer: healthDataReducer, stored: 'all', signOut: 'reset' },
   photos: { reducer: photosReducer, stored: 'nothing', signOut: 'reset' },
-  photoUploads: { reducer: photoUploadsReducer, stored: 'nothing', signOut: 'reset' },
+  photoUploads: {
+    reducer: photoUploadsReducer,
+    stored: { pick: ({ photoUploads }) => storedUploads(photoUploads) },
+    signOut: 'reset',
+  },
   cameraSettings: { reducer: cameraSettingsReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },
   userAttachment: {
     reducer: userAttachmentReducer,

@@ -2,6 +2,7 @@ import {
   concat,
   concatMap,
   defer,
+  distinctUntilChanged,
   EMPTY,
   filter,
   ignoreElements,
@@ -18,6 +19,9 @@ import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData, isConnected } from '@/base/effects/request';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
+import { isDeepEqual } from '@/core/isDeepEqual';
+import { photoProgress } from '@/feature/photos/actions';
+import { photosToSend } from '@/feature/photos/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { files } from '@/platform/files';
 import type { AppEpic } from '@/root/types';
@@ -80,8 +84,12 @@ const adding: AppEpic = (action$, store) =>
 /** Whoever sends a file again after a restart finds it. */
 const keepingFiles: AppEpic = (action$, store) =>
   action$.pipe(
-    ofAction(addToQueue, removeFromQueue, removeProgressFile, setUploadDone),
-    map(() => addressesOf(store.getState().uploader)),
+    ofAction(addToQueue, removeFromQueue, removeProgressFile, setUploadDone, photoProgress),
+    map(() => {
+      const state = store.getState();
+      return [...addressesOf(state.uploader), ...photosToSend(state).map(({ fileInfo }) => fileInfo.uri)];
+    }),
+    distinctUntilChanged<string[]>(isDeepEqual),
     concatMap((addresses) => defer(() => files.keepForSending(addresses)).pipe(ignoreElements(), orFail())),
   );
 

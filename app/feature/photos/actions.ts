@@ -68,6 +68,7 @@ export const openTakePhoto = createAction<Omit<Taking, 'userID'>>('OPEN_TAKE_PHO
 export const uploadPhoto = createAction('UPLOAD_PHOTO', (userID: number, date: string, photos: NewPhoto[]) => ({
   payload: { userID, date, photos },
 }));
+/** Ends the upload of a day's photos, and forgets those that were only taken yet. */
 export const cancelPhotoUpload = createAction('CANCEL_PHOTO_UPLOAD', (userID: number, date: string) => ({
   payload: { userID, date },
 }));
@@ -116,3 +117,6 @@ export const photoProgress = createAction(
   'PHOTO_PROGRESS',
   (userID: number, date: string, upload: PhotoUploadState) => ({ payload: { userID, date, upload } }),
 );
+/** Photos that were taken wait here, also through a restart, until all of the day are sent. */
+export const keepPhotos = (userID: number, date: string, photos: NewPhoto[]) =>
+  photoProgress(userID, date, { progress: 0, active: false, retryAction: uploadPhoto(userID, date, photos) });

@@ -1,9 +1,9 @@
 import type { UploadedPhoto } from '@/api/photos';
-import type { Action } from '@/base/effects/epic';
 import { serverConfig } from '@/api/serverConfig';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { photos as texts } from '@/ui/texts/body';
+import type { uploadPhoto } from './actions';
 
 /** What asks for photos, as the calendar calls it. */
 export const REMINDER = 'reminderPhoto';
@@ -59,7 +59,7 @@ export interface NewPhoto {
   fileInfo: UploadedPhoto;
 }
 
-/** How far a day's photos are on their way to the service. */
+/** How far a day's photos are on their way to the service: taken, being sent, or refused. */
 export interface PhotoUploadState {
   /** 0 to 100, of the photo that is being sent. */
   progress: number;
@@ -67,8 +67,8 @@ export interface PhotoUploadState {
   /** What is being sent. */
   text?: string;
   error?: boolean;
-  /** Sends all of them again. */
-  retryAction?: Action;
+  /** Sends what the service does not have yet. */
+  retryAction?: ReturnType<typeof uploadPhoto>;
 }
 
 /** The ids of the newest day's photos: front, side and back, with gaps. */

@@ -8,6 +8,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { photosEpic } from './epics';
 import { buildSets, type NewPhoto, type Pose, type ProgressPhoto } from './model';
+import { storedUploads } from './reducer';
 import { findPhotoDay, photoListOf, photoSetsOf, photoUploadOf } from './selectors';
 
 const TODAY = '2025-03-12';
@@ -134,7 +135,7 @@ describe('uploads', () => {
   ];
   const sent = { status: 200, body: '' };
 
-  test('go one after the other, to whose they are, and a failed one sends all again', () => {
+  test('go one after the other, to whose they are, and what has not arrived is sent again, also after a restart', () => {
     const { dispatch, getState, PhotoService } = start();
     const first$ = new Subject();
     PhotoService.uploadPhoto$.mockReturnValueOnce(first$).mockReturnValueOnce(throwError(() => new Error()));
@@ -143,7 +144,7 @@ describe('uploads', () => {
       [ME, 0, '2024-05-01', photos[0]?.fileInfo, expect.any(Function)],
     ]);
     const state = () => photoUploadOf(getState(), ME, '2024-05-01');
-    expect(state()).toEqual({ progress: 0, active: true, text: 'Uploading front photo' });
+    expect(state()).toMatchObject({ progress: 0, active: true, text: 'Uploading front photo' });
     first$.next(sent);
     first$.complete();
     expect(PhotoService.uploadPhoto$).toHaveBeenLastCalledWith(
@@ -155,8 +156,16 @@ describe('uploads', () => {
     );
     expect(state()).toMatchObject({ progress: 0, active: false, error: true });
     PhotoService.uploadPhoto$.mockClear().mockReturnValue(of(sent));
+    const failed = { progress: 0, active: false, error: true, retryAction: state()?.retryAction };
+    expect(
+      storedUploads({
+        [ME]: { '2024-05-01': { ...failed, active: true }, '2024-05-02': { progress: 100, active: false } },
+      }),
+    ).toEqual({
+      [ME]: { '2024-05-01': failed },
+    });
     dispatch(state()?.retryAction ?? { type: 'none' });
-    expect(PhotoService.uploadPhoto$).toHaveBeenCalledTimes(2);
+    expect(PhotoService.uploadPhoto$.mock.calls.map(([, pose]) => pose)).toEqual([20]);
     expect(state()).toEqual({ progress: 100, active: false });
   });
 

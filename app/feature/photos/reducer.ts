@@ -67,6 +67,19 @@ export const photosReducer = createReducer<PhotosState>({}, (builder) =>
 /** By user and date. */
 export type PhotoUploadsState = Record<number, Record<string, PhotoUploadState>>;
 
+/** A restart ends what was under way: it waits to be sent again. */
+export const storedUploads = (uploads: PhotoUploadsState): PhotoUploadsState =>
+  Object.fromEntries(
+    Object.entries(uploads).map(([userID, days]) => [
+      userID,
+      Object.fromEntries(
+        Object.entries(days).flatMap(([date, { active, error = active, retryAction }]) =>
+          retryAction ? [[date, { progress: 0, active: false, error, retryAction }] as const] : [],
+        ),
+      ),
+    ]),
+  );
+
 export const photoUploadsReducer = createReducer<PhotoUploadsState>({}, (builder) =>
   builder.addCase(actions.photoProgress, (state, { payload: { userID, date, upload } }) => {
     state[userID] = { ...state[userID], [date]: upload };

@@ -19,3 +19,8 @@ export const photoSetsOf = createSelector(
 /** A single day that `getPhotosByDate` has loaded. */
 export const findPhotoDay = (state: RootState, userID: number, date: string) => state.photos[userID]?.days[date];
 export const photoUploadOf = (state: RootState, userID: number, date: string) => state.photoUploads[userID]?.[date];
+/** All photos that the service does not have yet. */
+export const photosToSend = ({ photoUploads }: Pick<RootState, 'photoUploads'>) =>
+  Object.values(photoUploads)
+    .flatMap((days) => Object.values(days))
+    .flatMap(({ retryAction }) => retryAction?.payload.photos ?? []);

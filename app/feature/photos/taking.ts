@@ -10,6 +10,12 @@ export interface Taking {
   photos: NewPhoto[];
 }
 
+/** Goes on after those that were taken before a restart. */
+export function begin(photos: NewPhoto[] = [], first: Step = 'text'): Taking {
+  const last = photos.at(-1);
+  return { photos, step: (last && STEPS[STEPS.indexOf(last.pose) + 1]) ?? first };
+}
+
 /** What is there once the step is done, with a picture or without; no step follows the last one, or the only one. */
 export function goOn({ step, photos }: Taking, isOnlyStep: boolean, fileInfo?: NewPhoto['fileInfo']) {
   const next: Step | undefined = isOnlyStep ? undefined : STEPS[STEPS.indexOf(step) + 1];

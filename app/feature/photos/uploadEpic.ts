@@ -27,25 +27,30 @@ const sendEpic: AppEpic = (action$, store, { PhotoService }) =>
     ofAction(actions.uploadPhoto),
     mergeMap(({ payload: { userID, date, photos } }) => {
       const tell = (upload: PhotoUploadState) => actions.photoProgress(userID, date, upload);
-      let sent = 0;
+      let left = photos;
+      const again = () => ({ retryAction: actions.uploadPhoto(userID, date, left) });
       const send = ({ pose, fileInfo }: NewPhoto) => {
-        const report = (progress: number) => tell({ progress, active: true, text: uploadTexts[pose] });
+        const report = (progress: number) => tell({ progress, active: true, text: uploadTexts[pose], ...again() });
         return concat(of(report(0)), PhotoService.uploadPhoto$(userID, poseCodes[pose], date, fileInfo, report)).pipe(
           mergeMap((event) => {
             if ('type' in event) return [event];
-            sent += 1;
+            left = left.filter((photo) => photo.pose !== pose);
             return [];
           }),
         );
       };
       const end$ = defer(() =>
         // One that the system has cancelled ends without an answer.
-        sent === photos.length ? of(tell({ progress: 100, active: false })) : throwError(() => new Error('Not sent')),
+        left.length === 0 ? of(tell({ progress: 100, active: false })) : throwError(() => new Error('Not sent')),
       );
-      const send$ = concat(of(tell({ progress: 0, active: true })), from(photos).pipe(concatMap(send)), end$).pipe(
+      const send$ = concat(
+        of(tell({ progress: 0, active: true, ...again() })),
+        from(photos).pipe(concatMap(send)),
+        end$,
+      ).pipe(
         orFail((error) => [
           ...(String((error as Error).message).includes(OFFLINE) ? [showInfo('', dialogs.errorNoConnection)] : []),
-          tell({ ...NONE, error: true, retryAction: actions.uploadPhoto(userID, date, photos) }),
+          tell({ ...NONE, error: true, ...again() }),
         ]),
       );
       const isCancelled$ = action$.pipe(

@@ -4,12 +4,14 @@ import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { lens } from '@/platform/camera/index.scripted';
 import { photos as library } from '@/platform/mediaPicker/index.scripted';
 import { granted } from '@/platform/permissions/index.scripted';
+import type { RootState } from '@/root/types';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { clientAccount } from '@/testing/state';
 import { renderWithStore } from '@/testing/render';
 import * as actions from '../../actions';
 import { cameraSettings, cameraSettingsOf } from '../../cameraSettings';
 import type { Pose } from '../../model';
+import { storedUploads } from '../../reducer';
 import TakePhoto from './TakePhoto';
 
 const DATE = '2025-03-12';
@@ -27,14 +29,14 @@ const press = async (name: string) => {
 };
 const isThere = (name: string) => screen.queryByRole('button', { name }) !== null;
 
-function open(step?: Pose) {
+function open(step?: Pose, state: Partial<RootState> = {}) {
   const params = { date: DATE, step, singlePose: step !== undefined };
   const app = renderWithStore(
     <>
       <TakePhoto routeKey="photos" params={params} />
       <PortalHost />
     </>,
-    { user: clientAccount },
+    { user: clientAccount, ...state },
   );
   const sent = () => app.actions.filter(actions.uploadPhoto.match).map(({ payload }) => payload.photos);
   const hasLeft = () => app.actions.some(navigateBack.match);
@@ -62,6 +64,25 @@ test('poses are picked, skipped and taken, and go out together', async () => {
   ]);
 });
 
+test('photos that were taken are there again after a restart, and are given up only by an answer', async () => {
+  const before = open();
+  await press('OK. LET’S START…');
+  library.next = picked;
+  await press('PICK PHOTO');
+  const { photoUploads } = before.store.getState();
+  screen.unmount();
+  const { sent, hasLeft, store } = open(undefined, { photoUploads: storedUploads(photoUploads) });
+  expect(screen.getByText('Side')).toBeTruthy();
+  await press('Close');
+  await settle(200);
+  expect(hasLeft()).toBe(false);
+  pressAlertButton('Cancel');
+  await press('SKIP THIS POSE');
+  await press('SKIP THIS POSE');
+  expect(sent()).toEqual([[{ pose: 'front', fileInfo: picked }]]);
+  act(() => void store.dispatch(actions.photoProgress(ME, DATE, { progress: 100, active: false })));
+});
+
 test('one pose alone cannot be skipped, and leaving sends nothing', async () => {
   const { sent, hasLeft } = open('side');
   expect(isThere('SKIP THIS POSE')).toBe(false);
@@ -71,7 +92,7 @@ test('one pose alone cannot be skipped, and leaving sends nothing', async () => 
 });
 
 test('an upload that failed can be sent again or given up, also by who opens it later', async () => {
-  const retryAction = { type: 'again' };
+  const retryAction = actions.uploadPhoto(ME, DATE, [{ pose: 'front', fileInfo: picked }]);
   const { store, actions: heard, hasLeft } = open();
   const tell = (upload: object) =>
     act(() => void store.dispatch(actions.photoProgress(ME, DATE, { progress: 0, active: false, ...upload })));

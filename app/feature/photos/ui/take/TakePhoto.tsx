@@ -10,6 +10,7 @@ import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { showAlert } from '@/platform/alert';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { pickMedia } from '@/platform/mediaPicker';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { layoutAnimation } from '@/ui/components/layout';
@@ -21,10 +22,10 @@ import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
-import { cancelPhotoUpload, uploadPhoto } from '../../actions';
+import { cancelPhotoUpload, keepPhotos, uploadPhoto } from '../../actions';
 import type { NewPhoto } from '../../model';
 import { photoUploadOf } from '../../selectors';
-import { goOn, type Taking } from '../../taking';
+import { begin, goOn } from '../../taking';
 import { PhotoCamera } from '../camera/PhotoCamera';
 import { StepCard } from './StepCard';
 import { UploadProgressView } from './UploadProgressView';
@@ -33,6 +34,7 @@ import { UploadProgressView } from './UploadProgressView';
 export default function TakePhoto({ params: { date, step, singlePose = false } }: ScreenProps<'TakePhoto'>) {
   const dispatch = useDispatch();
   const isOnTop = useIsOnTop();
+  useWorkflowRoute();
   const userID = useClientID();
   const { sex = null } = useProfileOf(userID);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
@@ -41,7 +43,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const [isSending, setSending] = useState(isBusy);
   if (isBusy && !isSending) setSending(true);
   const isSent = isSending && !isBusy && upload?.progress === 100;
-  const [taking, setTaking] = useState<Taking>({ step: step ?? 'text', photos: [] });
+  const [taking, setTaking] = useState(() => begin(upload?.retryAction?.payload.photos, step));
   const [isCameraOpen, setCameraOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const isPicking = useRef(false);
@@ -52,19 +54,24 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
     if (isSent && isOnTop) onSent();
   }, [isSent, isOnTop]);
 
-  const leave = () => setLeaving(true);
-  const discard = () =>
-    commonAlerts.showDiscardAlert(() => {
-      close();
-      dispatch(cancelPhotoUpload(userID, date));
-    });
+  const drop = () => {
+    close();
+    dispatch(cancelPhotoUpload(userID, date));
+  };
+  const discard = () => commonAlerts.showDiscardAlert(drop);
+  const leave = () => {
+    if (taking.photos.length > 0) commonAlerts.showDiscardAlert(() => setLeaving(true));
+    else setLeaving(true);
+  };
   useBackButton(isSending ? discard : leave);
 
   const advance = (fileInfo?: NewPhoto['fileInfo']) => {
     if (taking.step === 'text') layoutAnimation.configureNext();
     const next = goOn(taking, step !== undefined, fileInfo);
-    if (next.step) setTaking({ step: next.step, photos: next.photos });
-    else if (next.photos.length > 0) dispatch(uploadPhoto(userID, date, next.photos));
+    if (next.step) {
+      setTaking({ step: next.step, photos: next.photos });
+      if (fileInfo) dispatch(keepPhotos(userID, date, next.photos));
+    } else if (next.photos.length > 0) dispatch(uploadPhoto(userID, date, next.photos));
     else leave();
   };
   const pick = async () => {
@@ -109,7 +116,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
         isMale={sex !== null && sex !== 'female'}
         canSkip={!singlePose}
         isLeaving={isLeaving}
-        onLeft={close}
+        onLeft={drop}
         onDone={() => advance()}
         onPickPicture={() => requestPermission.request('photo', () => void pick())}
         onTakePicture={() => requestPermission.request('camera', () => setCameraOpen(true))}
