@@ -11,15 +11,18 @@ export function useWorkflowRoute(): void {
   const store = useStore<RootState>();
   const { key: own } = useContext(ScreenContext);
   useEffect(() => {
-    const isPartOfMore = Workflow.routeState(store.getState()) !== null;
+    const topKey = () => Workflow.routeState(store.getState())?.routes.at(-1)?.key;
     const { routes } = store.getState().nav;
-    const below = routes[routes.findIndex(({ key }) => key === own) - 1]?.key;
+    const place = routes.findIndex(({ key }) => key === own);
+    // After a restart it is this screen's own work that is stored, or that of one above it.
+    const storedPlace = routes.findIndex(({ key }) => key === topKey());
+    const isPartOfMore = storedPlace !== -1 && storedPlace < place;
     dispatch(updateWorkflowRoute(own));
     return () => {
+      // Another's by now, or finished before this one had slid away.
+      if (topKey() !== own) return;
       const isAboveMain = store.getState().nav.index > 0;
-      // What it belonged to may have been finished before it had slid away.
-      const isGoingOn = isPartOfMore && Workflow.routeState(store.getState()) !== null;
-      dispatch(isGoingOn && isAboveMain ? updateWorkflowRoute(below) : finishWorkflow());
+      dispatch(isPartOfMore && isAboveMain ? updateWorkflowRoute(routes[place - 1]?.key) : finishWorkflow());
     };
   }, [dispatch, store, own]);
 }
