@@ -7,7 +7,9 @@ async function takePhoto(page: Page) {
   await button(page, 'Use').click();
 }
 
-test('a client plans to take photos today, and takes them but for one pose', async ({ page }) => {
+test('a client plans to take photos today, and takes them but for one pose, with a restart in between', async ({
+  page,
+}) => {
   await page.context().grantPermissions(['camera']);
   await enter(page, 'client');
   await button(page, 'Add').click();
@@ -16,6 +18,11 @@ test('a client plans to take photos today, and takes them but for one pose', asy
   await button(page, 'ADD PHOTOS').click();
   await button(page, 'OK. LET’S START…').click();
   await takePhoto(page);
+  await expect(page.getByText('Side', { exact: true })).toBeVisible();
+  // So late what was changed is stored.
+  await page.waitForTimeout(1100);
+  await page.reload();
+  await expect(page.getByText('Side', { exact: true })).toBeVisible();
   await button(page, 'SKIP THIS POSE').click();
   await takePhoto(page);
   // The day before it waits beside it.

@@ -17,6 +17,9 @@ test('a client changes units, writes to the support, and chooses notifications, 
   await page.getByRole('tab', { name: 'More' }).click();
   await button(page, 'Units').click();
   await choice(page, 'Inches').click();
+  service.fail('user/setSettings', { times: 1 });
+  await button(page, 'Back').click();
+  await button(page, 'OK').click();
   await button(page, 'Back').click();
   await button(page, 'My Profile').click();
   await expect(page.getByText('5 ft 6 in')).toBeVisible();
