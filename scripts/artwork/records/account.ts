@@ -74,7 +74,7 @@ export const account: Group[] = [
   {
     folder: 'app/feature/location/ui/images',
     files: {
-      icLocationpin: 'map-pin.fill',
+      icLocationpin: { source: 'map-pin.fill', size: 32 },
       icFacebook: 'facebook-logo',
       icInstagram: 'instagram-logo',
       icTwitter: 'x-logo',

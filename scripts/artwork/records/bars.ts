@@ -70,6 +70,7 @@ export const bars: Group[] = [
   },
   {
     folder: 'app/feature/home/ui/images/menu',
+    size: 32,
     color: 'white',
     files: {
       icWorkout: 'barbell',
@@ -81,6 +82,7 @@ export const bars: Group[] = [
   },
   {
     folder: 'app/feature/home/ui/images/cardioSubMenu',
+    size: 32,
     color: 'white',
     files: {
       ic_running: 'person-simple-run',

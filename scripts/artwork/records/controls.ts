@@ -34,7 +34,7 @@ export const controls: Group[] = [
   },
   {
     folder: 'app/ui/components/headerDropdown/images',
-    files: { icArrowDown: { source: 'caret-down.bold', size: 12 } },
+    files: { icArrowDown: { source: 'caret-down.bold', size: 16 } },
   },
   { folder: 'app/ui/components/draggableSectionList/images', files: { menu: 'dots-six-vertical' } },
   {

@@ -81,7 +81,7 @@ export const people: Group[] = [
       'other-completed': { source: 'check-circle.fill', color: 'green3' },
       'workout-missed': { source: 'x-circle.fill', color: 'gray' },
       'cardio-missed': { source: 'x-circle.fill', color: 'gray' },
-      'workout-PB': { source: 'trophy.fill', color: 'orange1' },
+      'workout-PB': { source: 'trophy.fill', color: 'orange1', size: 24 },
       'cardio-PB': { source: 'trophy.fill', color: 'orange1' },
       'workout-comment': { source: 'chat-circle.fill', color: 'lightBlue' },
       'cardio-comment': { source: 'chat-circle.fill', color: 'lightBlue' },
@@ -96,7 +96,7 @@ export const people: Group[] = [
   },
   {
     folder: 'app/assets/images/userGroups',
-    size: 64,
+    size: 90,
     files: Object.fromEntries(Object.entries(GROUP_ICONS).map(([file, emoji]) => [file, `emoji:${emoji}`])),
   },
   {
@@ -137,6 +137,7 @@ export const people: Group[] = [
   },
   {
     folder: 'app/feature/clientAdmin/ui/add/images',
+    size: 32,
     color: 'white',
     files: { add: 'user-plus', import: 'address-book' },
   },
@@ -195,6 +196,7 @@ export const people: Group[] = [
   },
   {
     folder: 'app/feature/files/ui/images',
+    size: 32,
     color: 'white',
     files: { ic_camera: 'camera', ic_files: 'file', ic_gallery: 'images' },
   },

@@ -53,10 +53,10 @@ export const training: Group[] = [
       expand_arrow: 'caret-down',
       collapse_arrow: 'caret-up',
       tag: 'tag',
-      selectVideo: { source: 'images', color: 'white' },
-      takeVideo: { source: 'video-camera', color: 'white' },
+      selectVideo: { source: 'images', color: 'white', size: 32 },
+      takeVideo: { source: 'video-camera', color: 'white', size: 32 },
       rest: { source: 'clock-countdown', style: 'tile', size: 44 },
-      newBlank: { source: 'barbell', color: 'white' },
+      newBlank: { source: 'barbell', color: 'white', size: 32 },
     },
   },
   {
