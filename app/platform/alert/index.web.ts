@@ -27,7 +27,7 @@ const STYLE = `
 .system-alert.android h2, .system-alert.android p { margin-left: 24px; margin-right: 24px; }
 .system-alert.android p { font-size: 15px; line-height: 21px; }
 .system-alert.android div { flex-flow: row wrap; justify-content: flex-end; padding: 0 8px 8px; }
-.system-alert.android button { flex: none; min-height: 48px; border: 0; color: #007090;
+.system-alert.android button { flex: none; min-width: 48px; min-height: 48px; border: 0; color: #007090;
   font: 15px BrandonText-Bold, sans-serif; }`;
 
 function addStyle(): void {

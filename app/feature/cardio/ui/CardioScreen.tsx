@@ -18,7 +18,7 @@ import { titleOfItem } from '@/feature/calendar/selectors';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
-import { CloseButton, NavbarItem, PrimaryText } from '@/navigation/bar/items';
+import { CloseButton, HIT_SLOP, NavbarItem, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { CoverableView } from '@/platform/covering';
@@ -220,8 +220,8 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   headerTitle: { fontSize: 17 },
-  items: { flexDirection: 'row', alignItems: 'center' },
-  save: { pointerEvents: 'none', marginLeft: 12 },
+  items: { flexDirection: 'row', alignItems: 'center', gap: 2 * HIT_SLOP },
+  save: { pointerEvents: 'none' },
   outside: { position: 'absolute', left: '100%' },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   aboveButton: { paddingBottom: 112 },

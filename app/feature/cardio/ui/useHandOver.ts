@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { HIT_SLOP } from '@/navigation/bar/items';
 import { useFocusEvents } from '@/navigation/focusEvents';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 
 const DURATION = 300;
-const GAP = 12;
 
 /**
  * The bar of one screen turns into that of the next before the screens change places: "Save" slides in, the title fades.
@@ -30,7 +30,7 @@ export function useHandOver() {
     onLayoutOfSave: ({ nativeEvent: { layout } }: LayoutChangeEvent) => setWidth(layout.width),
     title: { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [1, 0] }) },
     items: isTurning && {
-      transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [width + GAP, 0] }) }],
+      transform: [{ translateX: progress.interpolate({ inputRange: [0, 1], outputRange: [width + 2 * HIT_SLOP, 0] }) }],
     },
   };
 }

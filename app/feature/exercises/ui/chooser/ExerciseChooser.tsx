@@ -12,6 +12,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { TOUCH_MARGIN } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -116,5 +117,5 @@ export function ExerciseChooser({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   footer: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colors.listSeparatorColor },
-  add: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  add: { marginVertical: TOUCH_MARGIN.top, alignItems: 'center' },
 });
