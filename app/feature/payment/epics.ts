@@ -1,5 +1,6 @@
 import { defer, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -16,7 +17,7 @@ import {
   savePurchaseList,
   updateCardInfo,
 } from './actions';
-import { paymentStatus } from './model';
+import { BUSY_PURCHASES, paymentStatus } from './model';
 
 const loadAccount: AppEpic = (action$, _store, { paymentInfoService }) =>
   action$.pipe(
@@ -58,7 +59,7 @@ const open: AppEpic = (action$) =>
 const loadPurchases: AppEpic = (action$, _store, { paymentInfoService }) =>
   action$.pipe(
     ofAction(getPurchaseList),
-    mergeMap(() => paymentInfoService.getPlanList$().pipe(map(savePurchaseList), orFail())),
+    mergeMap(() => whileBusy(BUSY_PURCHASES, paymentInfoService.getPlanList$().pipe(map(savePurchaseList), orFail()))),
   );
 
 export const paymentInfoEpic = combineEpics(loadAccount, loadCard, open, loadPurchases);

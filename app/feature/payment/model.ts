@@ -33,5 +33,7 @@ export interface PaymentInfoState {
   purchaseList?: Purchase[] | undefined;
 }
 
+export const BUSY_PURCHASES = 'purchases';
+
 export const paymentStatus = ({ initialized = false, gatewayStatus = null }: PaymentAccount): PaymentStatus =>
   initialized && gatewayStatus && gatewayStatus !== 'notLive' ? 'enabled' : 'notEnabled';

@@ -2,6 +2,8 @@ import type { UserSettings } from '@/base/settings/model';
 
 type Kinds = Record<string, boolean>;
 
+export const BUSY_GROUPS = 'groups of the settings';
+
 /** On which ways a kind of notification reaches the user. */
 export const channels = [
   { name: 'None', value: 'none' },

@@ -1,4 +1,5 @@
 import { concat, filter, groupBy, map, mergeMap, of, takeUntil } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -7,6 +8,7 @@ import { storeGroupNotification, storeUserGroups } from '@/feature/profile/actio
 import type { GroupLevel, GroupNotification } from '@/feature/profile/model';
 import type { AppEpic } from '@/root/types';
 import { getGroupNotification, getUserGroups, setGroupNotification } from '../actions';
+import { BUSY_GROUPS } from '../model';
 
 type Level = { notification: GroupLevel };
 
@@ -16,9 +18,12 @@ const loadGroups: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
     ofAction(getUserGroups),
     mergeMap(({ payload: { userid, req } }) =>
-      userService.getUserGroupList$(req).pipe(
-        map(({ userGroups }) => storeUserGroups({ userid, userGroups })),
-        orFail(),
+      whileBusy(
+        BUSY_GROUPS,
+        userService.getUserGroupList$(req).pipe(
+          map(({ userGroups }) => storeUserGroups({ userid, userGroups })),
+          orFail(),
+        ),
       ),
     ),
   );

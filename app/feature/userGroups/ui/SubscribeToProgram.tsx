@@ -12,6 +12,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { FirstLoad } from '@/ui/components/loading/FirstLoad';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { openApp } from '@/ui/openers';
@@ -37,7 +38,6 @@ export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<
   const { save, isSaving } = useSave(() => dispatch(navigateBack()));
   const load = useCallback(() => void dispatch(getPrograms()), [dispatch]);
   useEffect(load, [load]);
-  const isLoaded = mine !== undefined && shared !== undefined;
   return (
     <View style={styles.page}>
       <Header
@@ -51,17 +51,15 @@ export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<
         })}
       />
       <View style={styles.page}>
-        {isLoaded ? (
+        <FirstLoad isLoaded={mine !== undefined && shared !== undefined} isLoading={isLoading} onRetry={load}>
           <ProgramList
-            shared={{ title: texts.sharedPrograms.toUpperCase(), data: shared, nullScreen: <NoPrograms /> }}
-            mine={{ title: texts.myPrograms.toUpperCase(), data: mine, nullScreen: <NoPrograms /> }}
+            shared={{ title: texts.sharedPrograms.toUpperCase(), data: shared ?? [], nullScreen: <NoPrograms /> }}
+            mine={{ title: texts.myPrograms.toUpperCase(), data: mine ?? [], nullScreen: <NoPrograms /> }}
             selected={selected}
             onSelect={setSelected}
           />
-        ) : (
-          !isLoading && <NullScreen onRetry={load} />
-        )}
-        <LoadingOverlay inProgress={isSaving || (isLoading && !isLoaded)} />
+        </FirstLoad>
+        <LoadingOverlay inProgress={isSaving} />
       </View>
       <DatePickerModal
         mode="select"

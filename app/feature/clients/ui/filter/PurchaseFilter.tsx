@@ -1,6 +1,9 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { getPurchaseList } from '@/feature/payment/actions';
+import { BUSY_PURCHASES } from '@/feature/payment/model';
+import { FirstLoad } from '@/ui/components/loading/FirstLoad';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { useAppSelector } from '@/ui/store';
 import { clientFilter as texts } from '@/ui/texts/clients';
@@ -14,7 +17,9 @@ export default function PurchaseFilter() {
   const dispatch = useDispatch();
   const choice = useFilterChoice('purchase');
   const products = useAppSelector((state) => state.paymentInfo.purchaseList);
-  useEffect(() => void dispatch(getPurchaseList()), [dispatch]);
+  const isLoading = useIsBusy(BUSY_PURCHASES);
+  const load = useCallback(() => void dispatch(getPurchaseList()), [dispatch]);
+  useEffect(load, [load]);
   const toSection = (title: string, member: 'currentPlanID' | 'nextPlanID') => ({
     title,
     data: (products ?? []).map(({ planID, name }) => ({
@@ -27,13 +32,16 @@ export default function PurchaseFilter() {
   const hasProducts = products !== undefined && products.length > 0;
   return (
     <FilterPicker title="By purchase" choice={choice} canSave={hasProducts}>
-      {hasProducts && (
-        <Choices
-          sections={[toSection(currentProduct, 'currentPlanID'), toSection(nextProduct, 'nextPlanID')]}
-          choice={choice}
-        />
-      )}
-      {products?.length === 0 && <NullScreen type="purchase" />}
+      <FirstLoad isLoaded={products !== undefined} isLoading={isLoading} onRetry={load}>
+        {hasProducts ? (
+          <Choices
+            sections={[toSection(currentProduct, 'currentPlanID'), toSection(nextProduct, 'nextPlanID')]}
+            choice={choice}
+          />
+        ) : (
+          <NullScreen type="purchase" />
+        )}
+      </FirstLoad>
     </FilterPicker>
   );
 }
