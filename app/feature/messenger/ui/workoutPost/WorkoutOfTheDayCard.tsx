@@ -121,7 +121,11 @@ export function WorkoutOfTheDayCard(props: Props) {
       </Pressable>
       {!previewMode && (
         <View>
-          <Button text={isShown ? 'VIEW' : 'START'} onPress={press} textStyle={styles.button} />
+          <Button
+            text={isShown ? 'VIEW' : 'START'}
+            onPress={press}
+            textStyle={[styles.button, isStarting && styles.covered]}
+          />
           <LoadingOverlay inProgress={isStarting} indicatorSize="small" overlayColor={colors.activityOverlayColor} />
         </View>
       )}
@@ -144,4 +148,6 @@ const styles = StyleSheet.create({
   factIcon: { width: 16, height: 16 },
   factText: { fontSize: 13, lineHeight: 18, color: colors.gray },
   button: { fontWeight: 'bold' },
+  /** The indicator stands in its place. */
+  covered: { opacity: 0 },
 });
