@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
 import { pickVideo } from '@/feature/trainerVideos/pickVideo';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useIsOpen } from '@/ui/components/useIsOpen';
 import { VideoRecorder } from '@/ui/components/videoRecorder/VideoRecorder';
 import { requestPermission } from '@/ui/permissions';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -16,13 +17,7 @@ export function useVideoSource(onVideo: (file: ExerciseVideoFile) => void) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const [isRecording, setRecording] = useState(false);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   const take = (file: { uri?: string | undefined }) => {
     setRecording(false);
     // The screen may have closed meanwhile, and its exercise with it.

@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { messengerMaxAttachmentFileSize, messengerMaxVideoDuration } from '@/core/config';
 import { documentTypes } from '@/feature/files/localFiles';
 import { showAlert } from '@/platform/alert';
@@ -10,6 +9,7 @@ import { videoFiles } from '@/platform/videoFile';
 import type { CapturedMedia } from '@/ui/components/cameraControls/CameraCapture';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
+import { useIsOpen } from '@/ui/components/useIsOpen';
 import { VideoRecording } from '@/ui/media/videoRecording';
 import { requestPermission } from '@/ui/permissions';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -20,13 +20,7 @@ import { documentInfo, photoInfo, videoInfo } from '../../pickedFiles';
 /** Lets the user choose what goes into a message. What is too large never gets there. */
 export function usePickers(onPick: (file: AttachmentInfo) => void) {
   const showSheet = useActionSheet();
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   /** The thread may have been left while the user chose. */
   const hand = (choice: Promise<AttachmentInfo | null>) =>
     void choice.then(
