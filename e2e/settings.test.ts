@@ -39,7 +39,8 @@ test('a client changes units, writes to the support, and chooses notifications, 
   await expect(choice(page, 'In-app and email')).toBeChecked();
   service.fail('user/setSettings');
   await choice(page, 'None').click();
-  await expect.poll(() => service.requests('user/setSettings').filter(({ status }) => status === 500)).toHaveLength(1);
+  // That of the units was the first.
+  await expect.poll(() => service.requests('user/setSettings').filter(({ status }) => status === 500)).toHaveLength(2);
   await page.reload();
   await openComments(page);
   await expect(choice(page, 'In-app and email')).toBeChecked();
