@@ -1,4 +1,5 @@
 import { APIFormat, dayjs, type DateValue, type Dayjs } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 
 // The days that the calendar holds: whole weeks, from a Monday to a Sunday.
 
@@ -17,4 +18,4 @@ export const getDateRange = (): CalendarWindow => ({
 });
 export const getEarlierDate = (date: DateValue) => mondayOf(dayjs(date).subtract(1, 'week'));
 export const getLaterDate = (date: DateValue) => sundayOf(dayjs(date).add(1, 'week'));
-export const isRangeWithinYear = (start: DateValue, end: DateValue) => dayjs(end).diff(start, 'day') < 365;
+export const isRangeWithinYear = (start: DateValue, end: DateValue) => daysBetween(start, end) < 365;

@@ -1,4 +1,4 @@
-import { dayjs } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 import type { ChartPoint } from '@/ui/components/charts/model';
 import type { RowMove } from '@/ui/components/draggableSectionList/model';
 import { configurableTiles } from '@/ui/texts/dashboard';
@@ -73,7 +73,7 @@ export function toTile(entries: readonly Entry[], unit = '', type = ''): TileRec
     .sort((a, b) => a.date.localeCompare(b.date));
   const [first] = known;
   const last = known.at(-1);
-  const points = known.map(({ date, value }) => ({ x: dayjs(date).diff(first?.date, 'day'), y: value }));
+  const points = known.map(({ date, value }) => ({ x: daysBetween(first?.date ?? date, date), y: value }));
   const [only] = points;
   return {
     // A single value becomes a line of its own.

@@ -2,6 +2,7 @@ import { getUpperValueDeviation } from '@/feature/nutrition/model';
 import type { AxisLabel } from '@/ui/components/charts/model';
 import { colors } from '@/ui/theme/colors';
 import { dayjs } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 
 interface Valued {
   y: number;
@@ -62,7 +63,7 @@ export const getDotsColor = (width: number, months: number, color: string): stri
 /** Some days or months below a graph, each where it begins. The first day of the period is 1. */
 export function generateXAxisLabel(startDate: string, endDate: string): AxisLabel[] {
   const [start, end] = [dayjs(startDate), dayjs(endDate)];
-  const days = end.diff(start, 'day') + 1;
+  const days = daysBetween(start, end) + 1;
   const months = end.diff(start, 'month') + 1;
   const isByDay = start.isSame(end, 'month') || days <= 31;
   const length = isByDay ? days : months;
@@ -71,6 +72,6 @@ export function generateXAxisLabel(startDate: string, endDate: string): AxisLabe
   const first = isByDay ? start : start.startOf('month');
   return Array.from({ length: Math.floor(length / step) + 1 }, (_, index) => {
     const date = first.add(index * step, isByDay ? 'day' : 'month');
-    return { x: Math.max(date.diff(start, 'day') + 1, 1), text: date.format(isByDay ? 'D MMM' : 'MMM YY') };
+    return { x: Math.max(daysBetween(start, date) + 1, 1), text: date.format(isByDay ? 'D MMM' : 'MMM YY') };
   }).filter(({ x }) => x <= days);
 }

@@ -10,7 +10,7 @@ import {
   type DateListSection,
 } from '@/feature/healthData/series';
 import type { GraphPoint } from '@/ui/components/charts/model';
-import { dayjs } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 import { calculateYAxisInterval, generateXAxisLabel } from './axis';
 import type { GraphSettings } from './series';
 
@@ -44,7 +44,7 @@ export function toHealthGraph(type: string, days: DayMap, period: Period): Healt
       yAxisInterval: calculateYAxisInterval(series.flat()),
       xAxisLabels: generateXAxisLabel(period.startDate, period.endDate),
       isPlusMinus: false,
-      maxValue: dayjs(period.endDate).diff(period.startDate, 'day') + 1,
+      maxValue: daysBetween(period.startDate, period.endDate) + 1,
     },
     nights: type === TYPE.sleep ? mapDataListToSleepTimeGraph(Object.values(days).filter(isNight), period) : [],
   };

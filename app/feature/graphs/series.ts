@@ -2,6 +2,7 @@ import { getStartEndDateByNumberOfMonth } from '@/feature/healthData/periods';
 import { calculateDataForDateList, toGraphPoint, type DateListSection } from '@/feature/healthData/series';
 import type { AxisLabel, GraphPoint } from '@/ui/components/charts/model';
 import { APIFormat, dayjs } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 import { calculateYAxisInterval, generateXAxisLabel } from './axis';
 import { formatGraphValue, isPlusMinus, type GraphValue } from './fmsSeries';
 import { isFMS } from './model';
@@ -45,7 +46,7 @@ export function toGraph(values: readonly GraphValue[], { type, selectedTab, date
       yAxisInterval: isFMS(selectedTab) ? 1 : calculateYAxisInterval(graphData),
       xAxisLabels: generateXAxisLabel(startDate, endDate),
       isPlusMinus: isPlusMinus(type),
-      maxValue: dayjs(endDate).diff(startDate, 'day') + 1,
+      maxValue: daysBetween(startDate, endDate) + 1,
     },
   };
 }

@@ -1,6 +1,6 @@
 import type { GraphPoint } from '@/ui/components/charts/model';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
-import { enumerateDaysBetweenDates } from '@/ui/format/dateHelper';
+import { daysBetween, enumerateDaysBetweenDates } from '@/ui/format/dateHelper';
 import { toFigure } from '@/ui/format/numbers';
 import { setDateTimeTo6pm, TYPE, type DayValue, type SleepDay } from './model';
 import type { Period } from './periods';
@@ -15,7 +15,7 @@ interface Point {
 
 /** Its x counts the days from the first one of the period. */
 export const toGraphPoint = ({ date, id, y, value }: Point, startDate: string, units = ''): GraphPoint => ({
-  x: dayjs(date).diff(startDate, 'day') + 1,
+  x: daysBetween(startDate, date) + 1,
   y,
   marker: { id, date: dayjs(date).format(DisplayDateFormat), units, value },
 });

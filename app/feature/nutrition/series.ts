@@ -1,5 +1,6 @@
 import type { Marker } from '@/ui/components/charts/model';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 import { colors } from '@/ui/theme/colors';
 import { getLowerValueDeviation, getUpperValueDeviation, type DailyNutrition, type NutritionTargets } from './model';
 
@@ -71,7 +72,7 @@ function toMacros(day: DailyNutrition, x: number): MacroBar {
 
 /** What the graphs draw of these days. One on which a value is missing has no bar there. */
 export function constructData(days: readonly DailyNutrition[], startDate: string): NutritionSeries {
-  const xOf = ({ date }: DailyNutrition) => dayjs(date).diff(startDate, 'day');
+  const xOf = ({ date }: DailyNutrition) => daysBetween(startDate, date);
   const toBars = (name: SeriesName): NutritionBar[] => {
     const { value, target, units } = SERIES[name];
     return days.flatMap((day) => {

@@ -1,4 +1,4 @@
-import { dayjs } from '@/ui/format/day';
+import { daysBetween } from '@/ui/format/dateHelper';
 import { POSES, type Pose, type ProgressPhotoSet } from './model';
 
 interface Place {
@@ -17,7 +17,7 @@ export function findPlace(sets: readonly ProgressPhotoSet[], id: number, date: s
 
 /** The index of a day, or of the nearest one. Of two that are equally near it is the oldest of all, else the newer. */
 export function findNearest(sets: readonly { date: string }[], date: string): number {
-  const distances = sets.map((set) => Math.abs(dayjs(set.date).diff(date, 'day')));
+  const distances = sets.map((set) => Math.abs(daysBetween(date, set.date)));
   const shortest = Math.min(...distances);
   return distances.at(-1) === shortest ? distances.length - 1 : distances.indexOf(shortest);
 }

@@ -63,7 +63,7 @@ export function formatDateTime(
     return minutes > 0 ? ago(minutes, 'minute') : 'Just now';
   }
   if (day) return day;
-  if (showDaysAgo) return `${now.startOf('day').diff(date.startOf('day'), 'day')} days ago`;
+  if (showDaysAgo) return `${daysBetween(date, now)} days ago`;
   const text = date.format(DisplayDateFormat);
   return prefix ? `${prefix} ${text}` : text;
 }
@@ -118,12 +118,17 @@ export function formatShortTime(seconds: Seconds): string {
   return `${hours === '0' ? '' : `${hours}h `}${minutes === '0' ? '' : `${minutes}m `}${rest ? `${rest}s` : ''}`;
 }
 
+const dateOf = (value: DateValue) => dayjs.utc(dayjs(value).format(APIFormat));
+/** From one date to another. In UTC, since a day on which the clocks are set at midnight begins at one o'clock. */
+export const daysBetween = (start: DateValue, end: DateValue): number => dateOf(end).diff(dateOf(start), 'day');
+
 /** Every date from the first to the last one. */
 export function enumerateDaysBetweenDates(start?: DateValue | null, end?: DateValue | null): string[] {
   if (!start || !end) return [];
   const first = dayjs(start).startOf('day');
-  const count = dayjs(end).startOf('day').diff(first, 'day') + 1;
-  return Array.from({ length: Math.max(count, 0) }, (_, i) => first.add(i, 'day').format(APIFormat));
+  return Array.from({ length: Math.max(daysBetween(start, end) + 1, 0) }, (_, i) =>
+    first.add(i, 'day').format(APIFormat),
+  );
 }
 
 export function checkDayIsBetween(day?: DateValue | null, start?: DateValue | null, end?: DateValue | null): boolean {
