@@ -3,6 +3,7 @@ import * as User from '@/base/account/selectors';
 import { addButtonVisible, menuButtonVisible, talkingHeadVisible } from '@/navigation/overlays';
 import { SlidingView } from '@/navigation/SlidingView';
 import { lazyView } from '@/ui/components/lazyView';
+import { Ground } from '@/ui/components/overlay/Layer';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 
 const ButtonWithMenu = lazyView(() => import('@/feature/home/ui/addMenu/ButtonWithMenu'));
@@ -26,7 +27,11 @@ export function ScreenOverlays() {
           <ButtonWithMenu isRaised={hasHead} />
         </SlidingView>
       )}
-      {isClient && <TalkingHead />}
+      {isClient && (
+        <Ground style={styles.overlay}>
+          <TalkingHead />
+        </Ground>
+      )}
       {hasSwitchMenu && <SwitchIntoMenu />}
     </>
   );
