@@ -1,11 +1,44 @@
-import { Pressable as BrowserPressable, View, type PressableProps } from 'react-native';
+import { Pressable as BrowserPressable, View, type GestureResponderEvent, type PressableProps } from 'react-native';
+
+/** By the key, what it presses: React Native only presses buttons with the space bar, and no links in texts at all. */
+const PRESSED_BY: Partial<Record<string, string>> = {
+  ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab], [role=menuitem]',
+  Enter: '[role=link]',
+};
+
+document.addEventListener('keydown', (event) => {
+  const control = event.target as HTMLElement;
+  const pressed = PRESSED_BY[event.key];
+  if (pressed === undefined || event.defaultPrevented || !control.matches(pressed)) return;
+  event.preventDefault();
+  if (!event.repeat) control.click();
+});
+
+/** What a finger holds opens as a menu does: with the key or button for it, and with Enter if that has no other use. */
+const holdByKeys = (onHold: (event: GestureResponderEvent) => void, hasPress: boolean) => ({
+  onContextMenu: (event: GestureResponderEvent) => {
+    if ((event.nativeEvent as unknown as PointerEvent).pointerType === 'touch') return;
+    event.preventDefault();
+    onHold(event);
+  },
+  onKeyDown: (event: GestureResponderEvent) => {
+    const isOwn = event.target === event.currentTarget;
+    if (!hasPress && isOwn && (event.nativeEvent as unknown as KeyboardEvent).key === 'Enter') onHold(event);
+  },
+});
 
 /**
  * Browsers know no `hitSlop`: there an empty view takes the touches around a small control, cut off as on phones.
  * What only sounds disabled still answers, to say why.
  */
 export function Pressable({ hitSlop, children, 'aria-disabled': soundsDisabled, ...rest }: PressableProps) {
-  const props = { ...rest, ...(soundsDisabled && { accessibilityDisabled: true }) };
+  const { focusable, onLongPress, onPress } = rest;
+  const props = {
+    ...rest,
+    ...(soundsDisabled && { accessibilityDisabled: true }),
+    ...(focusable === false && { tabIndex: -1 as const }),
+    ...(onLongPress && holdByKeys(onLongPress, Boolean(onPress))),
+  };
   if (hitSlop == null) return <BrowserPressable {...props}>{children}</BrowserPressable>;
   const margin =
     typeof hitSlop === 'number' ? { top: hitSlop, bottom: hitSlop, left: hitSlop, right: hitSlop } : hitSlop;

@@ -1,5 +1,6 @@
 import { memo, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Image, Pressable, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { Label } from '@/ui/components/Label';
 import { chipsImages } from '@/ui/components/searchBar/chipsImages';
 import { TextField } from '@/ui/components/texts';
@@ -107,7 +108,7 @@ export function ChipsInput({
     );
   }
   return (
-    <Pressable accessible={false} disabled={isFixed} onPress={forceInputFocus} style={styles.field}>
+    <Pressable accessible={false} focusable={false} disabled={isFixed} onPress={forceInputFocus} style={styles.field}>
       {inputIcon && <Image source={inputIcon} style={styles.icon} />}
       {hidden > 0 && (
         <Touchable

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import type { ClientRecord } from '@/feature/clients/model';
 import { ClientItem } from '@/feature/clients/ui/ClientItem';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
@@ -39,7 +40,7 @@ export function ClientSearchResultList({
 }: Props) {
   if (inProgress) return null;
   return (
-    <Pressable accessible={false} onPress={onClickOutsideInput} style={styles.page}>
+    <Pressable accessible={false} focusable={false} onPress={onClickOutsideInput} style={styles.page}>
       <FlatList
         data={data}
         keyExtractor={({ id }) => String(id)}

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Pressable } from '@/platform/pressable';
 import { navigateTo } from '@/navigation/actions';
 import { Icon } from '@/platform/icon';
 import { PlaceMap } from '@/platform/map';

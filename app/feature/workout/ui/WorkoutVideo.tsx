@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StatusBar, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StatusBar, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { Pressable } from '@/platform/pressable';
 import { isTablet } from '@/core/appState';
 import { LiveWorkoutStatus } from '@/feature/messenger/ui/LiveWorkoutStatus';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';

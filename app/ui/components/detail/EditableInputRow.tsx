@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View, type KeyboardTypeOptions, type TextInput } from 'react-native';
+import { StyleSheet, View, type KeyboardTypeOptions, type TextInput } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { TextField } from '../texts';

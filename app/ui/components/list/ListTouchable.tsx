@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
-import { Pressable, type PressableProps } from 'react-native';
+import type { PressableProps } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { FOCUS_INSIDE } from '../Touchable';
 import type { ListItemProps } from './ListItem';

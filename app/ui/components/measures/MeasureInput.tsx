@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { Pressable, StyleSheet, type TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, type TextInput, type TextInputProps } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { FigureField } from '../form/FigureInput';
 import { FINGER, FOCUS_INSIDE } from '../Touchable';

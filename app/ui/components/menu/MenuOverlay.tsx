@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 

@@ -1,5 +1,6 @@
 import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
-import { Animated, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';

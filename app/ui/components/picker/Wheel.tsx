@@ -1,5 +1,6 @@
 import { memo, useImperativeHandle, useRef, type RefObject } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { Label } from '../Label';
 import { ScrollView } from '../scrolling';

@@ -1,4 +1,5 @@
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 
 interface Props {

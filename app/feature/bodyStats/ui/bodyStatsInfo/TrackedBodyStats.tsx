@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { Pressable } from '@/platform/pressable';
 import { unitsShort } from '@/base/settings/units';
 import { openBodystatsGraphByType } from '@/feature/graphs/actions';
 import { useProfileOf } from '@/feature/profile/ui/useProfileOf';

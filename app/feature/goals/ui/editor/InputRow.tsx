@@ -18,7 +18,7 @@ interface Props extends Omit<TextInputProps, 'style'> {
 export function InputRow({ title, size, unit = '', ...field }: Props) {
   const input = useRef<TextInput>(null);
   return (
-    <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()}>
+    <Pressable accessible={false} focusable={false} onPress={() => input.current?.focus()}>
       <ListItem size={size}>
         <View style={styles.row}>
           <View style={styles.title}>

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { Animated, Pressable, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
+import { Animated, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable } from '@/platform/pressable';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import { addMenu as texts } from '@/ui/texts/dashboard';

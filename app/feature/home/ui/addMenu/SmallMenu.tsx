@@ -1,4 +1,5 @@
-import { Pressable, StatusBar, StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import type { AddMenuItemProps } from '@/ui/components/menu/AddMenuItem';
 import { colors } from '@/ui/theme/colors';
 import { RisingItems } from './RisingItems';

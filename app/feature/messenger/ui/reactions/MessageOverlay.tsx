@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable } from '@/platform/pressable';
 import { Icon } from '@/platform/icon';
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { Touchable } from '@/ui/components/Touchable';

@@ -35,11 +35,13 @@ export function MiniReactions({ reactions, onClick, onLongClick, onPressIn }: Pr
   const me = useAppSelector(User.signedInId);
   const groups = getFormattedReactions(reactions);
   const touch = (kind: ReactionKind, count: number, isOwn: boolean) => ({
-    role: 'button' as const,
+    role: 'checkbox' as const,
     accessibilityLabel: `${reactionNames[kind]} ${count}`,
-    'aria-pressed': isOwn,
+    'aria-checked': isOwn,
     onPress: () => onClick(kind),
     onLongPress: onLongClick,
+    accessibilityActions: [{ name: 'longpress', label: 'Who has reacted' }],
+    onAccessibilityAction: onLongClick,
     onPressIn,
   });
   const icon = (kind: ReactionKind) => <Image source={miniReactionImages[kind]} style={styles.icon} />;

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** Assistive tools say that it can be held, and what for. */
-const MENU = [{ name: 'longpress', label: 'Options' }];
+export const MENU = [{ name: 'longpress', label: 'Options' }];
 
 /** A part of a message that opens its menu when it is held. */
 export const Holdable = ({ message, events, label, onPress, style, children }: Props) => (

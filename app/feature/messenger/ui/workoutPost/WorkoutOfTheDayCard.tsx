@@ -28,6 +28,7 @@ import { colors } from '@/ui/theme/colors';
 import { fetchWorkoutItem } from '../../actions';
 import { describePostedWorkout, isOnlyShown } from '../../postedWorkout';
 import { LiveWorkoutStatus } from '../LiveWorkoutStatus';
+import { MENU } from '../row/Holdable';
 import { messengerThreadImages } from '../threadImages';
 import { openWorkoutDef } from '@/feature/workoutDef/actions';
 
@@ -86,7 +87,12 @@ export function WorkoutOfTheDayCard(props: Props) {
   };
   return (
     <View style={styles.post}>
-      <Pressable onLongPress={onLongPress} onPressIn={onPressIn} style={styles.card}>
+      <Pressable
+        onLongPress={onLongPress}
+        onPressIn={onPressIn}
+        {...(onLongPress && { accessibilityActions: MENU, onAccessibilityAction: onLongPress })}
+        style={styles.card}
+      >
         <View style={styles.title}>
           <Icon source={wodImages.menuIcon} color={colors.orange1} style={styles.titleIcon} />
           <Label fontWeight="bold" style={styles.titleText}>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { hasNativeDriver } from '@/platform/animation';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
