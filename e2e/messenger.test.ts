@@ -68,6 +68,29 @@ test('a reply stands at once; one that failed is sent once more, or deleted', as
   await expect(row).toContainText('Just now');
 });
 
+test('keys alone react to a message, answer it and delete the answer', async ({ page }) => {
+  await openThread(page);
+  const heldMessage = (text: string) => page.locator('[tabindex="0"]', { has: message(page, text) }).last();
+  const react = button(page, 'Add a reaction').first();
+  await react.press('Enter');
+  await page.getByRole('menuitem', { name: 'Confetti' }).press('Space');
+  // What was chosen from is gone.
+  await expect(react).toBeFocused();
+  await page.getByRole('checkbox', { name: 'Confetti 1' }).press('Space');
+  await expect(page.getByRole('checkbox')).toHaveCount(0);
+
+  await field(page).fill('On Sunday, too');
+  await button(page, 'Send').press('Enter');
+  await expect(field(page)).toBeFocused();
+  await heldMessage('On Sunday, too').press('Enter');
+  await button(page, 'Delete').press('Enter');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).press('Enter');
+  await expect(message(page, 'On Sunday, too')).toBeHidden();
+  await expect(heldMessage('See you on Saturday at nine, at the crane?')).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, /^Nora Whitfield/).first()).toBeFocused();
+});
+
 test('what others write waits while older messages are read', async ({ page, service }) => {
   const { threadID, clientID, trainerID } = findSample(service);
   const { messages } = service.data;

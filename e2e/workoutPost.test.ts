@@ -10,7 +10,8 @@ test('a client can start the workout of the day from the group, and reacts to it
   // There are two kinds of reactions: with a third one they share a pill.
   await button(page, 'Add a reaction').last().click();
   await page.getByRole('menuitem', { name: 'Confetti' }).click();
-  await button(page, 'Confetti 1').click();
-  await expect(button(page, 'Confetti 1')).toBeHidden();
-  await expect(button(page, 'Thumbs up 2')).toBeVisible();
+  const own = page.getByRole('checkbox', { name: 'Confetti 1' });
+  await own.click();
+  await expect(own).toBeHidden();
+  await expect(page.getByRole('checkbox', { name: 'Thumbs up 2' })).toBeVisible();
 });

@@ -73,7 +73,7 @@ function Card({ route, isReachable, isHidden, direction, onMoved }: CardProps) {
   // Keys begin on the new page. The one below remembers where they were.
   useLayoutEffect(() => onOpen(), []);
   return (
-    <div ref={box} tabIndex={-1} inert={!isReachable} style={isHidden ? HIDDEN : SHOWN}>
+    <div ref={box} role="main" tabIndex={-1} inert={!isReachable} style={isHidden ? HIDDEN : SHOWN}>
       <Screen route={route} />
     </div>
   );

@@ -7,6 +7,26 @@ export function remember(element: HTMLElement): void {
   history = [...history.filter((entry) => entry.element !== element), { element, wasLeft: false }].slice(-LENGTH);
 }
 
+/** Keys move about within it: a screen, or what covers one. When it goes, the focus returns to where it came from. */
+const PAGE = '[role="main"], [aria-modal], [role="menu"]';
+
+/** Of a control that went away while its page stays: the nearest one after it, or else before it. */
+function findNeighbour(gone: HTMLElement, changes: MutationRecord[]): HTMLElement | undefined {
+  const change = changes.find(
+    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(gone)),
+  );
+  if (!change || gone.closest(PAGE)) return undefined;
+  const before = change.previousSibling;
+  const isAfter = (control: Node) =>
+    !before?.isConnected || before.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING;
+  for (let box = change.target as HTMLElement | null; box; box = box.parentElement) {
+    const controls = [...box.querySelectorAll<HTMLElement>('[tabindex="0"]')];
+    const neighbour = controls.find(isAfter) ?? controls.at(-1);
+    if (neighbour || box.matches(PAGE)) return neighbour;
+  }
+  return undefined;
+}
+
 /** Nobody has the focus: it goes to who had it last and can be reached, unless the user has taken it away. */
 function giveBack(): void {
   if (document.activeElement !== document.body) return;
@@ -20,7 +40,7 @@ function giveBack(): void {
 
 /**
  * The browser drops the focus when the control that has it is disabled, covered or gone. Here it comes back, once that
- * control, or the one from which it was reached, can be used again.
+ * control, its neighbour, or the one from which it was reached, can be used again.
  */
 export function keepFocus(): void {
   document.addEventListener('focusin', ({ target }) => remember(target as HTMLElement));
@@ -33,6 +53,9 @@ export function keepFocus(): void {
   new MutationObserver((changes) => {
     const last = history.at(-1);
     const isGone = last && !last.wasLeft && !last.element.isConnected;
+    for (const entry of history) {
+      if (!entry.element.isConnected) entry.element = findNeighbour(entry.element, changes) ?? entry.element;
+    }
     const isFreed = ({ attributeName, target }: MutationRecord) =>
       attributeName !== null && (attributeName !== 'disabled' || target === last?.element);
     if (isGone || changes.some(isFreed)) giveBack();

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { addFile } from '@/feature/files/actions';
@@ -28,6 +28,7 @@ import { WorkoutOfTheDayCard } from '../workoutPost/WorkoutOfTheDayCard';
 import { CaptionField, LONGEST_CAPTION } from './CaptionField';
 import { PostPreview } from './PostPreview';
 import { useVideoPreparation } from './useVideoPreparation';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** The title, and the word for it in a sentence. */
 function describeKind(contentType = '') {
@@ -122,7 +123,7 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
 
 const PreparingVideoView = () => (
   <NullScreenContent title={processingVideo.preparing.title} text={processingVideo.preparing.description}>
-    <ActivityIndicator size="large" color={colors.lightBlue} style={styles.spinner} />
+    <Spinner size="large" color={colors.lightBlue} style={styles.spinner} />
   </NullScreenContent>
 );
 

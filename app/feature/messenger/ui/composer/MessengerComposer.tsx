@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
+import { takeFocus } from '@/platform/covering';
 import { MarkedInput } from '@/platform/markedInput';
 import { Label, toFontStyle } from '@/ui/components/Label';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
@@ -93,6 +94,8 @@ export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...prop
   const send = () => {
     if (isEmpty) return;
     if (onClickSend(inputValue) !== false) setInputValue('');
+    // The button goes to sleep, and would take the focus along.
+    if (field.current) takeFocus(field.current);
   };
 
   const icons = editMode

@@ -34,9 +34,9 @@ test.each([
   const onClick = jest.fn();
   const press = { onLongClick: jest.fn(), onPressIn: jest.fn() };
   renderWithStore(<MiniReactions reactions={reactions} onClick={onClick} {...press} />, { user: clientAccount });
-  const chips = screen.getAllByRole('button');
+  const chips = screen.getAllByRole('checkbox');
   expect(chips.map((chip) => chip.props.accessibilityLabel as string)).toEqual(names);
-  expect(names.filter((name) => screen.getByRole('button', { name }).props['aria-pressed'] === true)).toEqual(own);
+  expect(names.filter((name) => screen.getByRole('checkbox', { name }).props.accessibilityState.checked)).toEqual(own);
   expect(screen.getByText(count)).toBeTruthy();
   fireEvent.press(chips[0]!);
   expect(onClick).toHaveBeenCalledWith('cheer');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Touchable } from '@/ui/components/Touchable';
 import { buttonIcons } from '@/ui/media/buttonIcons';
@@ -8,6 +8,7 @@ import { ImageCache } from '@/ui/media/imageCache';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { loadMessagePicture } from '../../actions';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props {
   /** Of the attachment. */
@@ -52,7 +53,7 @@ export function MessengerImage({ id, size, fileToken = String(id), onLoad }: Pro
           style={styles.picture}
         />
       ) : (
-        <ActivityIndicator color={colors.white} />
+        <Spinner color={colors.white} />
       )}
     </View>
   );

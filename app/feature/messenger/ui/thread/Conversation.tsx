@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
@@ -44,6 +44,7 @@ import { useRetry } from './useRetry';
 import { useOpenThread, useThread } from './useThread';
 import { useTyping } from './useTyping';
 import { useVisit } from './useVisit';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props {
   /** The number of the screen's opening. */
@@ -261,8 +262,8 @@ export function Conversation({ opening, passed, isClosed }: Props) {
       </CoverableView>
       <LoadingOverlay inProgress={isNew && isLoading} overlayColor={colors.transparent} />
       {isLoadingOlder && (
-        <View role="progressbar" aria-label="Loading older messages" style={styles.older}>
-          <ActivityIndicator color={colors.lightBlue} />
+        <View style={styles.older}>
+          <Spinner accessibilityLabel="Loading older messages" color={colors.lightBlue} />
         </View>
       )}
       {hasNews && (

@@ -41,6 +41,10 @@ export function useMentions({ composer, isOn, users, callsAll }: Where) {
     close: () => setTyped(null),
     onKeyPress: (key: string) => {
       lastKeyPressed.current = key;
+      if (key !== 'Escape' || typed === null) return;
+      setTyped(null);
+      // It leaves the list alone, not the field, too.
+      focus();
     },
     onChange: (text: string) => {
       const isDeleted = lastKeyPressed.current === 'Backspace';
