@@ -58,8 +58,6 @@ export function RefreshControl({
       {children}
       {(refreshing || pulled > 0) && (
         <View
-          role="progressbar"
-          aria-label="Loading"
           style={{
             position: 'absolute',
             top: (refreshing ? ENOUGH : pulled) / 4,
@@ -68,7 +66,7 @@ export function RefreshControl({
             pointerEvents: 'none',
           }}
         >
-          <ActivityIndicator color={tintColor} />
+          <ActivityIndicator aria-label="Loading" color={tintColor} />
         </View>
       )}
     </View>

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View, type ImageProps, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageProps, type ImageSourcePropType } from 'react-native';
 import { RequestError } from '@/api/httpClient';
 import { ImageCache, type ImageSource } from './imageCache';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props extends Omit<ImageProps, 'source' | 'defaultSource' | 'onError'> {
   source?: ImageSource | null | undefined;
@@ -83,7 +84,7 @@ export function CachedImage({
   if (isLoading && loadingSource === undefined) {
     return (
       <View style={[style as object, styles.loading]}>
-        <ActivityIndicator color={activityIndicatorColor} />
+        <Spinner color={activityIndicatorColor} />
       </View>
     );
   }

@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentType } from 'react';
-import { ActivityIndicator, Animated, Easing, Image, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { Button } from '@/ui/components/Button';
@@ -9,6 +9,7 @@ import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { openUploader } from '../actions';
 import { ownItems } from '../uploadModel';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 const HEIGHT = 48;
 
@@ -48,7 +49,7 @@ export function UploadBanner() {
           style={styles.icon}
         />
         <Label style={styles.text}>{describeUploads(count, failed)}</Label>
-        {isNeeded && !haveAllFailed && <ActivityIndicator size="small" color={colors.lightBlue} />}
+        {isNeeded && !haveAllFailed && <Spinner size="small" color={colors.lightBlue} />}
         <View style={styles.space} />
         <Button
           text="View"

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { guideVideo } from '@/feature/videos/selectors';
 import type { VideoHandle } from '@/platform/video/types';
@@ -11,6 +11,7 @@ import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
 import { useAppSelector } from '@/ui/store';
 import { onboarding as texts } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** Of the frame as it is drawn; it fills four fifths of the window's height. */
 const FRAME_HEIGHT = 516;
@@ -84,7 +85,7 @@ export function OnboardingVideoStep({ onSkip }: { onSkip: () => void }) {
             style={styles.player}
           />
         )}
-        {isLoading && !hasFailed && <ActivityIndicator size="large" color={colors.lightBlue} style={styles.cover} />}
+        {isLoading && !hasFailed && <Spinner size="large" color={colors.lightBlue} style={styles.cover} />}
         {paused && !isLoading && !hasFailed && (
           <Touchable aria-label="Play" onPress={start} style={styles.play}>
             <Image source={require('./images/icPlay.png')} style={styles.playImage} />

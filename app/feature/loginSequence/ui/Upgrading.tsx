@@ -1,9 +1,10 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CenteredText } from '@/ui/components/texts';
 import { upgradingScreen } from '@/ui/texts/signIn';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { Content, Description, Picture } from './parts';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 const { title, description } = upgradingScreen;
 
@@ -16,7 +17,7 @@ export default function Upgrading() {
         <Picture source={require('./images/upgrade-screen.png')} />
         <CenteredText text={title} textStyles={styles.title} textWrapper={styles.titleBox} />
         <Description text={description} />
-        <ActivityIndicator size="large" color={progressBar.barColor} style={styles.spinner} />
+        <Spinner size="large" color={progressBar.barColor} style={styles.spinner} />
       </Content>
     </View>
   );

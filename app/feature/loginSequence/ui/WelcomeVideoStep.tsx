@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'react-redux';
 import { Video } from '@/platform/video';
@@ -10,6 +10,7 @@ import { welcomeVideo } from '@/ui/texts/videos';
 import { colors } from '@/ui/theme/colors';
 import * as User from '@/base/account/selectors';
 import * as Group from '@/base/settings/selectors';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** Another connection on the way must not begin the video anew. */
 function findVideo(state: RootState): string | undefined {
@@ -35,7 +36,7 @@ export function WelcomeVideoStep({ onSkip }: { onSkip: () => void }) {
     <View style={styles.page}>
       <StatusBar barStyle="light-content" />
       {uri !== undefined && <Video uri={uri} paused={paused} onLoad={start} onEnd={leave} style={styles.cover} />}
-      {isLoading && <ActivityIndicator size="large" color={colors.white} style={styles.cover} />}
+      {isLoading && <Spinner size="large" color={colors.white} style={styles.cover} />}
       <TextLinkButton
         text={welcomeVideo.skipText}
         textColor={colors.white}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { choiceImages } from '@/ui/media/choiceImages';
 import { Icon } from '@/platform/icon';
@@ -16,6 +16,7 @@ import { nullScreen } from '@/ui/texts/nullScreens';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { buildFolders, isNullNode, listRows, type ImportTreeNode, type TreeRow } from '../model';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 export interface ImportScreenProps {
   from: NonNullable<ImportTreeNode['from']>;
@@ -124,7 +125,7 @@ export function ImportScreen(props: ImportScreenProps) {
 function ListEnd({ onNear, isBusy }: { onNear: () => void; isBusy: boolean }) {
   const tell = useEffectEvent(onNear);
   useEffect(() => tell(), []);
-  return isBusy ? <ActivityIndicator size="small" color={colors.grayAluminium} style={styles.more} /> : null;
+  return isBusy ? <Spinner size="small" color={colors.grayAluminium} style={styles.more} /> : null;
 }
 
 function ImportOverlay({ progress }: { progress: number }) {

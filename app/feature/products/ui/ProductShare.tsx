@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
@@ -23,6 +23,7 @@ import { colors } from '@/ui/theme/colors';
 import { shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
 import { COUPONS, covers, PRODUCTS, toProductInfo } from '../model';
 import { CouponPicker, ProductPicker } from './ChoiceSheet';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** A trainer posts something that the business sells, with a discount code and a few words. */
 export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
@@ -150,7 +151,7 @@ const ChoiceRow = ({ title, value, isLoading, disabled, onPress }: RowProps) => 
     <Label numberOfLines={1} style={styles.title}>
       {title}
     </Label>
-    {isLoading && <ActivityIndicator color={colors.lightBlue} />}
+    {isLoading && <Spinner color={colors.lightBlue} />}
     <TextLinkButton
       text={value}
       accessibilityLabel={`${title}, ${value}`}

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/components/Touchable';
 import { imageTable } from '@/ui/media/imageTable';
 import { uploadIcons } from '@/ui/media/uploadIcons';
@@ -9,6 +9,7 @@ import { colors } from '@/ui/theme/colors';
 import { failedProfilePhoto, isUploadingProfilePhoto } from '../selectors';
 import { ProfileImage, type ProfileImageSize } from './ProfileImage';
 import { useNewPicture } from './useNewPicture';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 const { photoCamera } = imageTable({ photoCamera: require('@/assets/images/profile/photoCamera.png') });
 
@@ -38,7 +39,7 @@ export function EditProfileImage({ id, profileIconUrl = null, size = 'large', ed
       <ProfileImage profileIconUrl={profileIconUrl} size={size} />
       {isUploading ? (
         <View style={[StyleSheet.absoluteFill, styles.upload]}>
-          <ActivityIndicator size="large" color={colors.lightGray} />
+          <Spinner size="large" color={colors.lightGray} />
         </View>
       ) : hasFailed ? (
         <View style={[StyleSheet.absoluteFill, styles.upload]}>

@@ -29,7 +29,8 @@ export function SwitchIntoMenuRow({ title, name, profileIconUrl, isSelected, onP
     <View style={styles.row}>
       <Touchable
         aria-label={name ? `${title}, ${name}` : title}
-        aria-selected={isSelected}
+        role="radio"
+        aria-checked={isSelected}
         onPress={onPress}
         style={styles.account}
       >

@@ -16,7 +16,7 @@ function ActivityLink({ link, clientID }: { link: Link; clientID: number }) {
   const action = toLinkAction(link, clientID);
   if (!action) return link.value;
   return (
-    <Label role="link" onPress={() => dispatch(action)} style={styles.link}>
+    <Label role="link" fontWeight="medium" onPress={() => dispatch(action)} style={styles.link}>
       {link.value}
     </Label>
   );

@@ -1,10 +1,11 @@
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CachedImage } from '../../media/CachedImage';
 import { imageTable } from '../../media/imageTable';
 import { PinchZoomView } from '../../media/PinchZoomView';
 import { colors } from '../../theme/colors';
 import { IconButton } from '../IconButton';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props {
   imagePath?: string | undefined;
@@ -28,7 +29,7 @@ export function ImagePreview({ imagePath, inProgress = false, onClose, onSave }:
       <PinchZoomView>
         <CachedImage source={{ uri: imagePath }} resizeMode="contain" style={styles.picture} />
       </PinchZoomView>
-      {inProgress && <ActivityIndicator color={colors.white} style={styles.progress} />}
+      {inProgress && <Spinner color={colors.white} style={styles.progress} />}
       <View style={[styles.bar, { top }]}>
         <IconButton label="Close" icon={icons.close} isOnPhoto onPress={onClose} />
         <IconButton label="Save" icon={icons.download} isOnPhoto onPress={onSave} />

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
+import { Spinner } from './Spinner';
 
 export const Type = { Standard: 'standard', Media: 'media' } as const;
 
@@ -24,10 +25,10 @@ export function LoadingOverlay({
   const isMedia = type === Type.Media;
   const backgroundColor = overlayColor ?? (isMedia ? colors.black : colors.loaderOverlay);
   return (
-    <View role="progressbar" aria-label="Loading" style={[styles.cover, { backgroundColor }]}>
+    <View style={[styles.cover, { backgroundColor }]}>
       {/* The theme's colour alone hardly shows on a dimmed page. */}
       <View style={backgroundColor === colors.loaderOverlay && styles.disc}>
-        <ActivityIndicator size={indicatorSize} color={isMedia && os === 'ios' ? colors.lightGray : barColor} />
+        <Spinner size={indicatorSize} color={isMedia && os === 'ios' ? colors.lightGray : barColor} />
       </View>
     </View>
   );
@@ -35,8 +36,8 @@ export function LoadingOverlay({
 
 /** Stands on the screen until the stored state is back. */
 export const FullScreenLoader = () => (
-  <View role="progressbar" aria-label="Loading" style={[styles.cover, { backgroundColor: colors.white }]}>
-    <ActivityIndicator size="large" color={colors.grayAluminium} />
+  <View style={[styles.cover, { backgroundColor: colors.white }]}>
+    <Spinner size="large" color={colors.grayAluminium} />
   </View>
 );
 

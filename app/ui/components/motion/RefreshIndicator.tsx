@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type RefreshControlProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type RefreshControlProps, type ViewStyle } from 'react-native';
 import { RefreshControl } from '@/platform/refreshControl';
 import { colors } from '../../theme/colors';
 import { useTheme } from '../../theme/theme';
 import { AnimatedVisibility, scale } from './AnimatedVisibility';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props {
   /** In the middle. */
@@ -20,8 +21,8 @@ export function RefreshIndicator({ refreshing, refreshingUp, refreshingDown, chi
   const { accentColor } = useTheme();
   const badge = (visible: boolean | undefined, place: ViewStyle) => (
     <AnimatedVisibility visible={visible} duration={400} styleBuilder={scale} style={[styles.place, place]}>
-      <View role="progressbar" aria-label="Loading" style={styles.badge}>
-        <ActivityIndicator size="small" color={accentColor} />
+      <View style={styles.badge}>
+        <Spinner size="small" color={accentColor} />
       </View>
     </AnimatedVisibility>
   );

@@ -1,14 +1,6 @@
 import { useContext, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import {
-  ActivityIndicator,
-  Image,
-  Pressable,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from '@/platform/pressable';
 import { Video } from '@/platform/video';
 import type { VideoHandle, VideoProps } from '@/platform/video/types';
 import { colors } from '../../theme/colors';
@@ -16,6 +8,7 @@ import { ScreenContext } from '../screenContext';
 import { Slider } from '../sheet/Slider';
 import { NumberLabel } from '../texts';
 import { Touchable } from '../Touchable';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props extends VideoProps {
   /** The control for it was touched. Only the caller changes `paused`. */
@@ -108,7 +101,7 @@ export function VideoPlayer({
         }}
         style={styles.video}
       />
-      {isLoading && !paused && <ActivityIndicator color={colors.white} style={StyleSheet.absoluteFill} />}
+      {isLoading && !paused && <Spinner color={colors.white} style={StyleSheet.absoluteFill} />}
       {hasControls && (
         <Pressable
           role="button"

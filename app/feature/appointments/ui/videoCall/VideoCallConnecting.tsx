@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { requestPermission } from '@/ui/permissions';
 import { videoCall } from '@/ui/texts/appointments';
 import { colors } from '@/ui/theme/colors';
 import { LobbyPage, LobbyTitle } from './lobbyParts';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 interface Props {
   token: string | null;
@@ -36,7 +36,7 @@ export function VideoCallConnecting({ token, onPermissionDenied, onConnected }: 
   }, [token]);
   return (
     <LobbyPage>
-      <ActivityIndicator size="large" color={colors.white} />
+      <Spinner size="large" color={colors.white} />
       <LobbyTitle>{videoCall.lobby.connecting.title}</LobbyTitle>
     </LobbyPage>
   );

@@ -1,5 +1,5 @@
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PureSectionTitle } from '@/ui/components/texts';
@@ -14,6 +14,7 @@ import { isNearEnd, isNearStart, toDateText, toHeading } from '../../day';
 import { busyFood } from '../../model';
 import { DayContent } from './DayContent';
 import { DayNavigator } from './DayNavigator';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** One day, today at first: its food goal, and what stands in the calendar. */
 export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
@@ -66,7 +67,7 @@ export function ThingsToDo({ isFocused }: { isFocused: boolean }) {
     <View style={styles.section}>
       <View style={styles.heading}>
         <PureSectionTitle>{toHeading(day, today)}</PureSectionTitle>
-        {isLoading && goal !== undefined && <ActivityIndicator aria-label="Loading" size="small" color={barColor} />}
+        {isLoading && goal !== undefined && <Spinner size="small" color={barColor} />}
       </View>
       <DayNavigator date={toDateText(day)} onToday={() => show(dayjs())} onBack={goBack} onForward={goOn} />
       <DayContent date={date} today={today} isFocused={isFocused} onRetry={retry} />

@@ -1,4 +1,4 @@
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { PastResult } from '@/api/exercise';
 import type { RecordType } from '@/api/workoutRecord';
 import { toCardioStats } from '@/feature/cardio/stats';
@@ -11,6 +11,7 @@ import { cardioDetails as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { CardioStatsList, SetStatsList } from '../SetStatsList';
 import { exerciseDetailsImages } from './images';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 const PastResultHeader = ({ workoutName = '', date }: Pick<PastResult, 'workoutName' | 'date'>) => (
   <View style={styles.header}>
@@ -45,7 +46,7 @@ interface Props {
 
 /** What was done in an exercise day by day, the latest first. */
 export function PastResultsList({ exerciseID, results, recordType, inProgress, onEndReached }: Props) {
-  if (inProgress) return <ActivityIndicator size="small" color={colors.grayAluminium} style={styles.busy} />;
+  if (inProgress) return <Spinner size="small" color={colors.grayAluminium} style={styles.busy} />;
   if (results.length === 0) return <NoStatsView />;
   return (
     <FlatList

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { unitsShort } from '@/base/settings/units';
 import { buildStats, exerciseDetailsBuilders } from '@/feature/summary/bestStats';
 import type { BestStatItem, BestStatLine as Line, BestStatsRecord } from '@/feature/summary/model';
@@ -9,6 +9,7 @@ import { useAppSelector } from '@/ui/store';
 import { cardioDetails as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { TurningStrip } from './TurningStrip';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** A volume that has grown is told by how much alone. */
 const BestStatLine = ({ attribute, value, improvement, unit }: Line) => (
@@ -54,7 +55,7 @@ export function PersonalBestCarousel({ exerciseID, bestStats, inProgress, onDrag
     <View style={styles.strip}>
       <Label style={styles.title}>{texts.bestStatsText}</Label>
       {inProgress ? (
-        <ActivityIndicator size="small" color={colors.orange1} style={styles.busy} />
+        <Spinner size="small" color={colors.orange1} style={styles.busy} />
       ) : lines.length === 0 ? (
         <View style={styles.line}>
           <Label style={styles.attribute}>{texts.noRecords}</Label>

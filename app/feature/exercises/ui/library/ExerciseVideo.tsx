@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
@@ -7,6 +7,7 @@ import type { VideoHandle } from '@/platform/video/types';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { VideoPlayer } from '@/ui/components/videoPlayer/VideoPlayer';
 import { colors } from '@/ui/theme/colors';
+import { Spinner } from '@/ui/components/loading/Spinner';
 
 /** Plays one video as wide as the window, as soon as it is loaded. */
 export default function ExerciseVideo({ params: { uri } }: ScreenProps<'ExerciseVideo'>) {
@@ -47,9 +48,7 @@ export default function ExerciseVideo({ params: { uri } }: ScreenProps<'Exercise
             style={{ width, height: width / shape }}
           />
         )}
-        {isLoading && !hasFailed && (
-          <ActivityIndicator size="large" color={colors.lightBlue} style={StyleSheet.absoluteFill} />
-        )}
+        {isLoading && !hasFailed && <Spinner size="large" color={colors.lightBlue} style={StyleSheet.absoluteFill} />}
       </View>
     </View>
   );
