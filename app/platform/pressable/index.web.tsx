@@ -1,18 +1,7 @@
 import { Pressable as BrowserPressable, View, type GestureResponderEvent, type PressableProps } from 'react-native';
+import { pressByKeys } from './keys';
 
-/** By the key, what it presses: React Native only presses buttons with the space bar, and no links in texts at all. */
-const PRESSED_BY: Partial<Record<string, string>> = {
-  ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab], [role=menuitem]',
-  Enter: '[role=link]',
-};
-
-document.addEventListener('keydown', (event) => {
-  const control = event.target as HTMLElement;
-  const pressed = PRESSED_BY[event.key];
-  if (pressed === undefined || event.defaultPrevented || !control.matches(pressed)) return;
-  event.preventDefault();
-  if (!event.repeat) control.click();
-});
+pressByKeys();
 
 /** What a finger holds opens as a menu does: with the key or button for it, and with Enter if that has no other use. */
 const holdByKeys = (onHold: (event: GestureResponderEvent) => void, hasPress: boolean) => ({

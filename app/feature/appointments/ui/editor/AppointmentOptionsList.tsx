@@ -53,31 +53,34 @@ function Value({ row, options, onSave, onChooseDays }: Omit<Props, 'rows'> & { r
   const { ownKey, title, data } = row;
   if (ownKey === 'startTime') {
     const start = dayjs(options.startTime);
+    const [day, time] = [start.format('DD MMM YYYY'), start.format('h:mma')];
     const chooseDay = () =>
-      picker(start, (day) => onSave('startTime', onOtherDay(options, day)), {
+      picker(start, (chosen) => onSave('startTime', onOtherDay(options, chosen)), {
         mode: DATE_MODE,
         saveButtonText: texts.apply,
         cancelButtonText: texts.cancel,
       });
     return (
       <View style={styles.start}>
-        <TextLinkButton text={start.format('DD MMM YYYY')} onPress={chooseDay} />
+        <TextLinkButton text={day} accessibilityLabel={`Start day, ${day}`} onPress={chooseDay} />
         <PickerModal
           touchable={false}
           data={START_TIMES}
           defaultValue={start.format('HH:mm')}
           onSave={(time) => onSave('startTime', atOtherTime(options, time))}
         >
-          <TextLinkButton text={start.format('h:mma')} />
+          <TextLinkButton text={time} accessibilityLabel={`${title}, ${time}`} />
         </PickerModal>
       </View>
     );
   }
   if (ownKey === 'repeatOn') {
     const days = data.filter(({ id }) => options.repeatOn.includes(id)).map((day) => day.title.slice(0, 3));
+    const text = days.join(', ') || 'Select days';
     return (
       <TextLinkButton
-        text={days.join(', ') || 'Select days'}
+        text={text}
+        accessibilityLabel={`${title}, ${text}`}
         textColor={colors.gray}
         onPress={onChooseDays}
         style={styles.value}
