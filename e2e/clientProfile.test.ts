@@ -11,10 +11,10 @@ test('a trainer works inside a client’s account, goes back, and returns', asyn
   await tab(page, 'Program').click();
 
   await button(page, 'Switch account').click();
-  await button(page, /^Trainer/).click();
+  await page.getByRole('radio', { name: /^Trainer/ }).click();
   await expect(tab(page, 'Clients')).toBeVisible();
   await button(page, 'Switch account').click();
-  await button(page, /^Client,/).click();
+  await page.getByRole('radio', { name: /^Client,/ }).click();
   // Each visit begins on the first tab, and outlives a restart.
   await expect(heading(page, 'Dash')).toBeVisible();
   await page.reload();

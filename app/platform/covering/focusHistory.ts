@@ -12,10 +12,13 @@ const PAGE = '[role="main"], [aria-modal], [role="menu"]';
 
 /** Of a control that went away while its page stays: the nearest one after it, or else before it. */
 function findNeighbour(gone: HTMLElement, changes: MutationRecord[]): HTMLElement | undefined {
-  const change = changes.find(
-    ({ target, removedNodes }) => target.isConnected && [...removedNodes].some((node) => node.contains(gone)),
-  );
-  if (!change || gone.closest(PAGE)) return undefined;
+  let change: MutationRecord | undefined;
+  // What it was removed from can go in the same moment.
+  for (const each of changes) {
+    const lost = change?.target ?? gone;
+    if ([...each.removedNodes].some((node) => node.contains(lost))) change = each;
+  }
+  if (!change?.target.isConnected || gone.closest(PAGE)) return undefined;
   const before = change.previousSibling;
   const isAfter = (control: Node) =>
     !before?.isConnected || before.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING;

@@ -33,7 +33,7 @@ test.each([
   ['home, and the client is forgotten', null, /^Forget Ann/, [closeSession()]],
 ])('leads %s once it is out of sight', (_name, userid, name, expected) => {
   const { actions, heard } = open(userid);
-  fireEvent.press(screen.getByRole('button', { name }));
+  fireEvent.press(screen.getByLabelText(name));
   wait(299);
   expect(actions).toEqual([]);
   wait(400);
