@@ -17,7 +17,9 @@ test('a trainer books a client for tomorrow, moves the appointment and deletes i
   await row.click();
   await button(page, 'More').click();
   await button(page, 'Move To Another Day').click();
-  await page.getByRole('checkbox', { name: clock.now().add(2, 'day').format('dddd, D MMMM YYYY') }).click();
+  // By keys, from the day before.
+  await page.getByRole('checkbox', { name: clock.now().add(1, 'day').format('dddd, D MMMM YYYY') }).press('ArrowRight');
+  await page.keyboard.press('Space');
   await button(page, 'Move').click();
   await expect.poll(() => office.appointments.rows[0]?.startDate.slice(0, 10)).toBe(clock.day(2));
 

@@ -3,26 +3,36 @@ const PRESSED_BY: Partial<Record<string, string>> = {
   ' ': '[role=checkbox], [role=radio], [role=switch], [role=tab], [role=menuitem]',
   Enter: '[role=link]',
 };
-const STEPS: Partial<Record<string, number>> = { ArrowUp: -1, ArrowLeft: -1, ArrowDown: 1, ArrowRight: 1 };
+/** Options that stand together, as those of a wheel or the days of a month. */
+const GROUP = '[role=radiogroup], [role=group]';
+const OPTION = '[role=radio], [role=checkbox]';
+/** So many options an arrow goes on: among radios, and among the days of a month, which stand in weeks. */
+const STEPS: Partial<Record<string, { radio: number; day: number }>> = {
+  ArrowLeft: { radio: -1, day: -1 },
+  ArrowRight: { radio: 1, day: 1 },
+  ArrowUp: { radio: -1, day: -7 },
+  ArrowDown: { radio: 1, day: 7 },
+};
 
-const radiosOf = (group: Element) => [...group.querySelectorAll<HTMLElement>('[role=radio]')];
+const optionsOf = (group: Element) => [...group.querySelectorAll<HTMLElement>(OPTION)];
 
 /** Of several options Tab stops at one alone, there may be hundreds: where it is, or at the chosen one. */
 function keepOneStop(): void {
-  for (const group of document.querySelectorAll('[role=radiogroup]')) {
-    const radios = radiosOf(group);
-    const isHere = (radio: HTMLElement) => radio === document.activeElement;
-    const stop = radios.find(isHere) ?? radios.find((radio) => radio.ariaChecked === 'true') ?? radios[0];
-    for (const radio of radios) radio.tabIndex = radio === stop ? 0 : -1;
+  for (const group of document.querySelectorAll(GROUP)) {
+    const options = optionsOf(group);
+    const isHere = (option: HTMLElement) => option === document.activeElement;
+    const stop = options.find(isHere) ?? options.find(({ ariaChecked }) => ariaChecked === 'true') ?? options[0];
+    for (const option of options) option.tabIndex = option === stop ? 0 : -1;
   }
 }
 
-/** Arrows go on to the next option. One on a wheel is chosen by that. */
-function moveFrom(radio: HTMLElement, step: number): void {
-  const radios = radiosOf(radio.closest('[role=radiogroup]') ?? radio);
-  const next = radios[radios.indexOf(radio) + step];
-  next?.focus({ preventScroll: true });
-  next?.scrollIntoView({ block: 'center', inline: 'nearest' });
+/** One on a wheel is chosen when it comes to the middle. */
+function moveFrom(option: HTMLElement, { radio, day }: { radio: number; day: number }): void {
+  const options = optionsOf(option.closest(GROUP) ?? option);
+  const isRadio = option.role === 'radio';
+  const next = options[options.indexOf(option) + (isRadio ? radio : day)];
+  next?.focus({ preventScroll: isRadio });
+  if (isRadio) next?.scrollIntoView({ block: 'center', inline: 'nearest' });
 }
 
 /** What people expect of the keys on all controls, and browsers only do for their own. */
@@ -36,7 +46,7 @@ export function pressByKeys(): void {
     if (pressed !== undefined && control.matches(pressed)) {
       event.preventDefault();
       if (!event.repeat) control.click();
-    } else if (step !== undefined && control.role === 'radio') {
+    } else if (step !== undefined && control.matches(OPTION)) {
       event.preventDefault();
       moveFrom(control, step);
     }

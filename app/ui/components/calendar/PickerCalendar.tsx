@@ -94,7 +94,7 @@ function MonthView({ first, markedDates, isDimmed, press, Day }: MonthProps) {
   const { title, weeks } = buildMonth(first);
   const today = useToday();
   return (
-    <View>
+    <View role="group" aria-label={title}>
       <Label role="heading" style={styles.title}>
         {title}
       </Label>

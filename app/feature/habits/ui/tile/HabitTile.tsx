@@ -10,6 +10,7 @@ import { getDayLabel } from '@/ui/format/datetime';
 import { colors } from '@/ui/theme/colors';
 import { displayDays } from '../../display';
 import type { Habit } from '../../model';
+import { getStreakFigures } from '../../streaks';
 import { getHabitIcon } from '../habitImages';
 import { HabitStreakStats } from './HabitStreakStats';
 import { BANNER_HEIGHT, StreakBanner } from './StreakBanner';
@@ -30,10 +31,21 @@ export const HabitTile = memo(
     const { type, name, startDate, endDate = startDate, repeatDetail, totalItems = 0, totalCompleted = 0 } = habit;
     const today = useToday();
     const dates = `${getDayLabel(startDate, today)} - ${getDayLabel(endDate, today)} (${displayDays(repeatDetail.dayOfWeeks)})`;
+    const streaks = {
+      currentStreak: habit.currentStreak,
+      longestStreak: habit.longestStreak,
+      completion: totalItems > 0 ? totalCompleted / totalItems : 0,
+      isPast,
+    };
+    const figures = getStreakFigures(streaks).map(({ header, value, unit }) => `${header} ${value} ${unit}`);
     const hasBanner = !isPast && !isUpcoming;
     return (
       <View style={styles.tile}>
-        <Touchable accessibilityLabel={`${name}, ${dates}`} onPress={() => onPress(habit)} style={FOCUS_INSIDE}>
+        <Touchable
+          accessibilityLabel={[name, dates, ...figures].join(', ')}
+          onPress={() => onPress(habit)}
+          style={FOCUS_INSIDE}
+        >
           {hasBanner && <StreakBanner {...habit} />}
           <View style={styles.main}>
             <TileIcon icon={getHabitIcon(type)} isAchieved={isPast} />
@@ -46,12 +58,7 @@ export const HabitTile = memo(
               </Label>
             </View>
           </View>
-          <HabitStreakStats
-            currentStreak={habit.currentStreak}
-            longestStreak={habit.longestStreak}
-            completion={totalItems > 0 ? totalCompleted / totalItems : 0}
-            isPast={isPast}
-          />
+          <HabitStreakStats {...streaks} />
         </Touchable>
         {isTrainer && (
           <View style={[styles.menu, hasBanner && styles.belowBanner]}>
