@@ -154,7 +154,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
     gap: 6,
-    marginTop: 6,
+    // As far from a button above as the touch areas reach.
+    marginTop: 8,
     marginLeft: PORTRAIT + GAP,
   },
   addReaction: {
