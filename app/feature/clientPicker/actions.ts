@@ -26,7 +26,4 @@ export const appendClients = createAction('APPEND_CLIENTS', (clients: ClientReco
   payload: { clients },
 }));
 export const clearClients = createAction('CLEAR_CLIENTS');
-export const clientPickerInProgress = createAction('CLIENTS_IN_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 export const updateClientSearch = createAction('UPDATE_CLIENT_SEARCH', (search: string) => ({ payload: { search } }));

@@ -1,10 +1,13 @@
 import { of, Subject, throwError, type Observable } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import type { ClientRecord } from '@/feature/clients/model';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { clientPickerEpic } from './clientPickerEpic';
+import { FINDING_PEOPLE } from './selectors';
 
 interface Page {
   users: ClientRecord[];
@@ -17,7 +20,7 @@ beforeEach(() => void jest.useFakeTimers());
 
 function start() {
   const get$ = jest.fn((..._asked: unknown[]): Observable<Page> => of(page(3, 1, 2)));
-  const { dispatch, getState } = runEpics([clientPickerEpic], {
+  const { dispatch, getState } = runEpics([busyEpic, clientPickerEpic], {
     state: { user: trainerAccount },
     services: { clientPickerService: { get$ } },
   });
@@ -26,8 +29,8 @@ function start() {
     jest.advanceTimersByTime(500);
   };
   const found = () => {
-    const { clients, inProgress } = getState().clientPicker;
-    return [clients.map(({ id }) => id), inProgress];
+    const { clients } = getState().clientPicker;
+    return [clients.map(({ id }) => id), isBusy(getState(), FINDING_PEOPLE)];
   };
   return { get$, dispatch, find, found };
 }

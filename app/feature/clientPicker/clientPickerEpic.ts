@@ -2,6 +2,7 @@ import type { Action } from '@/base/effects/epic';
 import { loadPages, type Wish } from '@/base/pagedList/loadPages';
 import type { ClientRecord } from '@/feature/clients/model';
 import * as actions from './actions';
+import { FINDING_PEOPLE } from './selectors';
 
 interface Search extends Wish {
   query: { search: string; view: string; sort?: string; count?: number };
@@ -36,12 +37,9 @@ export const clientPickerEpic = loadPages({
       ? null
       : { query: recipients(foundBy), start: clients.length, found: ({ users }) => actions.appendClients(users) };
   },
-  begun: ({ text }) => [
-    actions.clientPickerInProgress(true),
-    ...(text === undefined ? [] : [actions.updateClientSearch(text)]),
-  ],
+  busy: () => FINDING_PEOPLE,
+  begun: ({ text }) => (text === undefined ? [] : [actions.updateClientSearch(text)]),
   ask: ({ query, start }, { clientPickerService }) =>
     clientPickerService.get$(query.search, query.view, query.sort, start, query.count),
   arrived: (page, { found }) => [found(page)],
-  ended: () => [actions.clientPickerInProgress(false)],
 });

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
 import type { ClientRecord } from '@/feature/clients/model';
-import { appendClients, clearClients, clientPickerInProgress, saveClients, updateClientSearch } from './actions';
+import { appendClients, clearClients, saveClients, updateClientSearch } from './actions';
 
 export interface ClientPickerState {
   clients: ClientRecord[];
@@ -11,18 +11,13 @@ export interface ClientPickerState {
   search: string;
   /** The search that gave these clients. After a failure it is still the one before. */
   foundBy: string;
-  inProgress: boolean;
 }
 
 const PAGE = 30;
-const initialState: ClientPickerState = { clients: [], total: 0, search: '', foundBy: '', inProgress: false };
+const initialState: ClientPickerState = { clients: [], total: 0, search: '', foundBy: '' };
 
 /** Further pages load anew. */
-export const storedPicker = ({
-  inProgress: _inProgress,
-  clients,
-  ...state
-}: ClientPickerState): Partial<ClientPickerState> => ({
+export const storedPicker = ({ clients, ...state }: ClientPickerState): Partial<ClientPickerState> => ({
   ...state,
   clients: clients.slice(0, PAGE),
 });
@@ -33,7 +28,6 @@ export const clientPickerReducer = createReducer(initialState, (builder) =>
     .addCase(appendClients, (state, { payload }) => {
       state.clients = appendPage(state.clients, payload.clients);
     })
-    .addCase(clearClients, ({ inProgress }) => ({ ...initialState, inProgress }))
-    .addCase(clientPickerInProgress, (state, { payload }) => ({ ...state, ...payload }))
+    .addCase(clearClients, () => initialState)
     .addCase(updateClientSearch, (state, { payload }) => ({ ...state, ...payload })),
 );

@@ -1,5 +1,9 @@
+import { isBusy } from '@/base/busy/useIsBusy';
 import type { RootState } from '@/root/types';
 
+/** As `useIsBusy` knows a search under way. */
+export const FINDING_PEOPLE = 'people to choose';
+
 /** Whether the list answers this text: an empty one then means that there is nobody. */
-export const isAnswered = ({ clientPicker: { foundBy, inProgress } }: RootState, text: string): boolean =>
-  text !== '' && foundBy === text && !inProgress;
+export const isAnswered = (state: RootState, text: string): boolean =>
+  text !== '' && state.clientPicker.foundBy === text && !isBusy(state, FINDING_PEOPLE);

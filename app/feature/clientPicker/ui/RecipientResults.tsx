@@ -1,11 +1,12 @@
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import type { ClientRecord } from '@/feature/clients/model';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { searchMoreClients } from '../actions';
-import { isAnswered } from '../selectors';
+import { FINDING_PEOPLE, isAnswered } from '../selectors';
 import { ClientSearchResultList } from './ClientSearchResultList';
 
 interface Props {
@@ -25,7 +26,6 @@ export function RecipientResults({ text, without, chosen, onChoose, onLeave }: P
   const people = useAppSelector((state) =>
     state.clientPicker.search === '' ? User.clients(state) : state.clientPicker.clients,
   );
-  const inProgress = useAppSelector((state) => state.clientPicker.inProgress);
   const isFound = useAppSelector((state) => isAnswered(state, text));
   const taken = new Set(without.map(({ id }) => id));
   return (
@@ -40,7 +40,7 @@ export function RecipientResults({ text, without, chosen, onChoose, onLeave }: P
           if (text !== '') dispatch(searchMoreClients());
         }}
       />
-      <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} />
+      <LoadingOverlay inProgress={useIsBusy(FINDING_PEOPLE)} overlayColor={colors.transparent} />
     </>
   );
 }

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { clearClients, searchClients } from '@/feature/clientPicker/actions';
-import { isAnswered } from '@/feature/clientPicker/selectors';
+import { FINDING_PEOPLE, isAnswered } from '@/feature/clientPicker/selectors';
 import { ChipsInput, type ChipsInputHandle } from '@/feature/clientPicker/ui/ChipsInput';
 import { ClientSearchResultList } from '@/feature/clientPicker/ui/ClientSearchResultList';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -40,7 +41,7 @@ function Picker({ selected, limit, onChange, onFull }: Props) {
   const field = useRef<ChipsInputHandle>(null);
   const [text, setText] = useState('');
   const people = useAppSelector((state) => (text === '' ? User.clients(state) : state.clientPicker.clients));
-  const inProgress = useAppSelector((state) => state.clientPicker.inProgress);
+  const inProgress = useIsBusy(FINDING_PEOPLE);
   const isFound = useAppSelector((state) => isAnswered(state, text));
   const clear = useEffectEvent(() => dispatch(clearClients()));
   useEffect(

@@ -1,9 +1,10 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { clearClients, searchClients } from '@/feature/clientPicker/actions';
-import { isAnswered } from '@/feature/clientPicker/selectors';
+import { FINDING_PEOPLE, isAnswered } from '@/feature/clientPicker/selectors';
 import { ClientSearchResultList } from '@/feature/clientPicker/ui/ClientSearchResultList';
 import type { ClientRecord } from '@/feature/clients/model';
 import { CoverableView } from '@/platform/covering';
@@ -36,7 +37,7 @@ export function ClientSearchFilter({ show, selected, onChange, children }: Props
   const [chosen, setChosen] = useState<ClientRecord | null>(null);
   const own = useAppSelector(User.clients);
   const found = useAppSelector((state) => state.clientPicker.clients);
-  const isSearching = useAppSelector((state) => state.clientPicker.inProgress);
+  const isSearching = useIsBusy(FINDING_PEOPLE);
   const isFound = useAppSelector((state) => isAnswered(state, typed));
 
   const close = () => {
