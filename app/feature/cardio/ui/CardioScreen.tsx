@@ -222,7 +222,8 @@ const styles = StyleSheet.create({
   headerTitle: { fontSize: 17 },
   items: { flexDirection: 'row', alignItems: 'center', gap: 2 * HIT_SLOP },
   save: { pointerEvents: 'none' },
-  outside: { position: 'absolute', left: '100%' },
+  /** Beyond where the bar cuts off what its touch areas need. */
+  outside: { position: 'absolute', left: '100%', marginLeft: TOUCH_MARGIN.right },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
   aboveButton: { paddingBottom: 112 },
   // As far apart as their touch areas reach.
