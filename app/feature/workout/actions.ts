@@ -141,7 +141,8 @@ export const rpeOpen = createAction<Pick<Rating, 'attachTo' | 'data'>>('RPE_OPEN
 export const rpeDone = createAction<Rating>('RPE_DONE');
 export const rpeIsSaved = createAction<Rating>('RPE_IS_SAVED');
 export const rpeCancel = createAction('RPE_CANCEL');
-export const saveRpe = createAction<Rating>('SAVE_RPE');
+/** Keeps what was said so far until the workout is saved with it. */
+export const saveRpe = createAction<Omit<Rating, 'data'>>('SAVE_RPE');
 /** Lets the next save ask, though it is no first completion. */
 export const forceRpe = createAction('FORCE_RPE', (attachTo: number, forceToShow: boolean) => ({
   payload: { attachTo, forceToShow },

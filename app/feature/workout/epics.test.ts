@@ -13,6 +13,7 @@ import {
   openDailyWorkout,
   rpeDone,
   saveDailyWorkoutWithRpe,
+  saveRpe,
   setStatusDailyWorkout,
   updateWorkout,
   workoutStartEdit,
@@ -56,6 +57,18 @@ function start({ workout = legs, newId = 7 } = {}) {
   };
 }
 afterEach(() => summaryEvents.removeAll());
+
+test('what was said of a workout stays until it is saved', async () => {
+  const { dispatch, dailyWorkoutService, rate, getState } = start();
+  dispatch(saveRpe({ attachTo: 7, value: 7, comment: 'Puh' }));
+  dailyWorkoutService.save.mockRejectedValueOnce(new Error('Too late'));
+  rate();
+  await settle();
+  expect(getState().rpe[7]).toEqual({ value: 7, comment: 'Puh' });
+  rate();
+  await settle();
+  expect(getState().rpe[7]).toBeUndefined();
+});
 
 test('a first completion is rated first, then saved once with all that was said, and its tracker takes the new id', async () => {
   const { dispatch, dailyWorkoutService, rate, trackers, getState } = start({ newId: 8 });

@@ -47,7 +47,7 @@ const ratingEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.rpeOpen, actions.rpeDone, actions.rpeCancel),
     mergeMap((action): Action[] => {
-      if (actions.rpeDone.match(action)) return [actions.saveRpe(action.payload), actions.rpeIsSaved(action.payload)];
+      if (actions.rpeDone.match(action)) return [actions.rpeIsSaved(action.payload)];
       if (actions.rpeOpen.match(action))
         return [navigateTo('RPE', { ...action.payload, transition: { type: 'slideHorizontal' } })];
       return [navigateBack()];

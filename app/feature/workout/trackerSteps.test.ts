@@ -43,13 +43,8 @@ test.each([
     ['REMOVE_PAST_STATS', 'FINISH_WORKFLOW', 'QDNavigation@NAVIGATE_BACK'],
   ],
   ['close', 'one that a post has started', steps.close(posted), ['DISCARD_DAILY_WORKOUT_FROM_WOD']],
-  ['discard', 'what was entered', steps.discard(workout()), ['WORKOUT_END_EDIT', 'FORCE_RPE']],
-  [
-    'discard',
-    'what a post has started',
-    steps.discard(posted),
-    ['WORKOUT_END_EDIT', 'FORCE_RPE', 'DISCARD_DAILY_WORKOUT_FROM_WOD'],
-  ],
+  ['discard', 'what was entered', steps.discard(workout()), ['WORKOUT_END_EDIT']],
+  ['discard', 'what a post has started', steps.discard(posted), ['WORKOUT_END_EDIT', 'DISCARD_DAILY_WORKOUT_FROM_WOD']],
 ])('%s: %s', (_step, _what, actions, types) => {
   expect(actions.map(({ type }) => type)).toEqual(types);
 });

@@ -54,11 +54,7 @@ const undoStart = ({ id, messageID, status }: DailyWorkout): Action[] =>
   messageID && status === 'scheduled' ? [actions.discardDailyWorkoutFromWOD(id, messageID, status)] : [];
 
 /** "Discard", after the question whether what was entered may go. */
-export const discard = (workout: DailyWorkout): Action[] => [
-  actions.workoutEndEdit(workout.id),
-  actions.forceRpe(workout.id, false),
-  ...undoStart(workout),
-];
+export const discard = (workout: DailyWorkout): Action[] => [actions.workoutEndEdit(workout.id), ...undoStart(workout)];
 
 /** Leaves a workout that is not being tracked. */
 export function close(workout: DailyWorkout): Action[] {

@@ -15,21 +15,25 @@ import { Slider } from '@/ui/components/sheet/Slider';
 import { TextButton } from '@/ui/components/TextButton';
 import { TextField } from '@/ui/components/texts';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { useAppSelector } from '@/ui/store';
 import { rpe } from '@/ui/texts/summary';
 import { colors } from '@/ui/theme/colors';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { rpeCancel, rpeDone } from '../actions';
+import { rpeCancel, rpeDone, saveRpe } from '../actions';
 
 type Status = keyof typeof colors.RPEstatuses;
 const MAX_LENGTH = 150;
 
-/** Asks how hard a workout was. Whoever goes back has not saved it yet. */
+/** Asks how hard a workout was. Whoever goes back has not saved it yet, and finds what was said again. */
 export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'RPE'>) {
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const inProgress = useIsBusy(busyWorkout(attachTo));
-  const [step, setStep] = useState(0);
-  const [comment, setComment] = useState('');
+  const said = useAppSelector((state) => state.rpe[attachTo]);
+  const { value = 1, comment = '' } = said ?? {};
+  const step = value - 1;
+  const say = (more: { value: number } | { comment: string }) =>
+    dispatch(saveRpe({ attachTo, value, comment, ...more }));
   const [isEditing, setEditing] = useState(false);
   const [isTyping, setTyping] = useState(false);
   const input = useRef<TextInput>(null);
@@ -65,7 +69,7 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
           minimumValue={0}
           maximumValue={rpe.statusText.length - 1}
           minimumTrackTintColor={colors.RPEstatuses[`status${step}` as Status]}
-          onValueChange={setStep}
+          onValueChange={(chosen) => say({ value: chosen + 1 })}
           style={styles.slider}
         />
         {isPreview && comment === '' && (
@@ -89,7 +93,7 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
             spellCheck={false}
             submitBehavior="blurAndSubmit"
             value={comment}
-            onChangeText={setComment}
+            onChangeText={(text) => say({ comment: text })}
             onBlur={() => setEditing(false)}
             style={styles.input}
           />
@@ -100,7 +104,7 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
           <PrimaryButton
             text={rpe.submitButton}
             disabled={inProgress}
-            onPress={() => data && dispatch(rpeDone({ attachTo, value: step + 1, comment, data }))}
+            onPress={() => data && dispatch(rpeDone({ attachTo, value, comment, data }))}
           />
         </View>
       )}
