@@ -37,6 +37,12 @@ test('a trainer finds the threads with one client, and archives one', async ({ p
 test('a trainer writes to two clients at once', async ({ page }) => {
   await enter(page, 'trainer');
   await page.getByRole('tab', { name: /^Messages/ }).click();
+  // The first Escape leaves the field, the second the page.
+  await button(page, 'New message').press('Enter');
+  await page.getByLabel('Search for client by name').press('Escape');
+  await expect(page.getByLabel('Search for client by name')).not.toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(button(page, 'New message')).toBeFocused();
   await button(page, 'New message').click();
   await button(page, 'Hugo Laurent').click();
   await page.getByLabel('Search for client by name').pressSequentially('moretti');

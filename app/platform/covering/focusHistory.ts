@@ -47,6 +47,12 @@ function giveBack(): void {
  */
 export function keepFocus(): void {
   document.addEventListener('focusin', ({ target }) => remember(target as HTMLElement));
+  // Escape leaves a field: it must not get the focus back and hold the user.
+  const onKey = ({ key, target }: KeyboardEvent) => {
+    if (key !== 'Escape' || !(target as HTMLElement).matches('input, textarea')) return;
+    history = history.filter(({ element }) => element !== target);
+  };
+  document.addEventListener('keydown', onKey, true);
   document.addEventListener('pointerdown', () => (isPointing = true), true);
   for (const end of ['pointerup', 'pointercancel']) document.addEventListener(end, () => (isPointing = false), true);
   document.addEventListener('focusout', ({ target, relatedTarget }) => {
