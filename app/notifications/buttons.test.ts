@@ -70,7 +70,10 @@ test('a reply that fails says so, and that notice leads to the thread', () => {
 
   showMainScreen(dispatch);
   const pressed = press(null, {});
+  showAlert('Discard entered data?');
   tray.press({ ...pressed, notification: { ...pressed.notification, data: notice?.data ?? {} } });
+  expect(actions.at(-1)?.type).not.toBe('OPEN_NEW_GROUP_BY_ID');
+  pressAlertButton('OK');
   expect(actions.at(-1)).toEqual({ type: 'OPEN_NEW_GROUP_BY_ID', payload: { id: 4 } });
 });
 

@@ -3,6 +3,7 @@ import { generateNotificationID } from '@/core/id';
 import { openThreadByAction } from '@/feature/messenger/actions';
 import { openNewGroupById } from '@/feature/userGroups/actions';
 import { waitForRehydrate } from '@/lifecycle/actions';
+import { onceAnswered } from '@/platform/alert';
 import { push } from '@/platform/push';
 import type { ReceivedNotification } from '@/platform/push/types';
 
@@ -29,6 +30,6 @@ export const showInlineReplyError = ({ threadID, userGroupID }: ThreadOrGroup): 
 /** A press on that notice opens the thread. Gives whether it was one. */
 export function handleInlineReplyError(dispatch: Dispatch, { userInteraction, data }: ReceivedNotification): boolean {
   const open = userInteraction && data.type === TYPE ? openThread(data) : null;
-  if (open) dispatch(waitForRehydrate(open));
+  if (open) onceAnswered(() => dispatch(waitForRehydrate(open)));
   return open !== null;
 }

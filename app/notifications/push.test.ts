@@ -171,14 +171,16 @@ test('reminders open the calendar; the timer only brings the app forward', () =>
   expect(actions).toEqual([]);
 });
 
-test('an open question is answered before a pressed notification leads elsewhere', () => {
+test('all open questions are answered before a pressed notification leads elsewhere', () => {
   const { receive, actions } = start();
+  showAlert('Discard entered data?');
   showAlert('Delete this item?', undefined, [{ text: 'Cancel', onPress: () => showAlert('Really?') }]);
   expect(names(receive({ action: 'trainerUpdate.calendar' }))).toEqual(['REFRESH_CALENDAR']);
   expect(receive({ action: 'trainerUpdate.calendar' }, 'pressed')).toEqual([]);
-  pressAlertButton('Cancel');
-  expect(names(actions)).not.toContain('OPEN_TAB Calendar');
-  pressAlertButton('OK');
+  for (const answer of ['Cancel', 'OK', 'OK']) {
+    expect(names(actions)).not.toContain('OPEN_TAB Calendar');
+    pressAlertButton(answer);
+  }
   expect(names(actions)).toContain('OPEN_TAB Calendar');
 });
 

@@ -13,7 +13,7 @@ interface Shown {
 export const alerts: Shown[] = [];
 
 export const showAlert: ShowAlert = (title, message, buttons) =>
-  void alerts.push({ title, message, buttons: toAnswers(buttons) });
+  void alerts.push({ title, message, buttons: toAnswers(buttons).buttons });
 
 /** Presses a button of the newest dialog, which closes it. */
 export function pressAlertButton(text: string): void {

@@ -43,7 +43,7 @@ const element = (tag: string, text: string) => Object.assign(document.createElem
 /** Plays the phone's own dialog, which stands above everything that the app draws. */
 export const showAlert: ShowAlert = (title, message = '', buttons) => {
   addStyle();
-  const shown = toAnswers(buttons);
+  const { buttons: shown } = toAnswers(buttons);
   const dialog = document.createElement('dialog');
   dialog.className = `system-alert ${os}`;
   dialog.setAttribute('role', 'alertdialog');
