@@ -61,8 +61,10 @@ test('a change that is refused with status 200 has failed, unless its caller rea
 test.each([
   ['x/delete', { id: 5 }, true],
   ['/x/deleteItem', { ids: [5] }, true],
-  // The other one may be left.
+  // Others may be left.
   ['x/delete', { ids: [5, 6] }, false],
+  ['x/delete', { id: 5, deleteAction: 'single' }, true],
+  ['x/delete', { id: 5, deleteAction: 'future' }, false],
   ['x/get', { id: 5 }, false],
 ])('what is gone counts as deleted: %s with %j, %p', async (url, body, isDone) => {
   for (const status of [200, 404]) {

@@ -40,8 +40,10 @@ function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes = 
 }
 
 /** What is gone already is deleted, as when the answer to an earlier try was lost. Of several, others may be left. */
-const isDeletion = (url: string, body: object) =>
-  /\/delete[^/]*$/i.test(url) && !Object.values(body).some((value) => Array.isArray(value) && value.length > 1);
+const isDeletion = (url: string, { deleteAction = 'single', ...body }: { deleteAction?: string }) =>
+  /\/delete[^/]*$/i.test(url) &&
+  deleteAction === 'single' &&
+  !Object.values(body).some((value) => Array.isArray(value) && value.length > 1);
 
 /**
  * The ways in which services hand on an answer: the whole of it or only its body, as a stream that sends whenever it is
