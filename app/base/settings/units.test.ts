@@ -54,6 +54,8 @@ test('what was loaded in the former units keeps its meaning, also when they were
       userSettings: { 21: { unitBodystat: 'cm' } },
       userProfile: { 21: {}, 1: {} },
       bodyStats: { data: { 5: entry } },
+      // Of a client whose account is not open.
+      goals: { list: { byId: { 33: [{ id: 9, type: 'weightGoal', weightGoal: 70 }] }, achievedById: {} } },
     } as StateParts,
     services: { SharedGroupPrefs: { setUnits: jest.fn() }, RequestService: { updateHeaders: jest.fn() } },
   });
@@ -61,8 +63,8 @@ test('what was loaded in the former units keeps its meaning, also when they were
   dispatch(appRehydrateFinished());
   dispatch(userSettingsDocument(21, { hasNewNotification: true }));
   expect(waist()).toBe(61.5);
-  dispatch(userSettingsDocument(21, { unitBodystat: 'inches' }));
-  expect(waist()).toBe(24.21);
+  dispatch(userSettingsDocument(21, { unitBodystat: 'inches', unitWeight: 'lbs' }));
+  expect([waist(), getState().goals.list.byId[33]?.[0]?.weightGoal]).toEqual([24.21, 154.32]);
   expect(types().slice(-5)).toEqual([
     'REFRESH_CALENDAR',
     'REFRESH_OVERVIEW_DATA',

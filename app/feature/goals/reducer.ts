@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { convertMeasures, type UnitNames } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
 import * as actions from './actions';
 import type { Goal, NutritionGoalData } from './model';
@@ -22,6 +23,9 @@ const initialState: GoalsState = {
   edited: {},
 };
 
+/** In the user's unit. */
+const WEIGHTS: UnitNames = { weightGoal: 'unitWeight', currentWeight: 'unitWeight' };
+
 function edit({ edited }: GoalsState, userID: number, fields: Partial<NutritionGoalData>): void {
   edited[userID] = { ...newNutritionGoal, ...edited[userID], ...fields };
 }
@@ -33,7 +37,11 @@ export const goalsReducer = createReducer(initialState, (builder) =>
       list.achievedById[id] = data;
       achievedTotals[id] = total;
     })
-    .addCase(unitsChanged, ({ list }) => void Object.assign(list, { byId: {}, achievedById: {} }))
+    // Not forgotten: another client's may be on screen, and only the open account's are loaded anew.
+    .addCase(unitsChanged, ({ list }, { payload }) => {
+      for (const goal of [list.byId, list.achievedById].flatMap((lists) => Object.values(lists).flat()))
+        Object.assign(goal, convertMeasures(goal, payload, WEIGHTS));
+    })
     .addCase(actions.updateGoalNutrition, (state, { payload: { userID, data } }) => edit(state, userID, data))
     .addCase(actions.resetGoalNutrition, (state, { payload: { userID } }) => {
       if (userID === undefined) state.edited = {};
