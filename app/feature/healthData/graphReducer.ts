@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { unitsChanged } from '@/core/actions';
 import { healthDataSaved, resetGraph, setGraphConfig, setGraphIsTracked, updateGraphData } from './actions';
 import type { DayMap } from './days';
 import type { Period } from './periods';
@@ -40,7 +39,6 @@ export const selectedGraphReducer = createReducer(initial, (builder) =>
       ...state,
       dataByDate: { ...state.dataByDate, ...payload },
     }))
-    .addCase(unitsChanged, (state) => ({ ...state, dataByDate: {} }))
     .addCase(healthDataSaved, (state, { payload }) =>
       payload.type === state.type ? { ...state, dataByDate: {} } : state,
     )
