@@ -7,9 +7,17 @@ import { workoutBuilderLocalData } from '@/feature/workoutBuilder/actions';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
-import { getPastStats, retryPastStats, savePastStats, updateFromBuilderAction, workoutStartEdit } from './actions';
+import {
+  getPastStats,
+  retryPastStats,
+  savePastStats,
+  updateFromBuilderAction,
+  workoutEndEdit,
+  workoutStartEdit,
+} from './actions';
 import { toTracker, trackerKey } from './routes';
 import { WorkoutTrackerPreview } from './ui/preview/WorkoutPreview';
+import Rating from './ui/Rating';
 import WorkoutTracker from './ui/WorkoutTracker';
 import { TrackerForm } from './ui/tracker/TrackerForm';
 import { selectWorkout } from './selectors';
@@ -121,4 +129,15 @@ test('a preview frames a group, and tells rests where they are', () => {
   renderWithStore(<WorkoutTrackerPreview workout={workout} userAge={null} action={{}} onOpenDetails={ignore} />);
   for (const text of ['2 sets x 8', '90s rest between sets', 'Superset of 2 sets', 'Repeat new set'])
     expect(screen.getByText(text)).toBeTruthy();
+});
+
+test('what was said of a workout stays on its page while that closes', () => {
+  const { store } = renderWithStore(<Rating params={{ attachTo: 7 }} routeKey="RPE" />, {
+    rpe: { 7: { value: 4, comment: 'Puh' } },
+  });
+  fireEvent.press(screen.getByText('Edit comment'));
+  fireEvent.changeText(screen.getByDisplayValue('Puh'), 'Phew');
+  expect(store.getState().rpe[7]).toEqual({ value: 4, comment: 'Phew' });
+  act(() => void store.dispatch(workoutEndEdit(7)));
+  screen.getByDisplayValue('Phew');
 });

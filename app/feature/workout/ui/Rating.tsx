@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { busyWorkout } from '@/feature/workout/selectors';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import type { RootState } from '@/root/types';
 import { PrimaryButton } from '@/ui/components/Button';
 import { KeyboardListener, KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
@@ -15,7 +16,6 @@ import { Slider } from '@/ui/components/sheet/Slider';
 import { TextButton } from '@/ui/components/TextButton';
 import { TextField } from '@/ui/components/texts';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { useAppSelector } from '@/ui/store';
 import { rpe } from '@/ui/texts/summary';
 import { colors } from '@/ui/theme/colors';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -29,11 +29,16 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const inProgress = useIsBusy(busyWorkout(attachTo));
-  const said = useAppSelector((state) => state.rpe[attachTo]);
-  const { value = 1, comment = '' } = said ?? {};
+  const store = useStore<RootState>();
+  // Its own: once the workout is saved the store forgets it, and the page still shows for a while.
+  const [said, setSaid] = useState(() => ({ value: 1, comment: '', ...store.getState().rpe[attachTo] }));
+  const { value, comment } = said;
   const step = value - 1;
-  const say = (more: { value: number } | { comment: string }) =>
-    dispatch(saveRpe({ attachTo, value, comment, ...more }));
+  const say = (more: Partial<typeof said>) => {
+    const now = { value, comment, ...more };
+    setSaid(now);
+    dispatch(saveRpe({ attachTo, ...now }));
+  };
   const [isEditing, setEditing] = useState(false);
   const [isTyping, setTyping] = useState(false);
   const input = useRef<TextInput>(null);
