@@ -2,6 +2,8 @@ import { appRehydrateFinished, cancelUpload, clearData, retryUpload } from '@/co
 import { runEpics } from '@/testing/epics';
 import { userDocument } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
+import { keepPhotos } from '@/feature/photos/actions';
+import { outbox } from '@/platform/files/index.scripted';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { addFile, nextFile, setInProgress, start as startUploader, uploadFailed, uploadProgress } from './actions';
 import { uploaderEpic } from './uploaderEpic';
@@ -99,4 +101,15 @@ test("the next user neither sends nor finds the last one's files", () => {
   expect(sent()).toHaveLength(1);
   expect(Uploader.getItemsByType(getState().uploader, 'profileIcon', 1)).toEqual([]);
   expect(Uploader.getItemsByType(getState().uploader, 'profileIcon', owner)).toHaveLength(1);
+});
+
+test('what waits to be sent is kept for that; at sign-out progress photos go, files wait for their owner', async () => {
+  const settle = () => new Promise(setImmediate);
+  const { dispatch } = start([note]);
+  dispatch(keepPhotos(clientAccount.userid, '2025-03-12', [{ pose: 'front', fileInfo: { uri: '/front.jpg' } }]));
+  await settle();
+  expect(outbox.addresses).toEqual(['/note.pdf', '/front.jpg']);
+  dispatch(clearData());
+  await settle();
+  expect(outbox.addresses).toEqual(['/note.pdf']);
 });

@@ -84,7 +84,8 @@ const adding: AppEpic = (action$, store) =>
 /** Whoever sends a file again after a restart finds it. */
 const keepingFiles: AppEpic = (action$, store) =>
   action$.pipe(
-    ofAction(addToQueue, removeFromQueue, removeProgressFile, setUploadDone, photoProgress),
+    // Whoever signs out leaves no progress photos behind.
+    ofAction(addToQueue, removeFromQueue, removeProgressFile, setUploadDone, photoProgress, clearData),
     map(() => {
       const state = store.getState();
       return [...addressesOf(state.uploader), ...photosToSend(state).map(({ fileInfo }) => fileInfo.uri)];

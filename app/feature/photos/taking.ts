@@ -1,4 +1,4 @@
-import { POSES, type NewPhoto } from './model';
+import { POSES, type NewPhoto, type Pose } from './model';
 
 /** First what to think of, then a picture of each pose. */
 const STEPS = ['text', ...POSES] as const;
@@ -10,10 +10,11 @@ export interface Taking {
   photos: NewPhoto[];
 }
 
-/** Goes on after those that were taken before a restart. */
-export function begin(photos: NewPhoto[] = [], first: Step = 'text'): Taking {
+/** Goes on after those that were taken before a restart. With a pose it is that one's turn, taken before or not. */
+export function begin(photos: NewPhoto[] = [], pose?: Pose): Taking {
+  if (pose) return { photos: photos.filter((photo) => photo.pose !== pose), step: pose };
   const last = photos.at(-1);
-  return { photos, step: (last && STEPS[STEPS.indexOf(last.pose) + 1]) ?? first };
+  return { photos, step: (last && STEPS[STEPS.indexOf(last.pose) + 1]) ?? 'text' };
 }
 
 /** What is there once the step is done, with a picture or without; no step follows the last one, or the only one. */

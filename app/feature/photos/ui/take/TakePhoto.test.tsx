@@ -10,7 +10,7 @@ import { clientAccount } from '@/testing/state';
 import { renderWithStore } from '@/testing/render';
 import * as actions from '../../actions';
 import { cameraSettings, cameraSettingsOf } from '../../cameraSettings';
-import type { Pose } from '../../model';
+import type { NewPhoto, Pose } from '../../model';
 import { storedUploads } from '../../reducer';
 import TakePhoto from './TakePhoto';
 
@@ -81,6 +81,27 @@ test('photos that were taken are there again after a restart, and are given up o
   await press('SKIP THIS POSE');
   expect(sent()).toEqual([[{ pose: 'front', fileInfo: picked }]]);
   act(() => void store.dispatch(actions.photoProgress(ME, DATE, { progress: 100, active: false })));
+});
+
+test('one pose alone is the one that was asked for, whatever a series has left behind', async () => {
+  const kept: NewPhoto[] = [
+    { pose: 'front', fileInfo: { uri: 'old front' } },
+    { pose: 'side', fileInfo: { uri: 'old side' } },
+  ];
+  const upload = { progress: 0, active: false, retryAction: actions.uploadPhoto(ME, DATE, kept) };
+  const { sent } = open('side', { photoUploads: { [ME]: { [DATE]: upload } } });
+  library.next = picked;
+  await press('PICK PHOTO');
+  expect(sent()).toEqual([[kept[0], { pose: 'side', fileInfo: picked }]]);
+});
+
+test('a picture that comes after the screen was left goes nowhere', async () => {
+  const { sent, actions: heard } = open('side');
+  library.next = picked;
+  fireEvent.press(screen.getByRole('button', { name: 'PICK PHOTO' }));
+  screen.unmount();
+  await settle();
+  expect([sent(), heard.filter(actions.photoProgress.match)]).toEqual([[], []]);
 });
 
 test('one pose alone cannot be skipped, and leaving sends nothing', async () => {

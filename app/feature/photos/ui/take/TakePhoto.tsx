@@ -17,6 +17,7 @@ import { layoutAnimation } from '@/ui/components/layout';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { useIsOpen } from '@/ui/components/useIsOpen';
 import { requestPermission } from '@/ui/permissions';
 import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
@@ -47,6 +48,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const [isCameraOpen, setCameraOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const isPicking = useRef(false);
+  const isOpen = useIsOpen();
 
   const close = () => void dispatch(navigateBack());
   const onSent = useEffectEvent(close);
@@ -82,7 +84,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
       return null;
     });
     isPicking.current = false;
-    if (picture) advance(picture);
+    if (picture && isOpen.current) advance(picture);
   };
 
   if (isSending) {
