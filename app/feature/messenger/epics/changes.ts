@@ -101,15 +101,16 @@ const loadSettings: AppEpic = (action$, _store, { messengerService }) =>
     ),
   );
 
-const saveSettings: AppEpic = (action$, store, { messengerService }) =>
+const saveSettings: AppEpic = (action$, _store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.setThreadSettings),
-    checkConnectionBefore(({ payload: { threadId, notification } }) => {
-      const save$ = sendChange(
+    mergeMap((action) => {
+      const { threadId, notification } = action.payload;
+      return saveAtService(
+        action,
         () => messengerService.setThreadSettings(threadId, notification),
-        () => [navigateBack()],
+        () => [],
       );
-      return steer(store, save$);
     }),
   );
 
