@@ -26,13 +26,14 @@ function keepOneStop(): void {
   }
 }
 
-/** One on a wheel is chosen when it comes to the middle. */
-function moveFrom(option: HTMLElement, { radio, day }: { radio: number; day: number }): void {
+/** Gives whether there is an option to go to. One on a wheel is chosen when it comes to the middle. */
+function moveFrom(option: HTMLElement, { radio, day }: { radio: number; day: number }): boolean {
   const options = optionsOf(option.closest(GROUP) ?? option);
   const isRadio = option.role === 'radio';
   const next = options[options.indexOf(option) + (isRadio ? radio : day)];
   next?.focus({ preventScroll: isRadio });
   if (isRadio) next?.scrollIntoView({ block: 'center', inline: 'nearest' });
+  return next !== undefined;
 }
 
 /** What people expect of the keys on all controls, and browsers only do for their own. */
@@ -46,9 +47,9 @@ export function pressByKeys(): void {
     if (pressed !== undefined && control.matches(pressed)) {
       event.preventDefault();
       if (!event.repeat) control.click();
-    } else if (step !== undefined && control.matches(OPTION)) {
+    } else if (step !== undefined && control.matches(OPTION) && moveFrom(control, step)) {
+      // Anywhere else the arrows scroll the page.
       event.preventDefault();
-      moveFrom(control, step);
     }
   });
 }
