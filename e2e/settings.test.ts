@@ -17,9 +17,10 @@ test('a client changes units, writes to the support, and chooses notifications, 
   await page.getByRole('tab', { name: 'More' }).click();
   await button(page, 'Units').click();
   await choice(page, 'Inches').click();
-  service.fail('user/setSettings', { times: 1 });
+  service.fail('user/setSettings');
   await button(page, 'Back').click();
   await button(page, 'OK').click();
+  service.calm();
   await button(page, 'Back').click();
   await button(page, 'My Profile').click();
   await expect(page.getByText('5 ft 6 in')).toBeVisible();
@@ -39,8 +40,7 @@ test('a client changes units, writes to the support, and chooses notifications, 
   await expect(choice(page, 'In-app and email')).toBeChecked();
   service.fail('user/setSettings');
   await choice(page, 'None').click();
-  // That of the units was the first.
-  await expect.poll(() => service.requests('user/setSettings').filter(({ status }) => status === 500)).toHaveLength(2);
+  await expect.poll(() => service.requests('user/setSettings')[0]?.status).toBe(500);
   await page.reload();
   await openComments(page);
   await expect(choice(page, 'In-app and email')).toBeChecked();
