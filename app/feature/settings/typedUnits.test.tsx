@@ -6,11 +6,14 @@ import { unitsChanged } from '@/core/actions';
 import BodyStats from '@/feature/bodyStats/ui/BodyStats';
 import { CardioTypes, type CardioEntry } from '@/feature/cardio/model';
 import CardioInputsData from '@/feature/cardio/ui/CardioInputsData';
+import { updateExerciseDetails } from '@/feature/exercises/actions';
+import ExerciseDetailsScreen from '@/feature/exercises/ui/details/ExerciseDetailsScreen';
 import FmsScreen from '@/feature/fms/ui/FmsScreen';
 import WeightGoal from '@/feature/goals/ui/WeightGoal';
 import EditProfile from '@/feature/profile/ui/EditProfile';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, type StateParts } from '@/testing/state';
+import { ScreenContext } from '@/ui/components/screenContext';
 
 const id = 5;
 const day = { id, userID: clientAccount.userid, date: '2026-03-01', status: 'scheduled' } as const;
@@ -52,4 +55,24 @@ test.each<[string, () => ReactElement, StateParts, string, [typed: string, now: 
   });
   expect(field().props.value).toBe(now);
   expect(field().props['aria-invalid']).not.toBe(true);
+});
+
+test('the page of an exercise loads anew what was told in the former units, whichever have changed', () => {
+  const key = 'ExerciseDetails';
+  const { store, actions } = renderWithStore(
+    <ScreenContext value={{ key, isCovered: false }}>
+      <ExerciseDetailsScreen params={{ id }} routeKey={key} />
+    </ScreenContext>,
+    {
+      user: clientAccount,
+      nav: { index: 0, routes: [{ key, routeName: key }] },
+      exerciseDetails: { userID: clientAccount.userid, exercise: { id, name: 'Squat', recordType: 'strength' } },
+    },
+  );
+  const old = units(store.getState());
+  act(() => {
+    store.dispatch(userSettingsDocument(clientAccount.userid, { unitBodystat: 'inches' }));
+    store.dispatch(unitsChanged({ old, now: units(store.getState()) }));
+  });
+  expect(actions.at(-1)).toEqual(updateExerciseDetails(id, clientAccount.userid));
 });

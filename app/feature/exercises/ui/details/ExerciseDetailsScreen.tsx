@@ -50,10 +50,10 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
   });
   // Another exercise may have been opened above, and what is told in other units is forgotten.
   const isShown = useIsOnTop();
-  const { unitWeight, unitDistance } = useAppSelector(unitsShort);
+  const units = useAppSelector(unitsShort);
   useEffect(() => {
     if (isShown) loadMissing();
-  }, [isShown, id, unitWeight, unitDistance]);
+  }, [isShown, id, units]);
   const close = () => {
     setLeaving(true);
     dispatch(navigateBack());
