@@ -13,6 +13,6 @@ export const rpeReducer = createReducer({} as RpeState, (builder) =>
       delete state[payload.id];
     })
     .addCase(forceRpe, (state, { payload: { attachTo, forceToShow } }) => {
-      state[attachTo] = { ...state[attachTo], forceToShow };
+      state[attachTo] = { forceToShow };
     }),
 );
