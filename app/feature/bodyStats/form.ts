@@ -1,27 +1,11 @@
 import type { FormDescription } from '@/ui/components/form/form';
 import { isLessThanThousand, max, min, moreThan } from '@/ui/format/validators';
-import type { WorkingMeasures } from './model';
+import { GIRTH_NAMES, GIRTHS, type WorkingMeasures } from './model';
 
-const GIRTHS = {
-  neck: 'Neck',
-  shoulders: 'Shoulders',
-  chest: 'Chest',
-  leftBicep: 'L Bicep',
-  leftForearm: 'L Forearm',
-  waist: 'Waist',
-  hips: 'Hips',
-  leftThigh: 'L Thigh',
-  leftCalf: 'L Calf',
-  rightBicep: 'R Bicep',
-  rightForearm: 'R Forearm',
-  rightThigh: 'R Thigh',
-  rightCalf: 'R Calf',
-};
 /** What is typed, in the order in which the return key leads through it. */
 export const MEASURE_TITLES = { bodyWeight: 'Body Weight', bodyFatPercent: 'Fat %', ...GIRTHS };
 export type TypedMeasure = keyof typeof MEASURE_TITLES;
 export const ORDER = Object.keys(MEASURE_TITLES) as TypedMeasure[];
-const GIRTH_NAMES = Object.keys(GIRTHS) as (keyof typeof GIRTHS)[];
 /** Which sites stand on which side of the body. */
 export const [LEFT, RIGHT]: [TypedMeasure[], TypedMeasure[]] = [GIRTH_NAMES.slice(0, 9), GIRTH_NAMES.slice(9)];
 

@@ -31,21 +31,22 @@ export interface WeightGoal {
 const emptyFields = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, ''])) as Record<Name, string>;
 
-const GIRTHS = [
-  'neck',
-  'shoulders',
-  'chest',
-  'leftBicep',
-  'leftForearm',
-  'waist',
-  'hips',
-  'leftThigh',
-  'leftCalf',
-  'rightBicep',
-  'rightForearm',
-  'rightThigh',
-  'rightCalf',
-] as const;
+export const GIRTHS = {
+  neck: 'Neck',
+  shoulders: 'Shoulders',
+  chest: 'Chest',
+  leftBicep: 'L Bicep',
+  leftForearm: 'L Forearm',
+  waist: 'Waist',
+  hips: 'Hips',
+  leftThigh: 'L Thigh',
+  leftCalf: 'L Calf',
+  rightBicep: 'R Bicep',
+  rightForearm: 'R Forearm',
+  rightThigh: 'R Thigh',
+  rightCalf: 'R Calf',
+};
+export const GIRTH_NAMES = Object.keys(GIRTHS) as (keyof typeof GIRTHS)[];
 
 const SKINFOLDS = [
   'caliperChest',
@@ -64,7 +65,7 @@ export const bodyMeasuresDefault = {
   ...emptyFields(
     'bodyWeight',
     'bodyFatPercent',
-    ...GIRTHS,
+    ...GIRTH_NAMES,
     'restingHeartRate',
     'bloodPressureSystolic',
     'bloodPressureDiastolic',
@@ -76,7 +77,7 @@ export const MEASURE_UNITS: UnitNames = {
   bodyWeight: 'unitWeight',
   fatMass: 'unitWeight',
   leanBodyMass: 'unitWeight',
-  ...Object.fromEntries(GIRTHS.map((name) => [name, 'unitBodystats'])),
+  ...Object.fromEntries(GIRTH_NAMES.map((name) => [name, 'unitBodystats'])),
 };
 
 /** What screens show and change: every measure as a text, empty where there is none. */
