@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { isBusy, useIsBusy } from '@/base/busy/useIsBusy';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { READING_CONTACTS } from '@/feature/phoneContacts/model';
 import { getNonCachedUserProfiles, openProfile } from '@/feature/profile/actions';
 import { navbarEvents, OPEN_CLIENT_FILTER } from '@/navigation/bar/navbarEvents';
@@ -18,13 +18,7 @@ import { useNow } from '@/ui/components/useNow';
 import { useAppSelector } from '@/ui/store';
 import { clientList as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
-import {
-  fetchFilterToClientList,
-  fetchMoreFilterToClientList,
-  openClientFilter,
-  refreshClientList,
-  searchClientByName,
-} from '../actions';
+import { fetchMoreFilterToClientList, openClientFilter, refreshClientList, searchClientByName } from '../actions';
 import { busyClients, getLatestSignedIn, type ClientRecord } from '../model';
 import { getClientListMode } from '../selectors';
 import { ClientItem } from './ClientItem';
@@ -51,14 +45,13 @@ function ClientRow({ client }: { client: ClientRecord }) {
 function NoClients() {
   const dispatch = useDispatch();
   const mode = useAppSelector(getClientListMode);
-  const isLoading = useAppSelector((state) => isBusy(state, busyClients(state.clientList.onSearch ? 'first' : 'own')));
-  const hasFailed = useAppSelector(
-    ({ clientList }) => clientList.onSearch && clientList.filterTotalFromServer === null,
+  const onSearch = useAppSelector((state) => state.clientList.onSearch);
+  const hasFailed = useAppSelector(({ clientList, ownClients }) =>
+    clientList.onSearch ? clientList.filterTotalFromServer === null : !ownClients.isKnown,
   );
-  const searchTerm = useAppSelector((state) => state.clientList.searchTerm);
-  const retry = () => dispatch(searchTerm === '' ? fetchFilterToClientList() : searchClientByName(searchTerm));
+  const isLoading = useIsBusy(busyClients(onSearch ? 'first' : 'own'));
   if (isLoading) return null;
-  if (hasFailed) return <NullScreen type="connection" onRetry={retry} />;
+  if (hasFailed) return <NullScreen type="connection" onRetry={() => dispatch(refreshClientList())} />;
   return mode === 'FILTER' ? <TextNullScreen type="clientListFilter" /> : <NullScreen type="search" />;
 }
 
