@@ -93,7 +93,8 @@ export function createRequestService(
   }
 
   const units = () => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>;
-  const readUnits = () => [units().unitWeight, units().unitDistance, units().unitBodystats].join();
+  /** Those in which answers measure. */
+  const answerUnits = () => [units().unitWeight, units().unitDistance, units().unitBodystats].join();
 
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, isAnonymous, ...rest } = options;
@@ -101,9 +102,9 @@ export function createRequestService(
     const { Authorization: _token, ...ofNobody } = ofUser;
     const sent = isAnonymous ? ofNobody : ofUser;
     const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
-    const asked = readUnits();
+    const asked = answerUnits();
     const answer = await deliver(config, send<Data>);
-    if (readUnits() === asked || !isQuestion(url)) return fetchJsonCompat(answer);
+    if (answerUnits() === asked || !isQuestion(url)) return fetchJsonCompat(answer);
     // The user's units have changed meanwhile: a weight or length would be taken for one in those of now.
     const now: Partial<Record<string, string>> = units();
     const inUnits = Object.entries(body).map(([name, value]: [string, unknown]) => [name, now[name] ?? value]);
