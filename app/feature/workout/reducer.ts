@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { EntryError } from '@/base/effects/entryErrors';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
@@ -69,7 +70,8 @@ export const workoutReducer = createReducer(initialState, (builder) =>
     .addCase(unitsChanged, (state, { payload }) => {
       for (const workouts of [...Object.values(state.data), ...Object.values(state.edit)])
         workouts.forEach((workout, i) => (workouts[i] = convertWorkout(workout, payload)));
-      state.pastStats = {};
+      for (const entry of Object.values(state.pastStats).flat())
+        if (entry.stats) entry.stats = entry.stats.map((stat) => convertMeasures(stat, payload));
     })
     .addCase(actions.dailyWorkoutRemoved, (state, { payload: { id } }) => {
       delete state.data[id];

@@ -76,11 +76,13 @@ test('what is typed reaches the tracked copy, set by set, and more sets can be a
   expect(screen.getByText('Set 3')).toBeTruthy();
 });
 
-test('what was typed keeps its weight when the units change', () => {
-  const { store, actions } = renderWithStore(<WorkoutTracker params={toTracker(7)} routeKey={trackerKey(7)} />, {
+test('what was typed, and what was done before, keeps its weight when the units change', () => {
+  const { store } = renderWithStore(<WorkoutTracker params={toTracker(7)} routeKey={trackerKey(7)} />, {
     user: clientAccount,
   });
   act(() => void store.dispatch(workoutStartEdit(7, [workout])));
+  const stats = [{ id: 1, setID: 1, reps: 8, weight: 60 }];
+  act(() => void store.dispatch(savePastStats([{ exerciseID: 10, done: true, failed: false, stats }], 7)));
   fireEvent.changeText(screen.getByLabelText('Squat, set 1, weight'), '62.5');
   const old = units(store.getState());
   act(() => {
@@ -88,8 +90,7 @@ test('what was typed keeps its weight when the units change', () => {
     store.dispatch(unitsChanged({ old, now: units(store.getState()) }));
   });
   expect(screen.getByLabelText('Squat, set 1, weight').props.value).toBe('137.79');
-  // What the service told of earlier results was in kg, too.
-  expect(actions.at(-1)).toEqual(getPastStats(7, [10, 11, 12]));
+  screen.getByText('8 x 132.28 lbs');
 });
 
 test('an exercise that is done twice keeps its own figures when the first one goes', () => {
