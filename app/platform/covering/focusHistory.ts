@@ -10,6 +10,10 @@ export function remember(element: HTMLElement): void {
 /** Keys move about within it: a screen, or what covers one. When it goes, the focus returns to where it came from. */
 const PAGE = '[role="main"], [aria-modal], [role="menu"]';
 
+/** A text field only if somebody was typing there, as beside a "Clear" that goes with the text. */
+const canTakeOver = (control: HTMLElement) =>
+  control.matches('[tabindex="0"]') || history.some(({ element }) => element === control);
+
 /** Of a control that went away while its page stays: the nearest one after it, or else before it. */
 function findNeighbour(gone: HTMLElement, changes: MutationRecord[]): HTMLElement | undefined {
   let change: MutationRecord | undefined;
@@ -23,7 +27,7 @@ function findNeighbour(gone: HTMLElement, changes: MutationRecord[]): HTMLElemen
   const isAfter = (control: Node) =>
     !before?.isConnected || before.compareDocumentPosition(control) === Node.DOCUMENT_POSITION_FOLLOWING;
   for (let box = change.target as HTMLElement | null; box; box = box.parentElement) {
-    const controls = [...box.querySelectorAll<HTMLElement>('[tabindex="0"]')];
+    const controls = [...box.querySelectorAll<HTMLElement>('input, textarea, [tabindex="0"]')].filter(canTakeOver);
     const neighbour = controls.find(isAfter) ?? controls.at(-1);
     if (neighbour || box.matches(PAGE)) return neighbour;
   }
