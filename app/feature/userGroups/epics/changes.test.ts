@@ -82,9 +82,13 @@ test.each([
   ['has left it, and reads another thread by now', SELF, 8, 0],
   ['removes another member', 99, 7, 0],
 ])('who %s', async (_, userID, openID, pops) => {
-  const { dispatch, notices, count, settle } = start({ deleteUser: () => of({}) }, { id: openID });
+  const answer$ = new Subject<object>();
+  const { dispatch, getState, notices, count, settle } = start({ deleteUser: () => answer$ }, { id: openID });
   dispatch(actions.deleteUser(7, userID));
   await settle();
+  expect(isBusy(getState(), busyGroup(7))).toBe(true);
+  answer$.next({});
+  answer$.complete();
   expect([notices, count(popToTop), count(actions.getUserList)]).toEqual([['Done'], pops, 1]);
 });
 

@@ -10,7 +10,7 @@ import { busyThread } from '@/feature/messenger/model';
 import { navigateBack, popToTop } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
 import { watchTop } from '@/navigation/watchTop';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as messengerTexts } from '@/ui/texts/messenger';
@@ -67,6 +67,10 @@ const rename: AppEpic = (...access) => {
   );
 };
 
+/** Its messages and its members, from where it is asked for, are covered meanwhile. */
+const whileParting = ({ messenger }: RootState, id: number, work$: Observable<Action>) =>
+  whileBusy(busyGroup(id), whileBusy(busyThread(messenger.visit.opening), work$));
+
 /** With the group its screens close: its messages, and the members above them. */
 const remove: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
@@ -78,8 +82,7 @@ const remove: AppEpic = (action$, store, { userGroupService }) =>
         () => [...(isAmongMembers ? [navigateBack()] : []), navigateBack(), actions.userGroupGetList('all')],
         dialogs.errorDelete,
       );
-      const { opening } = store.getState().messenger.visit;
-      return whileBusy(busyGroup(id), whileBusy(busyThread(opening), steer(store, remove$)));
+      return whileParting(store.getState(), id, steer(store, remove$));
     }),
   );
 
@@ -126,13 +129,11 @@ const removeMember: AppEpic = (action$, store, { userGroupService }) =>
       const isLeaving = userId === User.signedInId(store.getState());
       const isGroupOpen = store.getState().messenger.threadInfo.id === id;
       const left = [actions.userGroupGetList('all'), ...(isGroupOpen ? [popToTop()] : [])];
-      return steer(
-        store,
-        sendChange(
-          () => userGroupService.deleteUser(id, userId),
-          () => confirmed(of(actions.getUserList(id), ...(isLeaving ? left : []))),
-        ),
+      const remove$ = sendChange(
+        () => userGroupService.deleteUser(id, userId),
+        () => confirmed(of(actions.getUserList(id), ...(isLeaving ? left : []))),
       );
+      return whileParting(store.getState(), id, steer(store, remove$));
     }),
   );
 
