@@ -37,7 +37,10 @@ export const HabitTile = memo(
       completion: totalItems > 0 ? totalCompleted / totalItems : 0,
       isPast,
     };
-    const figures = getStreakFigures(streaks).map(({ header, value, unit }) => `${header} ${value} ${unit}`);
+    // A dash stands for none, and is not read aloud.
+    const figures = getStreakFigures(streaks).map(
+      ({ header, value, unit }) => `${header} ${value === '-' ? 0 : value} ${unit}`,
+    );
     const hasBanner = !isPast && !isUpcoming;
     return (
       <View style={styles.tile}>
