@@ -114,6 +114,21 @@ describe('a series', () => {
     expect([alerts.length, getState().saving]).toEqual([1, {}]);
   });
 
+  test('does not wait at each date for a service that is silent', async () => {
+    const { dispatch, service, settle, getState } = start();
+    let now = 0;
+    jest.spyOn(performance, 'now').mockImplementation(() => now);
+    service.addAppointment.mockResolvedValueOnce({ id: 100 }).mockImplementationOnce(() => {
+      now += 30_000;
+      return Promise.reject(new Error('No answer'));
+    });
+    dispatch(series);
+    await settle();
+    expect(service.addAppointment).toHaveBeenCalledTimes(2);
+    expect(alerts).toMatchObject([{ message: expect.stringMatching(/^3 appointments weren't added\s*$/) }]);
+    expect(getState().saving).toEqual({ a: 'saved' });
+  });
+
   test('ends when its user leaves', async () => {
     const { dispatch, service, settle } = start();
     service.addAppointment.mockRejectedValue(new UserLeftError('The user has left', {} as never));

@@ -5,6 +5,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { ofAction, type Action } from '@/base/effects/epic';
 import { getErrorResponseData, type Refusal } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
+import { RequestTimeout } from '@/core/config';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import type { AppEpic } from '@/root/types';
 import { appt as texts } from '@/ui/texts/appointments';
@@ -38,7 +39,8 @@ interface Added {
 
 /**
  * Adds one date after the other. The first that is added becomes the root of the series; a refused one is left out, and
- * its refusal collected. Fails when there is none that could be added.
+ * its refusal collected. When the service is silent, the rest is left out, too: nobody can leave the form meanwhile, and
+ * each date would take as long. Fails when there is none that could be added.
  */
 async function addInTurn(
   dates: readonly Times[],
@@ -47,12 +49,16 @@ async function addInTurn(
 ): Promise<Added[]> {
   const added: Added[] = [];
   for (const times of dates) {
+    const sentAt = performance.now();
     try {
       const { id } = await add(times, added[0]?.id ?? null);
       added.push({ id, times });
     } catch (error) {
       if (error instanceof UserLeftError) throw error;
       refusals.push(getErrorResponseData(error));
+      if (performance.now() - sentAt < RequestTimeout) continue;
+      while (added.length + refusals.length < dates.length) refusals.push(null);
+      break;
     }
   }
   if (added.length === 0) throw new Error('No appointment of the series could be added');
