@@ -13,6 +13,8 @@ import WeightGoal from '@/feature/goals/ui/WeightGoal';
 import EditProfile from '@/feature/profile/ui/EditProfile';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount, type StateParts } from '@/testing/state';
+import { saveUserUnits } from './actions';
+import Units from './ui/Units';
 import { ScreenContext } from '@/ui/components/screenContext';
 
 const id = 5;
@@ -75,4 +77,13 @@ test('the page of an exercise loads anew what was told in the former units, whic
     store.dispatch(unitsChanged({ old, now: units(store.getState()) }));
   });
   expect(actions.at(-1)).toEqual(updateExerciseDetails(id, clientAccount.userid));
+});
+
+test('who chooses a unit leaves alone what was chosen on another device meanwhile', () => {
+  const { store, actions } = renderWithStore(<Units params={{}} routeKey="Units" />, { user: clientAccount });
+  fireEvent.press(screen.getByText('Lbs'));
+  act(() => void store.dispatch(userSettingsDocument(clientAccount.userid, { unitDistance: 'miles' })));
+  fireEvent.press(screen.getByLabelText('Back'));
+  const saved = actions.filter(saveUserUnits.match).map(({ payload }) => payload.userSettings);
+  expect(saved).toEqual([{ unitWeight: 'lbs', unitDistance: 'miles', unitBodystat: 'cm' }]);
 });

@@ -47,7 +47,9 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
   const userid = useAppSelector(User.signedInId);
   const { unitWeight, unitDistance, unitBodystats } = useAppSelector(unitsOf);
   const current = { unitWeight, unitDistance, unitBodystat: unitBodystats };
-  const [chosen, setChosen] = useState(current);
+  // The others may change on another device meanwhile.
+  const [picked, setPicked] = useState<Partial<typeof current>>({});
+  const chosen = { ...current, ...picked };
   const leave = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(leave);
   const goBack = () => {
@@ -64,7 +66,7 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
             title={heading}
             choices={choices}
             isChosen={(unit) => unit === chosen[field]}
-            onChoose={(unit) => setChosen({ ...chosen, [field]: unit })}
+            onChoose={(unit) => setPicked({ ...picked, [field]: unit })}
           />
         ))}
       </SettingsPage>
