@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
-import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { CardioEntry } from './model';
+import { convertStats } from './stats';
 
 export interface CardioState {
   cardioById: Record<number, CardioEntry>;
@@ -29,7 +29,8 @@ export const cardioReducer = createReducer(initialState, (builder) =>
     })
     // Not forgotten: one may be under way.
     .addCase(unitsChanged, (state, { payload }) => {
-      for (const entry of Object.values(state.cardioById)) Object.assign(entry, convertMeasures(entry, payload));
+      for (const entry of Object.values(state.cardioById))
+        Object.assign(entry, convertStats(entry, payload, entry.exerciseID));
     })
     .addCase(actions.deleteCardioEntry, (state, { payload: { id } }) => {
       delete state.cardioById[id];

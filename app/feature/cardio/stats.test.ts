@@ -1,3 +1,4 @@
+import { toUserUnits } from '@/core/units';
 import { getBpm } from './model';
 import {
   areStatsAvaialable,
@@ -6,6 +7,7 @@ import {
   cardioStats,
   convertDataForRequest,
   convertDistance,
+  convertStats,
   convertTimeForRequest,
   prepareDataForRequest,
 } from './stats';
@@ -27,6 +29,13 @@ test('rowers read and type metres, which are stored in the user’s unit', () =>
     distance: null,
   });
   expect([cardioDistanceStat(5.5, km, running), convertDistance('5.', km, running)]).toEqual(['5.5', '5.']);
+});
+
+test('a rower loses no metre when the units change', () => {
+  const change = { old: toUserUnits({}), now: toUserUnits({ unitDistance: 'miles' }) };
+  const { distance } = convertStats({ distance: '0.25' }, change, rowing);
+  expect(cardioDistanceStat(distance, change.now, rowing)).toBe('250');
+  expect(convertStats({ distance: 5, speed: '12' }, change, running)).toEqual({ distance: 3.11, speed: '7.45' });
 });
 
 test('an entry tells its figures in order, each in its own words', () => {

@@ -1,4 +1,5 @@
-import { isMetricDistance, kmToMiles, meterToKM, type UserUnits } from '@/core/units';
+import { convertMeasures } from '@/base/settings/convertMeasures';
+import { isMetricDistance, kmToMiles, meterToKM, type UnitsChange, type UserUnits } from '@/core/units';
 import { unitsShort } from '@/base/settings/units';
 import type { RootState } from '@/root/types';
 import { formatShortTime, formatTime, getHours, getMinutesRemain, getSeconds } from '@/ui/format/dateHelper';
@@ -58,6 +59,18 @@ const fromMeters = (meters: number, { unitDistance }: Units) => {
 export function convertDistance(value: string, units: Units, exerciseID?: number): string {
   if (!isRowing(exerciseID)) return value;
   return Number(value) ? String(fromMeters(Number(value), units)) : '';
+}
+
+/** Stored figures in other units. Of a rower's distance each metre counts. */
+export function convertStats<Stats extends { distance?: number | string | null }>(
+  stats: Stats,
+  { old, now }: UnitsChange,
+  exerciseID?: number,
+): Stats {
+  const converted = convertMeasures(stats, { old, now });
+  if (!isRowing(exerciseID) || !Number(stats.distance)) return converted;
+  const distance = fromMeters(toMeters(Number(stats.distance), old.unitDistance), now);
+  return { ...converted, distance: typeof stats.distance === 'string' ? String(distance) : distance };
 }
 
 interface Entered<Data> {

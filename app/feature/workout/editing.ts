@@ -7,9 +7,9 @@ import {
   type LibraryExercise,
   type WorkoutType,
 } from '@/api/workoutRecord';
-import { convertMeasures } from '@/base/settings/convertMeasures';
 import { generateID } from '@/core/id';
 import type { UnitsChange } from '@/core/units';
+import { convertStats } from '@/feature/cardio/stats';
 import { circuitWorkout, dailyExerciseById, isGrouped, type Placed } from './groups';
 
 /** Seconds of work in an interval. */
@@ -117,7 +117,7 @@ export const assignWorkoutStats = (
 export const convertWorkout = (workout: DailyWorkout, change: UnitsChange): DailyWorkout => ({
   ...workout,
   exercises: workout.exercises.map((row) =>
-    row.stats ? { ...row, stats: row.stats.map((stat) => convertMeasures(stat, change)) } : row,
+    row.stats ? { ...row, stats: row.stats.map((stat) => convertStats(stat, change, row.def.id)) } : row,
   ),
 });
 

@@ -1,8 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { EntryError } from '@/base/effects/entryErrors';
-import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsChanged } from '@/core/actions';
+import { convertStats } from '@/feature/cardio/stats';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
 import type { PastStatEntry } from './actions';
@@ -71,7 +71,7 @@ export const workoutReducer = createReducer(initialState, (builder) =>
       for (const workouts of [...Object.values(state.data), ...Object.values(state.edit)])
         workouts.forEach((workout, i) => (workouts[i] = convertWorkout(workout, payload)));
       for (const entry of Object.values(state.pastStats).flat())
-        if (entry.stats) entry.stats = entry.stats.map((stat) => convertMeasures(stat, payload));
+        if (entry.stats) entry.stats = entry.stats.map((stat) => convertStats(stat, payload, entry.exerciseID));
     })
     .addCase(actions.dailyWorkoutRemoved, (state, { payload: { id } }) => {
       delete state.data[id];
