@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -8,6 +8,7 @@ import { attachmentsInView } from '@/navigation/overlays';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { getAttachmentList } from '../actions';
 import { busyFiles, busyOpening, toAttachmentItems, type AttachmentItem } from '../attachments';
@@ -26,9 +27,7 @@ export function AttachmentList({ clientID }: { clientID: number }) {
   const queue = useAppSelector((state) => state.uploader.queue);
   const userID = useAppSelector(User.signedInId);
   const profiles = useAppSelector(({ userProfile }) => userProfile);
-  // Before the first request nothing has failed.
-  const [hasBegun, setBegun] = useState(isLoading);
-  if (isLoading && !hasBegun) setBegun(true);
+  const hasFailed = useHasFailed(files !== undefined, isLoading);
   const load = () => dispatch(getAttachmentList(clientID));
   useEffect(() => {
     if (isInView) dispatch(getAttachmentList(clientID));
@@ -44,7 +43,7 @@ export function AttachmentList({ clientID }: { clientID: number }) {
         empty={<NullScreen type="attachment" />}
         isComplete={files !== undefined}
         loading={isLoading ? 'first' : null}
-        failed={hasBegun && !isLoading && !files ? 'first' : null}
+        failed={hasFailed ? 'first' : null}
         mayExtend={false}
         bottomSpace={BELOW_BUTTON}
         onRefresh={load}

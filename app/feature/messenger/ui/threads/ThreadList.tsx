@@ -6,6 +6,7 @@ import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
@@ -40,9 +41,7 @@ export function ThreadList({ clientID, onRefresh }: Props) {
     // Those of the other filter stay until these are there.
     clientID === null && isLoading ? messenger.messengerThreads : threadsOf(messenger, clientID).threads,
   );
-  // Before the first request nothing has failed.
-  const [hasBegun, setBegun] = useState(isLoading);
-  if (isLoading && !hasBegun) setBegun(true);
+  const hasFailed = useHasFailed(total !== null, isLoading);
   const [isExtending, setExtending] = useState(false);
   if (isExtending && !isLoading) setExtending(false);
 
@@ -66,7 +65,7 @@ export function ThreadList({ clientID, onRefresh }: Props) {
           }
           isComplete={isComplete}
           loading={!isLoading || isBlank ? null : isExtending ? 'next' : 'first'}
-          failed={hasBegun && !isLoading && total === null ? 'first' : null}
+          failed={hasFailed ? 'first' : null}
           mayExtend={!isLoading && total !== null && !isComplete}
           onRefresh={() => {
             dispatch(refreshMessengerThreads());
