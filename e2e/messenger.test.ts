@@ -37,6 +37,7 @@ test('a reply stands at once; one that failed is sent once more, or deleted', as
   await expect(message(page, 'Well done!')).toBeVisible();
   await expect.poll(() => bodies().at(-1)).toBe('Well done!');
 
+  await field(page).fill('One more thing');
   await message(page, 'Well done!').click({ delay: 800 });
   await button(page, 'Edit').click();
   // The field has the focus.
@@ -46,7 +47,8 @@ test('a reply stands at once; one that failed is sent once more, or deleted', as
   await expect.poll(() => bodies().at(-1)).toBe('Well done! Rest now.');
 
   await context.setOffline(true);
-  await write(page, 'One more thing');
+  await expect(field(page)).toHaveValue('One more thing');
+  await button(page, 'Send').click();
   const failed = page.getByText('Failed to send. Tap to retry');
   await failed.click();
   service.data.messages.addMessage({ threadID, senderID: clientID, body: 'Are you there?' });

@@ -75,4 +75,17 @@ test('a thread below another one keeps what was written, and shows what came mea
   await expect(page.getByText('On my way')).toBeVisible();
   await expect(field).toHaveValue(/Half a sentence$/);
   await expect.poll(() => group && messages.unreadIn(group, trainer)).toBe(0);
+
+  // The phone may end the app meanwhile.
+  const openAnew = async () => {
+    await page.reload();
+    await button(page, 'Harbour Runners').click();
+  };
+  await openAnew();
+  await expect(field).toHaveValue(/Half a sentence$/);
+  await button(page, 'Send').click();
+  await expect(field).toHaveValue('');
+  await openAnew();
+  await expect(page.getByText(/Half a sentence$/)).toBeVisible();
+  await expect(field).toHaveValue('');
 });

@@ -2,13 +2,16 @@ import { createReducer } from '@reduxjs/toolkit';
 import { clearData } from '@/core/actions';
 import { commentSave } from '@/feature/comments/actions';
 import { commentToMessage, placeOfItem } from '@/feature/comments/model';
-import { keepText, messengerMessageDelete, messengerMessageError, messengerMessagesSave } from './actions';
+import { messenger as words } from '@/ui/texts/messenger';
+import { keepDraft, keepText, messengerMessageDelete, messengerMessageError, messengerMessagesSave } from './actions';
 import type { MessengerMessage } from './model';
 import { placeOfThread, type UnsentText } from './unsent';
 
 export interface UnsentState {
   /** Newest first. */
   texts: UnsentText[];
+  /** What was being written and never sent, by writer and place. */
+  drafts: Record<string, string>;
 }
 
 /** The clocks of phone and service may differ by so many milliseconds. */
@@ -25,17 +28,24 @@ const isAmong = (messages: MessengerMessage[], text: UnsentText) =>
       timeOf(message) > timeOf(text) - SAME_TIME,
   );
 
-const withoutArrived = ({ texts }: UnsentState, place: string, messages: MessengerMessage[]): UnsentState => ({
-  texts: texts.filter((text) => text.place !== place || !isAmong(messages, text)),
+const withoutArrived = (state: UnsentState, place: string, messages: MessengerMessage[]): UnsentState => ({
+  ...state,
+  texts: state.texts.filter((text) => text.place !== place || !isAmong(messages, text)),
 });
 
 /** Whoever leaves, or ends the app, does not hear any more how it went. */
-export const failAllTexts = ({ texts }: UnsentState): UnsentState => ({
-  texts: texts.map((text) => (text.failed ? text : { ...text, failed: true })),
+export const failAllTexts = (state: UnsentState): UnsentState => ({
+  ...state,
+  texts: state.texts.map((text) => (text.failed ? text : { ...text, failed: true })),
 });
 
-export const unsentReducer = createReducer<UnsentState>({ texts: [] }, (builder) =>
+export const unsentReducer = createReducer<UnsentState>({ texts: [], drafts: {} }, (builder) =>
   builder
+    .addCase(keepDraft, ({ drafts }, { payload: { draftID, text } }) => {
+      // A group's field begins with the call to everyone by itself.
+      if (['', words.atEveryone].includes(text.trim())) delete drafts[draftID];
+      else drafts[draftID] = text;
+    })
     .addCase(keepText, (state, { payload }) => {
       state.texts.unshift(payload);
     })

@@ -64,6 +64,8 @@ type MessageID = MessengerMessage['messageID'];
 export const messengerUpdateId = createAction<{ oldMessageID: MessageID; newMessageID: number }>(
   'MESSSENGER_UPDATE_ID',
 );
+/** What is being written in a place. `draftID` tells whose it is. */
+export const keepDraft = createAction<{ draftID: string; text: string }>('MESSENGER_KEEP_DRAFT');
 /** A text waits in its place until the service has it. */
 export const keepText = createAction<UnsentText>('MESSENGER_KEEP_TEXT');
 /** A text could not be sent. */

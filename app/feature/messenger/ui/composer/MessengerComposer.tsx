@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, type Ref } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
 import { takeFocus } from '@/platform/covering';
 import { MarkedInput } from '@/platform/markedInput';
@@ -11,6 +11,7 @@ import { useTheme } from '@/ui/theme/theme';
 import type { MentionUser } from '../thread/rowModel';
 import { composerImages } from './composerImages';
 import { renderMentions } from './renderMentions';
+import { useDraft } from './useDraft';
 
 interface Selection {
   start: number;
@@ -28,6 +29,8 @@ export interface ComposerHandle {
 
 interface Props {
   ref?: Ref<ComposerHandle>;
+  /** Where a text that is not sent waits to be written on. */
+  place?: string | undefined;
   /** False: the text has nobody to go to, and stays. */
   onClickSend: (text: string) => unknown;
   onClickCamera?: () => void;
@@ -73,7 +76,7 @@ function cursorAfter(before: string, after: string): Selection {
 export function MessengerComposer({ ref, onClickSend, onInputChangeText, ...props }: Props) {
   const { simpleMode = false, editMode = false, showAt = false, isSeparateGroupMessage = false } = props;
   const { placeholder = texts.typeMessage, hasAttachment } = props;
-  const [inputValue, setInputValue] = useState('');
+  const [inputValue, setInputValue] = useDraft(props.place);
   const inputCursorLocation = useRef<Selection>({ start: 0, end: 0 });
   const field = useRef<TextInput>(null);
 

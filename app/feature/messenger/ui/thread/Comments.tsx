@@ -38,7 +38,8 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
   const isLoading = useIsBusy(busyComments(threadInfo));
   const uploader = useAppSelector((state) => state.uploader);
   const { messages: arrived } = useMemo(() => commentsToMessages(comments), [comments]);
-  const messages = useWithUnsent(placeOfItem(threadInfo), arrived);
+  const place = placeOfItem(threadInfo);
+  const messages = useWithUnsent(place, arrived);
   const today = useToday();
   const rowAt = useMemo(() => messagesPrepToRend(messages, null, uploader, today), [messages, uploader, today]);
   const close = useEffectEvent(() => dispatch(commentsCloseThread({ threadInfo })));
@@ -75,6 +76,7 @@ export function Comments({ threadInfo, isClosed }: { threadInfo: CommentThread; 
       composer={
         <MessengerComposer
           simpleMode
+          place={place}
           placeholder={texts.typeComment}
           hasAttachment={false}
           onClickSend={(text) => dispatch(addComment({ ...threadInfo, comments: text }))}

@@ -21,6 +21,7 @@ import { busyOlder, busyThread, ThreadType, type ThreadInfo } from '../../model'
 import { planSending } from '../../sending';
 import type { ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
+import { placeOfThread } from '../../unsent';
 import { RecipientPicker } from '@/feature/clientPicker/ui/RecipientPicker';
 import { useAttachments } from '../attachments/useAttachments';
 import { MessengerComposer, type ComposerHandle } from '../composer/MessengerComposer';
@@ -83,6 +84,8 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   /** A client writes to nobody else. */
   const ownTrainer = threadInfo.ccUsers ?? [];
   const isNew = threadInfo.type === ThreadType.newMessageCompose;
+  /** Until it is sent, a trainer's new message may go to others. */
+  const isAddressing = isNew && isTrainer && newMessage.navHeaderShow;
   const [isChoosing, setChoosing] = useState(false);
   const [edited, setEdited] = useState<ShownMessage | null>(null);
 
@@ -203,6 +206,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
         !threadNotFoundErrState && (
           <MessengerComposer
             ref={composer}
+            place={threadID && !edited && !isAddressing ? placeOfThread(threadID) : undefined}
             {...attachments.composer}
             onClickMagicWand={chooseName}
             isSeparateGroupMessage={isTrainer && isNew && messageSendType === 'single'}
