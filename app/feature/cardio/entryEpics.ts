@@ -2,7 +2,7 @@ import { concat, defer, EMPTY, map, merge, mergeMap, of, type Observable } from 
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { toEntryError } from '@/base/effects/entryErrors';
+import { saveOrEnterAnew, toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -87,6 +87,7 @@ const tellNotSaved = () => of(showInfo('', cardio.errorUnableToSave));
 
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
 const saveEpic: AppEpic = (action$, store, services) => {
+  const { cardioService } = services;
   const save = (
     action: Action,
     entry: CardioEntry,
@@ -97,7 +98,14 @@ const saveEpic: AppEpic = (action$, store, services) => {
     const userID = User.ownerOf(store.getState(), entry.userID);
     return saveAtService(
       action,
-      () => services.cardioService.set(userID, { ...fields, id: entry.id }),
+      () =>
+        saveOrEnterAnew(
+          () => cardioService.set(userID, { ...fields, id: entry.id }),
+          async () => {
+            const { id } = await cardioService.add(userID, entry.exerciseID, entry.date, entry.targetDetail);
+            return cardioService.set(userID, { ...fields, id });
+          },
+        ),
       ({ id, brokenRecord: record, milestoneCardio }) => {
         const done = [...saved, ...follow(store.getState(), entry.id, id)];
         const end = actions.postSave(id);

@@ -1,6 +1,7 @@
 import { of, throwError } from 'rxjs';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { addComment } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
@@ -25,7 +26,8 @@ const results = { time: '480', distance: '2000', level: null, speed: null, calor
 function start(entry = row, user = clientAccount) {
   const cardioService = {
     get: jest.fn(() => Promise.resolve(entry)),
-    set: jest.fn(() => Promise.resolve({ id: 5 })),
+    set: jest.fn((_userID: number, _changed: object) => Promise.resolve({ id: 5 })),
+    add: jest.fn(() => Promise.resolve({ id: 6 })),
     delete: jest.fn(() => Promise.resolve({})),
   };
   const userService = { getClientSummary$: jest.fn(() => of({ data: { cardioTotal: 3 } })) };
@@ -63,6 +65,17 @@ test('a changed result without a new best is saved without a word, and shown und
   dispatch(saveInputData(5, results));
   await settle();
   expect([shown, idShown()]).toEqual([[], 6]);
+});
+
+test('results of a session that was deleted meanwhile are saved as a new one', async () => {
+  const { dispatch, cardioService, getState, settle } = start();
+  cardioService.set.mockRejectedValueOnce(refusal({ code: 404 })).mockResolvedValue({ id: 6 });
+  dispatch(navigateTo('Cardio', { id: 5, title: '' }));
+  dispatch(saveInputData(5, results));
+  await settle();
+  expect(cardioService.add).toHaveBeenCalledWith(21, row.exerciseID, row.date, undefined);
+  expect(cardioService.set).toHaveBeenLastCalledWith(21, expect.objectContaining({ id: 6, status: 'tracked' }));
+  expect(getState().nav.routes.at(-1)?.params?.id).toBe(6);
 });
 
 test('a session that loads late leaves alone the one that is open by then', async () => {

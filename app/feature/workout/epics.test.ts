@@ -6,6 +6,7 @@ import { summaryEvents } from '@/feature/summary/summaryScreen';
 import { summaryEpics } from '@/feature/summary/epics';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
 import {
   deleteDailyWorkout,
@@ -105,6 +106,18 @@ test('a refused save says so and keeps what was typed', async () => {
   await settle();
   expect(getState()).toMatchObject({ workout: { edit: { 7: [legs] } }, busy: {} });
   expect(types()).toContain('SHOW_INFO');
+});
+
+test('results of a workout that was deleted meanwhile are saved as a new one', async () => {
+  const { dispatch, dailyWorkoutService, rate, trackers } = start({ newId: 9 });
+  dispatch(openDailyWorkout({ id: 7 }));
+  dailyWorkoutService.save.mockRejectedValueOnce(refusal({ code: 404 }));
+  rate();
+  await settle();
+  expect(dailyWorkoutService.save).toHaveBeenLastCalledWith({
+    dailyWorkouts: [expect.objectContaining({ id: 0, name: 'Legs', date: legs.date, status: 'tracked' })],
+  });
+  expect(trackers()).toMatchObject([{ params: { workoutId: 9 } }]);
 });
 
 test('after a good save whose workout cannot be loaded the tracker is back and offers to try again', async () => {
