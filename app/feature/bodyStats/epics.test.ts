@@ -77,11 +77,13 @@ test.each([
   ['that is gone', refusal({ code: 404 }), 'ENTRY_DELETED'],
   ['that does not come', new Error('timeout'), 'CONNECTION_ERROR'],
 ])('an entry %s has its own page until it loads', async (_what, failure, error) => {
-  const { dispatch, service, settle, getState } = start();
+  const { dispatch, service, settle, getState, types } = start();
   service.getByID$.mockReturnValueOnce(throwError(() => failure));
   dispatch(actions.updateBodyStatsByID(5, 21));
   await settle();
   expect(getState().bodyStats).toMatchObject({ data: { 5: entry }, error: { 5: { error } } });
+  // Its day is drawn without what is gone.
+  expect(types().includes(refreshCalendar.type)).toBe(error === 'ENTRY_DELETED');
   dispatch(actions.updateBodyStatsByID(5, 21));
   await settle();
   expect(getState().bodyStats.error[5]).toBeNull();

@@ -1,7 +1,8 @@
 import { defer, mergeMap, type Observable, type ObservableInput } from 'rxjs';
-import { toEntryError } from '@/base/effects/entryErrors';
 import type { Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { refreshCalendar } from '@/feature/calendar/actions';
+import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { setNumberOfComments } from '@/feature/comments/actions';
 import { showSummaryBodyStats } from '@/feature/summary/actions';
 import type { ServiceRegistry } from '@/root/types';
@@ -18,10 +19,13 @@ export const load = (
   { bodyStatsService }: Pick<ServiceRegistry, 'bodyStatsService'>,
   userID: number,
   id: number,
-  instead: (error: unknown) => ObservableInput<Action> = (error) => [storeBodyStatError(id, toEntryError(error))],
+  instead: (error: unknown) => ObservableInput<Action> = (cause) =>
+    toItemFailure(cause, (error) => storeBodyStatError(id, error)),
 ): Observable<Action> =>
   defer(() => bodyStatsService.getByID$(userID, id)).pipe(
-    mergeMap(({ data: entry }) => (entry ? toStored(entry) : [storeBodyStatError(id, 'ENTRY_DELETED')])),
+    mergeMap(({ data: entry }) =>
+      entry ? toStored(entry) : [storeBodyStatError(id, 'ENTRY_DELETED'), refreshCalendar()],
+    ),
     orFail(instead),
   );
 

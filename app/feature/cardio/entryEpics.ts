@@ -2,12 +2,13 @@ import { concat, defer, EMPTY, map, merge, mergeMap, of, type Observable } from 
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { saveOrEnterAnew, toEntryError } from '@/base/effects/entryErrors';
+import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { unitsShort } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
+import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { busyItem } from '@/feature/calendar/model';
 import { commentClear, setNumberOfComments } from '@/feature/comments/actions';
 import { commentsForWorkout } from '@/feature/comments/selectors';
@@ -51,13 +52,13 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
       const isOnTop = watchTop(store);
       const entry$ = defer(() => cardioService.get(userID, id)).pipe(
         mergeMap((entry): Action[] => {
-          if (!entry) return [errorItemNotFound(cardio.errorNotFound, isOnTop())];
+          if (!entry) return [errorItemNotFound(cardio.errorNotFound, isOnTop()), refreshCalendar()];
           const { status, numberOfComments = 0 } = entry;
           // What was said about a planned one waits on the phone.
           const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
           return [actions.addCardioEntry({ ...entry, userID }), ...count];
         }),
-        orFail((error) => of(actions.storeCardioError(id, toEntryError(error)))),
+        orFail((cause) => toItemFailure(cause, (error) => actions.storeCardioError(id, error))),
       );
       return whileBusy(busyItem('cardio', id), entry$);
     }),

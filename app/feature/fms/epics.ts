@@ -3,13 +3,13 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
+import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { busyItem, openingDay } from '@/feature/calendar/model';
 import { userProfileUpdate } from '@/feature/profile/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
@@ -27,14 +27,10 @@ import { assessment, chosenType, idOfDay } from './selectors';
 
 const offline = (failure: string) => `${failure}. ${dialogs.errorNoConnection}`;
 
-/** What is gone leaves the calendar, too: its day would else open it again instead of getting a new one. */
 const load = ({ fmsService }: ServiceRegistry, userID: number, id: number): Observable<Action> =>
   defer(() => fmsService.get(userID, id)).pipe(
     map((record): Action => actions.fms(record)),
-    orFail((cause) => {
-      const error = toEntryError(cause);
-      return [actions.fmsFailed(id, error), ...(error === 'ENTRY_DELETED' ? [refreshCalendar()] : [])];
-    }),
+    orFail((cause) => toItemFailure(cause, (error) => actions.fmsFailed(id, error))),
   );
 
 const openEpic: AppEpic = (action$) =>

@@ -1,7 +1,6 @@
-import { defer, map, mergeMap, of } from 'rxjs';
+import { defer, map, mergeMap } from 'rxjs';
 import { errorItemNotFound } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
-import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { RESPONSE_CODES } from '@/api/answers';
@@ -18,7 +17,9 @@ import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { workout as texts } from '@/ui/texts/tracking';
+import { refreshCalendar } from '@/feature/calendar/actions';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
+import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { downloadStill } from '@/feature/exercises/thumbnails';
 import * as actions from './actions';
 import { whileWorkoutLoads } from './progress';
@@ -60,7 +61,8 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
           mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
             if (code === RESPONSE_CODES.notFound && isForCard)
               return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
-            if (code === RESPONSE_CODES.notFound) return [errorItemNotFound(texts.errorNotFound, isOnTop())];
+            if (code === RESPONSE_CODES.notFound)
+              return [errorItemNotFound(texts.errorNotFound, isOnTop()), refreshCalendar()];
             if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
             const { status, numberOfComments = 0, createdBy } = workout;
             const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
@@ -73,7 +75,7 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
               ...(isKnown ? [] : [updateUserProfile(createdBy.id)]),
             ];
           }),
-          orFail((error) => of(actions.storeDailyWorkoutError(toEntryError(error), id))),
+          orFail((cause) => toItemFailure(cause, (error) => actions.storeDailyWorkoutError(error, id))),
         ),
       );
     }),
