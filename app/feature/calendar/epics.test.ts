@@ -95,17 +95,24 @@ test('a refresh under way takes others along, but never shows one client the day
   expect(actions.slice(told).map(({ type }) => type)).toEqual([showBusy.type]);
 });
 
-test('what changes during a load is asked for after it, and days that stay the same are not drawn again', () => {
+test.each([
+  ['something is added', refreshCalendar],
+  ['the units of a new user come', settingsSetupComplete],
+])('when %s during a load, the days are asked for after it, and only what changed is drawn again', (_, change) => {
   const answers = [[1], [1, 2]].map((ids) => ({
     calendar: [
       { date: '2025-03-12', items: ids.map((id) => ({ id, type: 'cardio' })) },
       { date: '2025-03-13', items: [{ id: 3, type: 'cardio' }] },
     ],
   }));
-  const { dispatch, getState } = run(defer(() => of(answers.shift() ?? {}).pipe(delay(100))));
+  // The first answer is the slowest.
+  const answer$ = defer(() => {
+    const time = 50 * answers.length;
+    return of(answers.shift() ?? {}).pipe(delay(time));
+  });
+  const { dispatch, getState } = run(answer$);
   dispatch(refreshCalendar());
-  // Something was added meanwhile.
-  dispatch(refreshCalendar());
+  dispatch(change());
   jest.advanceTimersByTime(100);
   const before = getState().calendar.data;
   jest.advanceTimersByTime(2000);

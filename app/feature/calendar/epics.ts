@@ -17,7 +17,7 @@ import { combineCalendarItems, convertAppointments, convertCalendarAppointments 
 import { itemEpics } from './itemEpics';
 import { busyCalendar, type AppointmentItem, type CalendarDay, type CalendarItem } from './model';
 import { windowOf } from './selectors';
-import { getDateRange, getEarlierDate, getLaterDate, isRangeWithinYear, type CalendarWindow } from './window';
+import { getEarlierDate, getLaterDate, isRangeWithinYear, type CalendarWindow } from './window';
 
 /** A client's appointments come as items of their own kind, in UTC. */
 function readDays(days: readonly SentDay[]): CalendarDay[] {
@@ -83,12 +83,8 @@ const loadEpic: AppEpic = (action$, store, services) => {
   };
   return merge(
     action$.pipe(
-      ofAction(settingsSetupComplete),
-      mergeMap(() => load(getDateRange)),
-    ),
-    action$.pipe(
-      ofAction(actions.refreshCalendar),
-      // What changed while a load was under way may be missing from its answer.
+      ofAction(settingsSetupComplete, actions.refreshCalendar),
+      // What changed while a load was under way may be missing from its answer: also the user's units, after a sign-in.
       pacedBy(
         () => User.openAccountId(store.getState()),
         () => load(windowOf),
