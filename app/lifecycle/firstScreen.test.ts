@@ -54,6 +54,17 @@ test('unfinished work comes first, until it is finished', () => {
   expect(next.getState().workflowState.byKey).toEqual({});
 });
 
+test('work goes on below another screen that ends its own', () => {
+  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
+  [resetTo('Main'), navigateTo('Tos'), updateWorkflowRoute('Tos'), updateWorkflowState({ weight: 70 })].forEach(
+    dispatch,
+  );
+  [navigateTo('Units'), finishWorkflow(), navigateBack()].forEach(dispatch);
+  expect(getState().workflowState.byKey[21]?.state).toEqual({ weight: 70 });
+  dispatch(finishWorkflow());
+  expect(getState().workflowState.byKey).toEqual({});
+});
+
 test('what was opened above the work does not come back with it', () => {
   const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
   [resetTo('Main'), navigateTo('Tos'), navigateTo('Units'), updateWorkflowRoute('Tos')].forEach(dispatch);

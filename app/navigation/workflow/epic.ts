@@ -1,6 +1,6 @@
-import { map, merge, mergeMap } from 'rxjs';
+import { filter, map, merge, mergeMap } from 'rxjs';
 import { ofAction } from '@/base/effects/epic';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import * as User from '@/base/account/selectors';
 import {
   finishWorkflow,
@@ -10,6 +10,13 @@ import {
   workflowRoute,
   workflowState,
 } from './actions';
+import { Workflow } from './selectors';
+
+/** Work on a screen below the one on top goes on: whoever closes the one on top does not end it. */
+function isCovered(state: RootState): boolean {
+  const own = Workflow.routeState(state)?.routes.at(-1)?.key;
+  return state.nav.routes.slice(0, -1).some(({ key }) => key === own);
+}
 
 export const workflowEpic: AppEpic = (action$, store) => {
   const ownId = () => User.signedInId(store.getState());
@@ -29,6 +36,7 @@ export const workflowEpic: AppEpic = (action$, store) => {
     ),
     action$.pipe(
       ofAction(finishWorkflow),
+      filter(() => !isCovered(store.getState())),
       mergeMap(({ payload: { key = ownId() } }) => [workflowClear(key), workflowClear(ownId())]),
     ),
   );
