@@ -38,8 +38,7 @@ function Tab({ name, label, isSelected, badge, onPress }: TabProps) {
       <View>
         {image !== undefined && <Icon source={image} color={tint} style={styles.icon} />}
         {unread !== null && (
-          // The tab's own name tells it.
-          <View aria-hidden style={styles.badge}>
+          <View style={styles.badge}>
             <NotificationBadge count={unread} type={Type.tabBar} />
           </View>
         )}
