@@ -12,6 +12,7 @@ test('a client puts a tile away, and it stays away', async ({ page, service }) =
   await button(page, 'Save').click();
   await expect(sleep).toHaveCount(0);
   await expect(button(page, /^Steps/)).toBeVisible();
+  await expect.poll(() => service.data.dashboardTiles.get(201)).toBeDefined();
   expect(service.data.dashboardTiles.get(201)).not.toContainEqual({ type: 'sleep' });
   await page.reload();
   await expect(button(page, /^Steps/)).toContainText('steps');

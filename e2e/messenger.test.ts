@@ -84,8 +84,14 @@ test('keys alone react to a message, answer it and delete the answer', async ({ 
   await field(page).fill('On Sunday, too');
   await button(page, 'Send').press('Enter');
   await expect(field(page)).toBeFocused();
-  await heldMessage('On Sunday, too').press('Enter');
-  await button(page, 'Delete').press('Enter');
+  // Until the service has the message, its menu can only copy it.
+  await expect(async () => {
+    await heldMessage('On Sunday, too').press('Enter');
+    await button(page, /^(Delete|Cancel)$/)
+      .first()
+      .press('Enter');
+    await expect(page.getByRole('alertdialog')).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).press('Enter');
   await expect(message(page, 'On Sunday, too')).toBeHidden();
   await expect(heldMessage('See you on Saturday at nine, at the crane?')).toBeFocused();
