@@ -94,7 +94,10 @@ export function createRequestService(
 
   const units = () => JSON.parse(headers.Units ?? '{}') as Partial<UserUnits>;
   /** Those in which answers measure. */
-  const answerUnits = () => [units().unitWeight, units().unitDistance, units().unitBodystats].join();
+  const answerUnits = () => {
+    const { unitWeight, unitDistance, unitBodystats } = units();
+    return [unitWeight, unitDistance, unitBodystats].join();
+  };
 
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
     const { url, method = 'POST', headers: extra, body = {}, timeout = RequestTimeout, isAnonymous, ...rest } = options;

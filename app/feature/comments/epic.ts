@@ -28,8 +28,7 @@ import {
 import { commentsOn, numberOfComments } from './selectors';
 
 /** Whose item it is. A link may name anybody, but a client comments on nobody else's. */
-const clientOf = (state: RootState, { attachToUser }: CommentThread) =>
-  (User.isTrainer(state) && attachToUser) || User.openAccountId(state);
+const clientOf = (state: RootState, { attachToUser }: CommentThread) => User.ownerOf(state, attachToUser);
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(

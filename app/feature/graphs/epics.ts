@@ -1,15 +1,13 @@
 import { defer, EMPTY, forkJoin, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import * as Units from '@/base/settings/units';
 import { fetchGoals } from '@/feature/goals/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
-import { navigateTo, replaceTo } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { APIFormat, dayjs } from '@/ui/format/day';
 import { getCurrentDate } from '@/ui/format/dateHelper';
@@ -25,10 +23,16 @@ import {
   type GraphPage,
 } from './model';
 import { toFmsPeriods, toGraph } from './series';
+import { showGraph } from './showGraph';
 
-/** Its screen loads it. Of the menu of an open graph another one takes its place. */
-const open = (isChoice: boolean, page: GraphPage, type: string, tab: string, events: readonly string[]): Action[] => [
-  (isChoice ? replaceTo : navigateTo)('Graphs', { type: page, transition: { type: 'slideVertical' } }),
+const open = (
+  store: StateReader<RootState>,
+  page: GraphPage,
+  type: string,
+  tab: string,
+  events: readonly string[],
+): Action[] => [
+  showGraph(store, page),
   actions.startGraph(type, tab),
   ...events.map((event) => qdUsageThrowEvent(event, { type })),
 ];
@@ -36,15 +40,14 @@ const open = (isChoice: boolean, page: GraphPage, type: string, tab: string, eve
 const openEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openBodystatsGraphByType, actions.openFmsGraphByType),
-    mergeMap(({ payload }) => {
-      const isChoice = watchTop(store, 'Graphs')();
-      return typeof payload === 'string'
-        ? open(isChoice, 'bodystats', payload, getTabByType(payload) ?? '', [
+    mergeMap(({ payload }) =>
+      typeof payload === 'string'
+        ? open(store, 'bodystats', payload, getTabByType(payload) ?? '', [
             EVENT_ACTION.GRAPH_VIEW,
             EVENT_ACTION.GRAPH_NAV_TIMEFRAME_3M,
           ])
-        : open(isChoice, 'fms', payload.type, payload.tab, [EVENT_ACTION.PROGRESS_FMS]);
-    }),
+        : open(store, 'fms', payload.type, payload.tab, [EVENT_ACTION.PROGRESS_FMS]),
+    ),
   );
 
 const periodEpic: AppEpic = (action$, store) =>

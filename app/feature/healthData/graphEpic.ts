@@ -4,10 +4,9 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveType } from '@/feature/graphs/actions';
 import { converGraphNavTimeframeToQdUsageType } from '@/feature/graphs/model';
+import { showGraph } from '@/feature/graphs/showGraph';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
-import { navigateTo, replaceTo } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
@@ -16,12 +15,11 @@ import { isMissingData, mapDataByDate, type HealthDay } from './days';
 import { busyHealthGraph, setDateTimeTo6pm, sumSleepDataByDate, TYPE } from './model';
 import { defaultFilterOption, getStartEndDateByNumberOfMonth, type Period } from './periods';
 
-/** Its screen loads it. Of the menu of an open graph another one takes its place. */
 const openEpic: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openHealthDataGraph),
     mergeMap(({ payload: { type } }) => [
-      (watchTop(store, 'Graphs')() ? replaceTo : navigateTo)('Graphs', { type, transition: { type: 'slideVertical' } }),
+      showGraph(store, type),
       actions.resetGraph(),
       saveType(type),
       qdUsageThrowEvent(EVENT_ACTION.GRAPH_VIEW, { type }),

@@ -42,8 +42,7 @@ export function openTarget({ data }: TargetItem, state: RootState): Action[] {
   const { attachTo = 0, attachType = '', attachToUser, userGroupID = 0, clientID } = data;
   const workoutID = data.dailyWorkoutID ?? attachTo;
   const client = clientID ?? attachToUser;
-  // A client has no clients, whatever a notice says.
-  const owner = (User.isTrainer(state) && client) || User.openAccountId(state);
+  const owner = User.ownerOf(state, client);
   const workout = () => openDailyWorkout({ id: workoutID, clientID: client, qdUsageInfo: { from: FROM } });
   const comments = () => openComment({ attachTo, commentType: attachType, attachToUser: owner, status: 'tracked' });
 

@@ -7,7 +7,7 @@ import { watchTop } from '@/navigation/watchTop';
 import type { RootState } from '@/root/types';
 
 /** Called before a request that may end a client's account. Afterwards it leaves that one's profile and account. */
-export function watchClient(store: StateReader<RootState>, userID: number): () => Action[] {
+export function leavingClient(store: StateReader<RootState>, userID: number): () => Action[] {
   const isShown = watchTop(store, 'Profile');
   return () => [
     ...(isShown() ? [navigateBack()] : []),

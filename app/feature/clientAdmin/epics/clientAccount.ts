@@ -15,7 +15,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { refreshClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
 import { changingClient, loadingConsultation } from '../model';
-import { reload, watchClient } from './administration';
+import { reload, leavingClient } from './administration';
 
 const sendEmails: AppEpic = (action$, _store, { userService }) =>
   action$.pipe(
@@ -57,7 +57,7 @@ const changeStatus: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(admin.setStatus),
     checkConnectionBefore(({ payload: { id, data } }) => {
-      const leave = watchClient(store, id);
+      const leave = leavingClient(store, id);
       return whileBusy(
         changingClient(id),
         sendChange(
@@ -75,7 +75,7 @@ const deleteClient: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(admin.deleteUser),
     checkConnectionBefore(({ payload: { id } }) => {
-      const leave = watchClient(store, id);
+      const leave = leavingClient(store, id);
       return whileBusy(
         changingClient(id),
         sendChange(

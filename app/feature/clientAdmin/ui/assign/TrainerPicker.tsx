@@ -11,6 +11,7 @@ import { ListSection } from '@/ui/components/list/ListSection';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { trainerPicker as texts } from '@/ui/texts/clients';
 import { navbar } from '@/ui/texts/dialogs';
@@ -28,8 +29,7 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
   const isLoading = useIsBusy(BUSY_TRAINERS);
   const isAppending = useIsBusy(BUSY_MORE_TRAINERS);
   const [isMissing] = useState(!trainers?.length);
-  const [hasAsked, setAsked] = useState(false);
-  if (isLoading && !hasAsked) setAsked(true);
+  const hasFailed = useHasFailed(trainers !== undefined, isLoading);
   const retry = () => dispatch(getTrainersByLocation(locationID));
   useEffect(() => {
     if (isMissing) dispatch(getTrainersByLocation(locationID));
@@ -57,7 +57,7 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
             <TrainerFilterRow trainer={item} selected={item.id === chosen} onPress={() => setChosen(item.id)} />
           )}
           ItemSeparatorComponent={Separator}
-          ListEmptyComponent={hasAsked && !isLoading && !trainers ? <NullScreen onRetry={retry} /> : null}
+          ListEmptyComponent={hasFailed ? <NullScreen onRetry={retry} /> : null}
           contentContainerStyle={!trainers && styles.empty}
           onEndReachedThreshold={0.5}
           onEndReached={() => dispatch(fetchMoreTrainersByLocation(locationID))}
