@@ -73,7 +73,7 @@ test('common headers change for later requests only, and those of a single reque
 test('what is asked while the units change is asked again in the new ones, and a change is sent once', async () => {
   const request = start();
   const answers = holdAnswers();
-  const body = { id: 5, unitBodystats: 'cm' };
+  const body = { id: 5, unitBodystats: 'cm', unit: 'cm' };
   const [read, saved] = ['fms/get', 'fms/set'].map((url) => request.fetch({ url, body }));
   await settle();
   request.updateHeaders({ Units: JSON.stringify({ unitBodystats: 'inches' }) });
@@ -82,7 +82,7 @@ test('what is asked while the units change is asked again in the new ones, and a
   answers.at(-1)?.({ reach: 24.21 });
   expect((await read)?.data).toEqual({ reach: 24.21 });
   expect((await saved)?.data).toEqual({ reach: 61.5 });
-  expect(network.sent.slice(2)).toMatchObject([{ body: { id: 5, unitBodystats: 'inches' } }]);
+  expect(network.sent.slice(2)).toMatchObject([{ body: { id: 5, unitBodystats: 'inches', unit: 'inches' } }]);
 });
 
 test('a refusal carries the answer, no network and no answer in time carry none', async () => {

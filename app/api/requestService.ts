@@ -96,7 +96,7 @@ export function createRequestService(
   /** Those in which answers measure. */
   const answerUnits = () => {
     const { unitWeight, unitDistance, unitBodystats } = units();
-    return [unitWeight, unitDistance, unitBodystats].join();
+    return [unitWeight, unitDistance, unitBodystats];
   };
 
   async function fetch<Data = unknown>(options: RequestOptions): Promise<ApiResponse<Data>> {
@@ -107,10 +107,13 @@ export function createRequestService(
     const config: RequestConfig = { url: toAddress(url), method, headers: sent, body, timeout, ...rest };
     const asked = answerUnits();
     const answer = await deliver(config, send<Data>);
-    if (answerUnits() === asked || !isQuestion(url)) return fetchJsonCompat(answer);
+    const now = answerUnits();
+    if (now.join() === asked.join() || !isQuestion(url)) return fetchJsonCompat(answer);
     // The user's units have changed meanwhile: a weight or length would be taken for one in those of now.
-    const now: Partial<Record<string, string>> = units();
-    const inUnits = Object.entries(body).map(([name, value]: [string, unknown]) => [name, now[name] ?? value]);
+    const inUnits = Object.entries(body).map(([name, value]: [string, string]) => [
+      name,
+      name.startsWith('unit') ? (now[asked.indexOf(value)] ?? value) : value,
+    ]);
     return fetch({ ...options, body: Object.fromEntries(inUnits) as object });
   }
 

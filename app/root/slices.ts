@@ -49,6 +49,7 @@ import { storedWorkouts, workoutReducer } from '@/feature/workout/reducer';
 import {
   planWorkoutsReducer,
   scheduledWorkoutsReducer,
+  storedDays,
   storedPlanWorkouts,
   trainingPlansReducer,
 } from '@/feature/trainingPlans/reducer';
@@ -112,7 +113,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   },
   scheduledWorkouts: {
     reducer: scheduledWorkoutsReducer,
-    stored: 'all',
+    stored: { pick: storedDays },
     signOut: { keepBecause: 'by user; whoever may not see it never reads it' },
     isCopy: true,
   },

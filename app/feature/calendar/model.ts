@@ -90,8 +90,9 @@ export const busyCalendar = (userID: number, end?: 'earlier' | 'later') =>
   end ? `calendar ${userID}, ${end}` : `calendar ${userID}`;
 /** What a day has of a kind, to open it. A day without any gets one. */
 export const openingDay = (userID: number) => `item of a day of ${userID}`;
-/** An item loads, is saved, moved or deleted. */
-export const busyItem = (type: CalendarItemKind, id: number) => `${type} ${id}`;
+/** An item loads, is saved, moved or deleted. Whoever waits for a workout need not know its kind. */
+export const busyItem = (type: CalendarItemKind, id: number) =>
+  `${type.startsWith('workout') ? 'workout' : type} ${id}`;
 
 /** Finds an item among others: kinds count for themselves. */
 export const isItem =

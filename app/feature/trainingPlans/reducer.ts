@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { saveSessionUser } from '@/base/session/actions';
+import type { RootState } from '@/root/types';
 import * as actions from './actions';
 import {
   checkIfPlanIsCurrent,
@@ -60,6 +61,10 @@ export const planWorkoutsReducer = createReducer<PlanWorkoutsState>({}, (builder
 /** After a restart there is the first page of each phase; what follows is loaded as the user goes on. */
 export const storedPlanWorkouts = (state: PlanWorkoutsState): PlanWorkoutsState =>
   Object.fromEntries(Object.entries(state).map(([planId, workouts]) => [planId, workouts.slice(0, PAGE)]));
+
+/** Nothing is left of the days once no workout of a phase is open. */
+export const storedDays = ({ scheduledWorkouts, nav }: Pick<RootState, 'scheduledWorkouts' | 'nav'>) =>
+  nav.routes.some(({ routeName }) => routeName === 'WorkoutDef') ? scheduledWorkouts : {};
 
 export const scheduledWorkoutsReducer = createReducer<ScheduledWorkoutsState>({}, (builder) =>
   builder

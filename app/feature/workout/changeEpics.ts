@@ -32,12 +32,11 @@ const moveEpic: AppEpic = (action$, _store, { dailyWorkoutService }) =>
     ofAction(moveDailyWorkout),
     mergeMap((item) => {
       const { id, userID, newDate } = item;
-      const move$ = saveMove(
+      return saveMove(
         () => dailyWorkoutService.moveToDate$(id, userID, newDate),
         { ...item, type: 'workoutRegular' },
         { moved: [dailyWorkoutMoved(id, newDate)] },
       );
-      return whileWorkoutLoads(id, move$);
     }),
   );
 
@@ -64,18 +63,15 @@ const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkout),
     checkConnectionBefore(({ id, userID }) =>
-      whileWorkoutLoads(
-        id,
-        deleteItem(
-          store,
-          { id, type: selectWorkout(store.getState(), id).workout?.type ?? 'workoutRegular' },
-          {
-            send: () => dailyWorkoutService.delete$([id], userID),
-            screens: ['WorkoutTracker'],
-            deleted: () => [workoutEndEdit(id), finishWorkflow()],
-            forget: dailyWorkoutRemoved(id),
-          },
-        ),
+      deleteItem(
+        store,
+        { id, type: selectWorkout(store.getState(), id).workout?.type ?? 'workoutRegular' },
+        {
+          send: () => dailyWorkoutService.delete$([id], userID),
+          screens: ['WorkoutTracker'],
+          deleted: () => [workoutEndEdit(id), finishWorkflow()],
+          forget: dailyWorkoutRemoved(id),
+        },
       ),
     ),
   );

@@ -1,9 +1,10 @@
 import * as User from '@/base/account/selectors';
 import { isBusy } from '@/base/busy/useIsBusy';
+import { busyItem } from '@/feature/calendar/model';
 import type { RootState } from '@/root/types';
 
 /** What is waited for, as `useIsBusy` knows it: a workout of a day or of the plan. */
-export const busyWorkout = (id: number) => `workout ${id}`;
+export const busyWorkout = (id: number) => busyItem('workoutRegular', id);
 
 /** All that is known of one daily workout. What is being tracked counts before what was loaded. */
 export const selectWorkout = (state: RootState, id: number) => {

@@ -7,7 +7,8 @@ import { addCardio } from '@/feature/cardio/actions';
 import { cardioEpics } from '@/feature/cardio/epics';
 import { busyDays } from '@/feature/trainingPlans/model';
 import { trainingPlanEpics } from '@/feature/trainingPlans/epics';
-import { navigateBack, navigateTo } from '@/navigation/actions';
+import { storedDays } from '@/feature/trainingPlans/reducer';
+import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
 import { addDailyWorkout, quickStartDailyWorkout } from '@/feature/workout/actions';
 import { dailyWorkoutEpics } from '@/feature/workout/scheduleEpics';
 import { busyWorkout } from '@/feature/workout/selectors';
@@ -124,4 +125,7 @@ test('each open workout has its own days, whichever come first, and none that wa
   ]);
   dispatch(removeDailyWokroutList(8));
   expect(known()).toEqual([[7, 7]]);
+  expect(storedDays(getState())).toEqual(getState().scheduledWorkouts);
+  dispatch(resetTo('Main'));
+  expect(storedDays(getState())).toEqual({});
 });
