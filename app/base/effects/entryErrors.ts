@@ -1,5 +1,9 @@
 import { catchError, defer, throwError, type Observable, type ObservableInput } from 'rxjs';
 import { RESPONSE_CODES } from '@/api/answers';
+import { setParams } from '@/navigation/actions';
+import type { RouteName } from '@/navigation/model';
+import type { RootState } from '@/root/types';
+import type { Action } from './epic';
 import { getErrorResponseData } from './request';
 
 /** Why the screen of one item has nothing to show. */
@@ -16,3 +20,14 @@ export const saveOrEnterAnew = <Answer>(
   defer(save).pipe(
     catchError((error: unknown) => (toEntryError(error) === 'ENTRY_DELETED' ? enterAnew() : throwError(() => error))),
   );
+
+/** An item can go on under a new id, when it was entered anew, say. So do its screens that are still open. */
+export const followItem = (
+  { nav }: Pick<RootState, 'nav'>,
+  screens: readonly RouteName[],
+  oldId: number,
+  id: number,
+): Action[] =>
+  nav.routes
+    .filter(({ routeName, params }) => id !== oldId && screens.includes(routeName) && params?.id === oldId)
+    .map(({ key }) => setParams(key, { id }));

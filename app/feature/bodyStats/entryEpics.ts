@@ -1,6 +1,7 @@
-import { concat, mergeMap, of } from 'rxjs';
+import { concat, defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
+import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -12,6 +13,7 @@ import type { AppEpic } from '@/root/types';
 import { bodyStats as texts } from '@/ui/texts/body';
 import * as actions from './actions';
 import { celebrate, load } from './loading';
+import type { BodyStatEntry } from './model';
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -32,20 +34,29 @@ const loadEpic: AppEpic = (action$, _store, services) =>
     mergeMap(({ payload: { id, userID } }) => whileBusy(busyItem('bodyStat', id), load(services, userID, id))),
   );
 
-const saveEpic: AppEpic = (action$, _store, services) =>
+const saveEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.saveBodyStats),
     mergeMap((action) => {
       const { isCreatedFromGraph: _, userID, ...typed } = action.payload;
-      const entry = { ...typed, status: 'tracked' } as const;
+      const { bodyStatsService } = services;
+      const save = async (id: number) => {
+        const entry: BodyStatEntry = { ...typed, id, status: 'tracked' };
+        return { entry, ...(await bodyStatsService.set({ ...entry, userid: userID })) };
+      };
       return saveAtService(
         action,
-        () => services.bodyStatsService.set({ ...entry, userid: userID }),
-        ({ goal }) =>
+        () =>
+          saveOrEnterAnew(
+            () => save(typed.id),
+            () => bodyStatsService.add(userID, typed.date).pipe(mergeMap(({ data }) => save(data.bodyStatsID))),
+          ),
+        ({ entry, goal }) =>
           concat(
             celebrate(userID, goal),
             // What the service has made of it; else at least what was typed.
             load(services, userID, entry.id, () => of(actions.bodyStat(entry))),
+            defer(() => followItem(store.getState(), ['BodyStatsInfo', 'BodyStats'], typed.id, entry.id)),
             of(refreshCalendar(), fetchGoals(userID, false)),
           ),
         () => of(showInfo('', texts.errorUnableToSave)),

@@ -26,7 +26,8 @@ const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Dat
 function start() {
   const service = {
     getByID$: jest.fn(() => answer<BodyStatEntry | null>({ ...entry, status: 'tracked' })),
-    set: jest.fn(() => Promise.resolve<{ goal: typeof goal | null }>({ goal })),
+    set: jest.fn((_sent: object) => Promise.resolve<{ goal: typeof goal | null }>({ goal })),
+    add: jest.fn(() => answer({ bodyStatsID: 9, numberOfComments: 0 })),
     delete: jest.fn(() => Promise.resolve({ goal })),
   };
   const app = runEpics([infoEpic, itemNotFoundEpic, bodyStatsEpic], {
@@ -60,6 +61,20 @@ test('what was saved shows even if it cannot be loaded again', async () => {
   await settle();
   const { data, error } = getState().bodyStats;
   expect([data[5], error[5]]).toEqual([{ ...entry, status: 'tracked', bodyMeasures: { bodyWeight: '70' } }, null]);
+});
+
+test('what was typed for an entry that was deleted meanwhile is saved as a new one, which its page then shows', async () => {
+  const { dispatch, service, settle, top, getState } = start();
+  dispatch(actions.openBodyStats({ id: 5, userID: 21 }));
+  await settle();
+  service.set.mockRejectedValueOnce(refusal({ code: 404 }));
+  service.getByID$.mockReturnValue(throwError(() => new Error('offline')));
+  dispatch(actions.saveBodyStats(form));
+  await settle();
+  expect(service.add).toHaveBeenCalledWith(21, entry.date);
+  expect(service.set).toHaveBeenLastCalledWith(expect.objectContaining({ id: 9, bodyMeasures: { bodyWeight: '70' } }));
+  expect(top()).toMatchObject({ routeName: 'BodyStatsInfo', params: { id: 9 } });
+  expect(getState().bodyStats.data[9]?.bodyMeasures).toEqual({ bodyWeight: '70' });
 });
 
 test('a refused save is told, and the next one is sent', async () => {

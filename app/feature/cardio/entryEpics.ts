@@ -2,7 +2,7 @@ import { concat, defer, EMPTY, map, merge, mergeMap, of, type Observable } from 
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { saveOrEnterAnew } from '@/base/effects/entryErrors';
+import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -16,7 +16,7 @@ import { showSummaryCardio } from '@/feature/summary/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientTotals';
 import { showSummary } from '@/feature/summary/kinds';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
-import { navigateBack, navigateTo, setParams } from '@/navigation/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -76,12 +76,11 @@ const startEpic: AppEpic = (action$) =>
     ),
   );
 
-/** The service may keep a changed session under a new id. Its screen goes on with that, if it is still open. */
-function follow({ nav, cardio: { cardioById } }: RootState, oldId: number, id: number): Action[] {
-  const entry = cardioById[oldId];
+/** The service may keep a changed session under a new id. */
+function follow(state: RootState, oldId: number, id: number): Action[] {
+  const entry = state.cardio.cardioById[oldId];
   if (!entry || id === oldId) return [];
-  const open = nav.routes.filter(({ routeName, params }) => routeName === 'Cardio' && params?.id === oldId);
-  return [actions.addCardioEntry({ ...entry, id }), ...open.map(({ key }) => setParams(key, { id }))];
+  return [actions.addCardioEntry({ ...entry, id }), ...followItem(state, ['Cardio'], oldId, id)];
 }
 
 const tellNotSaved = () => of(showInfo('', cardio.errorUnableToSave));

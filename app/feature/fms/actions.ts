@@ -30,5 +30,5 @@ export const updateFmsType = createAction('UPDATE_FMS_TYPE', (id: number, userID
 
 export const fms = createAction<FmsAssessment>('FMS');
 export const fmsRemoved = createAction('FMS_REMOVED', (id: number) => ({ payload: { id } }));
-/** It did not come. What the service no longer has is forgotten. */
+/** It did not come. */
 export const fmsFailed = createAction('FMS_FAILED', (id: number, error: EntryError) => ({ payload: { id, error } }));

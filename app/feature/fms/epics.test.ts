@@ -25,7 +25,7 @@ const planned: FmsAssessment = {
 function start(fmsType?: string) {
   const fmsService = {
     get: jest.fn(async (_userID: number, id: number): Promise<FmsAssessment> => ({ ...planned, id, score: 14 })),
-    set: jest.fn(async () => ({})),
+    set: jest.fn(async (_sent: object) => ({})),
     add: jest.fn(async () => ({ id: 9 })),
     delete: jest.fn(async () => ({})),
   };
@@ -80,6 +80,19 @@ test.each([
   expect(getState().fms.byId[5]).toEqual(planned);
 });
 
+test('results of one that was deleted meanwhile are saved as a new one, which its page then shows', async () => {
+  const { run, fmsService, getState, top } = start();
+  await run(actions.openFMS({ id: 5, userID: ME }));
+  const exercises = [{ type: 'deepSquat', leftScore: 2 }];
+  fmsService.set.mockRejectedValueOnce(refusal({ code: 404 }));
+  await run(actions.saveFMS({ ...planned, exercises }));
+  expect(fmsService.add).toHaveBeenCalledWith(ME, planned.date);
+  expect(fmsService.set).toHaveBeenLastCalledWith(expect.objectContaining({ id: 9, exercises, status: 'tracked' }));
+  expect(top()).toMatchObject({ routeName: 'FMS', params: { id: 9 } });
+  expect(getState().fms.byId).toMatchObject({ 9: { score: 14 } });
+  expect(getState().fms.byId[5]).toBeUndefined();
+});
+
 test('offline, what was asked for is named', async () => {
   setConnection({ type: 'none' });
   const { run, fmsService } = start();
@@ -116,7 +129,7 @@ test('of several days only the free ones get an assessment; one that fails is to
   expect(alerts).toMatchObject([{ message: 'Unable to add' }]);
 });
 
-test('one that was deleted elsewhere is forgotten; one that cannot be loaded stays', async () => {
+test('one that was deleted elsewhere leaves its day free, though a form may hold it; one that cannot be loaded stays', async () => {
   const { run, fmsService, getState, types } = start();
   fmsService.get.mockRejectedValueOnce(new Error('timeout'));
   await run(actions.updateFms(5, ME));
@@ -127,8 +140,9 @@ test('one that was deleted elsewhere is forgotten; one that cannot be loaded sta
   fmsService.get.mockRejectedValueOnce(refusal({ code: 404 }));
   await run(actions.updateFms(5, ME));
   expect(getState().fms.errors).toEqual({ 5: 'ENTRY_DELETED' });
-  expect(getState().fms.byId).not.toHaveProperty('5');
   expect(types()).toContain(refreshCalendar.type);
+  await run(actions.addFMS([planned.date], ME));
+  expect(fmsService.add).toHaveBeenCalledWith(ME, planned.date);
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -22,7 +23,7 @@ import { fms as texts } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { fmsChangeEpics } from './changeEpics';
-import { otherType, withoutScores } from './model';
+import { otherType, withoutScores, type FmsAssessment } from './model';
 import { assessment, chosenType, idOfDay } from './selectors';
 
 const offline = (failure: string) => `${failure}. ${dialogs.errorNoConnection}`;
@@ -56,12 +57,27 @@ const saveEpic: AppEpic = (action$, store, { fmsService }) =>
     ofAction(actions.saveFMS),
     mergeMap((action) => {
       const { unitBodystats } = units(store.getState());
-      const saved = { ...action.payload, status: 'tracked' } as const;
+      const { id: oldId, userID, date } = action.payload;
+      const save = async (id: number) => {
+        const record: FmsAssessment = { ...action.payload, id, status: 'tracked' };
+        await fmsService.set({ ...record, unitBodystats });
+        return record;
+      };
       return saveAtService(
         action,
-        () => fmsService.set({ ...saved, unitBodystats }),
-        // Loaded anew it has its scores; if that fails it has at least what was entered.
-        () => [actions.fms(withoutScores(saved)), actions.updateFms(saved.id, saved.userID), refreshCalendar()],
+        () =>
+          saveOrEnterAnew(
+            () => save(oldId),
+            async () => save((await fmsService.add(userID, date)).id),
+          ),
+        (record) => [
+          // Loaded anew it has its scores; if that fails it has at least what was entered.
+          actions.fms(withoutScores(record)),
+          ...followItem(store.getState(), ['FMS', 'FMSEdit'], oldId, record.id),
+          ...(record.id === oldId ? [] : [actions.fmsRemoved(oldId)]),
+          actions.updateFms(record.id, userID),
+          refreshCalendar(),
+        ],
         () => of(showInfo('', texts.errorUnableToSave)),
         offline(dialogs.errorSave),
       );

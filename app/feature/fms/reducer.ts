@@ -23,7 +23,6 @@ export const fmsReducer = createReducer(initialState, (builder) =>
     })
     .addCase(fmsFailed, (state, { payload: { id, error } }) => {
       state.errors[id] = error;
-      if (error === 'ENTRY_DELETED') delete state.byId[id];
     })
     // Not forgotten: somebody may be at work on one.
     .addCase(unitsChanged, (state, { payload }) => {

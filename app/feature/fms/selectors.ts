@@ -10,6 +10,9 @@ export const assessment = (state: RootState, id: number): FmsAssessment | undefi
 
 /** That of a day, as far as the app knows; of the open account the calendar knows it, too. */
 export function idOfDay(state: RootState, date: string, userID: number): number | undefined {
-  const known = Object.values(state.fms.byId).find((record) => record.userID === userID && record.date === date);
+  const { byId, errors } = state.fms;
+  const known = Object.values(byId).find(
+    (record) => record.userID === userID && record.date === date && errors[record.id] !== 'ENTRY_DELETED',
+  );
   return known?.id ?? (userID === User.openAccountId(state) ? findItemOfDay(state, date, 'fms')?.id : undefined);
 }

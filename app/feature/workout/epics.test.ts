@@ -21,6 +21,7 @@ import {
   type RatedSave,
 } from './actions';
 import { rpeEpics } from './saveEpics';
+import { selectWorkout } from './selectors';
 import { dailyWorkoutEpics } from './scheduleEpics';
 
 const legs: DailyWorkout = {
@@ -160,7 +161,10 @@ test('the card of a posted workout that is gone leaves the thread open', async (
   dispatch(getDailyWorkout(7, 3));
   await settle();
   expect(types()).not.toContain('ERROR_ITEM_NOT_FOUND');
-  expect(getState().workout.error[7]).toBe('ENTRY_DELETED');
+  expect(selectWorkout(getState(), 7).error).toBe('ENTRY_DELETED');
+  // Who tracks it keeps the results, and may save them.
+  dispatch(workoutStartEdit(7, [legs]));
+  expect(selectWorkout(getState(), 7).error).toBeUndefined();
 });
 
 test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {

@@ -14,7 +14,7 @@ export const selectWorkout = (state: RootState, id: number) => {
     stored: data[id]?.[0],
     isEdited: id in edit,
     inProgress: isBusy(state, busyWorkout(id)),
-    error: error[id],
+    error: id in edit ? undefined : error[id],
     pastStats: pastStats[id],
   };
 };

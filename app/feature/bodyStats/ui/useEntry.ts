@@ -6,7 +6,7 @@ import { useClientID } from '@/navigation/useClientID';
 import { useAppSelector } from '@/ui/store';
 import { updateBodyStatsByID } from '../actions';
 
-/** The entry of a screen, which loads it; absent until there is something to show. */
+/** The entry of a screen, which loads it; absent until there is something to show. A form keeps one that is gone. */
 export function useEntry(id: number, isForm = false) {
   const dispatch = useDispatch();
   const userID = useClientID();
@@ -15,5 +15,6 @@ export function useEntry(id: number, isForm = false) {
   const isBusy = useIsBusy(busyItem('bodyStat', id));
   const load = () => void dispatch(updateBodyStatsByID(id, userID));
   useLoadItem(!held && !error && !isBusy, load, isForm);
-  return { entry: error === 'ENTRY_DELETED' ? undefined : held, isBusy, error, onRetry: load };
+  const isGone = error === 'ENTRY_DELETED' && !isForm;
+  return { entry: isGone ? undefined : held, isBusy, error, onRetry: load };
 }

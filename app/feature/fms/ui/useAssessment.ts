@@ -8,7 +8,7 @@ import { updateFms } from '../actions';
 import { withTypeOf } from '../model';
 import { assessment, chosenType } from '../selectors';
 
-/** The assessment of a screen, which loads it. */
+/** The assessment of a screen, which loads it. A form keeps one that is gone. */
 export function useAssessment(id: number, isForm: boolean) {
   const dispatch = useDispatch();
   const userID = useClientID();
@@ -18,5 +18,7 @@ export function useAssessment(id: number, isForm: boolean) {
   const isBusy = useIsBusy(busyItem('fms', id));
   const load = () => void dispatch(updateFms(id, userID));
   useLoadItem(!held && !error && !isBusy, load, isForm);
-  return { record: held && withTypeOf(held, fmsType), fmsType, userID, isBusy, error, onRetry: load };
+  const isGone = error === 'ENTRY_DELETED' && !isForm;
+  const record = isGone || !held ? undefined : withTypeOf(held, fmsType);
+  return { record, fmsType, userID, isBusy, error, onRetry: load };
 }
