@@ -1,7 +1,8 @@
 import { clearData } from '@/core/actions';
 import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
-import { finishWorkflow, updateWorkflowRoute, updateWorkflowState } from '@/navigation/workflow/actions';
+import { updateWorkflowRoute, updateWorkflowState } from '@/navigation/workflow/actions';
 import { workflowEpic } from '@/navigation/workflow/epic';
+import { Workflow } from '@/navigation/workflow/selectors';
 import { values } from '@/platform/preferences/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
@@ -38,39 +39,28 @@ test.each<[string, string, string | null, StateParts]>([
   expect(Object.keys(getState().mainScreenNav)).toEqual(kind ? [kind] : []);
 });
 
-test('unfinished work comes first, until it is finished', () => {
+test('unfinished work comes first, until its screen closes', () => {
   const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
-  dispatch(resetTo('Main'));
-  dispatch(navigateTo('Tos'));
-  dispatch(updateWorkflowRoute());
-  dispatch(updateWorkflowState({ weight: 70 }));
-  const { nav, workflowState } = getState();
-  expect(workflowState.byKey[21]).toEqual({ route: nav, state: { weight: 70 } });
+  [resetTo('Main'), navigateTo('Tos'), updateWorkflowState({ weight: 70 }, 'Tos')].forEach(dispatch);
+  // What was opened above the work does not come back with it.
+  dispatch(navigateTo('Units'));
+  const { workflowState } = getState();
 
   const next = start({ user: clientAccount, userSettings: setUp, workflowState });
   next.dispatch(navigateFirstScreen());
-  expect(next.getState().nav).toEqual(nav);
-  next.dispatch(finishWorkflow(5));
+  expect(next.getState().nav.routes.map(({ key }) => key)).toEqual(['Main', 'Tos']);
+  expect(Workflow.screens(next.getState())).toEqual({ Tos: { weight: 70 } });
+  next.dispatch(navigateBack());
   expect(next.getState().workflowState.byKey).toEqual({});
 });
 
-test('work goes on below another screen that ends its own', () => {
+test('unfinished work lies below what a notification opened', () => {
   const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
-  [resetTo('Main'), navigateTo('Tos'), updateWorkflowRoute('Tos'), updateWorkflowState({ weight: 70 })].forEach(
-    dispatch,
-  );
-  [navigateTo('Units'), finishWorkflow(), navigateBack()].forEach(dispatch);
-  expect(getState().workflowState.byKey[21]?.state).toEqual({ weight: 70 });
-  dispatch(finishWorkflow());
-  expect(getState().workflowState.byKey).toEqual({});
-});
+  [resetTo('Main'), navigateTo('Tos'), updateWorkflowRoute('Tos')].forEach(dispatch);
 
-test('what was opened above the work does not come back with it', () => {
-  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
-  [resetTo('Main'), navigateTo('Tos'), navigateTo('Units'), updateWorkflowRoute('Tos')].forEach(dispatch);
-  dispatch(resetTo('SplashScreen'));
-  dispatch(navigateFirstScreen());
-  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['Main', 'Tos']);
+  const next = start({ user: clientAccount, userSettings: setUp, workflowState: getState().workflowState });
+  [navigateTo('Tos'), navigateFirstScreen()].forEach(next.dispatch);
+  expect(next.getState().nav).toMatchObject({ index: 2, routes: [{ key: 'Main' }, { key: 'Tos' }, { key: 'Tos#2' }] });
 });
 
 test('work on a screen that a newer version no longer has is dropped', () => {
@@ -81,15 +71,6 @@ test('work on a screen that a newer version no longer has is dropped', () => {
   dispatch(navigateFirstScreen());
   expect(getState().nav.routes).toMatchObject([{ routeName: 'Main' }]);
   expect(getState().workflowState.byKey).toEqual({});
-});
-
-test('work that began above the splash has a main screen below it when it comes back', () => {
-  const { dispatch, getState } = start({ user: clientAccount, userSettings: setUp });
-  dispatch(navigateTo('Tos'));
-  dispatch(updateWorkflowRoute());
-  dispatch(navigateBack());
-  dispatch(navigateFirstScreen());
-  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['Main', 'Tos']);
 });
 
 test('the main screen opens below what a notification opened', () => {

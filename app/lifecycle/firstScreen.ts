@@ -7,7 +7,8 @@ import { Enterprise } from '@/feature/login/enterprise';
 import { Splash } from '@/feature/login/splash';
 import * as Group from '@/base/settings/selectors';
 import { replaceWith, resetTo, restoreTo } from '@/navigation/actions';
-import type { Route } from '@/navigation/model';
+import type { NavState, Route } from '@/navigation/model';
+import { above } from '@/navigation/reducer';
 import { findScreen } from '@/navigation/routes';
 import { mainScreenNav } from '@/navigation/tabs/actions';
 import { workflowClear } from '@/navigation/workflow/actions';
@@ -39,19 +40,30 @@ function openMainScreen(state: RootState): Action[] {
   ];
 }
 
+/** What a notification has opened by now stays on top. */
+function openWork(work: NavState, { nav }: RootState): Action {
+  const opened = nav.routes.slice(1);
+  const routes = opened.reduce<Route[]>((below, route) => [...below, above(below, route)], work.routes);
+  return restoreTo({
+    ...work,
+    routes,
+    index: routes.length - 1,
+    gesturesEnabled: { ...work.gesturesEnabled, ...nav.gesturesEnabled },
+    openings: Math.max(work.openings ?? 0, nav.openings ?? 0),
+  });
+}
+
 function decide(state: RootState): Action[] {
+  // A link leads nobody past the sign-in.
   if (!User.isSignedIn(state)) return [resetTo(Enterprise.Routes.loginScreen())];
-  const unfinishedWork = Workflow.routeState(state);
+  const isStarting = state.nav.index === 0 || state.nav.routes.some(isSplash);
+  const work = isStarting ? Workflow.routeState(state) : null;
   // A newer version may no longer have its screens: then the work is lost.
-  if (unfinishedWork?.routes.some(({ routeName }) => !findScreen(routeName)))
-    return [workflowClear(User.signedInId(state)), ...openMainScreen(state)];
-  if (unfinishedWork) {
-    // A notification may have opened it before there was a main screen to go back to.
-    const isAboveSplash = unfinishedWork.routes.some(isSplash);
-    const mainScreen = isAboveSplash ? openMainScreen({ ...state, nav: unfinishedWork }) : [];
-    return [restoreTo(unfinishedWork), ...mainScreen];
-  }
-  return User.own.settings(state).hasMobileSetup ? openMainScreen(state) : [resetTo('LoginSequence')];
+  const isLost = work?.routes.some(({ routeName }) => !findScreen(routeName));
+  if (work && !isLost) return [openWork(work, state)];
+  const forget = isLost ? [workflowClear(User.signedInId(state))] : [];
+  const isSetUp = User.own.settings(state).hasMobileSetup || state.nav.index > 0;
+  return [...forget, ...(isSetUp ? openMainScreen(state) : [resetTo('LoginSequence')])];
 }
 
 /** Where the user lands after a start. Not an epic: the first screen does not wait for their code. */
@@ -59,18 +71,15 @@ export const firstScreenMiddleware: Middleware<object, RootState> = (store) => {
   const dispatchAll = (actions: Action[]) => actions.forEach((action) => store.dispatch(action));
   let signOuts = 0;
 
-  /** A notification or a link has opened a screen. Without a sign-in the way leads to the sign-in all the same. */
-  const isOpened = (state: RootState) => state.nav.index > 0 && User.isSignedIn(state);
-
-  const choose = (state: RootState): void => {
-    const actions = isOpened(state) ? openMainScreen(state) : decide(state);
-    if (!Splash.hasCustomSplash(state)) return dispatchAll(actions);
+  const open = () => dispatchAll(decide(store.getState()));
+  const choose = (): void => {
+    if (!Splash.hasCustomSplash(store.getState())) return open();
     const before = signOuts;
     // Whoever is signed out meanwhile stays outside.
-    setTimeout(() => signOuts === before && dispatchAll(actions), SPLASH_TIME);
+    setTimeout(() => signOuts === before && open(), SPLASH_TIME);
   };
 
-  const upgrade = async (state: RootState) => {
+  const upgrade = async () => {
     const signIn = await Migrations.checkLegacyInstall();
     const goOn = () => {
       if (signIn) {
@@ -78,7 +87,7 @@ export const firstScreenMiddleware: Middleware<object, RootState> = (store) => {
         setTimeout(() => dispatchAll([upgradeTitanium(), migrateTiToken(signIn)]), ANNOUNCEMENT_TIME);
       } else {
         store.dispatch(upgradeTitanium());
-        choose(state);
+        choose();
       }
     };
     // Inside the promise an error would reach nobody; here it starts the app anew.
@@ -88,11 +97,12 @@ export const firstScreenMiddleware: Middleware<object, RootState> = (store) => {
   return (next) => (action) => {
     const result = next(action);
     if (clearData.match(action)) signOuts++;
-    if (navigateDefaultScreen.match(action)) choose(store.getState());
+    if (navigateDefaultScreen.match(action)) choose();
     if (navigateFirstScreen.match(action)) {
       const state = store.getState();
-      if (isOpened(state) || Migrations.isTitaniumUpgraded(state)) choose(state);
-      else void upgrade(state);
+      const isOpened = state.nav.index > 0 && User.isSignedIn(state);
+      if (isOpened || Migrations.isTitaniumUpgraded(state)) choose();
+      else void upgrade();
     }
     return result;
   };

@@ -36,7 +36,7 @@ const keep = (nav: NavState, count: number, isTransitioning: boolean): NavState 
  * Puts a screen above these. It shows the data of the client for whom it was opened, or of whoever the one below it
  * shows, and has a key of its own, also where others of its kind are open.
  */
-function above(below: Route[], route: Route, others = below): Route {
+export function above(below: Route[], route: Route, others = below): Route {
   const clientID = route.params?.clientID || below.at(-1)?.params?.clientID;
   const isTaken = (key: string) => others.some((other) => other.key === key);
   let { key } = route;

@@ -4,7 +4,6 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -58,7 +57,6 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ),
   );
 
-/** No start of the app leads back to what is gone. */
 const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkout),
@@ -69,7 +67,7 @@ const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
         {
           send: () => dailyWorkoutService.delete$([id], userID),
           screens: ['WorkoutTracker'],
-          deleted: () => [workoutEndEdit(id), finishWorkflow()],
+          deleted: () => [workoutEndEdit(id)],
           forget: dailyWorkoutRemoved(id),
         },
       ),

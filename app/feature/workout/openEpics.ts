@@ -13,7 +13,6 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { backTo, navigateBack, navigateTo, replaceTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import { steer } from '@/navigation/steer';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { workout as texts } from '@/ui/texts/tracking';
@@ -121,7 +120,6 @@ const leavePostedEpic: AppEpic = (action$, store) =>
       return [
         ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id, User.openAccountId(store.getState()))] : []),
         actions.removePastStats(id),
-        finishWorkflow(),
         updateOpenedMessageThread(),
         ...(messageID ? [handleWodWorkoutStatus(messageID), backTo('MessengerThread')] : [navigateBack()]),
       ];

@@ -36,12 +36,7 @@ test.each([
     ['SAVE_DAILY_WORKOUT_WITH_RPE', 'WORKOUT_BUILDER_APPLY_DAILY_TO_WORKOUT'],
   ],
   ['save', 'one that is in no plan', steps.save(workout({ workoutID: -1 }), true), ['SAVE_DAILY_WORKOUT_WITH_RPE']],
-  [
-    'close',
-    'a workout',
-    steps.close(workout()),
-    ['REMOVE_PAST_STATS', 'FINISH_WORKFLOW', 'QDNavigation@NAVIGATE_BACK'],
-  ],
+  ['close', 'a workout', steps.close(workout()), ['REMOVE_PAST_STATS', 'QDNavigation@NAVIGATE_BACK']],
   ['close', 'one that a post has started', steps.close(posted), ['DISCARD_DAILY_WORKOUT_FROM_WOD']],
   ['discard', 'what was entered', steps.discard(workout()), ['WORKOUT_END_EDIT']],
   ['discard', 'what a post has started', steps.discard(posted), ['WORKOUT_END_EDIT', 'DISCARD_DAILY_WORKOUT_FROM_WOD']],

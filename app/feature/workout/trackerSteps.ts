@@ -1,7 +1,7 @@
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { Action } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
-import { finishWorkflow, updateWorkflowState } from '@/navigation/workflow/actions';
+import { updateWorkflowState } from '@/navigation/workflow/actions';
 import * as actions from './actions';
 import { markAsComplete } from './editing';
 import { computeTotalTime, isUnfinished } from './groups';
@@ -60,5 +60,5 @@ export const discard = (workout: DailyWorkout): Action[] => [actions.workoutEndE
 export function close(workout: DailyWorkout): Action[] {
   const undone = undoStart(workout);
   if (undone.length > 0) return undone;
-  return [actions.removePastStats(workout.id), finishWorkflow(), navigateBack()];
+  return [actions.removePastStats(workout.id), navigateBack()];
 }

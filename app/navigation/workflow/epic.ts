@@ -1,21 +1,24 @@
-import { filter, map, merge, mergeMap } from 'rxjs';
-import { ofAction } from '@/base/effects/epic';
-import type { AppEpic, RootState } from '@/root/types';
+import { map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import {
-  finishWorkflow,
-  updateWorkflowRoute,
-  updateWorkflowState,
-  workflowClear,
-  workflowRoute,
-  workflowState,
-} from './actions';
+import { ofAction, type Action } from '@/base/effects/epic';
+import type { AppEpic, RootState } from '@/root/types';
+import { updateWorkflowRoute, updateWorkflowState, workflowClear, workflowRoute, workflowState } from './actions';
 import { Workflow } from './selectors';
 
-/** Work on a screen below the one on top goes on: whoever closes the one on top does not end it. */
-function isCovered(state: RootState): boolean {
-  const own = Workflow.routeState(state)?.routes.at(-1)?.key;
-  return state.nav.routes.slice(0, -1).some(({ key }) => key === own);
+/** The stored stack follows the shown one, as far as there is work on it. */
+function follow(state: RootState): Action[] {
+  const { nav } = state;
+  const screens = Workflow.screens(state);
+  // Stored work waits until the first screen is chosen.
+  if (!screens || nav.routes[0]?.routeName === 'SplashScreen') return [];
+  const top = nav.routes.findLastIndex(({ key }) => key in screens);
+  if (top === -1) return [workflowClear(User.signedInId(state))];
+  const routes = nav.routes.slice(0, top + 1);
+  const stored = Workflow.routeState(state)?.routes;
+  const isStored = stored?.length === routes.length && routes.every((route, i) => route === stored[i]);
+  return isStored
+    ? []
+    : [workflowRoute(User.signedInId(state), { ...nav, index: top, routes, isTransitioning: false })];
 }
 
 export const workflowEpic: AppEpic = (action$, store) => {
@@ -23,21 +26,12 @@ export const workflowEpic: AppEpic = (action$, store) => {
   return merge(
     action$.pipe(
       ofAction(updateWorkflowState),
-      map(({ payload: { state, key = ownId() } }) => workflowState(key, state)),
+      map(({ payload: { state, screen } }) => workflowState(ownId(), state, screen)),
     ),
     action$.pipe(
       ofAction(updateWorkflowRoute),
-      mergeMap(({ payload: { upTo } }) => {
-        const { nav } = store.getState();
-        if (upTo === null) return [workflowRoute(ownId(), nav)];
-        const index = nav.routes.findIndex(({ key }) => key === upTo);
-        return index === -1 ? [] : [workflowRoute(ownId(), { ...nav, index, routes: nav.routes.slice(0, index + 1) })];
-      }),
+      map(({ payload }) => workflowState(ownId(), {}, payload)),
     ),
-    action$.pipe(
-      ofAction(finishWorkflow),
-      filter(() => !isCovered(store.getState())),
-      mergeMap(({ payload: { key = ownId() } }) => [workflowClear(key), workflowClear(ownId())]),
-    ),
+    action$.pipe(mergeMap(() => follow(store.getState()))),
   );
 };

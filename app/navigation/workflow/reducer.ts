@@ -3,9 +3,11 @@ import type { NavState } from '../model';
 import { workflowClear, workflowRoute, workflowState } from './actions';
 
 interface Workflow {
+  /** Up to the topmost screen with work. */
   route?: NavState;
-  /** As the screen that saves it defines it. */
   state?: object;
+  /** What the open screens hold, by their keys. */
+  screens?: Record<string, object>;
 }
 
 export interface WorkflowSlice {
@@ -17,10 +19,15 @@ const initialState: WorkflowSlice = { byKey: {} };
 export const workflowReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(workflowRoute, ({ byKey }, { payload: { key, routeState } }) => {
-      byKey[key] = { ...byKey[key], route: routeState };
+      const { screens = {}, ...work } = byKey[key] ?? {};
+      const isOpen = (screen: string) => routeState.routes.some((route) => route.key === screen);
+      const open = Object.entries(screens).filter(([screen]) => isOpen(screen));
+      byKey[key] = { ...work, route: routeState, screens: Object.fromEntries(open) };
     })
-    .addCase(workflowState, ({ byKey }, { payload: { key, state } }) => {
-      byKey[key] = { ...byKey[key], state };
+    .addCase(workflowState, ({ byKey }, { payload: { key, state, screen } }) => {
+      const work = byKey[key];
+      if (screen === undefined) byKey[key] = { ...work, state };
+      else byKey[key] = { ...work, screens: { ...work?.screens, [screen]: { ...work?.screens?.[screen], ...state } } };
     })
     .addCase(workflowClear, ({ byKey }, { payload }) => {
       delete byKey[payload];

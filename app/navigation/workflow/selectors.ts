@@ -1,10 +1,11 @@
 import * as User from '@/base/account/selectors';
 import type { RootState } from '@/root/types';
 
-const ownId = (state: RootState) => User.signedInId(state);
+const own = (state: RootState) => state.workflowState.byKey[User.signedInId(state)];
 
 export const Workflow = {
-  /** The stack that the signed-in user's work stood on. */
-  routeState: (state: RootState) => state.workflowState.byKey[ownId(state)]?.route ?? null,
-  state: (state: RootState, key = ownId(state)) => state.workflowState.byKey[key]?.state ?? null,
+  /** The stack that the signed-in user's work stands on. */
+  routeState: (state: RootState) => own(state)?.route ?? null,
+  state: (state: RootState) => own(state)?.state ?? null,
+  screens: (state: RootState) => own(state)?.screens ?? null,
 };

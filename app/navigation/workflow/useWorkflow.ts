@@ -5,17 +5,33 @@ import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowRoute, updateWorkflowState } from './actions';
 import { Workflow } from './selectors';
 
-/**
- * Brings this screen back after the app was closed. `saved` is what it held then, `save` keeps what it holds now; who
- * ends the work dispatches `finishWorkflow`.
- */
-export function useWorkflow<State extends object>() {
+/** Brings this screen back when the phone has ended the app. */
+export function useWorkflowRoute(): void {
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
-  const [saved] = useState(() => Workflow.state(store.getState()) as Partial<State> | null);
   const { key } = useContext(ScreenContext);
   useEffect(() => {
-    dispatch(updateWorkflowRoute(key));
+    if (key !== null) dispatch(updateWorkflowRoute(key));
   }, [dispatch, key]);
-  return { saved, save: (state: State) => dispatch(updateWorkflowState(state)) };
+}
+
+/** `saved` is what the screen held when the phone ended the app, `save` keeps what it holds now: then it comes back, too. */
+export function useScreenState<State extends object>() {
+  const store = useStore<RootState>();
+  const { key } = useContext(ScreenContext);
+  const [saved] = useState(() => {
+    const screens = Workflow.screens(store.getState());
+    return (key === null ? null : (screens?.[key] ?? null)) as Partial<State> | null;
+  });
+  return {
+    saved,
+    save(state: Partial<State>) {
+      if (key !== null) store.dispatch(updateWorkflowState(state, key));
+    },
+  };
+}
+
+/** For work that comes back even if nothing was entered yet. */
+export function useWorkflow<State extends object>() {
+  useWorkflowRoute();
+  return useScreenState<State>();
 }

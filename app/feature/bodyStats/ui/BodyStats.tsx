@@ -19,7 +19,6 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import type { RootState } from '@/root/types';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -60,8 +59,6 @@ export default function BodyStats({ params }: Props) {
 
 /** What is there again when the app was closed meanwhile. */
 interface Draft {
-  /** Whose it is. */
-  id: number;
   bodyMeasures: WorkingMeasures;
   /** Of those. */
   units?: UserUnits;
@@ -87,8 +84,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const age = useAppSelector((state) => User.age(state, userID));
   const comments = useAppSelector((state) => numberOfComments(state, id, 'bodyStats'));
 
-  const { saved, save: keep } = useWorkflow<Draft>();
-  const draft = saved?.id === id ? saved : null;
+  const { saved: draft, save: keep } = useWorkflow<Draft>();
   const stored = toWorkingMeasures(entry.bodyMeasures);
   /** With what isn't typed here; the form has the rest. */
   const [base, setBase] = useState(draft?.bodyMeasures ?? stored);
@@ -112,7 +108,6 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   }, [form, wasDirty]);
   const keepDraft = useEffectEvent(() =>
     keep({
-      id,
       bodyMeasures: measures,
       units,
       caliperDialog: { visible: isCaliperOpen },
@@ -126,7 +121,6 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
     if (!isFirst.current) keepDraft();
     isFirst.current = false;
   }, [values, base]);
-  useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const goBack = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(goBack);

@@ -18,7 +18,6 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { useForm } from '@/ui/components/form/useForm';
@@ -77,7 +76,6 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
     isFirst.current = false;
   });
   useEffect(() => onChange(values), [values]);
-  useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const hasChanged = Object.entries(values).some(([field, value]) => value !== atOpening[field as InputName]);
   const goBack = () => dispatch(navigateBack());

@@ -12,7 +12,6 @@ import { prepareTimeForRender } from '@/ui/format/seconds';
 import { navigateBack, replaceTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import type { ScreenProps } from '@/navigation/model';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import { showAlert } from '@/platform/alert';
 import { keepAwake } from '@/platform/keepAwake';
@@ -111,10 +110,7 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
     if (next) pause();
     else resumeStopwatch();
   };
-  const leave = () => {
-    dispatch(finishWorkflow());
-    dispatch(navigateBack());
-  };
+  const leave = () => void dispatch(navigateBack());
   const goOn = () => save({ isPaused: false });
   const discard = () => {
     pause();

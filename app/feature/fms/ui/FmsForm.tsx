@@ -10,7 +10,6 @@ import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import { useWorkflow } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -26,8 +25,6 @@ import { ScorePicker, type ScoreInput } from './ScorePicker';
 
 /** What outlives the app. */
 interface Work {
-  /** Of the assessment. */
-  id: number;
   exercises: FmsEntries;
   /** Of the lengths among them. */
   units?: UserUnits;
@@ -48,11 +45,10 @@ export function FmsForm({ record, title, inProgress }: Props) {
   const dispatch = useDispatch();
   const { saved, save: keep } = useWorkflow<Work>();
   const [work, setWork] = useState<Work>(() => ({
-    id: record.id,
     exercises: toEntries(record),
     picker: null,
     noteOf: null,
-    ...(saved?.id === record.id && saved),
+    ...saved,
   }));
   const { exercises, picker, noteOf } = work;
   const results = Object.values(exercises);
@@ -63,7 +59,6 @@ export function FmsForm({ record, title, inProgress }: Props) {
   );
   const keepWork = useEffectEvent(() => keep({ ...work, units }));
   useEffect(() => void keepWork(), [work]);
-  useEffect(() => () => void dispatch(finishWorkflow()), [dispatch]);
 
   const enter = (test: string, result: Partial<FmsTestResult>) =>
     setWork((old) => ({ ...old, exercises: withEntry(old.exercises, test, result), picker: null, noteOf: null }));

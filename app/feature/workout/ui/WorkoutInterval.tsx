@@ -8,7 +8,6 @@ import { VideoInline, type VideoInlineHandle } from '@/feature/videos/ui/VideoIn
 import { EVENT_FROM } from '@/lifecycle/usageModel';
 import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
-import { finishWorkflow } from '@/navigation/workflow/actions';
 import { showAlert } from '@/platform/alert';
 import { SafeAreaContainer } from '@/ui/components/SafeAreaContainer';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
@@ -54,21 +53,18 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
       dispatch(workoutStartEdit(id, [markAsComplete(workout, progress)]));
       // What was done anew is rated anew.
       if (startOver) dispatch(forceRpe(id, true));
-      dispatch(finishWorkflow());
       dispatch(navigateBack());
     },
   });
   const { index, status, goTo } = player;
   useBackButton(() => undefined);
 
-  const discard = () => {
-    dispatch(finishWorkflow());
+  const discard = () =>
     dispatch(
       messageID && workout.status === 'scheduled'
         ? discardDailyWorkoutFromWOD(id, messageID, workout.status)
         : navigateBack(),
     );
-  };
   const stop = () => {
     player.pause();
     buildActionSheet(

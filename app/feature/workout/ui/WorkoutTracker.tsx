@@ -26,7 +26,7 @@ import { CloseButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/b
 import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
-import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
+import { updateWorkflowRoute } from '@/navigation/workflow/actions';
 import { Workflow } from '@/navigation/workflow/selectors';
 import { Icon } from '@/platform/icon';
 import { keepAwake } from '@/platform/keepAwake';
@@ -88,10 +88,7 @@ function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
   const today = useToday();
   const userID = useClientID();
   const title = useAppSelector((state) => titleOfItem(state, id, isWorkout));
-  const close = () => {
-    dispatch(finishWorkflow());
-    dispatch(navigateBack());
-  };
+  const close = () => void dispatch(navigateBack());
   useBackButton(close);
   return (
     <View style={styles.page}>

@@ -14,7 +14,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { finishWorkflow, updateWorkflowRoute } from '@/navigation/workflow/actions';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { showAlert } from '@/platform/alert';
 import type { RootState } from '@/root/types';
 import { DragList } from '@/ui/components/draggableSectionList/DragList';
@@ -77,14 +77,14 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   const [listTop, setListTop] = useState<number | null>(null);
   const list = useScrollToNew(data);
 
+  useWorkflowRoute();
   useEffect(() => {
-    dispatch(updateWorkflowRoute(routeKey));
     // Another one may be open, below or since.
     return () => {
       const { routes } = store.getState().nav;
       if (!routes.some(({ routeName }) => routeName === 'WorkoutBuilder')) dispatch(workoutBuilderClear());
     };
-  }, [dispatch, store, routeKey]);
+  }, [dispatch, store]);
   const canArrange = data.length > 1;
   const showGuide = useShowGuide();
   const tellOfDrags = useEffectEvent((y: number) =>
@@ -94,11 +94,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
     if (listTop !== null && canArrange) tellOfDrags(listTop + 60);
   }, [listTop, canArrange]);
 
-  const leave = () => {
-    dispatch(navigateBack());
-    // The workout from which a local one came is still being tracked.
-    dispatch(mode === 'localStateWorkout' ? updateWorkflowRoute() : finishWorkflow());
-  };
+  const leave = () => void dispatch(navigateBack());
   const { save, isSaving } = useSave(leave);
   const close = () => {
     const isNew = mode === null || mode === 'newWorkoutDef' || mode === 'newFreestyle';

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -9,7 +8,7 @@ import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
 import { EditableSelectRow } from '@/ui/components/detail/EditableSelectRow';
-import { useForm } from '@/ui/components/form/useForm';
+import { useKept, useKeptForm } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -33,13 +32,13 @@ export default function AddClient({ params }: ScreenProps<'AddClient'>) {
   const dispatch = useDispatch();
   const { profileDetail, enableSignin = true, enableMessage = true } = params;
   const { locationID, trainerID } = profileDetail;
-  const { form, fields } = useForm({
+  const { form, fields } = useKeptForm({
     email: [profileDetail.email, [isNotEmpty, isEmail]],
     firstName: [profileDetail.firstName, [isNotEmpty]],
     lastName: [profileDetail.lastName, [isNotEmpty]],
     phone: [profileDetail.phone],
   });
-  const [access, setAccess] = useState({ enableSignin, enableMessage });
+  const [access, setAccess] = useKept('access', { enableSignin, enableMessage });
   const self = useAppSelector(User.openAccountId);
   const assignment = useAppSelector((state) =>
     // A business may have no locations.

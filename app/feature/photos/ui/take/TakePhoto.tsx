@@ -10,7 +10,7 @@ import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { showAlert } from '@/platform/alert';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { pickMedia } from '@/platform/mediaPicker';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { layoutAnimation } from '@/ui/components/layout';

@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { TextInput } from 'react-native';
+import { Provider } from 'react-redux';
+import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
+import type { RootState } from '@/root/types';
+import { runEpics } from '@/testing/epics';
+import { clientAccount } from '@/testing/state';
+import { ScreenContext } from '@/ui/components/screenContext';
+import { useAppSelector } from '@/ui/store';
+import { workflowEpic } from './epic';
+import { Workflow } from './selectors';
+import { useKept, useKeptForm } from './useKept';
+import { useWorkflowRoute } from './useWorkflow';
+
+/** It comes back however it was left. */
+function Player() {
+  useWorkflowRoute();
+  return null;
+}
+
+/** It comes back once something was entered. */
+function Form() {
+  const [note, setNote] = useKept('note', '');
+  const { fields } = useKeptForm({ name: ['Nora'] });
+  return (
+    <>
+      <TextInput aria-label="Note" value={note} onChangeText={setNote} />
+      <TextInput aria-label="Name" value={fields.name.value} onChangeText={fields.name.onChangeText} />
+    </>
+  );
+}
+
+const SCREENS: Record<string, () => React.ReactNode> = { Units: Player, ForgotPassword: Form };
+
+const Stack = () =>
+  useAppSelector(({ nav }) => nav.routes).map(({ key }) => {
+    const Content = SCREENS[key];
+    return (
+      Content && (
+        <ScreenContext key={key} value={{ key, isCovered: false }}>
+          <Content />
+        </ScreenContext>
+      )
+    );
+  });
+
+function start(state: Partial<RootState> = {}) {
+  const { store } = runEpics([workflowEpic], { state: { user: clientAccount, ...state } });
+  render(
+    <Provider store={store}>
+      <Stack />
+    </Provider>,
+  );
+  return {
+    go: (...steps: Parameters<typeof store.dispatch>[0][]) => act(() => steps.forEach(store.dispatch)),
+    kept: () => Workflow.routeState(store.getState())?.routes.map(({ key }) => key),
+    restart: () => {
+      const { workflowState } = store.getState();
+      screen.unmount();
+      return start({ workflowState, nav: Workflow.routeState(store.getState())! });
+    },
+  };
+}
+const field = (name: string) => screen.getByLabelText(name, { includeHiddenElements: true });
+
+test('a form comes back with what was typed, above the work that it was opened from', () => {
+  const first = start();
+  first.go(resetTo('Main'), navigateTo('Units'));
+  first.go(navigateTo('ForgotPassword'));
+  expect(first.kept()).toEqual(['Main', 'Units']);
+  fireEvent.changeText(field('Note'), 'Left knee');
+  fireEvent.changeText(field('Name'), 'Amara');
+  expect(first.kept()).toEqual(['Main', 'Units', 'ForgotPassword']);
+
+  const next = first.restart();
+  expect(field('Note').props.value).toBe('Left knee');
+  expect(field('Name').props.value).toBe('Amara');
+  next.go(navigateBack());
+  expect(next.kept()).toEqual(['Main', 'Units']);
+  next.go(navigateTo('ForgotPassword'));
+  expect(field('Name').props.value).toBe('Nora');
+  next.go(navigateBack(), navigateBack());
+  expect(next.kept()).toBeUndefined();
+});
