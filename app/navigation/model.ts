@@ -380,6 +380,18 @@ export interface Route {
   opening?: number;
 }
 
+/**
+ * Puts a screen above these. It shows the data of the client for whom it was opened, or of whoever the one below it
+ * shows, and has a key of its own, also where others of its kind are open.
+ */
+export function above(below: Route[], route: Route, others = below): Route {
+  const clientID = route.params?.clientID || below.at(-1)?.params?.clientID;
+  const isTaken = (key: string) => others.some((other) => other.key === key);
+  let { key } = route;
+  for (let count = 2; isTaken(key); count++) key = `${route.key}#${count}`;
+  return { ...route, key, ...(clientID && { params: { ...route.params, clientID } }) };
+}
+
 export interface NavState {
   /** Position of the visible route. */
   index: number;

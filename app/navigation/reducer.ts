@@ -1,7 +1,7 @@
 import type { Action } from '@/base/effects/epic';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import * as actions from './actions';
-import type { NavState, Route } from './model';
+import { above, type NavState, type Route } from './model';
 import { findScreen } from './routes';
 
 const initial: NavState = {
@@ -31,18 +31,6 @@ function isRepeated({ routes }: NavState, action: Action): boolean {
 /** Keeps the first routes of the stack, the last of them visible. */
 const keep = (nav: NavState, count: number, isTransitioning: boolean): NavState =>
   count === nav.routes.length ? nav : { ...nav, routes: nav.routes.slice(0, count), index: count - 1, isTransitioning };
-
-/**
- * Puts a screen above these. It shows the data of the client for whom it was opened, or of whoever the one below it
- * shows, and has a key of its own, also where others of its kind are open.
- */
-export function above(below: Route[], route: Route, others = below): Route {
-  const clientID = route.params?.clientID || below.at(-1)?.params?.clientID;
-  const isTaken = (key: string) => others.some((other) => other.key === key);
-  let { key } = route;
-  for (let count = 2; isTaken(key); count++) key = `${route.key}#${count}`;
-  return { ...route, key, ...(clientID && { params: { ...route.params, clientID } }) };
-}
 
 /** Nothing closes for it: what lies below may be another client's, or unfinished. `backTo` returns to what is open. */
 function push(nav: NavState, route: Route): NavState {

@@ -24,7 +24,7 @@ export function useScreenState<State extends object>() {
   });
   return {
     saved,
-    save(state: Partial<State>) {
+    save: (state: Partial<State>) => {
       if (key !== null) store.dispatch(updateWorkflowState(state, key));
     },
   };

@@ -58,7 +58,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
     work.units,
   );
   const keepWork = useEffectEvent(() => keep({ ...work, units }));
-  useEffect(() => void keepWork(), [work]);
+  useEffect(() => keepWork(), [work]);
 
   const enter = (test: string, result: Partial<FmsTestResult>) =>
     setWork((old) => ({ ...old, exercises: withEntry(old.exercises, test, result), picker: null, noteOf: null }));

@@ -1,0 +1,31 @@
+import { button, expect, test, type Page } from './fixtures';
+import { enter } from './people';
+
+type Open = (page: Page) => Promise<void>;
+
+/** Who fills them in, how they are opened, and a field of theirs. */
+const forms: [form: string, person: 'client' | 'trainer', open: Open, field: string][] = [
+  [
+    'new client',
+    'trainer',
+    async (page) => {
+      await page.getByRole('tab', { name: 'Clients' }).click();
+      await button(page, 'Add').click();
+      await button(page, 'ADD NEW CLIENT').click();
+    },
+    'First name',
+  ],
+];
+
+for (const [form, person, open, field] of forms) {
+  test(`a half-filled form is there again when the phone has ended the app: ${form}`, async ({ page }) => {
+    await enter(page, person);
+    await open(page);
+    const input = page.getByRole('textbox', { name: field });
+    await input.fill('Half a wo');
+    // What changed is written a second later.
+    await page.waitForFunction(() => localStorage.getItem('persist:workflowState')?.includes('Half a wo'));
+    await page.reload();
+    await expect(input).toHaveValue('Half a wo');
+  });
+}
