@@ -6,7 +6,10 @@ import type { NavState } from '../model';
  * It is over once the screen has closed.
  */
 export const updateWorkflowRoute = createAction<string>('UPDATE_WORKFLOW_ROUTE');
-/** What the screen with this key holds by now; without one what the signed-in user's work has in common. */
+/**
+ * What the screen with this key holds by now, nothing more of what is undefined; without a key what the signed-in user's work
+ * has in common.
+ */
 export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state: object, screen?: string) => ({
   payload: { state, screen },
 }));

@@ -1,9 +1,11 @@
-import { map, merge, mergeMap } from 'rxjs';
+import { filter, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, RootState } from '@/root/types';
 import { updateWorkflowRoute, updateWorkflowState, workflowClear, workflowRoute, workflowState } from './actions';
 import { Workflow } from './selectors';
+
+const isOpen = ({ nav }: RootState, screen: string) => nav.routes.some(({ key }) => key === screen);
 
 /** The stored stack follows the shown one, as far as there is work on it. */
 function follow(state: RootState): Action[] {
@@ -26,11 +28,13 @@ export const workflowEpic: AppEpic = (action$, store) => {
   return merge(
     action$.pipe(
       ofAction(updateWorkflowState),
+      // A form changes once more while it slides away.
+      filter(({ payload: { screen } }) => screen === undefined || isOpen(store.getState(), screen)),
       map(({ payload: { state, screen } }) => workflowState(ownId(), state, screen)),
     ),
     action$.pipe(
       ofAction(updateWorkflowRoute),
-      map(({ payload }) => workflowState(ownId(), {}, payload)),
+      map(({ payload }) => workflowState(ownId(), { comesBack: true }, payload)),
     ),
     action$.pipe(mergeMap(() => follow(store.getState()))),
   );

@@ -26,8 +26,14 @@ export const workflowReducer = createReducer(initialState, (builder) =>
     })
     .addCase(workflowState, ({ byKey }, { payload: { key, state, screen } }) => {
       const work = byKey[key];
-      if (screen === undefined) byKey[key] = { ...work, state };
-      else byKey[key] = { ...work, screens: { ...work?.screens, [screen]: { ...work?.screens?.[screen], ...state } } };
+      if (screen === undefined) {
+        byKey[key] = { ...work, state };
+        return;
+      }
+      const { [screen]: old, ...others } = work?.screens ?? {};
+      const held = Object.entries({ ...old, ...state }).filter(([, value]) => value !== undefined);
+      const isEmpty = held.every(([name]) => name === 'units');
+      byKey[key] = { ...work, screens: isEmpty ? others : { ...others, [screen]: Object.fromEntries(held) } };
     })
     .addCase(workflowClear, ({ byKey }, { payload }) => {
       delete byKey[payload];

@@ -1,5 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { units } from '@/base/settings/units';
+import type { UserUnits } from '@/core/units';
 import type { RootState } from '@/root/types';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowRoute, updateWorkflowState } from './actions';
@@ -14,18 +16,21 @@ export function useWorkflowRoute(): void {
   }, [dispatch, key]);
 }
 
-/** `saved` is what the screen held when the phone ended the app, `save` keeps what it holds now: then it comes back, too. */
+/**
+ * `saved` is what the screen held when the phone ended the app, `save` keeps what it holds now: then it comes back, too.
+ * `units` are those in which the last of it was entered.
+ */
 export function useScreenState<State extends object>() {
   const store = useStore<RootState>();
   const { key } = useContext(ScreenContext);
   const [saved] = useState(() => {
     const screens = Workflow.screens(store.getState());
-    return (key === null ? null : (screens?.[key] ?? null)) as Partial<State> | null;
+    return (key === null ? null : (screens?.[key] ?? null)) as (Partial<State> & { units?: UserUnits }) | null;
   });
   return {
     saved,
     save: (state: Partial<State>) => {
-      if (key !== null) store.dispatch(updateWorkflowState(state, key));
+      if (key !== null) store.dispatch(updateWorkflowState({ ...state, units: units(store.getState()) }, key));
     },
   };
 }

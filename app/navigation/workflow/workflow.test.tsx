@@ -82,3 +82,14 @@ test('a form comes back with what was typed, above the work that it was opened f
   next.go(navigateBack(), navigateBack());
   expect(next.kept()).toBeUndefined();
 });
+
+test('a form whose entries were taken back does not come back', () => {
+  const first = start();
+  first.go(resetTo('Main'), navigateTo('Units'), navigateTo('ForgotPassword'));
+  fireEvent.changeText(field('Note'), 'Left knee');
+  fireEvent.changeText(field('Name'), 'Amara');
+  fireEvent.changeText(field('Note'), '');
+  expect(first.kept()).toEqual(['Main', 'Units', 'ForgotPassword']);
+  fireEvent.changeText(field('Name'), 'Nora');
+  expect(first.kept()).toEqual(['Main', 'Units']);
+});

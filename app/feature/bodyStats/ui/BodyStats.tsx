@@ -7,7 +7,6 @@ import { useSave } from '@/base/saving/useSave';
 import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsShort } from '@/base/settings/units';
 import { useNewUnits } from '@/base/settings/useNewUnits';
-import type { UserUnits } from '@/core/units';
 import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -60,8 +59,6 @@ export default function BodyStats({ params }: Props) {
 /** What is there again when the app was closed meanwhile. */
 interface Draft {
   bodyMeasures: WorkingMeasures;
-  /** Of those. */
-  units?: UserUnits;
   caliperDialog: { visible: boolean };
   bodyPart: string | undefined;
   showRightSide: boolean;
@@ -93,7 +90,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
     describeMeasures(base, () => unitsShort(store.getState()).unitWeight),
   );
   const measures = { ...base, ...values };
-  const units = useNewUnits((change) => {
+  useNewUnits((change) => {
     const converted = convertMeasures(measures, change, MEASURE_UNITS);
     setBase(converted);
     form.setState(converted);
@@ -109,7 +106,6 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const keepDraft = useEffectEvent(() =>
     keep({
       bodyMeasures: measures,
-      units,
       caliperDialog: { visible: isCaliperOpen },
       bodyPart,
       showRightSide,

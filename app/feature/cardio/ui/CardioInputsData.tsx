@@ -5,7 +5,7 @@ import { useSave } from '@/base/saving/useSave';
 import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsShort } from '@/base/settings/units';
 import { useNewUnits } from '@/base/settings/useNewUnits';
-import { TIME_UNITS, type UserUnits } from '@/core/units';
+import { TIME_UNITS } from '@/core/units';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -61,10 +61,10 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
 
-  const { saved, save: keep } = useWorkflow<{ inputData: Inputs; units?: UserUnits }>();
+  const { saved, save: keep } = useWorkflow<{ inputData: Inputs }>();
   const [atOpening, setAtOpening] = useState(() => toInputs(entry, unitDistance, measured));
   const { form, fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
-  const units = useNewUnits((change) => {
+  useNewUnits((change) => {
     // A rower's metres stay what they are.
     if (exerciseID === CardioTypes.rowing) return;
     setAtOpening(convertMeasures(atOpening, change));
@@ -72,7 +72,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   }, saved?.units);
   const isFirst = useRef(true);
   const onChange = useEffectEvent((changed: typeof values) => {
-    if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed }, units });
+    if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed } });
     isFirst.current = false;
   });
   useEffect(() => onChange(values), [values]);

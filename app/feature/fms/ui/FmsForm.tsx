@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import type { UserUnits } from '@/core/units';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { navigateBack } from '@/navigation/actions';
@@ -26,8 +25,6 @@ import { ScorePicker, type ScoreInput } from './ScorePicker';
 /** What outlives the app. */
 interface Work {
   exercises: FmsEntries;
-  /** Of the lengths among them. */
-  units?: UserUnits;
   /** The value that is being chosen. */
   picker: { input: ScoreInput; test: string; field: ValueField } | null;
   /** The test on which something is being written. */
@@ -53,11 +50,11 @@ export function FmsForm({ record, title, inProgress }: Props) {
   const { exercises, picker, noteOf } = work;
   const results = Object.values(exercises);
   const change = (changes: Partial<Work>) => setWork((old) => ({ ...old, ...changes }));
-  const units = useNewUnits(
+  useNewUnits(
     (now) => change({ exercises: toEntries({ exercises: results.map((result) => convertResult(result, now)) }) }),
-    work.units,
+    saved?.units,
   );
-  const keepWork = useEffectEvent(() => keep({ ...work, units }));
+  const keepWork = useEffectEvent(() => keep(work));
   useEffect(() => keepWork(), [work]);
 
   const enter = (test: string, result: Partial<FmsTestResult>) =>
