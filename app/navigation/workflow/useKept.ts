@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
+import type { UnitsChange } from '@/core/units';
 import { buildForm, type FormDescription } from '@/ui/components/form/form';
 import { useForm } from '@/ui/components/form/useForm';
 import { useScreenState } from './useWorkflow';
@@ -16,38 +17,51 @@ function useOnChange<Value>(value: Value, keep: (value: Value) => void) {
   }, [value]);
 }
 
+/** Makes weights and lengths mean what they meant. */
+type Convert<Value> = (value: Value, change: UnitsChange) => Value;
+const asItIs = <Value>(value: Value) => value;
+
 /**
  * `useState` for what somebody enters on a screen: when the phone has ended the app, the screen is there again, and this on
  * it, unless it was as it had begun. The name tells it from what else the screen keeps; the value must survive JSON. It
- * belongs into the component that lives as long as the screen does, not into a sheet or editor that comes and goes.
+ * belongs into the component that lives as long as the screen does, not into a sheet or editor that comes and goes. With
+ * `convert` it follows the user's units.
  */
-export function useKept<Value>(name: string, initial: Value | (() => Value)) {
-  const { saved, save } = useScreenState<Record<string, Value>>();
-  const [first] = useState(initial);
-  const [value, setValue] = useState<Value>(saved && name in saved ? (saved[name] as Value) : first);
+export function useKept<Value>(name: string, initial: Value | (() => Value), convert: Convert<Value> = asItIs) {
+  const { saved, save, sinceSaved } = useScreenState<Record<string, Value>>();
+  const [first, setFirst] = useState(initial);
+  const [value, setValue] = useState<Value>(() =>
+    saved && name in saved ? convert(saved[name] as Value, sinceSaved) : first,
+  );
+  useNewUnits((change) => {
+    setFirst(convert(first, change));
+    setValue(convert(value, change));
+  });
   useOnChange(value, () => save({ [name]: isDeepEqual(value, first) ? undefined : value }));
   return [value, setValue] as const;
 }
 
 /** `useForm` whose texts are there again when the phone has ended the app. `first` are those with which it began. */
-export function useKeptForm<Name extends string>(description: FormDescription<Name>) {
-  const { saved, save } = useScreenState<{ form: Partial<Record<Name, string>> }>();
-  const [first] = useState(() => buildForm(description).formState);
+export function useKeptForm<Name extends string>(
+  description: FormDescription<Name>,
+  convert: Convert<Partial<Record<Name, string>>> = asItIs,
+) {
+  const { saved, save, sinceSaved } = useScreenState<{ form: Partial<Record<Name, string>> }>();
+  const [first, setFirst] = useState(() => buildForm(description).formState);
+  const [typed] = useState(() => saved?.form && convert(saved.form, sinceSaved));
   const entries = Object.entries<FormDescription<Name>[Name]>(description);
   const shown = useForm(
     Object.fromEntries(
-      entries.map(([field, [value, validators]]) => [field, [saved?.form?.[field as Name] ?? value, validators]]),
+      entries.map(([field, [value, validators]]) => [field, [typed?.[field as Name] ?? value, validators]]),
     ) as FormDescription<Name>,
   );
+  useNewUnits((change) => {
+    setFirst(convert(first, change));
+    shown.form.setState(convert(shown.values, change));
+  });
   useOnChange(shown.values, (values) => {
-    const typed = Object.entries(values).filter(([field, text]) => text !== first[field as Name]);
-    save({ form: typed.length > 0 ? (Object.fromEntries(typed) as typeof values) : undefined });
+    const changed = Object.entries(values).filter(([field, text]) => text !== first[field as Name]);
+    save({ form: changed.length > 0 ? (Object.fromEntries(changed) as typeof values) : undefined });
   });
   return { ...shown, first };
-}
-
-/** `useNewUnits` for weights and lengths that are kept: before the restart they may have been entered in others. */
-export function useUnitsOfKept(convert: Parameters<typeof useNewUnits>[0]) {
-  const { saved } = useScreenState();
-  return useNewUnits(convert, saved?.units);
 }

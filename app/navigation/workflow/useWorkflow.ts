@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { units } from '@/base/settings/units';
-import type { UserUnits } from '@/core/units';
+import type { UnitsChange, UserUnits } from '@/core/units';
 import type { RootState } from '@/root/types';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowRoute, updateWorkflowState } from './actions';
@@ -18,7 +18,7 @@ export function useWorkflowRoute(): void {
 
 /**
  * `saved` is what the screen held when the phone ended the app, `save` keeps what it holds now: then it comes back, too.
- * `units` are those in which the last of it was entered.
+ * `units` are those in which the last of it was entered, `sinceSaved` says how they have changed.
  */
 export function useScreenState<State extends object>() {
   const store = useStore<RootState>();
@@ -27,8 +27,13 @@ export function useScreenState<State extends object>() {
     const screens = Workflow.screens(store.getState());
     return (key === null ? null : (screens?.[key] ?? null)) as (Partial<State> & { units?: UserUnits }) | null;
   });
+  const [sinceSaved] = useState<UnitsChange>(() => {
+    const now = units(store.getState());
+    return { old: saved?.units ?? now, now };
+  });
   return {
     saved,
+    sinceSaved,
     save: (state: Partial<State>) => {
       if (key !== null) store.dispatch(updateWorkflowState({ ...state, units: units(store.getState()) }, key));
     },

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
 import { Provider } from 'react-redux';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
 import type { RootState } from '@/root/types';
 import { runEpics } from '@/testing/epics';
@@ -18,14 +19,20 @@ function Player() {
   return null;
 }
 
+const WEIGHTS = { weight: 'unitWeight', goal: 'unitWeight' } as const;
+
 /** It comes back once something was entered. */
 function Form() {
   const [note, setNote] = useKept('note', '');
-  const { fields } = useKeptForm({ name: ['Nora'] });
+  const { fields } = useKeptForm({ name: ['Nora'], weight: ['80'], goal: ['70'] }, (texts, change) =>
+    convertMeasures(texts, change, WEIGHTS),
+  );
   return (
     <>
       <TextInput aria-label="Note" value={note} onChangeText={setNote} />
       <TextInput aria-label="Name" value={fields.name.value} onChangeText={fields.name.onChangeText} />
+      <TextInput aria-label="Weight" value={fields.weight.value} onChangeText={fields.weight.onChangeText} />
+      <TextInput aria-label="Goal" value={fields.goal.value} />
     </>
   );
 }
@@ -54,10 +61,10 @@ function start(state: Partial<RootState> = {}) {
   return {
     go: (...steps: Parameters<typeof store.dispatch>[0][]) => act(() => steps.forEach(store.dispatch)),
     kept: () => Workflow.routeState(store.getState())?.routes.map(({ key }) => key),
-    restart: () => {
+    restart: (newState: Partial<RootState> = {}) => {
       const { workflowState } = store.getState();
       screen.unmount();
-      return start({ workflowState, nav: Workflow.routeState(store.getState())! });
+      return start({ workflowState, nav: Workflow.routeState(store.getState())!, ...newState });
     },
   };
 }
@@ -92,4 +99,13 @@ test('a form whose entries were taken back does not come back', () => {
   expect(first.kept()).toEqual(['Main', 'Units', 'ForgotPassword']);
   fireEvent.changeText(field('Name'), 'Nora');
   expect(first.kept()).toEqual(['Main', 'Units']);
+});
+
+test('a weight that was typed before the units changed comes back in the new ones, and no other changes', () => {
+  const first = start();
+  first.go(resetTo('Main'), navigateTo('ForgotPassword'));
+  fireEvent.changeText(field('Weight'), '100');
+  first.restart({ userSettings: { [clientAccount.userid]: { unitWeight: 'lbs' } } as never });
+  expect(field('Weight').props.value).toBe('220.46');
+  expect(field('Goal').props.value).toBe('70');
 });
