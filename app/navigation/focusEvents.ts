@@ -54,6 +54,9 @@ export const navMiddleware: Middleware<object, { nav: NavState }> = (store) => {
   };
 };
 
+/** False once the screen has gone, also with the whole app after an error. */
+export const isDrawn = (key: string) => drawn.has(key);
+
 /** Calls the listener with the focus events of the route that the component stands in. */
 export function useFocusEvents(listener: Listener): void {
   const { key } = useContext(ScreenContext);

@@ -1,13 +1,15 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import type { UnitsChange } from '@/core/units';
 import { buildForm, type FormDescription } from '@/ui/components/form/form';
 import { useForm } from '@/ui/components/form/useForm';
+import { ScreenContext } from '@/ui/components/screenContext';
+import { isDrawn } from '../focusEvents';
 import { useScreenState } from './useWorkflow';
 
 /** Only from the first change on: a form that nobody has touched does not come back. */
-function useOnChange<Value>(value: Value, keep: (value: Value) => void) {
+export function useOnChange<Value>(value: Value, keep: (value: Value) => void) {
   const last = useRef(value);
   const onChange = useEffectEvent(keep);
   useEffect(() => {
@@ -21,11 +23,19 @@ function useOnChange<Value>(value: Value, keep: (value: Value) => void) {
 type Convert<Value> = (value: Value, change: UnitsChange) => Value;
 const asItIs = <Value>(value: Value) => value;
 
+/** A sheet that closes while its screen stays was saved or cancelled. */
+function useOnSheetClosed(giveUp: () => void) {
+  const { key, isSheet = false } = useContext(ScreenContext);
+  const onClosed = useEffectEvent(() => {
+    if (isSheet && key !== null && isDrawn(key)) giveUp();
+  });
+  useEffect(() => () => onClosed(), []);
+}
+
 /**
  * `useState` for what somebody enters on a screen: when the phone has ended the app, the screen is there again, and this on
- * it, unless it was as it had begun. The name tells it from what else the screen keeps; the value must survive JSON. It
- * belongs into the component that lives as long as the screen does, not into a sheet or editor that comes and goes. With
- * `convert` it follows the user's units.
+ * it, unless it was as it had begun. The name tells it from what else the screen keeps; the value must survive JSON. In a
+ * sheet it goes with the sheet; the screen keeps which sheet is open. With `convert` it follows the user's units.
  */
 export function useKept<Value>(name: string, initial: Value | (() => Value), convert: Convert<Value> = asItIs) {
   const { saved, save, sinceSaved } = useScreenState<Record<string, Value>>();
@@ -38,6 +48,7 @@ export function useKept<Value>(name: string, initial: Value | (() => Value), con
     setValue(convert(value, change));
   });
   useOnChange(value, () => save({ [name]: isDeepEqual(value, first) ? undefined : value }));
+  useOnSheetClosed(() => save({ [name]: undefined }));
   return [value, setValue] as const;
 }
 
@@ -46,9 +57,12 @@ export function useKeptForm<Name extends string>(
   description: FormDescription<Name>,
   convert: Convert<Partial<Record<Name, string>>> = asItIs,
 ) {
-  const { saved, save, sinceSaved } = useScreenState<{ form: Partial<Record<Name, string>> }>();
+  const { isSheet = false } = useContext(ScreenContext);
+  /** The screen below may have a form, too. */
+  const own = isSheet ? 'formOfSheet' : 'form';
+  const { saved, save, sinceSaved } = useScreenState<Record<string, Partial<Record<Name, string>>>>();
   const [first, setFirst] = useState(() => buildForm(description).formState);
-  const [typed] = useState(() => saved?.form && convert(saved.form, sinceSaved));
+  const [typed] = useState(() => saved?.[own] && convert(saved[own], sinceSaved));
   const entries = Object.entries<FormDescription<Name>[Name]>(description);
   const shown = useForm(
     Object.fromEntries(
@@ -61,7 +75,8 @@ export function useKeptForm<Name extends string>(
   });
   useOnChange(shown.values, (values) => {
     const changed = Object.entries(values).filter(([field, text]) => text !== first[field as Name]);
-    save({ form: changed.length > 0 ? (Object.fromEntries(changed) as typeof values) : undefined });
+    save({ [own]: changed.length > 0 ? (Object.fromEntries(changed) as typeof values) : undefined });
   });
+  useOnSheetClosed(() => save({ [own]: undefined }));
   return { ...shown, first };
 }

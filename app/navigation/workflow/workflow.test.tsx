@@ -1,13 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { TextInput } from 'react-native';
+import { Button, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
 import { convertMeasures } from '@/base/settings/convertMeasures';
 import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
 import type { RootState } from '@/root/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
+import { Portal, PortalHost } from '@/ui/components/overlay/portal';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
+import { useDrawnScreen } from '../focusEvents';
 import { workflowEpic } from './epic';
 import { Workflow } from './selectors';
 import { useKept, useKeptForm } from './useKept';
@@ -27,8 +29,15 @@ function Form() {
   const { fields } = useKeptForm({ name: ['Nora'], weight: ['80'], goal: ['70'] }, (texts, change) =>
     convertMeasures(texts, change, WEIGHTS),
   );
+  const [isOpen, setOpen] = useKept('isOpen', false);
   return (
     <>
+      <Button title="Open or close" onPress={() => setOpen(!isOpen)} />
+      {isOpen && (
+        <Portal>
+          <Sheet />
+        </Portal>
+      )}
       <TextInput aria-label="Note" value={note} onChangeText={setNote} />
       <TextInput aria-label="Name" value={fields.name.value} onChangeText={fields.name.onChangeText} />
       <TextInput aria-label="Weight" value={fields.weight.value} onChangeText={fields.weight.onChangeText} />
@@ -37,33 +46,42 @@ function Form() {
   );
 }
 
+function Sheet() {
+  const { fields } = useKeptForm({ name: ['Sheet'] });
+  return <TextInput aria-label="In a sheet" value={fields.name.value} onChangeText={fields.name.onChangeText} />;
+}
+
 const SCREENS: Record<string, () => React.ReactNode> = { Units: Player, ForgotPassword: Form };
 
-const Stack = () =>
-  useAppSelector(({ nav }) => nav.routes).map(({ key }) => {
-    const Content = SCREENS[key];
-    return (
-      Content && (
-        <ScreenContext key={key} value={{ key, isCovered: false }}>
-          <Content />
-        </ScreenContext>
-      )
-    );
-  });
+function Drawn({ id }: { id: string }) {
+  const Content = SCREENS[id];
+  useDrawnScreen(id, true);
+  return (
+    Content && (
+      <ScreenContext value={{ key: id, isCovered: false }}>
+        <Content />
+      </ScreenContext>
+    )
+  );
+}
+
+const Stack = () => useAppSelector(({ nav }) => nav.routes).map(({ key }) => <Drawn key={key} id={key} />);
 
 function start(state: Partial<RootState> = {}) {
   const { store } = runEpics([workflowEpic], { state: { user: clientAccount, ...state } });
   render(
     <Provider store={store}>
       <Stack />
+      <PortalHost />
     </Provider>,
   );
   return {
     go: (...steps: Parameters<typeof store.dispatch>[0][]) => act(() => steps.forEach(store.dispatch)),
     kept: () => Workflow.routeState(store.getState())?.routes.map(({ key }) => key),
+    // An error unmounts all, too, and what the app then holds is there after the restart.
     restart: (newState: Partial<RootState> = {}) => {
-      const { workflowState } = store.getState();
       screen.unmount();
+      const { workflowState } = store.getState();
       return start({ workflowState, nav: Workflow.routeState(store.getState())!, ...newState });
     },
   };
@@ -108,4 +126,22 @@ test('a weight that was typed before the units changed comes back in the new one
   first.restart({ userSettings: { [clientAccount.userid]: { unitWeight: 'lbs' } } as never });
   expect(field('Weight').props.value).toBe('220.46');
   expect(field('Goal').props.value).toBe('70');
+});
+
+test('a sheet is open again with what was typed, and leaves nothing once it has closed', () => {
+  const first = start();
+  first.go(resetTo('Main'), navigateTo('ForgotPassword'));
+  const press = () => fireEvent.press(screen.getByText('Open or close'));
+  press();
+  fireEvent.changeText(field('In a sheet'), 'Half');
+  fireEvent.changeText(field('Name'), 'Amara');
+
+  const next = first.restart();
+  expect(field('In a sheet').props.value).toBe('Half');
+  expect(field('Name').props.value).toBe('Amara');
+  press();
+  fireEvent.changeText(field('Name'), 'Nora');
+  expect(next.kept()).toBeUndefined();
+  press();
+  expect(field('In a sheet').props.value).toBe('Sheet');
 });

@@ -8,6 +8,8 @@ export interface ScreenPlace {
   clientID?: number | undefined;
   /** Another screen lies over it. */
   isCovered: boolean;
+  /** It lies above the screen, and mostly closes before it. */
+  isSheet?: true;
 }
 
 export const ScreenContext = createContext<ScreenPlace>({ key: null, isCovered: false });

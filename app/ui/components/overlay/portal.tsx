@@ -21,7 +21,7 @@ export function Portal({ children }: { children: ReactNode }) {
   const screen = useContext(ScreenContext);
   useEffect(() => {
     const isOpen = layers.some((layer) => layer.id === id);
-    const layer = { id, content: children, screen };
+    const layer = { id, content: children, screen: { ...screen, isSheet: true as const } };
     setLayers(isOpen ? layers.map((old) => (old.id === id ? layer : old)) : [...layers, layer]);
   }, [id, children, screen]);
   useEffect(() => () => setLayers(layers.filter((layer) => layer.id !== id)), [id]);
