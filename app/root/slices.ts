@@ -208,7 +208,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   photoUploads: {
     reducer: photoUploadsReducer,
     stored: { pick: ({ photoUploads }) => storedUploads(photoUploads) },
-    signOut: 'reset',
+    signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
   cameraSettings: { reducer: cameraSettingsReducer, stored: 'all', signOut: { keepBecause: 'kept by user' } },
   userAttachment: {

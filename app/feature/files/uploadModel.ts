@@ -113,12 +113,6 @@ export const Uploader = {
 export const ownItems = ({ queue }: Pick<UploaderState, 'queue'>, owner: number) =>
   queue.filter((item) => item.owner === owner);
 
-/** Of the files to send, with the stills of videos. */
-export const addressesOf = ({ queue }: UploaderState): string[] =>
-  queue
-    .flatMap(({ done, fileInfo: { uri, thumbnail } }) => (done ? [] : [uri, thumbnail?.uri]))
-    .filter((uri) => uri !== undefined);
-
 /** Everything waits for the user to send it again, as after a restart, which ends what was under way. */
 export const failAll = ({ queue }: UploaderState): UploaderState => ({
   // What was sent must not be offered again.

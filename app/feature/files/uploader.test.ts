@@ -3,7 +3,8 @@ import { runEpics } from '@/testing/epics';
 import { userDocument } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { keepPhotos } from '@/feature/photos/actions';
-import { outbox } from '@/platform/files/index.scripted';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { picked } from '@/platform/files/index.scripted';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { addFile, nextFile, setInProgress, start as startUploader, uploadFailed, uploadProgress } from './actions';
 import { uploaderEpic } from './uploaderEpic';
@@ -103,13 +104,20 @@ test("the next user neither sends nor finds the last one's files", () => {
   expect(Uploader.getItemsByType(getState().uploader, 'profileIcon', owner)).toHaveLength(1);
 });
 
-test('what waits to be sent is kept for that; at sign-out progress photos go, files wait for their owner', async () => {
+test('picked files are kept as long as they wait to be sent or are on a screen, photos also for who has signed out', async () => {
   const settle = () => new Promise(setImmediate);
-  const { dispatch } = start([note]);
-  dispatch(keepPhotos(clientAccount.userid, '2025-03-12', [{ pose: 'front', fileInfo: { uri: '/front.jpg' } }]));
+  const { dispatch, ids } = start([{ type: 'userAttachment', fileInfo: { uri: 'file:///note.pdf' } }]);
+  const { userid } = clientAccount;
+  const front = { pose: 'front', fileInfo: { uri: 'file:///front.jpg' } } as const;
+  dispatch(keepPhotos({ owner: userid, userID: userid, date: '2025-03-12' }, [front]));
+  dispatch(navigateTo('AttachmentPhotoDialog', { id: 30, uri: 'blob:http://app/1' }));
   await settle();
-  expect(outbox.addresses).toEqual(['/note.pdf', '/front.jpg']);
+  expect(picked.kept).toEqual(['file:///note.pdf', 'file:///front.jpg', 'blob:http://app/1']);
+  dispatch(navigateBack());
   dispatch(clearData());
   await settle();
-  expect(outbox.addresses).toEqual(['/note.pdf']);
+  expect(picked.kept).toEqual(['file:///note.pdf', 'file:///front.jpg']);
+  dispatch(cancelUpload({ id: ids[0] }));
+  await settle();
+  expect(picked.kept).toEqual(['file:///front.jpg']);
 });

@@ -20,10 +20,9 @@ import { getErrorResponseData, isConnected } from '@/base/effects/request';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import { photoProgress } from '@/feature/photos/actions';
-import { photosToSend } from '@/feature/photos/selectors';
 import { navigateTo } from '@/navigation/actions';
 import { files } from '@/platform/files';
+import { FileGoneError } from '@/platform/files/gone';
 import type { AppEpic } from '@/root/types';
 import { upload as texts } from '@/ui/texts/uploads';
 import {
@@ -41,8 +40,9 @@ import {
   uploadFailed,
   uploadProgress,
 } from './actions';
-import { addressesOf, findNext, isBusy, ownItems, Uploader, type UploadQueueItem } from './uploadModel';
+import { findNext, isBusy, ownItems, Uploader, type UploadQueueItem } from './uploadModel';
 import { senders } from './kinds';
+import { neededFiles } from './neededFiles';
 
 /** Offline a file has failed at once, as has one that the system stopped: the next one follows. */
 function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppEpic>): Observable<Action> {
@@ -64,7 +64,7 @@ function send(item: UploadQueueItem, [action$, store, services]: Parameters<AppE
     defer(() => (isSent ? EMPTY : failed$)),
   ).pipe(
     orFail((error) => {
-      const reason = getErrorResponseData(error)?.message;
+      const reason = error instanceof FileGoneError ? error.message : getErrorResponseData(error)?.message;
       // A profile picture has a question of its own.
       return reason && item.type !== 'profileIcon' ? concat(failed$, of(showInfo(texts.errorUpload, reason))) : failed$;
     }),
@@ -81,17 +81,12 @@ const adding: AppEpic = (action$, store) =>
     ]),
   );
 
-/** Whoever sends a file again after a restart finds it. */
+/** Whoever goes on after a restart finds them. */
 const keepingFiles: AppEpic = (action$, store) =>
   action$.pipe(
-    // Whoever signs out leaves no progress photos behind.
-    ofAction(addToQueue, removeFromQueue, removeProgressFile, setUploadDone, photoProgress, clearData),
-    map(() => {
-      const state = store.getState();
-      return [...addressesOf(state.uploader), ...photosToSend(state).map(({ fileInfo }) => fileInfo.uri)];
-    }),
+    map(() => neededFiles(store.getState())),
     distinctUntilChanged<string[]>(isDeepEqual),
-    concatMap((addresses) => defer(() => files.keepForSending(addresses)).pipe(ignoreElements(), orFail())),
+    concatMap((addresses) => defer(() => files.keepPicked(addresses)).pipe(ignoreElements(), orFail())),
   );
 
 const starting: AppEpic = (...epic) => {

@@ -5,6 +5,7 @@ import { navigateTo } from '@/navigation/actions';
 import type {
   NewPhoto,
   PhotoIds,
+  PhotoSeries,
   PhotosFailure,
   PhotoUploadState,
   Pose,
@@ -113,10 +114,13 @@ export const photoDays = createAction('PHOTO_DAYS', (userID: number, days: Progr
 /** Photos came, went or moved: single days that were loaded may be wrong. */
 export const photosChanged = createAction('PHOTOS_CHANGED', (userID: number) => ({ payload: { userID } }));
 /** Replaces what was known of the upload. */
-export const photoProgress = createAction(
-  'PHOTO_PROGRESS',
-  (userID: number, date: string, upload: PhotoUploadState) => ({ payload: { userID, date, upload } }),
-);
+export const photoProgress = createAction('PHOTO_PROGRESS', (series: PhotoSeries, upload: PhotoUploadState) => ({
+  payload: { series, upload },
+}));
 /** Photos that were taken wait here, also through a restart, until all of the day are sent. */
-export const keepPhotos = (userID: number, date: string, photos: NewPhoto[]) =>
-  photoProgress(userID, date, { progress: 0, active: false, retryAction: uploadPhoto(userID, date, photos) });
+export const keepPhotos = (series: PhotoSeries, photos: NewPhoto[]) =>
+  photoProgress(series, {
+    progress: 0,
+    active: false,
+    retryAction: uploadPhoto(series.userID, series.date, photos),
+  });

@@ -59,6 +59,15 @@ export interface NewPhoto {
   fileInfo: UploadedPhoto;
 }
 
+/** The photos that somebody takes of a person on a day. */
+export interface PhotoSeries {
+  /** Who takes them. Nobody else sends or sees them before the service has them. */
+  owner: number;
+  /** Whose photos they are. */
+  userID: number;
+  date: string;
+}
+
 /** How far a day's photos are on their way to the service: taken, being sent, or refused. */
 export interface PhotoUploadState {
   /** 0 to 100, of the photo that is being sent. */

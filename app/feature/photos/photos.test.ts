@@ -1,8 +1,11 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import type { ApiResponse } from '@/api/requestService';
-import { showPromt } from '@/base/alerts/actions';
+import { userDocument } from '@/base/account/actions';
+import { showInfo, showPromt } from '@/base/alerts/actions';
+import { clearData } from '@/core/actions';
 import { commentsCloseThread } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
+import { FileGoneError } from '@/platform/files/gone';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from './actions';
@@ -195,6 +198,28 @@ describe('uploads', () => {
     other$.next(sent);
     other$.complete();
     expect(photoUploadOf(getState(), ME, '2024-06-01')).toEqual({ progress: 100, active: false });
+  });
+
+  test('one that is gone from the phone holds up no other, and is asked for again', () => {
+    const { dispatch, getState, actions: heard, PhotoService } = start();
+    PhotoService.uploadPhoto$.mockReturnValueOnce(throwError(() => new FileGoneError())).mockReturnValueOnce(of(sent));
+    dispatch(actions.uploadPhoto(ME, TODAY, photos));
+    expect(PhotoService.uploadPhoto$.mock.calls.map(([, pose]) => pose)).toEqual([0, 20]);
+    expect(photoUploadOf(getState(), ME, TODAY)).toEqual({ progress: 100, active: false });
+    expect(heard.find(showInfo.match)?.payload.title).toBe('Please take again: Front');
+  });
+
+  test('what was under way at a sign-out waits for who took it, and nobody else finds it', () => {
+    const { dispatch, getState, PhotoService } = start(trainerAccount);
+    PhotoService.uploadPhoto$.mockReturnValue(NEVER);
+    dispatch(actions.uploadPhoto(CLIENT, TODAY, photos));
+    dispatch(clearData());
+    const signIn = (user: typeof clientAccount) => {
+      dispatch(userDocument(user));
+      return photoUploadOf(getState(), CLIENT, TODAY);
+    };
+    expect(signIn({ ...clientAccount, userid: CLIENT })).toBeUndefined();
+    expect(signIn(trainerAccount)).toMatchObject({ active: false, error: true, retryAction: { payload: { photos } } });
   });
 
   test('one that the system has cancelled has failed', () => {

@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { clearData } from '@/core/actions';
 import * as actions from './actions';
-import type { PhotosFailure, PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
+import type { PhotoSeries, PhotosFailure, PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
 
 interface UserPhotoList {
   /** The newest days, without a gap. */
@@ -64,24 +65,28 @@ export const photosReducer = createReducer<PhotosState>({}, (builder) =>
     }),
 );
 
-/** By user and date. */
+/** By who takes them, then by the rest of the series. */
 export type PhotoUploadsState = Record<number, Record<string, PhotoUploadState>>;
 
-/** A restart ends what was under way: it waits to be sent again. */
+export const keyOfSeries = ({ userID, date }: Omit<PhotoSeries, 'owner'>) => `${userID} ${date}`;
+
+/** A restart or a sign-out ends what was under way: it waits to be sent again. */
 export const storedUploads = (uploads: PhotoUploadsState): PhotoUploadsState =>
   Object.fromEntries(
-    Object.entries(uploads).map(([userID, days]) => [
-      userID,
+    Object.entries(uploads).map(([owner, own]) => [
+      owner,
       Object.fromEntries(
-        Object.entries(days).flatMap(([date, { active, error = active, retryAction }]) =>
-          retryAction ? [[date, { progress: 0, active: false, error, retryAction }] as const] : [],
+        Object.entries(own).flatMap(([key, { active, error = active, retryAction }]) =>
+          retryAction ? [[key, { progress: 0, active: false, error, retryAction }] as const] : [],
         ),
       ),
     ]),
   );
 
 export const photoUploadsReducer = createReducer<PhotoUploadsState>({}, (builder) =>
-  builder.addCase(actions.photoProgress, (state, { payload: { userID, date, upload } }) => {
-    state[userID] = { ...state[userID], [date]: upload };
-  }),
+  builder
+    .addCase(actions.photoProgress, (state, { payload: { series, upload } }) => {
+      state[series.owner] = { ...state[series.owner], [keyOfSeries(series)]: upload };
+    })
+    .addCase(clearData, storedUploads),
 );

@@ -1,4 +1,4 @@
-import { readCopy } from '../files/copies';
+import { locate, readCopy } from '../files/copies';
 
 /** Kinds that run nothing. Any other is only saved: in a tab it would run as a part of the app. */
 const HARMLESS = /^(application\/pdf|text\/plain|(image|audio|video)\/(?!svg))/;
@@ -6,7 +6,7 @@ const HARMLESS = /^(application\/pdf|text\/plain|(image|audio|video)\/(?!svg))/;
 /** What was just picked or fetched has an address in place of a path. */
 const isAddress = (path: string) => /^(blob|https?):/.test(path);
 async function read(address: string): Promise<Blob | undefined> {
-  const response = await fetch(address);
+  const response = await fetch(await locate(address));
   return response.ok ? response.blob() : undefined;
 }
 

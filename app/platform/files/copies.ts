@@ -1,3 +1,5 @@
+import { FileGoneError } from './gone';
+
 /** A browser has no folders. What is to be opened again later is kept here under its path, also after a reload. */
 const openCopies = () => caches.open('files');
 const toAddress = (path: string) => new URL(encodeURI(path), location.origin);
@@ -10,24 +12,32 @@ export async function readCopy(path: string): Promise<Blob | undefined> {
   return answer?.blob();
 }
 
-const openOutbox = () => caches.open('outbox');
+const openPicked = () => caches.open('picked');
 /** Only addresses of the network name what is kept. */
 const keyOf = (address: string) => new URL(encodeURIComponent(address), location.origin).href;
 
-/** What was picked has an address that ends with the page: until it is sent, a copy stands for it. */
-export async function keepForSending(addresses: readonly string[]): Promise<void> {
-  const outbox = await openOutbox();
-  const kept = (await outbox.keys()).map(({ url }) => url);
+/** What was picked has an address that ends with the page: from then on a copy stands for it. */
+export async function keepPicked(addresses: readonly string[]): Promise<void> {
+  const copies = await openPicked();
+  const kept = (await copies.keys()).map(({ url }) => url);
   const wanted = addresses.map(keyOf);
-  await Promise.all(kept.filter((url) => !wanted.includes(url)).map((url) => outbox.delete(url)));
+  await Promise.all(kept.filter((url) => !wanted.includes(url)).map((url) => copies.delete(url)));
   const added = addresses.filter((address) => !kept.includes(keyOf(address)));
   // One that cannot be read holds up no other.
-  await Promise.allSettled(added.map(async (address) => outbox.put(keyOf(address), await fetch(address))));
+  await Promise.allSettled(added.map(async (address) => copies.put(keyOf(address), await fetch(address))));
 }
 
-/** A picked file, also one of an earlier page that still waits to be sent. */
-export async function readPicked(address: string): Promise<Blob> {
-  const answer = await fetch(address).catch(async () => (await openOutbox()).match(keyOf(address)));
-  if (!answer) throw new Error('The file is gone');
-  return answer.blob();
+/** An address that this page can read. */
+export async function locate(address: string): Promise<string> {
+  const canRead = () =>
+    fetch(address).then(
+      () => true,
+      () => false,
+    );
+  if (!address.startsWith('blob:') || (await canRead())) return address;
+  const copy = await (await openPicked()).match(keyOf(address));
+  if (!copy) throw new FileGoneError();
+  return URL.createObjectURL(await copy.blob());
 }
+
+export const readPicked = async (address: string): Promise<Blob> => (await fetch(await locate(address))).blob();

@@ -1,11 +1,11 @@
-import { keepForSending } from './copies';
+import { keepPicked, locate } from './copies';
 import type { Files } from './types';
 
 /** A browser has no files, and keeps what it fetched by itself. */
 export const files: Files = {
   exists: () => Promise.resolve(false),
-  locate: (address) => Promise.resolve(address),
-  keepForSending,
+  locate,
+  keepPicked,
   delete: () => Promise.resolve(),
   keepNewest: () => Promise.resolve(),
   deleteFolder: () => Promise.resolve(),

@@ -1,5 +1,7 @@
 import { openCropper } from 'react-native-image-crop-picker';
 import { crashReporter } from '../crashReporter';
+import { files } from '../files';
+import { toAddress } from '../files/address';
 import type { CropPicture } from './types';
 
 const wasCancelled = (error: unknown) => (error as { code?: unknown } | null)?.code === 'E_PICKER_CANCELLED';
@@ -7,7 +9,7 @@ const wasCancelled = (error: unknown) => (error as { code?: unknown } | null)?.c
 export const cropPicture: CropPicture = async (uri, pixels) => {
   try {
     const { path, mime } = await openCropper({
-      path: uri,
+      path: await files.locate(uri),
       width: pixels,
       height: pixels,
       mediaType: 'photo',
@@ -17,7 +19,7 @@ export const cropPicture: CropPicture = async (uri, pixels) => {
       hideBottomControls: true,
       enableRotationGesture: true,
     });
-    return { uri: path, contentType: mime };
+    return { uri: toAddress(path), contentType: mime };
   } catch (error) {
     if (!wasCancelled(error)) crashReporter.recordError(error);
     return null;

@@ -1,4 +1,5 @@
 import { onBackButton } from '../backButton';
+import { readPicked } from '../files/copies';
 import type { CropPicture } from './types';
 
 const DIALOG = `<style>
@@ -78,8 +79,7 @@ const choosePlace = (picture: ImageBitmap) =>
 
 /** Plays the phone's own cropper: the pointer moves the picture, the slider enlarges it. */
 export const cropPicture: CropPicture = async (uri, pixels) => {
-  const picture = await fetch(uri)
-    .then((response) => response.blob())
+  const picture = await readPicked(uri)
     .then((content) => createImageBitmap(content))
     .catch(() => null);
   const place = picture && (await choosePlace(picture));

@@ -1,17 +1,18 @@
 import * as Crypto from 'expo-crypto';
 import { File, Paths, UploadTask, UploadType, type UploadOptions } from 'expo-file-system';
 import { createDownloadResumable } from 'expo-file-system/legacy';
+import { files as local } from '../files';
 import { toAddress, toPath } from '../files/address';
 import { locate } from '../http';
 import { send } from './send';
 import type { BackgroundUpload, FileUpload, Transfer } from './types';
 
-const uploadOne = (
+const uploadOne = async (
   uri: string,
   { url, headers, signal, onProgress }: FileUpload | BackgroundUpload,
   how: UploadOptions,
 ) =>
-  new UploadTask(new File(toAddress(uri)), locate(url), {
+  new UploadTask(new File(await local.locate(uri)), locate(url), {
     ...how,
     headers,
     signal,
@@ -46,12 +47,12 @@ export const transfer: Transfer = {
 
   uploadFile: (upload) => uploadOne(upload.uri, upload, { httpMethod: upload.method }),
 
-  uploadForm({ url, headers, signal, onProgress, data, files }) {
+  async uploadForm({ url, headers, signal, onProgress, data, files }) {
     const form = new FormData();
     form.append('data', data);
     for (const { name, uri, fileName, type } of files)
       // The phone's form takes a file by its address, which the browser's types don't know.
-      form.append(name, { uri: toAddress(uri), name: fileName, type } as unknown as Blob);
+      form.append(name, { uri: await local.locate(uri), name: fileName, type } as unknown as Blob);
     return send({ method: 'POST', url: locate(url), headers, body: form, signal, onProgress });
   },
 

@@ -1,11 +1,13 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { createVideoPlayer, type VideoPlayer } from 'expo-video';
 import { Video } from 'react-native-compressor';
+import { files } from '../files';
+import { toAddress } from '../files/address';
 import type { VideoFiles } from './types';
 
 /** Null when the phone cannot play the file. */
 async function withVideo<Result>(uri: string, read: (video: VideoPlayer) => Promise<Result>): Promise<Result | null> {
-  const player = createVideoPlayer(uri);
+  const player = createVideoPlayer(await files.locate(uri));
   try {
     const isLoaded = await new Promise<boolean>((resolve) => {
       player.addListener('sourceLoad', () => resolve(true));
@@ -24,14 +26,16 @@ async function drawStart(video: VideoPlayer) {
   return picture;
 }
 
-const rewrite = (uri: string, longestSide: number, bitrate?: number) =>
-  Video.compress(uri, {
-    compressionMethod: 'manual',
-    maxSize: longestSide,
-    bitrate,
-    // Small files are rewritten, too.
-    minimumFileSizeForCompress: 0,
-  });
+const rewrite = async (uri: string, longestSide: number, bitrate?: number) =>
+  toAddress(
+    await Video.compress(await files.locate(uri), {
+      compressionMethod: 'manual',
+      maxSize: longestSide,
+      bitrate,
+      // Small files are rewritten, too.
+      minimumFileSizeForCompress: 0,
+    }),
+  );
 
 export const videoFiles: VideoFiles = {
   readInfo: (uri) =>

@@ -1,10 +1,15 @@
+import { locate } from '../files/copies';
 import type { VideoFiles } from './types';
 
 const FIRST_PICTURE = 0.1;
 
 /** Loads a video as far as its first picture. */
 async function load(uri: string): Promise<HTMLVideoElement | null> {
-  const video = Object.assign(document.createElement('video'), { src: uri, muted: true, preload: 'auto' });
+  const video = Object.assign(document.createElement('video'), {
+    src: await locate(uri),
+    muted: true,
+    preload: 'auto',
+  });
   video.currentTime = FIRST_PICTURE;
   const isLoaded = await new Promise<boolean>((resolve) => {
     video.onseeked = () => resolve(true);

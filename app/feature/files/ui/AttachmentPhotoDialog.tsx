@@ -29,9 +29,9 @@ export default function AttachmentPhotoDialog({ params: { id, uri } }: ScreenPro
   async function save(address: string, fileName: string): Promise<void> {
     setSaving(true);
     try {
-      const path = await files.locate(address);
+      await files.locate(address);
       const contentType = contentTypeOf(address) ?? 'image/jpeg';
-      dispatch(addAttachmentFile({ attachTo: id, uri: path, fileName, contentType, userID }));
+      dispatch(addAttachmentFile({ attachTo: id, uri: address, fileName, contentType, userID }));
       leave();
     } catch {
       setSaving(false);

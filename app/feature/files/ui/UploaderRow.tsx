@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { cancelUpload, retryUpload } from '@/core/actions';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -7,6 +7,7 @@ import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { Touchable } from '@/ui/components/Touchable';
 import { uploadProgressIcons } from '@/ui/components/uploadProgress/uploadProgressIcons';
+import { PickedImage } from '@/ui/media/PickedImage';
 import { uploadIcons } from '@/ui/media/uploadIcons';
 import { dialogs } from '@/ui/texts/dialogs';
 import { uploader as texts } from '@/ui/texts/uploads';
@@ -20,9 +21,10 @@ type Upload = UploaderState['inProgressItem'];
 const kindLabel = (type: string) =>
   type === 'exerciseVideo' ? 'Exercise Video' : type.charAt(0).toUpperCase() + type.slice(1);
 
-function pictureOf({ fileType = '', uri }: UploadFileInfo): ImageSourcePropType {
-  if (uri && isImage(fileType)) return { uri };
-  return fileType === 'application/pdf' ? fileTypeIcons.pdf : fileTypeIcons.file;
+function Picture({ file: { fileType = '', uri } }: { file: UploadFileInfo }) {
+  if (uri && isImage(fileType)) return <PickedImage uri={uri} style={styles.picture} />;
+  const icon = fileType === 'application/pdf' ? fileTypeIcons.pdf : fileTypeIcons.file;
+  return <Image source={icon} style={styles.picture} />;
 }
 
 /** A file of the upload queue. A touch cancels it; one that failed can also be sent again. */
@@ -43,7 +45,7 @@ export function UploaderRow({ item }: { item: Upload }) {
   const share = Math.min(Math.max(progress, 0), 100);
   return (
     <Touchable onPress={failed ? choose : cancel} style={styles.row}>
-      <Image source={pictureOf(fileInfo)} style={styles.picture} />
+      <Picture file={fileInfo} />
       <View style={styles.middle}>
         <Label style={styles.kind}>{kindLabel(type)}</Label>
         <Label numberOfLines={1} style={styles.name}>

@@ -65,7 +65,7 @@ const preview: AppEpic = (action$, store, services) =>
       if (!actions.openImagePreview.match(action)) return EMPTY;
       const { id, path: shown } = action.payload;
       const show = (address: string) => actions.setPreviewPath({ path: address, show: true, inProgress: false });
-      if (shown) return of(show(shown));
+      if (shown) return defer(() => files.locate(shown)).pipe(map(show), orTell);
       if (!id) return EMPTY;
       const path = picturePath(store.getState(), id);
       const fetch = () =>
@@ -90,7 +90,7 @@ const savePicture: AppEpic = (action$, store, services) =>
           mergeMap((isHere) => (isHere ? of(path) : fetchFile(services, missing, path))),
         );
       };
-      const file$ = shown ? of(shown) : id ? find(id) : EMPTY;
+      const file$ = shown ? defer(() => files.locate(shown)) : id ? find(id) : EMPTY;
       return file$.pipe(
         mergeMap((file) =>
           defer(() => saveToPhotos(toAddress(file))).pipe(

@@ -15,15 +15,17 @@ import { photos as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
 import { loadMoreGalleryItems, refreshPhotoGallery, takePhoto } from '../actions';
 import { POSES } from '../model';
-import { photoListOf, photoSetsOf } from '../selectors';
+import { photoListOf, photoSetsOf, unsentDaysOf } from '../selectors';
 import { PhotoListNullScreen } from './list/PhotoListNullScreen';
 import { PhotoRow } from './list/PhotoRow';
+import { UnsentDay } from './list/UnsentDay';
 
 /** All progress photos, one row a day. */
 export default function PhotoList() {
   const dispatch = useDispatch();
   const userID = useClientID();
   const sets = useAppSelector((state) => photoSetsOf(state, userID));
+  const unsentDays = useAppSelector((state) => unsentDaysOf(state, userID));
   const {
     inProgress,
     isAppending,
@@ -53,6 +55,9 @@ export default function PhotoList() {
           ),
         })}
       />
+      {unsentDays.map((date) => (
+        <UnsentDay key={date} date={date} />
+      ))}
       {sets.length > 0 && (
         <View style={styles.titles}>
           {POSES.map((pose) => (

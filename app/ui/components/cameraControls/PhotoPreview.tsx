@@ -1,5 +1,6 @@
-import { Image, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PickedImage } from '../../media/PickedImage';
 import { colors } from '../../theme/colors';
 import { TextLinkButton } from '../TextLinkButton';
 import { useBackButton } from '../useBackButton';
@@ -18,7 +19,7 @@ export function PhotoPreview({ uri, onCancel, onRetake, onPick }: Props) {
   return (
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <StatusBar barStyle="light-content" />
-      <Image source={{ uri }} resizeMode="contain" aria-label="Photo" style={styles.photo} />
+      <PickedImage uri={uri} resizeMode="contain" aria-label="Photo" style={styles.photo} />
       <View style={styles.bar}>
         <Choice text="Cancel" onPress={onCancel} />
         <Choice text="Retake" onPress={onRetake} />

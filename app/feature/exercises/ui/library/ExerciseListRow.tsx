@@ -4,6 +4,7 @@ import type { LibraryExercise } from '@/api/workoutRecord';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { PickedImage } from '@/ui/media/PickedImage';
 import { uploadIcons } from '@/ui/media/uploadIcons';
 import { useAppSelector } from '@/ui/store';
 import { ExerciseImage } from '../ExerciseImage';
@@ -19,7 +20,7 @@ export function ExerciseListRow({ item }: { item: LibraryExercise }) {
       <ListItem size="medium">
         <View style={styles.row}>
           {upload ? (
-            <Image source={{ uri: upload.fileInfo.previewUri }} style={styles.image} />
+            <PickedImage uri={upload.fileInfo.previewUri} style={styles.image} />
           ) : (
             <ExerciseImage def={item} />
           )}

@@ -5,6 +5,7 @@ import { Label } from '@/ui/components/Label';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
 import { processingAnimations } from '@/ui/media/processingAnimations';
+import { PickedImage } from '@/ui/media/PickedImage';
 import { processingVideo } from '@/ui/texts/uploads';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
@@ -14,7 +15,7 @@ import { libraryImages } from './libraryImages';
 export const VideoPreviewBox = ({ uri }: { uri: string | undefined }) => (
   <View style={[styles.preview, { height: isTablet() ? 430 : 200 }]}>
     {uri !== undefined && (
-      <Image source={{ uri }} resizeMode="contain" accessibilityLabel="Video" style={StyleSheet.absoluteFill} />
+      <PickedImage uri={uri} resizeMode="contain" accessibilityLabel="Video" style={StyleSheet.absoluteFill} />
     )}
   </View>
 );

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { fileTypeIcons, getFileType } from '@/feature/files/fileTypes';
 import { Label } from '@/ui/components/Label';
+import { PickedImage } from '@/ui/media/PickedImage';
 import { colors } from '@/ui/theme/colors';
 import type { AttachmentInfo } from '../../model';
 
@@ -32,11 +33,10 @@ export function PostPreview({ info }: { info: AttachmentInfo }) {
       </View>
     );
   }
-  const source = { uri: previewUri };
   return (
     <View style={styles.picture}>
-      <Image source={source} blurRadius={10} resizeMode="cover" style={styles.ground} />
-      <Image source={source} aria-label="Preview" style={previewSize({ width, height }, screen.width)} />
+      <PickedImage uri={previewUri} blurRadius={10} resizeMode="cover" style={styles.ground} />
+      <PickedImage uri={previewUri} aria-label="Preview" style={previewSize({ width, height }, screen.width)} />
     </View>
   );
 }

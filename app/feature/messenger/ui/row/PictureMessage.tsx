@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { videoInlineImages } from '@/ui/components/videoInline/images';
+import { PickedImage } from '@/ui/media/PickedImage';
 import { colors } from '@/ui/theme/colors';
 import type { MessageAttachment } from '../../model';
 import { imageMetric } from '../../pictureSizes';
@@ -41,7 +42,7 @@ export function PictureMessage({ message, attachment, thread, events, isVideo }:
           style={styles.picture}
         >
           {tempThumbFilePath ? (
-            <Image source={{ uri: tempThumbFilePath }} style={styles.fill} />
+            <PickedImage uri={tempThumbFilePath} style={styles.fill} />
           ) : (
             id && (
               <MessengerImage id={id} size={isVideo ? 200 : 400} fileToken={fileToken} onLoad={() => setLoaded(true)} />

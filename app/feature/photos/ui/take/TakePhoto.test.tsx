@@ -11,11 +11,12 @@ import { renderWithStore } from '@/testing/render';
 import * as actions from '../../actions';
 import { cameraSettings, cameraSettingsOf } from '../../cameraSettings';
 import type { NewPhoto, Pose } from '../../model';
-import { storedUploads } from '../../reducer';
+import { keyOfSeries, storedUploads } from '../../reducer';
 import TakePhoto from './TakePhoto';
 
 const DATE = '2025-03-12';
 const ME = clientAccount.userid;
+const SERIES = { owner: ME, userID: ME, date: DATE };
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -80,7 +81,7 @@ test('photos that were taken are there again after a restart, and are given up o
   await press('SKIP THIS POSE');
   await press('SKIP THIS POSE');
   expect(sent()).toEqual([[{ pose: 'front', fileInfo: picked }]]);
-  act(() => void store.dispatch(actions.photoProgress(ME, DATE, { progress: 100, active: false })));
+  act(() => void store.dispatch(actions.photoProgress(SERIES, { progress: 100, active: false })));
 });
 
 test('one pose alone is the one that was asked for, whatever a series has left behind', async () => {
@@ -89,7 +90,7 @@ test('one pose alone is the one that was asked for, whatever a series has left b
     { pose: 'side', fileInfo: { uri: 'old side' } },
   ];
   const upload = { progress: 0, active: false, retryAction: actions.uploadPhoto(ME, DATE, kept) };
-  const { sent } = open('side', { photoUploads: { [ME]: { [DATE]: upload } } });
+  const { sent } = open('side', { photoUploads: { [ME]: { [keyOfSeries(SERIES)]: upload } } });
   library.next = picked;
   await press('PICK PHOTO');
   expect(sent()).toEqual([[kept[0], { pose: 'side', fileInfo: picked }]]);
@@ -116,7 +117,7 @@ test('an upload that failed can be sent again or given up, also by who opens it 
   const retryAction = actions.uploadPhoto(ME, DATE, [{ pose: 'front', fileInfo: picked }]);
   const { store, actions: heard, hasLeft } = open();
   const tell = (upload: object) =>
-    act(() => void store.dispatch(actions.photoProgress(ME, DATE, { progress: 0, active: false, ...upload })));
+    act(() => void store.dispatch(actions.photoProgress(SERIES, { progress: 0, active: false, ...upload })));
   tell({ progress: 100 });
   expect(hasLeft()).toBe(false);
   tell({ error: true, retryAction });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { navigateBack } from '@/navigation/actions';
@@ -37,13 +38,14 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const isOnTop = useIsOnTop();
   useWorkflowRoute();
   const userID = useClientID();
+  const owner = useAppSelector(User.signedInId);
   const { sex = null } = useProfileOf(userID);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
   const isBusy = upload !== undefined && (upload.active || upload.error === true);
   /** Photos of this day are on their way, or were just now. */
   const [isSending, setSending] = useState(isBusy);
   if (isBusy && !isSending) setSending(true);
-  const isSent = isSending && !isBusy && upload?.progress === 100;
+  const isOver = isSending && !isBusy && upload !== undefined;
   const [taking, setTaking] = useState(() => begin(upload?.retryAction?.payload.photos, step));
   const [isCameraOpen, setCameraOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
@@ -51,10 +53,10 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const isOpen = useIsOpen();
 
   const close = () => void dispatch(navigateBack());
-  const onSent = useEffectEvent(close);
+  const onOver = useEffectEvent(close);
   useEffect(() => {
-    if (isSent && isOnTop) onSent();
-  }, [isSent, isOnTop]);
+    if (isOver && isOnTop) onOver();
+  }, [isOver, isOnTop]);
 
   const drop = () => {
     close();
@@ -72,7 +74,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
     const next = goOn(taking, step !== undefined, fileInfo);
     if (next.step) {
       setTaking({ step: next.step, photos: next.photos });
-      if (fileInfo) dispatch(keepPhotos(userID, date, next.photos));
+      if (fileInfo) dispatch(keepPhotos({ owner, userID, date }, next.photos));
     } else if (next.photos.length > 0) dispatch(uploadPhoto(userID, date, next.photos));
     else leave();
   };

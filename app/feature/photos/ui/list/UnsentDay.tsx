@@ -1,0 +1,25 @@
+import { useDispatch } from 'react-redux';
+import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
+import { ListItem } from '@/ui/components/list/ListItem';
+import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { dayjs, DisplayDateFormat } from '@/ui/format/day';
+import { useTheme } from '@/ui/theme/theme';
+import { openTakePhoto } from '../../actions';
+
+/** Leads to photos of a day that were taken and still wait to be sent. */
+export function UnsentDay({ date }: { date: string }) {
+  const dispatch = useDispatch();
+  const { errorColor } = useTheme();
+  return (
+    <>
+      <ListTouchable onPress={() => dispatch(openTakePhoto({ date }))}>
+        <ListItem>
+          <ListTitle labelStyle={{ fontSize: 15, color: errorColor }}>
+            {`Photos of ${dayjs(date).format(DisplayDateFormat)} are not sent yet`}
+          </ListTitle>
+        </ListItem>
+      </ListTouchable>
+      <ListDivider />
+    </>
+  );
+}
