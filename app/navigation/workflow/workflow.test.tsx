@@ -6,7 +6,8 @@ import { navigateBack, navigateTo, resetTo } from '@/navigation/actions';
 import type { RootState } from '@/root/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
-import { Portal, PortalHost } from '@/ui/components/overlay/portal';
+import { PageModal } from '@/ui/components/overlay/PageModal';
+import { PortalHost } from '@/ui/components/overlay/portal';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
 import { useDrawnScreen } from '../focusEvents';
@@ -33,11 +34,9 @@ function Form() {
   return (
     <>
       <Button title="Open or close" onPress={() => setOpen(!isOpen)} />
-      {isOpen && (
-        <Portal>
-          <Sheet />
-        </Portal>
-      )}
+      <PageModal label="Sheet" visible={isOpen} onRequestClose={() => setOpen(false)}>
+        <Sheet />
+      </PageModal>
       <TextInput aria-label="Note" value={note} onChangeText={setNote} />
       <TextInput aria-label="Name" value={fields.name.value} onChangeText={fields.name.onChangeText} />
       <TextInput aria-label="Weight" value={fields.weight.value} onChangeText={fields.weight.onChangeText} />
@@ -87,6 +86,8 @@ function start(state: Partial<RootState> = {}) {
   };
 }
 const field = (name: string) => screen.getByLabelText(name, { includeHiddenElements: true });
+
+beforeEach(() => void jest.useFakeTimers());
 
 test('a form comes back with what was typed, above the work that it was opened from', () => {
   const first = start();
@@ -140,6 +141,7 @@ test('a sheet is open again with what was typed, and leaves nothing once it has 
   expect(field('In a sheet').props.value).toBe('Half');
   expect(field('Name').props.value).toBe('Amara');
   press();
+  act(() => jest.runAllTimers());
   fireEvent.changeText(field('Name'), 'Nora');
   expect(next.kept()).toBeUndefined();
   press();

@@ -30,7 +30,9 @@ export function PageModal({ visible = false, isFading = false, onRequestClose, l
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={isFading ? fade : slideUp} style={StyleSheet.absoluteFill}>
         <Layer aria-label={label} style={[styles.page, !isFading && styles.ground, !visible && styles.leaving]}>
-          <ScreenContext value={{ ...screen, isCovered: screen.isCovered || !visible }}>{children}</ScreenContext>
+          <ScreenContext value={{ ...screen, isSheet: true, isCovered: screen.isCovered || !visible }}>
+            {children}
+          </ScreenContext>
         </Layer>
       </AnimatedVisibility>
     </Portal>
