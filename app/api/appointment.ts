@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import type { Appointment, AppointmentType } from '@/feature/appointments/model';
 import type { VideoCallToken } from '@/feature/appointments/videoCall/model';
-import { answersOf } from './answers';
+import { catchError } from 'rxjs';
+import { answersOf, codeOf, RESPONSE_CODES } from './answers';
 import { listOf, number, record, text, withId } from './forms';
+import { RequestError } from './httpClient';
 import type { RequestService } from './requestService';
 
 const appointment = record<Appointment>({ id: number, startDate: text, endDate: text });
@@ -15,6 +17,16 @@ const callToken = record<VideoCallToken>({ token: text, room: text });
 /** In the zone of the time that is given. */
 const toText = (time: dayjs.ConfigType) => dayjs(time).format('YYYY-MM-DD HH:mm:ss');
 
+/** For an appointment that it has no more the service only says that it refuses. */
+function asGone(error: unknown): never {
+  const response = error instanceof RequestError ? error.response : undefined;
+  if (!response || codeOf(response.data) !== RESPONSE_CODES.refused) throw error;
+  throw new RequestError('The appointment is gone', response.config, {
+    ...response,
+    data: { code: RESPONSE_CODES.notFound },
+  });
+}
+
 /** Times are UTC. Codes of a refusal: 2100 and 2103 when the trainer or a client would be at two places. */
 export function createAppointmentsService(request: RequestService) {
   const { data$, data } = answersOf(request);
@@ -24,7 +36,7 @@ export function createAppointmentsService(request: RequestService) {
     addAppointment: (added: object) => data('/appointment/add', added, withId),
     updateAppointment$: (changed: object) => data$('/appointment/set', changed),
     removeAppointment$: (id: number, deleteAction = 'single') => data$('/appointment/delete', { id, deleteAction }),
-    getAppointment$: (id: number) => data$('/appointment/get', { id }, appointment),
+    getAppointment$: (id: number) => data$('/appointment/get', { id }, appointment).pipe(catchError(asGone)),
     /** Refused with code 2102 and a message for the user. */
     getVideoCallToken$: (appointmentID: number) =>
       data$('/appointment/getVideoCallToken', { appointmentID }, callToken),

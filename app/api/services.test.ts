@@ -357,6 +357,17 @@ test('a day without body stats is an answer, a missing entry is a failure', asyn
   await expect(bodyStatsService.get(21, '2024-03-09')).rejects.toMatchObject({ response: { status: 500 } });
 });
 
+test('an appointment that the service refuses to give is gone; what fails otherwise may come yet', async () => {
+  const { appointmentsService } = start();
+  for (const [body, data] of [
+    [{ code: 999 }, { code: 404 }],
+    [{ code: 5 }, { code: 5 }],
+  ]) {
+    network.answer = () => ({ body });
+    await expect(firstValueFrom(appointmentsService.getAppointment$(4))).rejects.toMatchObject({ response: { data } });
+  }
+});
+
 test('a token is renewed past everything that the request service knows', async () => {
   const { oAuth2Service, RequestService } = start();
   const repair = jest.fn();

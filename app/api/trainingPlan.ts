@@ -1,6 +1,6 @@
 import type { TrainingPlan, WorkoutDefinition } from '@/feature/trainingPlans/model';
 import { answersOf } from './answers';
-import { listOf, number, or, orNull, record, text, withId } from './forms';
+import { anyRecord, listOf, number, or, orNull, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 const phase = record<TrainingPlan>({
@@ -12,6 +12,8 @@ const phase = record<TrainingPlan>({
 });
 const phases = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
 const workout = record<WorkoutDefinition>({ id: number, name: or<string>(text, '') });
+/** It is added by then, even if nothing is said about it. */
+const added: Form<{ id?: number }> = (value) => anyRecord(value || {});
 const workouts = record<{ workouts: WorkoutDefinition[]; total?: number }>({ workouts: listOf(workout) });
 
 const scheduled = record<{ dailyWorkouts: { id: number; date: string }[] }>({
@@ -47,6 +49,6 @@ export function createTrainingPlanService(request: RequestService) {
     get: (planID: number, userID: number) => data('trainingPlan/get', { planID, userID, view: 'current' }),
     add: (userid: number, plan: object) => data('trainingPlan/add', { userid, plan }, withId),
     addWorkout$: (workout: { trainingPlanID: number | null; workoutDef: object }) =>
-      answer$('trainingPlan/addWorkout', workout),
+      answer$('trainingPlan/addWorkout', workout, added),
   };
 }

@@ -26,4 +26,6 @@ test('reads what the service said, if it said anything', () => {
   expect(
     [refused({ code: 999 }), refused(''), new RequestError('', config), undefined].map(getErrorResponseData),
   ).toEqual([{ code: 999 }, null, null, null]);
+  const gone = refused({ code: 404, message: 'There is no goal 7' });
+  expect(getErrorResponseData(gone)?.message).toBe('This has been deleted in the meantime.');
 });

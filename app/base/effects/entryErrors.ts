@@ -1,16 +1,15 @@
 import { catchError, defer, throwError, type Observable, type ObservableInput } from 'rxjs';
-import { RESPONSE_CODES } from '@/api/answers';
 import { setParams } from '@/navigation/actions';
 import type { RouteName } from '@/navigation/model';
 import type { RootState } from '@/root/types';
 import type { Action } from './epic';
-import { getErrorResponseData } from './request';
+import { getErrorResponseData, isGone } from './request';
 
 /** Why the screen of one item has nothing to show. */
 export type EntryError = 'CONNECTION_ERROR' | 'ENTRY_DELETED';
 
 export const toEntryError = (error: unknown): EntryError =>
-  getErrorResponseData(error)?.code === RESPONSE_CODES.notFound ? 'ENTRY_DELETED' : 'CONNECTION_ERROR';
+  isGone(getErrorResponseData(error)) ? 'ENTRY_DELETED' : 'CONNECTION_ERROR';
 
 /** What was entered for an item that somebody has deleted meanwhile is not lost with it: `enterAnew` makes another one of it. */
 export const saveOrEnterAnew = <Answer>(
@@ -28,6 +27,7 @@ export const followItem = (
   oldId: number,
   id: number,
 ): Action[] =>
-  nav.routes
-    .filter(({ routeName, params }) => id !== oldId && screens.includes(routeName) && params?.id === oldId)
-    .map(({ key }) => setParams(key, { id }));
+  nav.routes.flatMap(({ key, routeName, params }) => {
+    const name = ['id', 'workoutId'].find((one) => params?.[one] === oldId);
+    return name && id !== oldId && screens.includes(routeName) ? [setParams(key, { [name]: id })] : [];
+  });

@@ -1,14 +1,22 @@
 import { defer, map, mergeMap, type Observable, type OperatorFunction } from 'rxjs';
 import { connectivity } from '@/platform/connectivity';
+import { RESPONSE_CODES } from '@/api/answers';
 import { RequestError } from '@/api/httpClient';
+import { dialogs } from '@/ui/texts/dialogs';
 
 /** What the service said when it refused a request; null when it said nothing. */
 export type Refusal = { code?: number; message?: string } | null;
 
-/** Whether it refused with a status or with a code makes no difference. */
+export const isGone = (refusal: Refusal): boolean => refusal?.code === RESPONSE_CODES.notFound;
+
+/**
+ * Whether it refused with a status or with a code makes no difference. Of what is gone it speaks by number, if at all:
+ * people read that it was deleted.
+ */
 export function getErrorResponseData(error: unknown): Refusal {
-  const data = error instanceof RequestError ? error.response?.data : null;
-  return data && typeof data === 'object' ? data : null;
+  const data: unknown = error instanceof RequestError ? error.response?.data : null;
+  const refusal = data && typeof data === 'object' ? (data as Refusal) : null;
+  return isGone(refusal) ? { ...refusal, message: dialogs.errorGone } : refusal;
 }
 
 /** The service answered, but refused or gave what cannot be read. Anything else may work a moment later. */

@@ -4,7 +4,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
-import type { Refusal } from '@/base/effects/request';
+import { isGone, type Refusal } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
 import * as User from '@/base/account/selectors';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -29,7 +29,7 @@ export const NOT_SAVED = `${dialogs.errorSave}. ${dialogs.errorNoConnection}`;
 
 const tellRefusal = (title: string, refusal: Refusal): Action => {
   const { code = 0, message } = refusal ?? {};
-  return showInfo(title, Object.values(OVERLAP).includes(code) ? message : '');
+  return showInfo(title, isGone(refusal) || Object.values(OVERLAP).includes(code) ? message : '');
 };
 
 export const tellScheduled = (appointmentID: number, data: AppointmentSaveData, times: Times, text: string): Action =>

@@ -211,7 +211,7 @@ describe('opening', () => {
     found.dispatch(actions.openAppointment(5, DAY));
     await found.settle();
     expect(found.getState().appointments.appointmentsReducer.data[5]?.notes).toBe('New');
-    found.service.getAppointment$.mockReturnValue(throwError(() => refusal({ code: 999 })));
+    found.service.getAppointment$.mockReturnValue(throwError(() => refusal({ code: 404 })));
     found.dispatch(actions.fetechAppointment(5));
     await found.settle();
     expect(found.getState().appointments.appointmentsReducer).toEqual({ data: { 5: null } });

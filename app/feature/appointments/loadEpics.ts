@@ -1,11 +1,10 @@
 import { EMPTY, exhaustMap, filter, forkJoin, map, merge, mergeMap } from 'rxjs';
-import { RESPONSE_CODES } from '@/api/answers';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData } from '@/base/effects/request';
+import { toEntryError } from '@/base/effects/entryErrors';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { getDateRange } from '@/feature/calendar/window';
@@ -52,9 +51,6 @@ const loadTypes: AppEpic = (action$, store, { appointmentsService }) =>
     ),
   );
 
-/** For an appointment that it has no more the service only says that it refuses. */
-const GONE: readonly unknown[] = [RESPONSE_CODES.notFound, RESPONSE_CODES.refused];
-
 const loadOne: AppEpic = (action$, _store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.fetechAppointment),
@@ -64,7 +60,7 @@ const loadOne: AppEpic = (action$, _store, { appointmentsService }) =>
         appointmentsService.getAppointment$(id).pipe(
           map((item): Action => actions.appt(toLocalTimes(item))),
           orFail((error) =>
-            GONE.includes(getErrorResponseData(error)?.code) ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
+            toEntryError(error) === 'ENTRY_DELETED' ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
           ),
         ),
       ),

@@ -3,6 +3,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import type { Action, StateReader } from '@/base/effects/epic';
+import { isGone } from '@/base/effects/request';
 import { navigateBack } from '@/navigation/actions';
 import type { RouteName } from '@/navigation/model';
 import { watchTop } from '@/navigation/watchTop';
@@ -97,6 +98,9 @@ export const saveMove = <Answer>(
             : EMPTY;
         return concat(clear$, typeof moved === 'function' ? moved(answer) : moved);
       },
-      () => [showInfo('', replace === undefined ? failure : `${failure}. ${texts.nothingReplaced}`)],
+      (refusal) => {
+        const more = isGone(refusal) ? dialogs.errorGone : replace !== undefined && texts.nothingReplaced;
+        return [showInfo('', more ? `${failure}. ${more}` : failure)];
+      },
     ),
   );

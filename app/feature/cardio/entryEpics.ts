@@ -5,6 +5,7 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { isGone, type Refusal } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { unitsShort } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -83,7 +84,8 @@ function follow(state: RootState, oldId: number, id: number): Action[] {
   return [actions.addCardioEntry({ ...entry, id }), ...followItem(state, ['Cardio'], oldId, id)];
 }
 
-const tellNotSaved = () => of(showInfo('', cardio.errorUnableToSave));
+const tellNotSaved = (refusal: Refusal) =>
+  of(showInfo('', isGone(refusal) ? dialogs.errorGone : cardio.errorUnableToSave));
 
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
 const saveEpic: AppEpic = (action$, store, services) => {

@@ -18,6 +18,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
@@ -167,10 +168,9 @@ const save: AppEpic = (action$, store, { trainerNoteService }) =>
     mergeMap((action) => {
       const { noteID, userID, attachTo, content, injury } = action.payload;
       const type = attachTo ? noteType.workout : noteType.general;
+      const add = () => trainerNoteService.add$(userID, content, type, attachTo, injury);
       const send = () =>
-        noteID
-          ? trainerNoteService.save$(noteID, content, injury)
-          : trainerNoteService.add$(userID, content, type, attachTo, injury);
+        noteID ? saveOrEnterAnew(() => trainerNoteService.save$(noteID, content, injury), add) : add();
       const end = () => {
         if (noteID) InfoBlock.showSavedBlock();
         else InfoBlock.showAddedBlock();

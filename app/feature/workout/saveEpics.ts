@@ -3,7 +3,7 @@ import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { saveOrEnterAnew, toEntryError } from '@/base/effects/entryErrors';
+import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -21,6 +21,7 @@ import * as actions from './actions';
 import { needsRating } from './rating';
 import { whileWorkoutLoads } from './progress';
 import { trackerKey } from './routes';
+import { saveOfDay } from './saveOfDay';
 import { workoutOwner } from './selectors';
 
 const OFFLINE = `${dialogs.errorSave}. ${dialogs.errorNoConnection}`;
@@ -68,17 +69,9 @@ const saveEpic: AppEpic = (action$, store, services) => {
       ...(comments && { comments }),
       exercises: exercises.length > 0 ? exercises : null,
     };
-    const anew = {
-      ...sent,
-      id: 0,
-      exercises: sent.exercises?.map((exercise) => ({ ...exercise, dailyExerciseID: 0 })),
-    };
     return whileWorkoutLoads(
       id,
-      saveOrEnterAnew(
-        () => dailyWorkoutService.save({ dailyWorkouts: [sent, ...others] }),
-        () => dailyWorkoutService.save({ dailyWorkouts: [anew, ...others] }),
-      ).pipe(
+      saveOfDay(sent, (first) => dailyWorkoutService.save({ dailyWorkouts: [first, ...others] })).pipe(
         mergeMap(({ dailyWorkoutIDs: [newId = id], brokenRecords, milestoneWorkout }) => {
           const end = [
             // What was said before is with the service now.

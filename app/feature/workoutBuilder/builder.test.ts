@@ -4,6 +4,7 @@ import { saveProgress } from '@/base/saving/actions';
 import { getDailyWorkout } from '@/feature/workout/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
+import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
 import { workoutBuilderEpics } from './epics';
@@ -178,6 +179,23 @@ test.each<[SavingMode, OpenedWorkout, object[]]>([
   expect(types().filter((type) => type === getDailyWorkout.type || type === getWorkoutDef.type)).toHaveLength(
     { saveWorkoutDef: 1, saveDailyWorkout: 1, saveDailyAndDef: 2 }[mode as string] ?? 0,
   );
+});
+
+test('what was built for a workout that was deleted meanwhile becomes a new one, which its page then shows', async () => {
+  const set$ = jest.fn(() => throwError(() => refusal({ code: 404 })));
+  const addWorkout$ = jest.fn(() => answer({ id: 8 }));
+  const { dispatch, getState } = build(
+    { ...sixRows(), mode: 'saveWorkoutDef', trainingPlanID: 9, originalData: { id: 3, name: 'Legs' } as never },
+    { workoutDefService: { set$, get: async () => ({ workoutDef: [] }) }, trainingPlanService: { addWorkout$ } },
+  );
+  dispatch(navigateTo('WorkoutDef', { workoutId: 3, planId: 9 }));
+  dispatch(actions.workoutBuilderSave());
+  await new Promise(setImmediate);
+  expect(addWorkout$).toHaveBeenCalledWith({
+    trainingPlanID: 9,
+    workoutDef: expect.objectContaining({ id: 0, name: 'Legs', exercises: expect.any(Array) as unknown }) as unknown,
+  });
+  expect(getState().nav.routes.at(-1)?.params?.workoutId).toBe(8);
 });
 
 test('a failed save keeps all that was built, and is told to the builder', async () => {

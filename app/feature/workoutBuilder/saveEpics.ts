@@ -2,12 +2,14 @@ import { EMPTY, map, mergeMap, of, type Observable } from 'rxjs';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getDailyWorkout, updateWorkout } from '@/feature/workout/actions';
+import { saveOfDay } from '@/feature/workout/saveOfDay';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import {
@@ -93,7 +95,7 @@ const saveEpic =
             action,
             () => save({ built, state, userID, services }),
             (after) => after,
-            () => of(showInfo(dialogs.errorSave)),
+            (refusal) => of(showInfo(dialogs.errorSave, refusal?.message)),
           ),
         );
       }),
@@ -116,30 +118,43 @@ const freestyleEpic = saveEpic('newFreestyle', (saved) => {
   return saved.services.dailyWorkoutService.set$({ dailyWorkouts }).pipe(map(() => [refreshCalendar()]));
 });
 
-const definitionEpic = saveEpic('saveWorkoutDef', ({ built, services }) => {
-  const definition = { ...built.originalData, ...toEdited(built) };
-  return services.workoutDefService
-    .set$(definition)
-    .pipe(
-      map(() => [getWorkoutDef({ id: definition.id, planId: built.trainingPlanID }), refreshTrainingAndMealPlan()]),
-    );
+const definitionEpic = saveEpic('saveWorkoutDef', ({ built, state, services }) => {
+  const { originalData: original, trainingPlanID } = built;
+  const workoutDef = { ...original, ...toEdited(built) };
+  return saveOrEnterAnew<{ data: { id?: number } }>(
+    () => services.workoutDefService.set$(workoutDef),
+    () => services.trainingPlanService.addWorkout$({ trainingPlanID, workoutDef: { ...workoutDef, id: 0 } }),
+  ).pipe(
+    map(({ data: { id = original.id } }) => [
+      ...followItem(state, ['WorkoutDef'], original.id, id),
+      getWorkoutDef({ id, planId: trainingPlanID }),
+      refreshTrainingAndMealPlan(),
+    ]),
+  );
 });
 
 const dailyEpic = saveEpic('saveDailyWorkout', ({ built, services }) => {
   const { originalData: original } = built;
   const hasOverride = (built.instructions ?? '') !== (original.instructions ?? '');
-  return services.dailyWorkoutService
-    .set$({ dailyWorkouts: [{ ...original, ...toEdited(built), hasOverride }] })
-    .pipe(map(({ data }) => [reload(original, data.dailyWorkoutIDs)]));
+  return saveOfDay({ ...original, ...toEdited(built), hasOverride }, (workout) =>
+    services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }),
+  ).pipe(map(({ data }) => [reload(original, data.dailyWorkoutIDs)]));
 });
 
-/** First the workout of the plan, then that of the day. */
+/** First the workout of the plan, unless that has lost it, then that of the day. */
 const dailyAndDefinitionEpic = saveEpic('saveDailyAndDef', ({ built, state, services }) => {
   const { originalData: original, trainingPlanID: id } = built;
   const edited = toEdited(built);
   const changed = { ...edited, instructions: edited.instructions || original.instructions };
-  return services.workoutDefService.set$({ ...changed, id }).pipe(
-    mergeMap(() => services.dailyWorkoutService.set$({ dailyWorkouts: [{ ...original, ...changed }] })),
+  return saveOrEnterAnew<unknown>(
+    () => services.workoutDefService.set$({ ...changed, id }),
+    () => of(null),
+  ).pipe(
+    mergeMap(() =>
+      saveOfDay({ ...original, ...changed }, (workout) =>
+        services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }),
+      ),
+    ),
     map(({ data }) => [
       getWorkoutDef({ id, planId: state.workoutDef.data[id]?.planId ?? undefined }),
       refreshTrainingAndMealPlan(),

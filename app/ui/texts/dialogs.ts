@@ -26,6 +26,7 @@ export const dialogs = {
   errorRetrieve: 'Unable to retrieve data',
   errorOpenLink: 'Could not open the link.',
   errorNotFound: '',
+  errorGone: 'This has been deleted in the meantime.',
   featureNotAvailable:
     "The feature you're trying to use is currently not available on mobile. Head into the web app to access the full suite of Quellorand features.",
   yes: 'Yes',

@@ -1,6 +1,7 @@
 import { mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { changeAtService, sendChange } from '@/base/effects/change';
+import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
@@ -53,12 +54,14 @@ interface Save {
 }
 
 /** The editor keeps what was entered until the service has it, and closes by itself. */
-const save = (action: Action, { id, userID, type, fields, more = [] }: Save, { goalService }: ServiceRegistry) =>
-  saveAtService(
+function save(action: Action, { id, userID, type, fields, more = [] }: Save, { goalService }: ServiceRegistry) {
+  const add = () => goalService.add$(userID, type, fields);
+  return saveAtService(
     action,
-    () => (id ? goalService.set$(id, fields) : goalService.add$(userID, type, fields)),
+    () => (id ? saveOrEnterAnew(() => goalService.set$(id, fields), add) : add()),
     () => [actions.fetchGoals(userID, false), ...more],
   );
+}
 
 const saveCustom: AppEpic = (action$, _store, services) =>
   action$.pipe(

@@ -1,4 +1,5 @@
 import { map, mergeMap } from 'rxjs';
+import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -20,9 +21,10 @@ interface Save {
 /** The form keeps what was entered until the service has it, and closes by itself. */
 function save(action: Action, { id, plan, isCustom = false }: Save, { habitsService }: ServiceRegistry) {
   const { type, name, userID } = plan;
+  const add = () => habitsService.add$(plan);
   return saveAtService(
     action,
-    () => (id ? habitsService.set$({ ...plan, id }) : habitsService.add$(plan)),
+    () => (id ? saveOrEnterAnew(() => habitsService.set$({ ...plan, id }), add) : add()),
     () => [
       ...(isCustom ? [actions.getCustomHabitList(userID)] : []),
       actions.updateHabitPlans(),
