@@ -1,5 +1,6 @@
 import { isBusy } from '@/base/busy/useIsBusy';
 import { of, Subject } from 'rxjs';
+import { navigateTo } from '@/navigation/actions';
 import { viewer } from '@/platform/fileViewer/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
@@ -61,6 +62,16 @@ test('a record without a version never counts as downloaded', async () => {
   await open();
   await open();
   expect(getMealPdfFile$).toHaveBeenCalledTimes(2);
+});
+
+test('no document opens over what was opened since', async () => {
+  const download$ = new Subject<{ status: number; path: string }>();
+  const { open, dispatch } = run({ type: 'QDZ', version: 3 }, () => download$);
+  await open();
+  dispatch(navigateTo('Units'));
+  download$.next({ status: 200, path });
+  await settle();
+  expect(viewer.opened).toEqual([]);
 });
 
 test('taps during a download are ignored, and a failed one is tried again by the next tap', async () => {

@@ -8,6 +8,7 @@ import { orFail } from '@/base/effects/orFail';
 import { downloadInitData } from '@/feature/loginSequence/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
+import { watchTop } from '@/navigation/watchTop';
 import { openFile } from '@/platform/fileViewer';
 import type { AppEpic } from '@/root/types';
 import { attachment } from '@/ui/texts/activity';
@@ -37,6 +38,7 @@ const openDocument: AppEpic = (action$, store, { mealPlanService, fileService })
       const plan = state.mealPlans.data[userId];
       if (!plan) return EMPTY;
       const path = getDocumentPath(userId);
+      const isStillThere = watchTop(store);
       const isBuilt = plan.type === MEAL_PLAN_TYPE.EN;
 
       const open = (...whenOpen: Action[]): Observable<Action> =>
@@ -59,7 +61,7 @@ const openDocument: AppEpic = (action$, store, { mealPlanService, fileService })
         forShownUser(store, () => address$.pipe(switchMap((url) => fileService.getMealPdfFile$(path, url)))).pipe(
           mergeMap(({ status }) => {
             if (status !== 200) throw new Error(`The document came with status ${status}`);
-            return open(actions.saveMealPlanPdfInfo(userId, plan.version));
+            return isStillThere() ? open(actions.saveMealPlanPdfInfo(userId, plan.version)) : EMPTY;
           }),
           orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
         ),

@@ -1,9 +1,10 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import type { Action } from '@/base/effects/epic';
 import { clearData } from '@/core/actions';
 import { androidCustomURI, androidDownloadLink, customURI, iOSDownloadLink } from '@/core/config';
 import { userProfileUpdate } from '@/feature/profile/actions';
+import { navigateTo } from '@/navigation/actions';
 import { packages } from '@/platform/launcher/index.scripted';
 import { links } from '@/platform/links/index.scripted';
 import { runEpics } from '@/testing/epics';
@@ -52,6 +53,17 @@ test('the page that links an account opens with a token of its own: in the brows
       /^https:\/\/api\.quellorand\.com\/v01\/oAuthConnect\.ashx\?mode=link&appID=1&userID=21&token=once&from=TI&numr=0\.\d+$/,
     ),
   ]);
+});
+
+test('no page opens over what was opened since', async () => {
+  const token$ = new Subject();
+  const { dispatch, getState } = startLinking(() => token$);
+  dispatch(actions.openMFPConnectWebView());
+  dispatch(actions.openWithingsPage('link'));
+  dispatch(navigateTo('Units'));
+  token$.next({ data: { connectionToken: 'once' } });
+  await settle();
+  expect([links.opened, getState().nav.routes.at(-1)?.routeName]).toEqual([[], 'Units']);
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { connectedType } from '@/base/settings/model';
 import { navigateTo } from '@/navigation/actions';
-import { steer } from '@/navigation/steer';
+import { watchTop } from '@/navigation/watchTop';
 import { locate } from '@/platform/http';
 import { openLink } from '@/platform/links';
 import type { AppEpic } from '@/root/types';
@@ -39,6 +39,7 @@ export const connectAppsEpic: AppEpic = (action$, store, { oAuth2Service }) =>
     ofAction(openFitbitConnectWebView, openMFPConnectWebView, openWithingsPage),
     mergeMap((action) => {
       const self = User.signedInId(store.getState());
+      const isStillThere = watchTop(store);
       const open = (token: string): ObservableInput<Action> => {
         if (openWithingsPage.match(action)) return openInApp(action.payload, withingsLink(action.payload, self, token));
         const appID = openFitbitConnectWebView.match(action) ? APP_ID.fitbit : APP_ID.mfp;
@@ -47,9 +48,9 @@ export const connectAppsEpic: AppEpic = (action$, store, { oAuth2Service }) =>
       const isEnding = openWithingsPage.match(action) && action.payload === 'unlink';
       const link$ = changeAtService(
         () => oAuth2Service.getConnectionToken$(),
-        ({ data }) => open(data.connectionToken),
+        ({ data }) => (isStillThere() ? open(data.connectionToken) : []),
         isEnding ? dialogs.errorDisconnect : dialogs.errorConnect,
       );
-      return whileBusy(busyLinking, steer(store, link$));
+      return whileBusy(busyLinking, link$);
     }),
   );

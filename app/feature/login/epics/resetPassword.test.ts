@@ -1,4 +1,5 @@
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
+import { navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { infoEpic } from '@/base/alerts/epics';
 import { resetPassword } from '../actions';
@@ -16,16 +17,22 @@ function start(answer: () => Promise<{ code?: number }> = () => Promise.resolve(
 }
 const settle = () => new Promise(setImmediate);
 
-test('a sent link is confirmed; OK leads back to a sign-in without businesses', async () => {
-  const { dispatch, retreivePassword, getState, types } = start();
+test('a sent link is confirmed; OK leads back to a sign-in without businesses, and no further', async () => {
+  const { dispatch, retreivePassword, getState } = start();
+  const shown = () => getState().nav.routes.at(-1)?.routeName;
+  dispatch(navigateTo('LoginScreen'));
+  dispatch(navigateTo('ForgotPassword'));
+  // Each tap is answered.
+  dispatch(resetPassword('ann@example.com', 7));
   dispatch(resetPassword('ann@example.com', 7));
   await settle();
   expect(retreivePassword).toHaveBeenCalledWith('ann@example.com', 7);
-  expect(alerts).toMatchObject([{ title: 'Password reset link sent.' }]);
+  expect(alerts).toMatchObject([1, 2].map(() => ({ title: 'Password reset link sent.' })));
   expect(getState().login.groups).toHaveLength(1);
   pressAlertButton('OK');
-  expect(getState().login.groups).toEqual([]);
-  expect(types().at(-1)).toBe('QDNavigation@NAVIGATE_BACK');
+  expect([getState().login.groups, shown()]).toEqual([[], 'LoginScreen']);
+  pressAlertButton('OK');
+  expect(shown()).toBe('LoginScreen');
 });
 
 test.each([

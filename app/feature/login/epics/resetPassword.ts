@@ -2,6 +2,7 @@ import { defer, map, mergeMap, Observable, of } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { isEmail } from '@/ui/format/validators';
@@ -43,10 +44,11 @@ const failed: AppEpic = (action$) =>
     map(() => showInfo('Unable to reset password.', nullScreen.connection.description)),
   );
 
-const left: AppEpic = (action$) =>
+/** Who went back without waiting for the answer has left already. */
+const left: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(resetGroupData),
-    mergeMap(() => [updateGroups([]), navigateBack()]),
+    mergeMap(() => [updateGroups([]), ...(watchTop(store, 'ForgotPassword')() ? [navigateBack()] : [])]),
   );
 
 export const resetPasswordEpic = combineEpics(request, sent, failed, left);
