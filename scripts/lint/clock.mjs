@@ -7,7 +7,7 @@ const LOOPS = ['every', 'filter', 'find', 'flatMap', 'map', 'reduce', 'some'];
 const isClock = ({ arguments: given, callee }) =>
   given.length === 0 &&
   (['Date', 'dayjs', 'getCurrentDate', 'getTimeStamp'].includes(callee.name) ||
-    (callee.object?.name === 'Date' && callee.property.name === 'now'));
+    ['Date.now', 'dayjs.utc'].includes(`${callee.object?.name}.${callee.property?.name}`));
 
 /**
  * Whether the node runs while a component or hook is drawn, there or in a function that is called there. One that waits

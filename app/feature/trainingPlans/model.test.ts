@@ -14,12 +14,11 @@ const plan = (more: Partial<TrainingPlan>): TrainingPlan => ({
 });
 const january = { startDate: '2021-01-04', endDate: '2021-01-31' };
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2021-03-01T12:00:00') }));
-afterEach(() => jest.useRealTimers());
+const today = '2021-03-01' as Today;
 
 test('a new phase begins after the last one, and an ongoing one has no end', () => {
-  expect(getAvailableDate([])).toBe('2021-03-01');
-  expect(getAvailableDate([plan(january)])).toBe('2021-02-01');
+  expect(getAvailableDate(today, [])).toBe('2021-03-01');
+  expect(getAvailableDate(today, [plan(january)])).toBe('2021-02-01');
   expect([getPlanType(), getPlanType(plan(january)), getPlanType(plan({}))]).toEqual([0, 0, 1]);
   expect([isOngoing([plan({})]), isOngoing([plan({}), plan({})])]).toEqual([true, false]);
 });
@@ -55,5 +54,5 @@ test('a client changes only the days that are theirs to change', () => {
   expect(read(true).disabledDates).toEqual(['2021-03-02']);
   const session = makeState({ user: trainerAccount, session: { userid: 21 }, scheduledWorkouts });
   expect(ScheduledDates.getScheduledDates(session, 5, 9).disabledDates).toEqual([]);
-  expect(ScheduledDates.getUpcomingRecord(dailyWorkouts, '2021-03-01' as Today).upcomingText).toBe('2 Upcoming');
+  expect(ScheduledDates.getUpcomingRecord(dailyWorkouts, today).upcomingText).toBe('2 Upcoming');
 });

@@ -1,4 +1,4 @@
-import { APIFormat, dayjs, type DateValue } from '@/ui/format/day';
+import { APIFormat, dayjs, type DateValue, type Today } from '@/ui/format/day';
 import type { MediaRecord } from '@/ui/media/videoQuality';
 
 /** A phase of a client's training, or the time off between two phases. Lists of them are in the order of their dates. */
@@ -130,7 +130,7 @@ export const getPlanType = (plan?: PlanToSave): 0 | 1 =>
 export const isOngoing = (plans: readonly TrainingPlan[] = []) => plans.length === 1 && getPlanType(plans[0]) === 1;
 
 /** The first day after all phases. */
-export function getAvailableDate(plans: readonly TrainingPlan[] = []): string {
+export function getAvailableDate(today: Today, plans: readonly TrainingPlan[] = []): string {
   const end = plans.at(-1)?.endDate;
-  return (end ? dayjs(end).add(1, 'day') : dayjs()).format(APIFormat);
+  return end ? dayjs(end).add(1, 'day').format(APIFormat) : today;
 }

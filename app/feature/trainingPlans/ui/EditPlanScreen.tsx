@@ -15,6 +15,7 @@ import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { useToday } from '@/ui/components/useToday';
 import { useAppSelector } from '@/ui/store';
 import { navbar } from '@/ui/texts/dialogs';
 import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
@@ -30,6 +31,7 @@ const NEW: PlanToSave = {};
 export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
   const { newPlan: isNew = false, saveAsPlan: isCopy = false, saveAsPlanId } = params;
   const dispatch = useDispatch();
+  const today = useToday();
   const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
   const firstPlanType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
   const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
@@ -38,7 +40,7 @@ export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
   const isOngoing = (isNew && plans?.length === 0 ? firstPlanType : getPlanType(plan)) === 1;
   // What was not touched follows the phase, whose dates may still be on their way.
   const [changes, setChanges] = useState<Partial<PlanForm>>({});
-  const values = { ...getInitialForm(plan, getAvailableDate(plans), isCopy), ...changes };
+  const values = { ...getInitialForm(plan, getAvailableDate(today, plans), isCopy), ...changes };
   const change = (more: Partial<PlanForm>) => setChanges((old) => ({ ...old, ...more }));
 
   const hasLeft = useRef(false);
