@@ -18,6 +18,7 @@ import { nav } from '@/navigation/reducer';
 import { mainScreenNavReducer } from '@/navigation/tabs/reducer';
 import { workflowReducer } from '@/navigation/workflow/reducer';
 import { busyReducer } from '@/base/busy/reducer';
+import { failedPagesReducer } from '@/base/pagedList/reducer';
 import { savingReducer } from '@/base/saving/reducer';
 import { combineSlices, type Slices } from './slice';
 
@@ -29,6 +30,7 @@ export const firstSlices = {
   user: { reducer: userReducer, stored: { pick: ({ user }) => storedAccount(user) }, signOut: 'reset' },
   nav: { reducer: nav, stored: 'nothing', signOut: 'keep' },
   busy: { reducer: busyReducer, stored: 'nothing', signOut: 'reset' },
+  failedPages: { reducer: failedPagesReducer, stored: 'nothing', signOut: 'reset' },
   saving: { reducer: savingReducer, stored: 'nothing', signOut: 'reset' },
   sessionCount: {
     reducer: sessionCountReducer,

@@ -101,7 +101,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
   trainingPlans: {
     reducer: trainingPlansReducer,
-    stored: { without: ['bottomInProgress', 'failed'] },
+    stored: { without: ['failed'] },
     signOut: 'reset',
     isCopy: true,
   },

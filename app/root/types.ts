@@ -49,6 +49,7 @@ import type { LocationState } from '@/feature/location/model';
 import type { PaymentInfoState } from '@/feature/payment/model';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { BusyState } from '@/base/busy/reducer';
+import type { FailedPagesState } from '@/base/pagedList/reducer';
 import type { SavingState } from '@/base/saving/reducer';
 import type { SessionState } from '@/base/session/model';
 import type { GroupSettingsState, UserSettingsState } from '@/base/settings/model';
@@ -92,6 +93,7 @@ export interface RootState {
   navbar: NavbarState;
   migrations: MigrationsState;
   busy: BusyState;
+  failedPages: FailedPagesState;
   saving: SavingState;
   // Service, notifications
   runtimeState: RuntimeState;

@@ -1,10 +1,13 @@
 import { createAction } from '@reduxjs/toolkit';
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import { userDocument } from '@/base/account/actions';
+import { showBusy } from '@/base/busy/actions';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { clearData } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { loadPages } from './loadPages';
+import { pagesOf } from './usePages';
 
 const want = createAction<{ phrase: string; start: number; isChanged?: boolean }>('WANT');
 const leave = createAction('LEAVE');
@@ -17,13 +20,17 @@ function start() {
     stopOn: [leave],
     wish: ({ payload: { phrase, ...place } }) => (phrase === 'nothing' ? null : { query: { phrase }, ...place }),
     ask: ({ query, start: from }) => ask(query.phrase, from),
-    begun: ({ query }) => [told(`begun ${query.phrase}`)],
+    name: ({ query }) => query.phrase,
     arrived: (page) => [told(page)],
-    failed: ({ query }) => [told(`failed ${query.phrase}`)],
-    ended: ({ query }) => [told(`ended ${query.phrase}`)],
+    failed: ({ query }) => [told(`no ${query.phrase}`)],
   });
-  const { dispatch, actions } = runEpics([epic], { state: { user: clientAccount } });
-  return { ask, dispatch, heard: () => actions.filter(told.match).map(({ payload }) => payload) };
+  const { dispatch, actions, getState } = runEpics([busyEpic, epic], { state: { user: clientAccount } });
+  const heard = () =>
+    actions.flatMap((action) => {
+      if (showBusy.match(action)) return `${action.payload.isBusy ? 'begun' : 'ended'} ${action.payload.what}`;
+      return told.match(action) ? action.payload : [];
+    });
+  return { ask, dispatch, heard, pages: () => pagesOf(getState(), 'a') };
 }
 
 const first = want({ phrase: 'a', start: 0 });
@@ -33,7 +40,7 @@ test.each([
   ['the same page again', first, first, ['begun a', 'late', 'ended a']],
   ['the next page before the first is there', first, next, ['begun a', 'late', 'ended a']],
   ['nothing to load', first, want({ phrase: 'nothing', start: 0 }), ['begun a', 'late', 'ended a']],
-  ['the list anew', next, first, ['begun a', 'ended a', 'begun a', 'a0', 'ended a']],
+  ['the list anew', next, first, ['begun a, next page', 'ended a, next page', 'begun a', 'a0', 'ended a']],
   [
     'a change at the service',
     first,
@@ -56,16 +63,21 @@ test.each([
 });
 
 test('a failed page can be asked for again; one that fails for another account is not told', () => {
-  const { ask, dispatch, heard } = start();
+  const { ask, dispatch, heard, pages } = start();
   ask.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(first);
+  expect([heard(), pages()]).toEqual([['begun a', 'no a', 'ended a'], { loading: null, failed: 'first' }]);
   dispatch(first);
-  expect(heard()).toEqual(['begun a', 'failed a', 'ended a', 'begun a', 'a0', 'ended a']);
+  expect([heard().slice(3), pages()]).toEqual([['begun a', 'a0', 'ended a'], { loading: null, failed: null }]);
 
   const late$ = new Subject<string>();
   ask.mockReturnValueOnce(late$);
   dispatch(next);
+  expect(pages().loading).toBe('next');
   dispatch(userDocument({ userid: trainerAccount.userid }));
   late$.error(new Error('offline'));
-  expect(heard().slice(6)).toEqual(['begun a', 'ended a']);
+  expect([heard().slice(6), pages()]).toEqual([
+    ['begun a, next page', 'ended a, next page'],
+    { loading: null, failed: null },
+  ]);
 });

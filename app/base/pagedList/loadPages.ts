@@ -2,6 +2,7 @@ import {
   concat,
   defer,
   EMPTY,
+  finalize,
   groupBy,
   ignoreElements,
   map,
@@ -21,6 +22,7 @@ import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { isDeepEqual } from '@/core/isDeepEqual';
+import { pageEnded } from './actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 
@@ -40,7 +42,8 @@ export interface Wish {
 
 /** As `PagedRows` tells the pages apart. */
 export type PageName = 'first' | 'next';
-export const pageName = ({ start }: Wish): PageName => (start > 0 ? 'next' : 'first');
+/** As `useIsBusy` knows a page. The first one is known by the list's own name. */
+export const busyPage = (list: string, page: PageName) => (page === 'first' ? list : `${list}, ${page} page`);
 
 type Creator = ((...args: never[]) => Action) & { type: string };
 
@@ -53,17 +56,16 @@ interface PagedList<Asking extends Creator, Wanted extends Wish, Page> {
   stopOn?: readonly Creator[];
   /** Lists of which each loads for itself, such as those of several clients. */
   listOf?: (action: ReturnType<Asking>) => unknown;
+  /** By what name `usePages` knows the list. Null: nobody is told how this load gets on. */
+  name: (wish: Wanted) => string | null;
   /** Whose list it is: the open account's, unless it says otherwise. */
   userID?: (state: RootState) => number;
   ask: (wish: Wanted, services: ServiceRegistry, state: RootState) => ObservableInput<Page>;
   arrived: (page: Page, wish: Wanted, state: RootState) => Action[];
+  /** Said beside the failure that `usePages` tells of. */
   failed?: (wish: Wanted, error: unknown) => Action[];
-  /** By what name `useIsBusy` knows that it loads. */
-  busy?: (wish: Wanted) => string;
-  /** Said before each load … */
+  /** Said before each load. */
   begun?: (wish: Wanted) => Action[];
-  /** … and after it, however it ended. */
-  ended?: (wish: Wanted) => Action[];
 }
 
 /**
@@ -76,18 +78,17 @@ export const loadPages =
     wish: toWish,
     stopOn = [],
     listOf = () => null,
+    name,
     userID = User.openAccountId,
     ask,
     arrived,
     failed = () => [],
-    busy,
     begun = () => [],
-    ended = () => [],
   }: PagedList<Asking, Wanted, Page>): AppEpic =>
   (action$, store, services) => {
     const loadList = (asked$: Observable<ReturnType<Asking>>) => {
       const now = () => userID(store.getState());
-      let underWay: { wish: Wanted; user: number; isBegun: boolean } | null = null;
+      let underWay: { wish: Wanted; user: number } | null = null;
 
       const replaces = (wish: Wanted) =>
         !underWay ||
@@ -96,39 +97,33 @@ export const loadPages =
         !isDeepEqual(wish.query, underWay.wish.query) ||
         (wish.start === 0 && underWay.wish.start > 0);
 
-      const end = () => {
-        const last = underWay;
-        underWay = null;
-        return last?.isBegun ? ended(last.wish) : [];
-      };
-
       const load = (wish: Wanted) => {
         const user = now();
+        underWay = { wish, user };
         const isTheirs = () => now() === user;
+        const list = name(wish);
+        const page: PageName = wish.start > 0 ? 'next' : 'first';
+        const end = (failure: PageName | null) => (list === null ? [] : [pageEnded(list, failure)]);
+        const fail = (error: unknown) => [...end(page), ...failed(wish, error)];
         const page$ = defer(() => ask(wish, services, store.getState())).pipe(
           takeWhile(isTheirs),
-          mergeMap((page) => arrived(page, wish, store.getState())),
-          orFail((error) => (isTheirs() ? failed(wish, error) : [])),
+          mergeMap((answer) => [...arrived(answer, wish, store.getState()), ...end(null)]),
+          orFail((error) => (isTheirs() ? fail(error) : [])),
         );
         const checked$ = isConnected().pipe(
           mergeMap((isOnline) =>
-            isOnline ? page$ : [showInfo('', dialogs.errorNoConnection), ...failed(wish, new Error('offline'))],
+            isOnline ? page$ : [showInfo('', dialogs.errorNoConnection), ...fail(new Error('offline'))],
           ),
         );
         const work$ = wish.checksConnection ? checked$ : page$;
         return concat(
-          defer(() => {
-            const left = end();
-            underWay = { wish, user, isBegun: false };
-            return left;
-          }),
           wish.pause ? timer(wish.pause).pipe(ignoreElements()) : EMPTY,
-          defer(() => {
-            underWay = { wish, user, isBegun: true };
-            return begun(wish);
+          defer(() => begun(wish)),
+          list === null ? work$ : whileBusy(busyPage(list, page), work$),
+        ).pipe(
+          finalize(() => {
+            underWay = null;
           }),
-          busy ? whileBusy(busy(wish), work$) : work$,
-          defer(end),
         );
       };
 
@@ -142,7 +137,7 @@ export const loadPages =
         ofAction(clearData, ...stopOn),
         map(() => null),
       );
-      return merge(wishes$, stops$).pipe(switchMap((wish) => (wish ? load(wish) : end())));
+      return merge(wishes$, stops$).pipe(switchMap((wish) => (wish ? load(wish) : EMPTY)));
     };
     return (action$.pipe(ofAction(...on)) as Observable<ReturnType<Asking>>).pipe(groupBy(listOf), mergeMap(loadList));
   };

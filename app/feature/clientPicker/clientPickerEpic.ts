@@ -17,6 +17,7 @@ const recipients = (search: string) => ({ search, view: 'recipient' });
 export const clientPickerEpic = loadPages({
   on: [actions.searchClients, actions.updateNewMessageUsers, actions.searchMoreClients],
   stopOn: [actions.clearClients],
+  name: () => FINDING_PEOPLE,
   wish: (action, { clientPicker }, isLoading): Search | null => {
     if (actions.searchClients.match(action)) {
       const { start, ...query } = action.payload;
@@ -37,7 +38,6 @@ export const clientPickerEpic = loadPages({
       ? null
       : { query: recipients(foundBy), start: clients.length, found: ({ users }) => actions.appendClients(users) };
   },
-  busy: () => FINDING_PEOPLE,
   begun: ({ text }) => (text === undefined ? [] : [actions.updateClientSearch(text)]),
   ask: ({ query, start }, { clientPickerService }) =>
     clientPickerService.get$(query.search, query.view, query.sort, start, query.count),

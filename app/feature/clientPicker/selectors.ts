@@ -1,7 +1,7 @@
 import { isBusy } from '@/base/busy/useIsBusy';
 import type { RootState } from '@/root/types';
 
-/** As `useIsBusy` knows a search under way. */
+/** As `usePages` knows the search. */
 export const FINDING_PEOPLE = 'people to choose';
 
 /** Whether the list answers this text: an empty one then means that there is nobody. */

@@ -1,4 +1,3 @@
-import type { PageName } from '@/base/pagedList/loadPages';
 import type { UserProfile } from '@/feature/profile/model';
 import { formatDateTime } from '@/ui/format/dateHelper';
 import type { Now } from '@/ui/format/day';
@@ -11,8 +10,9 @@ export interface ClientRecord {
   profileIconUrl?: string | null;
 }
 
-/** As `useIsBusy` knows the loading of the trainer's own clients, and of the pages of what was searched or filtered. */
-export const busyClients = (list: 'own' | PageName) => `clients ${list}`;
+/** As `useIsBusy` knows the trainer's own clients, and `usePages` those that were searched or filtered. */
+export const OWN_CLIENTS = 'own clients';
+export const FOUND_CLIENTS = 'found clients';
 
 const compare = (a = '', b = '') => Number(a > b) - Number(a < b);
 

@@ -1,7 +1,10 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
+import { busyEpic } from '@/base/busy/whileBusy';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { runEpics } from '@/testing/epics';
 import { clearSearchData, searchExercise, selectSearchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
 import { chooserEpic } from './chooserEpics';
+import { EXERCISE_CHOICE } from './chooserSelectors';
 
 jest.useFakeTimers();
 
@@ -17,20 +20,22 @@ const page = (from: number, to: number, total = 120) => ({
 });
 
 function run(search$: jest.Mock) {
-  const { dispatch, getState } = runEpics([chooserEpic], { services: { exerciseService: { search$ } } });
-  return { dispatch, search: () => getState().workoutBuilder.search };
+  const { dispatch, getState } = runEpics([busyEpic, chooserEpic], { services: { exerciseService: { search$ } } });
+  const pages = () => pagesOf(getState(), EXERCISE_CHOICE);
+  return { dispatch, pages, search: () => getState().workoutBuilder.search };
 }
 
 test('typing searches once for the last phrase, and pages follow until all are there', () => {
   const search$ = jest.fn(({ start }: { start: number }) => of(page(start, Math.min(start + 49, 120))));
-  const { dispatch, search } = run(search$);
+  const { dispatch, search, pages } = run(search$);
   for (const phrase of ['s', 'sq', ' squ ']) dispatch(searchExercise(phrase));
   jest.advanceTimersByTime(200);
   for (let i = 0; i < 4; i += 1) dispatch(workoutBuilderSearchLoadMore('squ'));
   expect(search$.mock.calls.map(([query]) => query)).toEqual(
     [1, 51, 101].map((start) => ({ phrase: 'squ', start, count: 50 })),
   );
-  expect(search()).toMatchObject({ phrase: 'squ', total: 120, inProgress: false, loadMore: false });
+  expect(search()).toMatchObject({ phrase: 'squ', total: 120 });
+  expect(pages()).toEqual({ loading: null, failed: null });
   expect(search().data).toHaveLength(120);
 });
 
@@ -40,7 +45,7 @@ test('a page of an earlier phrase, or one that comes after the search was closed
     .fn()
     .mockReturnValueOnce(of(page(1, 50)))
     .mockReturnValueOnce(late);
-  const { dispatch, search } = run(search$.mockReturnValue(NEVER));
+  const { dispatch, search, pages } = run(search$.mockReturnValue(NEVER));
   const open = () => {
     dispatch(searchExercise(''));
     jest.advanceTimersByTime(200);
@@ -50,18 +55,19 @@ test('a page of an earlier phrase, or one that comes after the search was closed
   dispatch(searchExercise('row'));
   late.next(page(51, 100));
   expect(search().data).toHaveLength(50);
-  expect(search().loadMore).toBe(false);
+  expect(pages().loading).toBeNull();
   jest.advanceTimersByTime(200);
-  expect(search().inProgress).toBe(true);
+  expect(pages().loading).toBe('first');
   dispatch(clearSearchData());
-  expect(search()).toMatchObject({ inProgress: false, phrase: '' });
+  expect([search().phrase, pages().loading]).toEqual(['', null]);
 });
 
 test('a failed search leaves what was found before', () => {
-  const { dispatch, search } = run(jest.fn(() => throwError(() => new Error('offline'))));
+  const { dispatch, search, pages } = run(jest.fn(() => throwError(() => new Error('offline'))));
   dispatch(searchExercise('row'));
   jest.advanceTimersByTime(200);
-  expect(search()).toMatchObject({ data: null, failed: 'first', inProgress: false });
+  expect(search().data).toBeNull();
+  expect(pages()).toEqual({ loading: null, failed: 'first' });
 });
 
 test('one of several is chosen and given back, the only one is replaced', () => {

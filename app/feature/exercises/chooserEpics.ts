@@ -2,21 +2,19 @@ import { map } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { buildersOpen, insertSearchData, workoutBuilderData } from '@/feature/workoutBuilder/actions';
-import type { BuilderSearch } from '@/feature/workoutBuilder/reducer';
 import type { AppEpic } from '@/root/types';
 import { clearSearchData, searchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
-import { selectChooser } from './chooserSelectors';
+import { EXERCISE_CHOICE, selectChooser } from './chooserSelectors';
 import { updateSearch } from './editorActions';
 
 /** So long nothing may be typed before a search, in milliseconds. */
 const PAUSE = 200;
 const PAGE = 50;
 
-const update = (search: Partial<BuilderSearch>) => workoutBuilderData({ search });
-
 const findExercises = loadPages({
   on: [searchExercise, workoutBuilderSearchLoadMore],
   stopOn: [clearSearchData, insertSearchData, buildersOpen],
+  name: () => EXERCISE_CHOICE,
   wish: (action, state, isLoading) => {
     const { phrase } = action.payload;
     if (searchExercise.match(action)) {
@@ -25,9 +23,10 @@ const findExercises = loadPages({
       return { query: phrase.trim(), start: 0, count: length, pause: PAUSE, isChanged: count > 0 };
     }
     const { data, total = 0 } = selectChooser(state);
-    return isLoading || !data || data.length >= total ? null : { query: phrase, start: data.length, count: PAGE };
+    // Another builder may have been opened above before anything was found.
+    if (!data) return { query: phrase, start: 0, count: PAGE, pause: PAUSE };
+    return isLoading || data.length >= total ? null : { query: phrase, start: data.length, count: PAGE };
   },
-  begun: ({ start }) => [update({ failed: null, ...(start > 0 ? { loadMore: true } : { inProgress: true }) })],
   ask: ({ query: phrase, start, count }, { exerciseService }) =>
     exerciseService.search$({ phrase, start: start + 1, count }),
   arrived: ({ data: { exercises, total } }, { query: phrase, start }, state) => {
@@ -40,8 +39,6 @@ const findExercises = loadPages({
       }),
     ];
   },
-  failed: ({ start }) => [update({ failed: start > 0 ? 'next' : 'first' })],
-  ended: ({ start }) => [update(start > 0 ? { loadMore: false } : { inProgress: false })],
 });
 
 /** Who has opened an exercise far down finds the same place again. */

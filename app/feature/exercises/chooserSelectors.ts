@@ -4,6 +4,8 @@ import type { RootState } from '@/root/types';
 
 // What was found and chosen stands in the builder's state, where phones have stored it.
 
+/** As `usePages` knows the search. */
+export const EXERCISE_CHOICE = 'exercises to choose';
 export const selectChooser = ({ workoutBuilder }: RootState) => workoutBuilder.search;
 export const isExerciseChosen = (state: RootState, id: number) => selectChooser(state).selected.includes(id);
 export const selectFoundExercise = ({ workoutBuilder }: RootState, id: number): LibraryExercise | undefined =>

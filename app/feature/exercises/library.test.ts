@@ -1,4 +1,6 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
+import { busyEpic } from '@/base/busy/whileBusy';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { cancelUpload, clearData } from '@/core/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import { setConnection } from '@/platform/connectivity/index.scripted';
@@ -16,6 +18,7 @@ import {
 import { manageExerciseEpics } from './editorEpics';
 import { loadMore, searchExercises, updateExercisesSearch, updateFilter, updatePhrase } from './searchActions';
 import { exerciseSearchEpics } from './searchEpics';
+import { LIBRARY } from './searchReducer';
 
 jest.useFakeTimers();
 
@@ -29,13 +32,14 @@ const page = (from: number, total = 60) => ({
 function start(exerciseService: Record<string, jest.Mock>, uploadVideoService: Record<string, jest.Mock> = {}) {
   const search$ = jest.fn(({ start: from }: { start: number }) => of(page(from)));
   const service = { search$, ...exerciseService };
-  const app = runEpics([uploaderEpic, manageExerciseEpics, exerciseSearchEpics], {
+  const app = runEpics([busyEpic, uploaderEpic, manageExerciseEpics, exerciseSearchEpics], {
     services: { exerciseService: service, uploadVideoService } as never,
   });
   return {
     ...app,
     search$: service.search$ as jest.Mock,
     found: () => app.getState().searchExercise,
+    pages: () => pagesOf(app.getState(), LIBRARY),
     edited: () => app.getState().manageExercise.currentExercise,
   };
 }
@@ -44,7 +48,7 @@ afterEach(() => setConnection({ type: 'wifi' }));
 
 describe('the search', () => {
   test('asks for the phrase once it is typed, with all filters, and then page by page', async () => {
-    const { dispatch, found, search$ } = start({});
+    const { dispatch, found, pages, search$ } = start({});
     dispatch(updateFilter('filters', 'movement', 'mobility'));
     dispatch(updateFilter('sortBy', 'sortBy', 'dateAdded', true));
     for (const phrase of ['s', 'sq']) dispatch(updatePhrase(phrase));
@@ -55,13 +59,13 @@ describe('the search', () => {
       [{ phrase: 'sq', filters: { movement: ['mobility'], source: [] }, sortBy: 'dateAdded', start: 1 }],
       [{ start: 51 }],
     ]);
-    expect(found()).toMatchObject({ total: 60, inProgress: false, loadMoreProgress: false });
-    expect(found().exercises).toHaveLength(60);
+    expect(found()).toMatchObject({ total: 60, exercises: { length: 60 } });
+    expect(pages()).toEqual({ loading: null, failed: null });
   });
 
   test('shows the answer to the latest search, and no page of an earlier one', async () => {
     const late = new Subject();
-    const { dispatch, found, search$ } = start({});
+    const { dispatch, found, pages, search$ } = start({});
     dispatch(searchExercises());
     await settle();
     search$.mockReturnValueOnce(late);
@@ -70,17 +74,17 @@ describe('the search', () => {
     dispatch(searchExercises());
     await settle();
     late.next(page(51));
-    expect([found().exercises.length, found().inProgress, found().loadMoreProgress]).toEqual([50, true, false]);
+    expect([found().exercises.length, pages().loading]).toEqual([50, 'first']);
     // Without a connection the one on its way is given up, too.
     setConnection({ type: 'none' });
     dispatch(updateFilter('filters', 'level', 'beginner'));
     dispatch(searchExercises());
     await settle();
-    expect([found().inProgress, found().failed]).toEqual([false, 'first']);
+    expect(pages()).toEqual({ loading: null, failed: 'first' });
   });
 
   test('goes on by the filters that the rows were found by, and keeps its length when an exercise has changed', async () => {
-    const { dispatch, found, search$ } = start({});
+    const { dispatch, found, pages, search$ } = start({});
     dispatch(searchExercises());
     await settle();
     dispatch(updateFilter('filters', 'level', 'beginner'));
@@ -94,17 +98,18 @@ describe('the search', () => {
     dispatch(searchExercises());
     dispatch(clearData());
     await settle();
-    expect(found()).toMatchObject({ inProgress: false, exercises: [], filters: { level: [] } });
+    expect(found()).toMatchObject({ exercises: [], filters: { level: [] } });
+    expect(pages().loading).toBeNull();
   });
 
   test('that failed keeps what was found, and says so', async () => {
-    const { dispatch, found, search$ } = start({});
+    const { dispatch, found, pages, search$ } = start({});
     dispatch(searchExercises());
     await settle();
     search$.mockReturnValueOnce(throwError(() => new Error('offline')));
     dispatch(searchExercises());
     await settle();
-    expect([found().exercises.length, found().failed]).toEqual([50, 'first']);
+    expect([found().exercises.length, pages().failed]).toEqual([50, 'first']);
   });
 });
 

@@ -47,13 +47,3 @@ export const updateExerciseFilter = createAction(
 export const resetExerciseFilters = createAction('RESET_EXERCISES_FILTERS', (section: SearchSection) => ({
   payload: { section },
 }));
-export const showSearchProgress = createAction('EXERCISES_SEARCH_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
-export const showLoadMoreIndicator = createAction('LOAD_MORE_PROGRESS', (loadMoreProgress: boolean) => ({
-  payload: { loadMoreProgress },
-}));
-/** The first page did not come, or the next one. */
-export const searchFailed = createAction('EXERCISES_SEARCH_FAILED', (failed: 'first' | 'next') => ({
-  payload: { failed },
-}));

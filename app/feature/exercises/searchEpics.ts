@@ -1,6 +1,7 @@
 import { debounceTime, map, mergeMap } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { chooserEpic } from './chooserEpics';
@@ -11,16 +12,13 @@ import {
   loadMore,
   openSearchExercise,
   searchExercises,
-  searchFailed,
-  showLoadMoreIndicator,
-  showSearchProgress,
   updateExerciseFilter,
   updateExercisePhrase,
   updateExercisesSearch,
   updateFilter,
   updatePhrase,
 } from './searchActions';
-import { PAGE, type LibraryQuery } from './searchReducer';
+import { LIBRARY, PAGE, type LibraryQuery } from './searchReducer';
 import { buildNewFilter } from './tags';
 
 /** So long nothing may be typed before a search, in milliseconds. */
@@ -28,6 +26,7 @@ const PAUSE = 500;
 
 const loadExercises = loadPages({
   on: [searchExercises, loadMore],
+  name: () => LIBRARY,
   wish: (action, { searchExercise }, isLoading) => {
     const { phrase, filters, sortBy, exercises, total, foundBy } = searchExercise;
     const query: LibraryQuery = { phrase, filters, sortBy };
@@ -40,14 +39,11 @@ const loadExercises = loadPages({
       ? null
       : { query: foundBy ?? query, start: exercises.length, count: PAGE };
   },
-  begun: ({ start }) => [start > 0 ? showLoadMoreIndicator(true) : showSearchProgress(true)],
   ask: ({ query: { sortBy, ...query }, start, count }, { exerciseService }) =>
     exerciseService.search$({ ...query, sortBy: sortBy.sortBy, start: start + 1, count }),
   arrived: ({ data: { exercises, total } }, { query, start }) => [
     start > 0 ? addExercisesSearch(exercises) : updateExercisesSearch(exercises, total, query),
   ],
-  failed: ({ start }) => [searchFailed(start > 0 ? 'next' : 'first')],
-  ended: ({ start }) => [start > 0 ? showLoadMoreIndicator(false) : showSearchProgress(false)],
 });
 
 const open: AppEpic = (action$) =>
@@ -61,8 +57,9 @@ const refresh: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(updateSearch),
     map(() => {
-      const { exercises, loadMoreProgress } = store.getState().searchExercise;
-      return searchExercises(exercises.length + (loadMoreProgress ? PAGE : 0));
+      const state = store.getState();
+      const isGrowing = pagesOf(state, LIBRARY).loading === 'next';
+      return searchExercises(state.searchExercise.exercises.length + (isGrowing ? PAGE : 0));
     }),
   );
 

@@ -6,9 +6,6 @@ import { setEditExerciseData } from './editorActions';
 import {
   addExercisesSearch,
   resetExerciseFilters,
-  searchFailed,
-  showLoadMoreIndicator,
-  showSearchProgress,
   updateExercise,
   updateExerciseFilter,
   updateExercisePhrase,
@@ -25,10 +22,6 @@ export interface LibraryQuery {
 }
 
 export interface SearchExerciseState extends LibraryQuery {
-  inProgress: boolean;
-  loadMoreProgress: boolean;
-  /** Which page did not come. */
-  failed: 'first' | 'next' | null;
   exercises: LibraryExercise[];
   /** So many match the search; null before the first answer. */
   total: number | null;
@@ -37,9 +30,6 @@ export interface SearchExerciseState extends LibraryQuery {
 }
 
 const initialState: SearchExerciseState = {
-  inProgress: false,
-  loadMoreProgress: false,
-  failed: null,
   exercises: [],
   total: null,
   phrase: '',
@@ -47,16 +37,15 @@ const initialState: SearchExerciseState = {
   sortBy: { sortBy: 'name' },
 };
 
+/** As `usePages` knows the list. */
+export const LIBRARY = 'exercise library';
 export const PAGE = 50;
 
 /** The library loads anew when it is opened. */
-export const storedSearch = ({
-  inProgress: _1,
-  loadMoreProgress: _2,
-  failed: _3,
-  exercises,
-  ...state
-}: SearchExerciseState): Partial<SearchExerciseState> => ({ ...state, exercises: exercises.slice(0, PAGE) });
+export const storedSearch = (state: SearchExerciseState): SearchExerciseState => ({
+  ...state,
+  exercises: state.exercises.slice(0, PAGE),
+});
 
 export const searchExerciseReducer = createReducer(initialState, (builder) =>
   builder
@@ -83,16 +72,5 @@ export const searchExerciseReducer = createReducer(initialState, (builder) =>
     .addCase(resetExerciseFilters, (state, { payload: { section } }) => ({
       ...state,
       [section]: initialState[section],
-    }))
-    .addCase(showSearchProgress, (state, { payload: { inProgress } }) => {
-      state.inProgress = inProgress;
-      if (inProgress) state.failed = null;
-    })
-    .addCase(showLoadMoreIndicator, (state, { payload: { loadMoreProgress } }) => {
-      state.loadMoreProgress = loadMoreProgress;
-      if (loadMoreProgress) state.failed = null;
-    })
-    .addCase(searchFailed, (state, { payload }) => {
-      state.failed = payload.failed;
-    }),
+    })),
 );

@@ -1,8 +1,7 @@
 import type { NutritionTargets } from '@/feature/nutrition/model';
 
-/** What is waited for, as `useIsBusy` knows it. */
+/** As `usePages` knows the goals of a user. */
 export const busyGoals = (userID: number) => `goals ${userID}`;
-export const busyPastGoals = (userID: number) => `past goals ${userID}`;
 
 /** The kinds of goals. Two of them only stand in the menu: they lead to goals of other kinds, or to habits. */
 export const goalTypes = {

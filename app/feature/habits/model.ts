@@ -91,4 +91,3 @@ export const noPlans: HabitPlans = { habits: [], total: null };
 export const busyHabitDay = (dailyItemID: number) => `habit day ${dailyItemID}`;
 export const busyHabitPlans = (userID: number, status: PlanStatus) => `${status} habits ${userID}`;
 export const busyMonths = (startDate: string) => `months from ${startDate}`;
-export const busyMoreHabitPlans = (userID: number, status: PlanStatus) => `more ${status} habits ${userID}`;

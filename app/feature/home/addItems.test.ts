@@ -24,8 +24,8 @@ const client: StateParts = { user: clientAccount };
 const answer = <Data>(data: Data) => of({ data, status: 200 } as ApiResponse<Data>);
 /** What was done between the two ends of an indicator. */
 const whileBusy = (actions: Action[]) => {
-  const [begun, ended] = actions.flatMap((action, index) => (showBusy.match(action) ? [index] : []));
-  return actions.slice(Number(begun) + 1, ended);
+  const marks = actions.flatMap((action, index) => (showBusy.match(action) ? [index] : []));
+  return actions.slice(Number(marks[0]) + 1, marks.at(-1));
 };
 
 test('a walk for today opens at once; one for several days only appears in the calendar', async () => {

@@ -77,6 +77,8 @@ export interface MessageLinkInfo {
   imageHeight?: number | null;
 }
 
+/** As `usePages` knows the list of threads: all, or those with one client. */
+export const busyThreads = (clientID: number | null) => (clientID ? `threads with ${clientID}` : 'threads');
 /** What is waited for on a thread's screen, by the number of its opening. */
 export const busyThread = (opening: number | null) => `thread on screen ${opening}`;
 export const busyOlder = (opening: number | null) => `older messages on screen ${opening}`;
@@ -187,7 +189,6 @@ export interface ThreadRequest {
   /** Only the threads with this client. */
   clientID: number | null;
   start?: number;
-  threadsFullScreenLoader?: boolean;
 }
 
 /** What was picked to be posted; or a workout that is still to be chosen, which has no file. */

@@ -36,8 +36,6 @@ export interface MessengerState {
   messengerThreadsTotal: number | null;
   /** The threads with one client. */
   byId: Record<number, { threads: MessageThread[]; total: number }>;
-  isLoading: boolean;
-  threadsFullScreenLoader: boolean;
   /** Of the open thread, newest first. */
   messengerMessages: MessagePage;
   /** The last page of them was a full one: there may be more, also of the same second. */
@@ -114,7 +112,6 @@ const toCovered = (state: MessengerState): OpenThread => {
 const momentary = {
   ...noThread,
   covered: {} as MessengerState['covered'],
-  isLoading: false,
   currentVideoUrl: null,
   videoUrlFetchErrState: false,
   notification: undefined,
@@ -125,7 +122,6 @@ const initialState: MessengerState = {
   messengerThreads: [],
   messengerThreadsTotal: null,
   byId: {},
-  threadsFullScreenLoader: true,
   lastMessage: {},
   totalUnreadCount: 0,
   pmThread: {},
@@ -244,7 +240,6 @@ export const messengerReducer = createReducer(initialState, (builder) =>
         return { byId: { ...byId, [clientID]: { threads: appendPage(known, threads, threadID), total } } };
       }),
     )
-    .addCase(actions.messengerThreadIsLoading, take)
     .addCase(
       actions.messengerMessagesSave,
       change((state, { messages, subject = '', total = 0, threadInfo, append, stash }) => {

@@ -2,16 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { MoveRequest } from '@/feature/calendar/actions';
 import type { CalendarItem } from '@/feature/calendar/model';
 import { navigateTo } from '@/navigation/actions';
-import type {
-  NewPhoto,
-  PhotoIds,
-  PhotoSeries,
-  PhotosFailure,
-  PhotoUploadState,
-  Pose,
-  ProgressPhoto,
-  ProgressPhotoDay,
-} from './model';
+import type { NewPhoto, PhotoIds, PhotoSeries, PhotoUploadState, Pose, ProgressPhoto, ProgressPhotoDay } from './model';
 
 const ofUser = (userID: number) => ({ payload: { userID } });
 
@@ -98,16 +89,8 @@ const withPhotos = (userID: number, photos: ProgressPhoto[]) => ({ payload: { us
 export const photosList = createAction('PHOTOS_LIST', withPhotos);
 /** The days before them. None: there are no more. */
 export const photosListAppend = createAction('PHOTOS_LIST_APPEND', withPhotos);
-export const photosListProgress = createAction('PHOTOS_LIST_PROGRESS', (userID: number, progress: boolean) => ({
-  payload: { userID, progress },
-}));
-export const photosListAppending = createAction('PHOTOS_LIST_APPENDING', (userID: number, isAppending: boolean) => ({
-  payload: { userID, isAppending },
-}));
-/** The whole list did not come, or its next page; or the photo is gone around which it was to be. */
-export const photosListFailed = createAction('PHOTOS_LIST_FAILED', (userID: number, failed: PhotosFailure) => ({
-  payload: { userID, failed },
-}));
+/** The photo has been deleted around which the list was to be. */
+export const photoGone = createAction('PHOTO_GONE', ofUser);
 export const photoDays = createAction('PHOTO_DAYS', (userID: number, days: ProgressPhotoDay[]) => ({
   payload: { userID, days },
 }));

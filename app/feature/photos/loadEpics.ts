@@ -1,4 +1,5 @@
 import { forkJoin, map, mergeMap, of, type Observable } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
@@ -6,7 +7,7 @@ import { loadPages, type Wish } from '@/base/pagedList/loadPages';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import * as actions from './actions';
-import { countDays, GALLERY_STEP, PHOTO_DIALOG_STEP, type ProgressPhoto } from './model';
+import { busyPhotos, countDays, GALLERY_STEP, PHOTO_DIALOG_STEP, type ProgressPhoto } from './model';
 import { photoListOf } from './selectors';
 
 interface PhotoWish extends Wish {
@@ -32,10 +33,14 @@ const dayOf = (service: ServiceRegistry['PhotoService'], photoID = 0) =>
 /** Each way to load has its own request, but all fill the same list of a user. */
 function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): PhotoWish | null {
   const { userID } = action.payload;
-  const { photos, inProgress } = photoListOf(state, userID);
-  const loaded = countDays(photos);
+  const loaded = countDays(photoListOf(state, userID).photos);
   // A list that is on its way counts the comments, too, and may be another day's surroundings.
-  if (actions.refreshPhotoComments.match(action) && !action.payload.size && (inProgress || loaded === 0)) return null;
+  if (
+    actions.refreshPhotoComments.match(action) &&
+    !action.payload.size &&
+    (isBusy(state, busyPhotos(userID)) || loaded === 0)
+  )
+    return null;
   const ofUser = { query: userID, userID };
   const newest =
     (count: number, start = 0): PhotoWish['ask'] =>
@@ -92,25 +97,17 @@ const ASKING = [
   actions.getPhotos,
 ] as const;
 
-const tell = ({ userID, start, isQuiet }: PhotoWish, isLoading: boolean) => {
-  if (isQuiet) return [];
-  return [start > 0 ? actions.photosListAppending(userID, isLoading) : actions.photosListProgress(userID, isLoading)];
-};
-
 const listEpic = loadPages({
   on: ASKING,
   wish: toWish,
   listOf: ({ payload }) => payload.userID,
+  name: ({ userID, isQuiet }) => (isQuiet ? null : busyPhotos(userID)),
   ask: ({ ask }, { PhotoService }) => ask(PhotoService),
   arrived: (photos, { userID, start }) => [
     start > 0 ? actions.photosListAppend(userID, photos) : actions.photosList(userID, photos),
   ],
-  failed: ({ userID, start }, error) => {
-    const isGone = error === GONE || toEntryError(error) === 'ENTRY_DELETED';
-    return [actions.photosListFailed(userID, start > 0 ? 'next' : isGone ? 'gone' : 'first')];
-  },
-  begun: (wish) => tell(wish, true),
-  ended: (wish) => tell(wish, false),
+  failed: ({ userID }, error) =>
+    error === GONE || toEntryError(error) === 'ENTRY_DELETED' ? [actions.photoGone(userID)] : [],
 });
 
 const dayEpic: AppEpic = (action$, _store, { PhotoService }) =>

@@ -35,7 +35,8 @@ export interface ProgressPhoto {
 export type PhotoIds = Partial<Record<Pose, number>>;
 export type ProgressPhotoDay = PhotoIds & { date: string };
 
-export type PhotosFailure = 'first' | 'next' | 'gone';
+/** As `usePages` knows the photos of a user. */
+export const busyPhotos = (userID: number) => `photos of ${userID}`;
 
 /** How a photo is fetched. Only who is signed in may do so. */
 export interface PhotoImageSource {

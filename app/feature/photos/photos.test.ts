@@ -2,6 +2,7 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import type { ApiResponse } from '@/api/requestService';
 import { userDocument } from '@/base/account/actions';
 import { showInfo, showPromt } from '@/base/alerts/actions';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { clearData } from '@/core/actions';
 import { commentsCloseThread } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
@@ -10,7 +11,7 @@ import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { photosEpic } from './epics';
-import { buildSets, type NewPhoto, type Pose, type ProgressPhoto } from './model';
+import { buildSets, busyPhotos, type NewPhoto, type Pose, type ProgressPhoto } from './model';
 import { storedUploads } from './reducer';
 import { findPhotoDay, photoListOf, photoSetsOf, photoUploadOf } from './selectors';
 
@@ -79,17 +80,17 @@ test('what is around a day is stored whole or not at all, and a failure is told'
   expect(ids()).toEqual([1]);
   PhotoService.getNextList$.mockReturnValueOnce(throwError(() => new Error()));
   dispatch(actions.openPhoto(5, '2025-01-01', 'photo', ME));
-  expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], failed: 'first', inProgress: false });
+  expect([ids(), pagesOf(getState(), busyPhotos(ME))]).toEqual([[], { loading: null, failed: 'first' }]);
   // A notification knows the photo alone.
   dispatch(actions.loadPhotosAround(ME, '', 5));
   expect(PhotoService.getStartEndList$).toHaveBeenLastCalledWith(ME, '2025-01-01', TODAY);
-  expect(photoListOf(getState(), ME)).toMatchObject({ failed: null });
+  expect(pagesOf(getState(), busyPhotos(ME)).failed).toBeNull();
   expect(ids()).toEqual([5, 4]);
   // It is gone. Who has read its comments doesn't get other photos in its place.
   PhotoService.getAllbyId$.mockReturnValueOnce(answer({ photos: [] }));
   dispatch(actions.openPhoto(5, '', 'photo', ME));
   dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5, attachToUser: undefined } }));
-  expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], failed: 'gone' });
+  expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], isGone: true });
 });
 
 test('a page of the gallery begins after the days that are there, though a day has several photos', () => {
@@ -234,6 +235,6 @@ test('sets are the same objects while nothing changes', () => {
   const { dispatch, getState } = start();
   dispatch(actions.refreshPhotoGallery(ME));
   const before = photoSetsOf(getState(), ME);
-  dispatch(actions.photosListProgress(ME, true));
+  dispatch(actions.photosChanged(ME));
   expect(photoSetsOf(getState(), ME)).toBe(before);
 });

@@ -1,17 +1,15 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { clearData } from '@/core/actions';
 import * as actions from './actions';
-import type { PhotoSeries, PhotosFailure, PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
+import type { PhotoSeries, PhotoUploadState, ProgressPhoto, ProgressPhotoDay } from './model';
 
 interface UserPhotoList {
   /** The newest days, without a gap. */
   photos: ProgressPhoto[];
   /** There are no days before them. */
   isComplete: boolean;
-  inProgress: boolean;
-  /** Days before them are loading. */
-  isAppending: boolean;
-  failed: PhotosFailure | null;
+  /** The photo has been deleted around which they were to be. */
+  isGone: boolean;
   /** Single days, wherever they stand, by date. */
   days: Record<string, ProgressPhotoDay>;
 }
@@ -21,9 +19,7 @@ export type PhotosState = Record<number, UserPhotoList>;
 export const noPhotos: UserPhotoList = {
   photos: [],
   isComplete: false,
-  inProgress: false,
-  isAppending: false,
-  failed: null,
+  isGone: false,
   days: {},
 };
 const of = (state: PhotosState, { userID }: { userID: number }) => (state[userID] ??= { ...noPhotos, days: {} });
@@ -31,30 +27,19 @@ const of = (state: PhotosState, { userID }: { userID: number }) => (state[userID
 export const photosReducer = createReducer<PhotosState>({}, (builder) =>
   builder
     .addCase(actions.clearPhotosList, (state, { payload }) => {
-      Object.assign(of(state, payload), { photos: [], isComplete: false, failed: null });
+      Object.assign(of(state, payload), { photos: [], isComplete: false, isGone: false });
     })
     .addCase(actions.photosList, (state, { payload }) => {
       const { photos } = payload;
-      Object.assign(of(state, payload), { photos, isComplete: photos.length === 0, failed: null });
+      Object.assign(of(state, payload), { photos, isComplete: photos.length === 0, isGone: false });
     })
     .addCase(actions.photosListAppend, (state, { payload }) => {
       const list = of(state, payload);
       list.photos = [...list.photos, ...payload.photos];
       list.isComplete = payload.photos.length === 0;
-      list.failed = null;
     })
-    .addCase(actions.photosListProgress, (state, { payload }) => {
-      const list = of(state, payload);
-      list.inProgress = payload.progress;
-      if (payload.progress) list.failed = null;
-    })
-    .addCase(actions.photosListAppending, (state, { payload }) => {
-      const list = of(state, payload);
-      list.isAppending = payload.isAppending;
-      if (payload.isAppending) list.failed = null;
-    })
-    .addCase(actions.photosListFailed, (state, { payload }) => {
-      of(state, payload).failed = payload.failed;
+    .addCase(actions.photoGone, (state, { payload }) => {
+      of(state, payload).isGone = true;
     })
     .addCase(actions.photoDays, (state, { payload }) => {
       const { days } = of(state, payload);

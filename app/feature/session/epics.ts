@@ -56,7 +56,7 @@ function enter(
       ];
       const plans$ = getMealAndTrainingPlan(services, state, userid).pipe(
         // The account is open all the same.
-        orFail(() => of(trainingPlanLoadFailed({ part: 'plans', id: userid }))),
+        orFail(() => of(trainingPlanLoadFailed(userid))),
       );
       return concat(from(opening), plans$);
     }),

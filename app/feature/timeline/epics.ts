@@ -5,7 +5,9 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { paced } from '@/base/effects/pace';
+import { pageEnded } from '@/base/pagedList/actions';
 import { loadPages } from '@/base/pagedList/loadPages';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { getUserSettings } from '@/feature/settings/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
@@ -14,7 +16,7 @@ import { watchTop } from '@/navigation/watchTop';
 import { refreshNotificationCenter } from '@/notifications/center/actions';
 import type { AppEpic, RootState } from '@/root/types';
 import * as actions from './actions';
-import { busyWithNews, PAGE, type Page, type TimelineFilter } from './model';
+import { ACTIVITIES, PAGE, type TimelineFilter } from './model';
 
 const toQuery = (chosen: TimelineFilter, state: RootState) => ({
   filter: { ...chosen, trainerID: chosen.view === 'trainer' ? User.signedInId(state) : null },
@@ -24,17 +26,12 @@ const toQuery = (chosen: TimelineFilter, state: RootState) => ({
 const loadEpic = loadPages({
   on: [actions.getTimelineList],
   userID: User.signedInId,
-  wish({ payload }, { timeline, timelineFilter, user }) {
-    const start = payload.page === 'first' ? 0 : timeline.timelineData.length;
-    const page: Page = start === 0 ? 'first' : 'next';
-    return user.token ? { query: timelineFilter, start, page } : null;
-  },
-  begun: ({ page }) => [actions.timelineProgress(page)],
+  name: () => ACTIVITIES,
+  wish: ({ payload: { page } }, { timeline, timelineFilter, user }) =>
+    user.token ? { query: timelineFilter, start: page === 'first' ? 0 : timeline.timelineData.length } : null,
   ask: ({ query, start }, { timelineService }, state) =>
     timelineService.getList$({ ...toQuery(query, state), start, startDate: null, direction: 'older' }),
-  arrived: ({ items }, { page }) => [actions.saveTimelineData(items, page)],
-  failed: ({ page }) => [actions.timelineFailed(page)],
-  ended: () => [actions.timelineProgress(null)],
+  arrived: ({ items }, { start }) => [actions.saveTimelineData(items, start > 0 ? 'next' : 'first')],
 });
 
 /** Asks once for all that is told in a burst. */
@@ -50,11 +47,11 @@ const loadNewer: AppEpic = (action$, store, { timelineService }) =>
         const query = { ...toQuery(timelineFilter, state), start: 0, startDate: newest.date, direction: 'newer' };
         const isChosen = () => store.getState().timelineFilter === timelineFilter;
         return whileBusy(
-          busyWithNews,
+          ACTIVITIES,
           timelineService.getList$(query).pipe(
             takeWhile(isChosen),
-            map(({ items }) => actions.saveTimelineData(items, 'newer')),
-            orFail(() => (isChosen() ? of(actions.timelineFailed('first')) : [])),
+            mergeMap(({ items }) => [actions.saveTimelineData(items, 'newer'), pageEnded(ACTIVITIES)]),
+            orFail(() => (isChosen() ? of(pageEnded(ACTIVITIES, 'first')) : [])),
           ),
         );
       }),
@@ -70,7 +67,7 @@ const loadNewerOnline: AppEpic = (action$) =>
 const retryWhenBack: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(connectivityChange),
-    filter(({ payload: isOnline }) => isOnline && store.getState().timeline.failed !== null),
+    filter(({ payload: isOnline }) => isOnline && pagesOf(store.getState(), ACTIVITIES).failed !== null),
     map(() => actions.getNewerActivities()),
   );
 

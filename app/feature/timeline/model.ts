@@ -110,9 +110,8 @@ export type View = keyof typeof views;
 
 /** So many activities are loaded at a time. */
 export const PAGE = 15;
-export type Page = 'first' | 'next';
-/** What `useIsBusy` is asked for while newer activities load. */
-export const busyWithNews = 'timeline news';
+/** As `usePages` knows the list. */
+export const ACTIVITIES = 'activities';
 
 /** What the service is asked by. Only the view can be chosen so far. */
 export interface TimelineFilter {

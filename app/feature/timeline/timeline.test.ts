@@ -1,4 +1,6 @@
 import { of, Subject, throwError } from 'rxjs';
+import { busyEpic } from '@/base/busy/whileBusy';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
@@ -6,7 +8,7 @@ import { trainerAccount } from '@/testing/state';
 import * as actions from './actions';
 import { timelineEpic } from './epics';
 import { toLinkAction } from './links';
-import type { TimelineActivity } from './model';
+import { ACTIVITIES, type TimelineActivity } from './model';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
@@ -23,9 +25,10 @@ const items = (...ids: number[]): TimelineActivity[] =>
 function start() {
   const getList$ = jest.fn((_query: object) => of({ items: items(9, 8) }));
   const state = { user: { ...trainerAccount, token: { access_token: 'a', refresh_token: 'b', token_type: 'c' } } };
-  const app = runEpics([timelineEpic], { state, services: { timelineService: { getList$ } } });
+  const app = runEpics([busyEpic, timelineEpic], { state, services: { timelineService: { getList$ } } });
   const ids = () => app.getState().timeline.timelineData?.map(({ id }) => id);
-  return { ...app, getList$, ids, asked: () => getList$.mock.lastCall?.[0] };
+  const pages = () => pagesOf(app.getState(), ACTIVITIES);
+  return { ...app, getList$, ids, pages, asked: () => getList$.mock.lastCall?.[0] };
 }
 
 test('older activities join below, newer ones above, and one that is sent again moves up', () => {
@@ -54,21 +57,22 @@ test('after many news the list goes on from their end, without a gap', () => {
 });
 
 test('rows stay when what is newer does not come, and it comes with the connection', () => {
-  const { dispatch, getList$, ids, getState } = start();
+  const { dispatch, getList$, ids, pages, getState } = start();
   const fail = () => getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
   fail();
   dispatch(actions.getTimelineList('first'));
-  expect(getState().timeline).toMatchObject({ timelineData: [], failed: 'first', isComplete: false });
+  expect(getState().timeline).toEqual({ timelineData: [], isComplete: false });
+  expect(pages().failed).toBe('first');
   dispatch(connectivityChange(true));
   expect(ids()).toEqual([9, 8]);
   jest.advanceTimersByTime(1000);
   fail();
   dispatch(actions.refreshOverviewData());
-  expect([ids(), getState().timeline.failed]).toEqual([[9, 8], 'first']);
+  expect([ids(), pages().failed]).toEqual([[9, 8], 'first']);
   jest.advanceTimersByTime(1000);
   dispatch(connectivityChange(true));
   dispatch(connectivityChange(true));
-  expect([getState().timeline.failed, getList$.mock.calls.length]).toEqual([null, 4]);
+  expect([pages().failed, getList$.mock.calls.length]).toEqual([null, 4]);
 });
 
 test.each([
@@ -83,14 +87,14 @@ test.each([
 });
 
 test('another choice loads all anew and drops the answer to the former one', () => {
-  const { dispatch, getList$, ids, getState, asked } = start();
+  const { dispatch, getList$, ids, pages, asked } = start();
   const late$ = new Subject<{ items: TimelineActivity[] }>();
   getList$.mockReturnValueOnce(late$);
   dispatch(actions.getTimelineList('first'));
   dispatch(actions.setTimelineFilter({ view: 'all' }));
   late$.next({ items: items(1) });
   expect(asked()).toMatchObject({ filter: { view: 'all', trainerID: null } });
-  expect([ids(), getState().timeline.loading]).toEqual([[9, 8], null]);
+  expect([ids(), pages().loading]).toEqual([[9, 8], null]);
 });
 
 test('fifty notices at once ask twice for what is newer, and for the settings', () => {

@@ -8,24 +8,22 @@ import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { BUSY_MORE_TRAINERS, BUSY_TRAINERS } from './model';
+import { busyTrainers } from './model';
 import { FIRST_OF_LOCATION, PAGE } from './reducer';
 
 const TYPING_PAUSE = 500;
 const LOCATION_PAUSE = 200;
 
-const toBusy = ({ start }: { start: number }) => (start > 0 ? BUSY_MORE_TRAINERS : BUSY_TRAINERS);
-
 const loadAll = loadPages({
   on: [actions.getTrainers, actions.fetchMoreTrainers],
   userID: User.signedInId,
+  name: () => busyTrainers(),
   wish: (action, { userTrainers: { data, total } }, isLoading) => {
     // Also ends a search, whatever is on its way.
     if (actions.getTrainers.match(action)) return { query: null, start: 0, isChanged: true };
     return isLoading || data.length >= (total ?? 0) ? null : { query: null, start: data.length };
   },
   begun: ({ start }) => (start > 0 ? [] : [actions.toggleSearch(false)]),
-  busy: toBusy,
   ask: ({ start }, { userService }) => userService.getTrainers$(null, 'name', start, PAGE),
   arrived: ({ users, total }, { start }) => [
     start > 0 ? actions.appendTrainers(users) : actions.saveTrainers(users, total),
@@ -46,7 +44,7 @@ const search: AppEpic = (action$, _store, { userService }) => {
     mergeMap(({ payload: { name } }) =>
       name === ''
         ? of(actions.toggleSearch(false), actions.clearTrainerSearch())
-        : whileBusy(BUSY_TRAINERS, concat(of(actions.toggleSearch(true)), find(name).pipe(takeUntil(asked$)))),
+        : whileBusy(busyTrainers(), concat(of(actions.toggleSearch(true)), find(name).pipe(takeUntil(asked$)))),
     ),
   );
 };
@@ -71,7 +69,7 @@ const loadOfLocation = loadPages({
     if (isLoading || data.length >= total) return null;
     return { query, start: data.length, count: PAGE, pause: LOCATION_PAUSE };
   },
-  busy: toBusy,
+  name: ({ query }) => busyTrainers(query),
   ask: ({ query, start, count }, { userService }) => userService.getTrainers$(query, 'name', start, count),
   arrived: ({ users, total }, { query, start }) => [
     start > 0 ? actions.appendTrainersByLocation(query, users) : actions.saveTrainersByLocation(query, users, total),

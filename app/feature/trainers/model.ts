@@ -18,6 +18,5 @@ export interface UserTrainersState {
   byLocation: Record<number, { data: TrainerListEntry[]; total: number }>;
 }
 
-/** As `useIsBusy` knows the list of trainers, and its next page. */
-export const BUSY_TRAINERS = 'trainers';
-export const BUSY_MORE_TRAINERS = 'more trainers';
+/** As `usePages` knows the trainers: all, or those of a location. */
+export const busyTrainers = (locationID?: number) => (locationID ? `trainers of ${locationID}` : 'trainers');

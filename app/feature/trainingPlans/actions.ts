@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 import { createFlatAction } from '@/core/flatAction';
-import type { FailedLoad, PlanToSave, ScheduledWorkout, TrainingPlan, WorkoutDefinition } from './model';
+import type { PlanToSave, ScheduledWorkout, TrainingPlan, WorkoutDefinition } from './model';
 
 export const refreshTrainingAndMealPlan = createAction('REFRESH_TRAINING_AND_MEAL_PLAN');
 
@@ -14,10 +14,6 @@ export const selectTrainingPlan = createAction('SELECT_TRAINING_PLAN', (id: numb
 }));
 /** How the first phase of a client is offered: 0 with dates, 1 without. */
 export const setPlanType = createAction('SET_PLAN_TYPE', (planType: 0 | 1) => ({ payload: { planType } }));
-/** More workouts of the selected phase are loading. */
-export const trainingPlanBottomInProgress = createAction('TRAINING_PLAN_BOTTOM_PROGRESS', (inProgress: boolean) => ({
-  payload: { inProgress },
-}));
 export const fetchWorkoutDefDataSuccess = createAction(
   'FETCH_WORKOUT_DEF_DATA_SUCCESS',
   (data: WorkoutDefinition[], planId: number, userId: number) => ({ payload: { data, planId, userId } }),
@@ -26,7 +22,8 @@ export const fetchWorkoutDefDataSuccess = createAction(
 export const fetchTrainingPlanWorkouts = createAction('FETCH_TRAINING_PLAN_WORKOUTS', (isAnew = false) => ({
   payload: { isAnew },
 }));
-export const trainingPlanLoadFailed = createAction<FailedLoad>('TRAINING_PLAN_LOAD_FAILED');
+/** The phases of this user did not come. */
+export const trainingPlanLoadFailed = createAction<number>('TRAINING_PLAN_LOAD_FAILED');
 /** Selects a phase and loads its workouts. */
 export const setCurrentTrainingPlan = createAction('SET_CURRENT_TRAINING_PLAN', (id: number, userID: number) => ({
   payload: { id, userID },

@@ -1,5 +1,7 @@
 import { isBusy } from '@/base/busy/useIsBusy';
-import { loadingPlans } from './model';
+import { busyEpic } from '@/base/busy/whileBusy';
+import { pagesOf } from '@/base/pagedList/usePages';
+import { loadingPlans, workoutsOfPhase } from './model';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
@@ -41,7 +43,7 @@ function run(state: StateParts, plans: TrainingPlan[], getPage: (start: number) 
     mealPlanService: { get: () => Promise.resolve({ mealPlan: null }) },
     trainingPlanService: { getAll: () => Promise.resolve({ plans }), getWorkoutDefList },
   };
-  return { ...runEpics([trainingPlanEpics], { state, services }), getWorkoutDefList };
+  return { ...runEpics([busyEpic, trainingPlanEpics], { state, services }), getWorkoutDefList };
 }
 
 const session: StateParts = { user: trainerAccount, session: { userid: 21 } };
@@ -56,7 +58,6 @@ test.each<[string, StateParts, number | null, number]>([
   dispatch(selectTrainingPlan(chosen, 21));
   dispatch(refreshTrainingAndMealPlan());
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ bottomInProgress: false });
   expect(getState().busy).toEqual({});
   expect(getState().trainingPlans[21]?.selectedPlanId).toBe(selected);
   expect(getState().planWorkouts[selected]).toEqual(workouts(7));
@@ -97,7 +98,7 @@ test('a phase that is chosen while another one loads gets its page at once', asy
   answers[1]?.(workouts(2));
   await settle();
   expect(getState().planWorkouts).toEqual({ 3: workouts(2) });
-  expect(getState().trainingPlans.bottomInProgress).toBe(false);
+  expect(getState().busy).toEqual({});
 });
 
 test('workouts stay until those that replace them are here, and as many are asked for', async () => {
@@ -117,7 +118,10 @@ test('what loads for one client ends nothing that the next one waits for', async
   const ends: (() => void)[] = [];
   const getAll = () => new Promise((_, reject) => void ends.push(() => reject(new Error('refused'))));
   const services = { mealPlanService: { get: () => Promise.resolve({}) }, trainingPlanService: { getAll } };
-  const { dispatch, getState } = runEpics([trainingPlanEpics], { state: session, services: services as never });
+  const { dispatch, getState } = runEpics([busyEpic, trainingPlanEpics], {
+    state: session,
+    services: services as never,
+  });
   dispatch(refreshTrainingAndMealPlan());
   await settle();
   dispatch(saveSessionUser(22, 'client'));
@@ -129,7 +133,7 @@ test('what loads for one client ends nothing that the next one waits for', async
   expect(isBusy(getState(), loadingPlans(22))).toBe(true);
   ends[1]?.();
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ failed: { part: 'plans', id: 22 } });
+  expect(getState().trainingPlans).toMatchObject({ failed: 22 });
   expect(getState().busy).toEqual({});
 });
 
@@ -137,7 +141,7 @@ test('workouts that could not be loaded do not count as none', async () => {
   const { dispatch, getState } = run({ user: clientAccount }, plans, () => Promise.reject(new Error('refused')));
   dispatch(refreshTrainingAndMealPlan());
   await settle();
-  expect(getState().trainingPlans).toMatchObject({ failed: { part: 'workouts', id: 2 } });
+  expect(pagesOf(getState(), workoutsOfPhase(2)).failed).toBe('first');
 });
 
 const change = (services: Fake, trainingPlans: StateParts['trainingPlans'] = {}) =>

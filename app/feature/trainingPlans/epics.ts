@@ -15,7 +15,7 @@ import * as User from '@/base/account/selectors';
 import * as actions from './actions';
 import { changePlanEpics } from './changeEpics';
 import { getMealAndTrainingPlan } from './loadPlans';
-import { busyDays, getPlanToSelect, loadingPlans, PAGE } from './model';
+import { busyDays, getPlanToSelect, loadingPlans, PAGE, workoutsOfPhase } from './model';
 
 const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
@@ -25,7 +25,7 @@ const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
       const user = User.openAccountId(state);
       return defer(() => trainingPlanService.getAll(user)).pipe(
         mergeMap((phases) => [actions.fetchTrainingPlanDataSuccess(phases, user, User.isTrainer(state))]),
-        orFail(() => of(actions.trainingPlanLoadFailed({ part: 'plans', id: user }))),
+        orFail(() => of(actions.trainingPlanLoadFailed(user))),
       );
     }),
   );
@@ -37,7 +37,7 @@ const refresh: AppEpic = (action$, store, services) =>
     mergeMap(() => {
       const id = User.openAccountId(store.getState());
       const plans$ = forShownUser(store, () => {
-        const failed = actions.trainingPlanLoadFailed({ part: 'plans', id });
+        const failed = actions.trainingPlanLoadFailed(id);
         return isConnected().pipe(
           mergeMap((isOnline) => (isOnline ? getMealAndTrainingPlan(services, store.getState(), id) : of(failed))),
           orFail(() => of(failed)),
@@ -69,7 +69,7 @@ const loadWorkouts = loadPages({
     const loaded = state.planWorkouts[planId]?.length ?? 0;
     return { query: planId, start: isAnew ? 0 : loaded, count: isAnew ? Math.max(loaded, PAGE) : PAGE };
   },
-  begun: () => [actions.trainingPlanBottomInProgress(true)],
+  name: ({ query }) => workoutsOfPhase(query),
   ask: ({ query, start, count }, { trainingPlanService }, state) =>
     trainingPlanService.getWorkoutDefList(User.openAccountId(state), query, start, count),
   arrived: ({ workouts }, { query, start }, state) => {
@@ -79,8 +79,6 @@ const loadWorkouts = loadPages({
       getExercisesImages(buildQueueForDownload(all, state.exerciseImageDownloaded.exercises)),
     ];
   },
-  failed: ({ query }) => [actions.trainingPlanLoadFailed({ part: 'workouts', id: query })],
-  ended: () => [actions.trainingPlanBottomInProgress(false)],
 });
 
 const select: AppEpic = (action$) =>

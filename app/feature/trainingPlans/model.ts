@@ -56,24 +56,18 @@ export interface UserPlans {
   isSelectedPlanCurrent?: boolean;
 }
 
-/** What could not be loaded: a user's phases, or a phase's workouts. */
-export interface FailedLoad {
-  part: 'plans' | 'workouts';
-  id: number;
-}
-
 /** For `whileBusy`: the user's phases and meal plan are loading. */
 export const loadingPlans = (userID: number) => `plans ${userID}`;
+/** As `usePages` knows the workouts of a phase. */
+export const workoutsOfPhase = (planId: number) => `workouts of phase ${planId}`;
 /** For `whileBusy`: the days of a phase's workout are loading or changing. */
 export const busyDays = (workoutID: number) => `workout days ${workoutID}`;
 
 export interface TrainingPlansState {
-  /** More workouts of the selected phase are loading. */
-  bottomInProgress: boolean;
   /** How the first phase of a client is offered: 0 with dates, 1 without. */
   selectedPlanType: 0 | 1;
-  /** The last load that failed, until one succeeds. */
-  failed: FailedLoad | null;
+  /** The user whose phases did not come at the last load. */
+  failed: number | null;
   [userId: number]: UserPlans;
 }
 

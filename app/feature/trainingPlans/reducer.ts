@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { saveSessionUser } from '@/base/session/actions';
 import type { RootState } from '@/root/types';
 import * as actions from './actions';
 import {
@@ -12,7 +11,6 @@ import {
 } from './model';
 
 const initialState: TrainingPlansState = {
-  bottomInProgress: false,
   selectedPlanType: 0,
   failed: null,
 };
@@ -36,19 +34,8 @@ export const trainingPlansReducer = createReducer(initialState, (builder) =>
     .addCase(actions.setPlanType, (state, { payload }) => {
       state.selectedPlanType = payload.planType;
     })
-    .addCase(actions.trainingPlanBottomInProgress, (state, { payload }) => {
-      state.bottomInProgress = payload.inProgress;
-      if (payload.inProgress && state.failed?.part === 'workouts') state.failed = null;
-    })
-    .addCase(actions.fetchWorkoutDefDataSuccess, (state) => {
-      state.failed = null;
-    })
     .addCase(actions.trainingPlanLoadFailed, (state, { payload }) => {
       state.failed = payload;
-    })
-    // What is under way for another account tells nothing more.
-    .addCase(saveSessionUser, (state) => {
-      state.bottomInProgress = false;
     }),
 );
 

@@ -51,10 +51,6 @@ export interface BuilderSearch {
   phrase: string;
   /** Exercises in the order in which they were chosen. */
   selected: number[];
-  inProgress: boolean;
-  /** Which page did not come. */
-  failed?: 'first' | 'next' | null;
-  loadMore?: boolean;
   total?: number;
 }
 
@@ -83,7 +79,7 @@ const workout: BuiltWorkout = {
   inlineRestTime: REST,
   restRowTime: REST,
 };
-const search: BuilderSearch = { data: null, phrase: '', selected: [], inProgress: false };
+const search: BuilderSearch = { data: null, phrase: '', selected: [] };
 const initialState: WorkoutBuilderState = {
   workout,
   search,
@@ -96,15 +92,8 @@ const initialState: WorkoutBuilderState = {
 /** No request survives a restart, and of what was found only the chosen exercises do. */
 export const storedBuilder = (state: WorkoutBuilderState): WorkoutBuilderState => ({
   ...state,
-  search: { phrase: state.search.phrase, selected: state.search.selected, data: null, inProgress: false },
+  search: { phrase: state.search.phrase, selected: state.search.selected, data: null },
   exerciseCache: Object.fromEntries(selectChosenExercises(state).map((exercise) => [exercise.id, exercise])),
-});
-
-/** Of a builder that is covered: what was loading does not come, and can be asked for again. */
-const interrupt = ({ inProgress, loadMore, failed, ...found }: BuilderSearch): BuilderSearch => ({
-  ...found,
-  inProgress: false,
-  failed: inProgress ? 'first' : loadMore ? 'next' : failed,
 });
 
 export const workoutBuilderReducer = createReducer(initialState, (builder) =>
@@ -121,7 +110,7 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
     .addCase(actions.buildersOpen, (state, { payload: keys }) => {
       const key = keys.at(-1) ?? null;
       if (state.key !== null && state.key !== key) {
-        const left = { workout: state.workout, search: interrupt(state.search) };
+        const left = { workout: state.workout, search: state.search };
         const all = { ...state.covered, [state.key]: left };
         Object.assign(state, { workout, search }, all[key ?? '']);
         state.covered = Object.fromEntries(

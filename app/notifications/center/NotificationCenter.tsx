@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { Header, buildHeaderProps } from '@/navigation/bar/Header';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { BackButton, NavbarItem } from '@/navigation/bar/items';
@@ -21,7 +22,7 @@ import {
   refreshNotificationCenter,
   setRead,
 } from './actions';
-import { MARKING } from './model';
+import { MARKING, NOTIFICATIONS } from './model';
 import { NotificationRow, TEXT_OFFSET } from './NotificationRow';
 import { shownItems, shownTotal, shownView } from './selectors';
 
@@ -64,8 +65,7 @@ function NotificationList() {
   const view = useAppSelector(shownView);
   const items = useAppSelector(shownItems);
   const total = useAppSelector(shownTotal);
-  const loading = useAppSelector((state) => state.notificationCenterReducer.loading);
-  const failed = useAppSelector((state) => state.notificationCenterReducer.failed);
+  const { loading, failed } = usePages(NOTIFICATIONS);
   const isMarking = useIsBusy(MARKING);
   const refresh = () => dispatch(refreshNotificationCenter());
   return (

@@ -1,6 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { NotificationItem } from '@/api/userNotification';
-import type { PageName } from '@/base/pagedList/loadPages';
 import type { TargetItem, View } from './model';
 
 export const openNotificationCenter = createAction('OPEN_NOTIFICATION_CENTER');
@@ -29,8 +28,6 @@ export const updateNotificationList = createAction(
     payload: { notificationsList, total, append },
   }),
 );
-export const notificationsLoading = createAction<PageName | null>('NOTIFICATIONS_LOADING');
-export const notificationsFailed = createAction<PageName>('NOTIFICATIONS_FAILED');
 export const saveNotificationFilter = createAction('SAVE_NOTIFICATION_FILTER', (filter: View) => ({
   payload: { filter },
 }));

@@ -2,12 +2,14 @@ import { of, Subject, throwError } from 'rxjs';
 import type { ApiResponse } from '@/api/requestService';
 import type { NotificationItem } from '@/api/userNotification';
 import { showInfo } from '@/base/alerts/actions';
+import { busyEpic } from '@/base/busy/whileBusy';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import * as actions from './actions';
 import { notificationCenterEpic } from './epic';
-import { getTarget, type Target } from './model';
+import { getTarget, NOTIFICATIONS, type Target } from './model';
 import { storedNotifications } from './reducer';
 import { shownItems, shownTotal } from './selectors';
 
@@ -33,7 +35,7 @@ function start(account = clientAccount, state: StateParts = {}) {
     setRead$: jest.fn(() => of({} as ApiResponse<object>)),
     setStatus$: jest.fn((..._args: unknown[]) => of({} as ApiResponse<object>)),
   };
-  const app = runEpics([notificationCenterEpic], {
+  const app = runEpics([busyEpic, notificationCenterEpic], {
     state: { user: account, userSettings: { [account.userid]: { hasNewNotification: true } }, ...state },
     services: { NotificationCenterService },
   });
@@ -49,7 +51,6 @@ test('the bell opens a fresh list and takes its mark away; the list grows to its
   expect(getList$.mock.calls).toEqual([0, 20, 40].map((from) => [21, 'unread', from, 20]));
   expect(shown()).toHaveLength(45);
   const center = getState().notificationCenterReducer;
-  expect(center).toMatchObject({ loading: null, failed: null });
   expect(storedNotifications(center).unreadNotifications).toHaveLength(20);
 });
 
@@ -80,16 +81,16 @@ test('a page repeats nothing that is listed, and a late one does not fill an emp
   dispatch(actions.setRead());
   late$.next(answer(5));
   expect(shown()).toEqual([]);
-  expect(getState().notificationCenterReducer).toMatchObject({ loading: null });
+  expect(pagesOf(getState(), NOTIFICATIONS).loading).toBeNull();
 });
 
 test('a failed load is shown until one succeeds', () => {
   const { dispatch, getList$, getState } = start();
   getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(actions.refreshNotificationCenter());
-  expect(getState().notificationCenterReducer).toMatchObject({ failed: 'first', loading: null });
+  expect(pagesOf(getState(), NOTIFICATIONS)).toEqual({ failed: 'first', loading: null });
   dispatch(actions.refreshNotificationCenter());
-  expect(getState().notificationCenterReducer.failed).toBeNull();
+  expect(pagesOf(getState(), NOTIFICATIONS).failed).toBeNull();
 });
 
 test('a mark changes at once; when it is refused, that is told and the list is as before', () => {

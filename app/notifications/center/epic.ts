@@ -3,7 +3,7 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse } from '@/base/effects/change';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
-import { loadPages, pageName } from '@/base/pagedList/loadPages';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { showInfo } from '@/base/alerts/actions';
 import { setUserSettings } from '@/base/settings/actions';
@@ -13,7 +13,7 @@ import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as User from '@/base/account/selectors';
 import * as actions from './actions';
-import { getNextStatus, MARKING, PAGE_LENGTH } from './model';
+import { getNextStatus, MARKING, NOTIFICATIONS, PAGE_LENGTH } from './model';
 import { openTarget } from './openTarget';
 import { shownItems, shownTotal, shownView } from './selectors';
 
@@ -46,18 +46,16 @@ const loading = loadPages({
   on: [actions.refreshNotificationCenter, actions.extendNotificationCenter],
   stopOn: [actions.clearNotificationData],
   userID: User.signedInId,
+  name: () => NOTIFICATIONS,
   wish: (action, state, isLoading) => {
     const query = shownView(state);
     if (actions.refreshNotificationCenter.match(action)) return { query, start: 0, isChanged: true };
     const start = shownItems(state).length;
     return isLoading || shownTotal(state) <= start ? null : { query, start };
   },
-  begun: (wish) => [actions.notificationsLoading(pageName(wish))],
   ask: ({ query, start }, { NotificationCenterService }, state) =>
     NotificationCenterService.getList$(User.signedInId(state), query, start, PAGE_LENGTH),
   arrived: ({ data }, { start }) => [actions.updateNotificationList(data.notifications, data.total, start > 0)],
-  failed: (wish) => [actions.notificationsFailed(pageName(wish))],
-  ended: () => [actions.notificationsLoading(null)],
 });
 
 const marks: AppEpic = (action$, store, { NotificationCenterService }) =>

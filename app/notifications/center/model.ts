@@ -8,6 +8,8 @@ export const views = [
 
 /** So many items are loaded at a time. */
 export const PAGE_LENGTH = 20;
+/** As `usePages` knows the list. */
+export const NOTIFICATIONS = 'notifications';
 /** `whileBusy`: a mark is on its way. The service counts the next page by it. */
 export const MARKING = 'notification mark';
 

@@ -1,7 +1,6 @@
 import { createReducer, freeze } from '@reduxjs/toolkit';
 import type { NotificationItem } from '@/api/userNotification';
 import { appendPage } from '@/base/effects/appendPage';
-import type { PageName } from '@/base/pagedList/loadPages';
 import { notificationCenterStrings } from '@/ui/texts/activity';
 import * as actions from './actions';
 import { getNextStatus, PAGE_LENGTH, type View } from './model';
@@ -15,9 +14,6 @@ export interface NotificationCenterState {
   unreadNotificationsTotal: number;
   /** The view that is shown. */
   filter: View;
-  /** Which page is on its way, and which one did not come. */
-  loading: PageName | null;
-  failed: PageName | null;
 }
 
 const initialState: NotificationCenterState = {
@@ -26,11 +22,9 @@ const initialState: NotificationCenterState = {
   unreadNotifications: [],
   unreadNotificationsTotal: 0,
   filter: notificationCenterStrings.filter.default,
-  loading: null,
-  failed: null,
 };
 
-/** The first pages, for the list loads anew when it is opened. A load that the end of the app cut off is over. */
+/** The first pages, for the list loads anew when it is opened. */
 export const storedNotifications = ({
   notifications,
   unreadNotifications,
@@ -39,7 +33,6 @@ export const storedNotifications = ({
   ...others,
   notifications: notifications.slice(0, PAGE_LENGTH),
   unreadNotifications: unreadNotifications.slice(0, PAGE_LENGTH),
-  loading: null,
 });
 
 const listOf = ({ filter }: NotificationCenterState) =>
@@ -54,13 +47,6 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
       // Frozen by itself, or else the store freezes each part of each of its rows.
       state[shown.list] = append ? appendPage(state[shown.list], notificationsList) : freeze(notificationsList);
       state[shown.total] = total;
-    })
-    .addCase(actions.notificationsLoading, (state, { payload }) => {
-      state.loading = payload;
-      if (payload) state.failed = null;
-    })
-    .addCase(actions.notificationsFailed, (state, { payload }) => {
-      state.failed = payload;
     })
     .addCase(actions.toggleItemStatus, (state, { payload: { id } }) => {
       if (state.filter === 'unread') {
@@ -78,6 +64,5 @@ export const notificationCenterReducer = createReducer(initialState, (builder) =
     .addCase(actions.clearNotificationData, (state) => {
       state.notifications = state.unreadNotifications = [];
       state.notificationsTotal = state.unreadNotificationsTotal = 0;
-      state.failed = null;
     }),
 );

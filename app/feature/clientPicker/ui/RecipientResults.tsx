@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import * as User from '@/base/account/selectors';
 import type { ClientRecord } from '@/feature/clients/model';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -40,7 +40,7 @@ export function RecipientResults({ text, without, chosen, onChoose, onLeave }: P
           if (text !== '') dispatch(searchMoreClients());
         }}
       />
-      <LoadingOverlay inProgress={useIsBusy(FINDING_PEOPLE)} overlayColor={colors.transparent} />
+      <LoadingOverlay inProgress={usePages(FINDING_PEOPLE).loading !== null} overlayColor={colors.transparent} />
     </>
   );
 }

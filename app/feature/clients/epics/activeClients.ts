@@ -7,9 +7,7 @@ import { orFail } from '@/base/effects/orFail';
 import { appLoggedIn } from '@/core/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import { updateSearchTerm } from '../listActions';
-import { busyClients, sortContactByName } from '../model';
-import { getClientListMode } from '../selectors';
+import { OWN_CLIENTS, sortContactByName } from '../model';
 
 const loadActive: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
@@ -20,22 +18,18 @@ const loadActive: AppEpic = (action$, store, { userService }) =>
         map(({ users }) => saveClientsList(sortContactByName(users))),
         orFail(),
       );
-      return whileBusy(busyClients('own'), loaded$);
+      return whileBusy(OWN_CLIENTS, loaded$);
     }),
   );
 
+/** What was searched or filtered is found anew where it stands. */
 const loadShown: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.reloadClientList),
-    mergeMap(() => {
-      const state = store.getState();
-      // Somebody's search stays, and is made anew.
-      const isSearch = getClientListMode(state) === 'SEARCH';
-      return [
-        actions.refreshActiveClientList(),
-        isSearch ? updateSearchTerm(state.clientList.searchTerm) : actions.fetchFilterToClientList(),
-      ];
-    }),
+    mergeMap(() => [
+      actions.refreshActiveClientList(),
+      ...(store.getState().clientList.onSearch ? [] : [actions.fetchFilterToClientList()]),
+    ]),
   );
 
 /** The trainer's own clients, and the list that is shown. */

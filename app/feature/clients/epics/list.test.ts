@@ -1,5 +1,5 @@
 import { Subject } from 'rxjs';
-import { busyClients, type ClientRecord } from '../model';
+import { FOUND_CLIENTS, OWN_CLIENTS, type ClientRecord } from '../model';
 import { appStateChanged } from '@/lifecycle/actions';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
@@ -39,7 +39,7 @@ function start(state: StateParts = {}) {
   };
   const list = () => ({
     ...app.getState().clientList,
-    loads: (['own', 'first', 'next'] as const).filter((part) => isBusy(app.getState(), busyClients(part))),
+    loads: [OWN_CLIENTS, FOUND_CLIENTS].filter((part) => isBusy(app.getState(), part)),
   });
   const type = (name: string) => app.dispatch(actions.searchClientByName(name));
   return { ...app, asked, answer, list, type, shown: () => list().searchList.map(({ id }) => id) };
@@ -54,7 +54,7 @@ test('typing searches once, half a second after the last key', async () => {
   expect(asked.map(({ body }) => body)).toEqual([
     { searchTerm: 'mar', view: 'activeClient', sort: 'name', start: 0, count: 30 },
   ]);
-  expect(list()).toMatchObject({ loads: ['first'], onSearch: true, searchTerm: 'mar' });
+  expect(list()).toMatchObject({ loads: [FOUND_CLIENTS], onSearch: true, searchTerm: 'mar' });
   answer(0, [person(1)]);
   expect(list().loads).toEqual([]);
   type('   ');
@@ -72,10 +72,10 @@ test('only the answer to the last question counts, and the loading shows until i
   type('bo');
   await pause();
   answer(0, [person(1)]);
-  expect([shown(), list().loads]).toEqual([[], ['first']]);
+  expect([shown(), list().loads]).toEqual([[], [FOUND_CLIENTS]]);
   dispatch(actions.applyClientTypeToClientList('pendingClient'));
   answer(1, [person(2)]);
-  expect([shown(), list().loads]).toEqual([[], ['first']]);
+  expect([shown(), list().loads]).toEqual([[], [FOUND_CLIENTS]]);
   answer(2, [person(3)]);
   expect([shown(), list().loads]).toEqual([[3], []]);
   // Nothing need be asked for the own clients, and nothing more is awaited.
@@ -138,7 +138,7 @@ test('a failure is told, and what was found before stays', async () => {
 test('pulled, the plain list is loaded anew', () => {
   const { dispatch, answer, list, getState } = start();
   dispatch(actions.refreshClientList());
-  expect(list().loads).toEqual(['own']);
+  expect(list().loads).toEqual([OWN_CLIENTS]);
   answer(0, [person(2), person(1)]);
   expect(list().loads).toEqual([]);
   expect(getState().ownClients.list).toHaveLength(2);
@@ -148,9 +148,20 @@ test('after a change, the loading lasts until the filtered list is there', () =>
   const { dispatch, answer, list, shown } = start({ clientList: { appliedFilter: { view: 'pendingClient' } } });
   dispatch(actions.reloadClientList());
   answer(0, [person(1)]);
-  expect(list().loads).toEqual(['first']);
+  expect(list().loads).toEqual([FOUND_CLIENTS]);
   answer(1, [person(2)]);
   expect([list().loads, shown()]).toEqual([[], [2]]);
+});
+
+test('what is filtered stays where it is until it is there anew', () => {
+  const { dispatch, asked, answer, shown } = start();
+  dispatch(actions.applyClientTypeToClientList('pendingClient'));
+  answer(0, people(1, 30), 40);
+  dispatch(actions.fetchMoreFilterToClientList());
+  answer(1, people(31, 10), 40);
+  dispatch(actions.reloadClientList());
+  expect(shown()).toHaveLength(40);
+  expect(asked.at(-1)?.body).toMatchObject({ view: 'pendingClient', start: 0, count: 40 });
 });
 
 test('a search typed right after a start outlives the refresh, which comes later', async () => {
@@ -163,7 +174,7 @@ test('a search typed right after a start outlives the refresh, which comes later
   refresh();
   // The own clients come first.
   answer(1, [person(1), person(2)]);
-  expect(list()).toMatchObject({ searchTerm: 'mar', loads: ['first'], appliedFilter: { tag: null } });
+  expect(list()).toMatchObject({ searchTerm: 'mar', loads: [FOUND_CLIENTS], appliedFilter: { tag: null } });
   answer(0, [person(2)]);
   expect([shown(), list().loads]).toEqual([[2], []]);
 

@@ -3,7 +3,7 @@ import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import { loadPages, pageName } from '@/base/pagedList/loadPages';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { refreshUserProfiles } from '@/feature/profile/actions';
 import { backTo, navigateBack } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
@@ -14,29 +14,37 @@ import { formatPayloadFromFilter } from '../filterRows';
 import { pickers } from '../filterPickers';
 import * as slice from '../listActions';
 import { PAGE } from '../listReducer';
-import { busyClients } from '../model';
+import { FOUND_CLIENTS } from '../model';
 import { appliedClientType, appliedFilter, onActiveClientList } from '../selectors';
 
 const TYPING_PAUSE = 500;
 
 /** A search for a name, or the list of a filter: both fill the same rows. */
 const loadClients = loadPages({
-  on: [slice.updateSearchTerm, actions.fetchFilterToClientList, actions.fetchMoreFilterToClientList],
+  on: [
+    slice.updateSearchTerm,
+    actions.fetchFilterToClientList,
+    actions.fetchMoreFilterToClientList,
+    actions.reloadClientList,
+  ],
   stopOn: [actions.clearClientSearch, slice.resetAppliedSearchAndFilter],
   // Also inside a client's account these are the trainer's.
   userID: User.signedInId,
+  name: () => FOUND_CLIENTS,
   wish: (action, state) => {
     const { searchTerm, onSearch, filterTotalFromServer: total, searchList } = state.clientList;
     const view = appliedClientType(state);
     const query = searchTerm === '' ? { ...formatPayloadFromFilter(appliedFilter(state)), view } : { searchTerm, view };
     if (actions.fetchMoreFilterToClientList.match(action))
-      return onSearch && searchList.length < (total ?? 0) ? { query, start: searchList.length } : null;
+      return onSearch && searchList.length < (total ?? 0) ? { query, start: searchList.length, count: PAGE } : null;
+    // As long as what it replaces: who has scrolled down finds the same place again.
+    if (actions.reloadClientList.match(action))
+      return onSearch ? { query, start: 0, count: Math.max(searchList.length, PAGE) } : null;
     const isWanted = slice.updateSearchTerm.match(action) ? searchTerm !== '' : !onActiveClientList(state);
-    return isWanted ? { query, start: 0 } : null;
+    return isWanted ? { query, start: 0, count: PAGE } : null;
   },
-  busy: (wish) => busyClients(pageName(wish)),
-  ask: ({ query, start }, { userService }) => {
-    const wanted = { ...query, sort: 'name', start, count: PAGE };
+  ask: ({ query, start, count }, { userService }) => {
+    const wanted = { ...query, sort: 'name', start, count };
     return 'searchTerm' in wanted ? userService.find$(wanted) : userService.getClientsList$(wanted);
   },
   arrived: ({ users, total }, { start }) => [(start > 0 ? slice.appendSearchList : slice.searchList)(users, total)],

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewToken } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import { READING_CONTACTS } from '@/feature/phoneContacts/model';
 import { getNonCachedUserProfiles, openProfile } from '@/feature/profile/actions';
 import { navbarEvents, OPEN_CLIENT_FILTER } from '@/navigation/bar/navbarEvents';
@@ -19,7 +20,7 @@ import { useAppSelector } from '@/ui/store';
 import { clientList as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
 import { fetchMoreFilterToClientList, openClientFilter, refreshClientList, searchClientByName } from '../actions';
-import { busyClients, getLatestSignedIn, type ClientRecord } from '../model';
+import { FOUND_CLIENTS, getLatestSignedIn, OWN_CLIENTS, type ClientRecord } from '../model';
 import { getClientListMode } from '../selectors';
 import { ClientItem } from './ClientItem';
 
@@ -49,7 +50,7 @@ function NoClients() {
   const hasFailed = useAppSelector(({ clientList, ownClients }) =>
     clientList.onSearch ? clientList.filterTotalFromServer === null : !ownClients.isKnown,
   );
-  const isLoading = useIsBusy(busyClients(onSearch ? 'first' : 'own'));
+  const isLoading = useIsBusy(onSearch ? FOUND_CLIENTS : OWN_CLIENTS);
   if (isLoading) return null;
   if (hasFailed) return <NullScreen type="connection" onRetry={() => dispatch(refreshClientList())} />;
   return mode === 'FILTER' ? <TextNullScreen type="clientListFilter" /> : <NullScreen type="search" />;
@@ -59,10 +60,9 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
   const dispatch = useDispatch();
   const list = useRef<FlatList<ClientRecord>>(null);
   const onSearch = useAppSelector((state) => state.clientList.onSearch);
-  const isLoading = useIsBusy(busyClients('first'));
-  const isLoadingMore = useIsBusy(busyClients('next'));
+  const { loading } = usePages(FOUND_CLIENTS);
   const isReadingContacts = useIsBusy(READING_CONTACTS);
-  const isLoadingOwn = useIsBusy(busyClients('own'));
+  const isLoadingOwn = useIsBusy(OWN_CLIENTS);
   const clients = useAppSelector((state) =>
     state.clientList.onSearch ? state.clientList.searchList : User.clients(state),
   );
@@ -73,12 +73,13 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
   });
 
   // Another list begins at its top.
+  const searchTerm = useAppSelector((state) => state.clientList.searchTerm);
   useEffect(() => {
-    if (!isEmpty && !isLoading) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [isEmpty, isLoading]);
+    if (!isEmpty) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [isEmpty, searchTerm]);
 
   return (
-    <RefreshIndicator refreshingDown={isLoadingMore}>
+    <RefreshIndicator refreshingDown={loading === 'next'}>
       <FlatList
         ref={list}
         data={clients}
@@ -107,7 +108,7 @@ function ClientList({ onDrag }: { onDrag: () => void }) {
         viewabilityConfig={SEEN}
         onViewableItemsChanged={onSeen}
       />
-      <LoadingOverlay inProgress={isLoading || isReadingContacts} />
+      <LoadingOverlay inProgress={loading === 'first' || isReadingContacts} />
     </RefreshIndicator>
   );
 }

@@ -6,7 +6,7 @@ import { orFail } from '@/base/effects/orFail';
 import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import { busyGoals, busyPastGoals, type Goal } from '../model';
+import { busyGoals, type Goal } from '../model';
 import { countAchieved, getGoalsFromState } from '../selectors';
 
 const loadGoals: AppEpic = (action$, _store, { goalService }) =>
@@ -41,6 +41,7 @@ const loadAllGoals = loadPages({
     const { length } = getGoalsFromState(state, userID, true);
     return length < countAchieved(state, userID) ? { query: userID, start: length } : null;
   },
+  name: ({ query }) => busyGoals(query),
   ask: ({ query, start }, { goalService }) => {
     const achieved$ = goalService
       .get$(query, true, start)
@@ -58,7 +59,6 @@ const loadAllGoals = loadPages({
       total,
     ),
   ],
-  busy: ({ query, start }) => (start === 0 ? busyGoals : busyPastGoals)(query),
 });
 
 export const loadingEpics = combineEpics(loadGoals, loadAllGoals);

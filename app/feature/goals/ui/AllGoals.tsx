@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
@@ -15,7 +15,7 @@ import { colors } from '@/ui/theme/colors';
 import { navigateBack } from '@/navigation/actions';
 import { useClientID } from '@/navigation/useClientID';
 import { fetchAllGoals, getPastGoals, openAddGoal } from '../actions';
-import { busyGoals, busyPastGoals } from '../model';
+import { busyGoals } from '../model';
 import { GoalEditorHeader } from './GoalEditorHeader';
 import { GoalProgressTile } from './tile/GoalProgressTile';
 import { useGoalTiles, useOpenGoalGraph } from './tile/useGoalTiles';
@@ -27,8 +27,8 @@ export default function AllGoals() {
   const isClient = useAppSelector(User.isClient);
   const name = useAppSelector((state) => User.firstName(User.profile(state, userID)));
   const { byId, achievedById } = useAppSelector(({ goals }) => goals.list);
-  const inProgress = useIsBusy(busyGoals(userID));
-  const bottomInProgress = useIsBusy(busyPastGoals(userID));
+  const { loading } = usePages(busyGoals(userID));
+  const inProgress = loading === 'first';
   const isLoaded = userID in byId && userID in achievedById;
   const current = useGoalTiles(userID);
   const past = useGoalTiles(userID, true);
@@ -49,7 +49,7 @@ export default function AllGoals() {
         onSave={add}
       />
       {isLoaded ? (
-        <RefreshIndicator refreshingUp={inProgress} refreshingDown={bottomInProgress}>
+        <RefreshIndicator refreshingUp={inProgress} refreshingDown={loading === 'next'}>
           <FlatList
             data={past}
             keyExtractor={({ id }) => String(id)}

@@ -2,16 +2,15 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { useTalkingHeadSpace } from '@/base/talkingHead/TalkingHeadHold';
 import { useClientID } from '@/navigation/useClientID';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { nullScreen } from '@/ui/texts/nullScreens';
 import { fetchAllGoals, getPastGoals } from '../actions';
-import { busyGoals, busyPastGoals } from '../model';
+import { busyGoals } from '../model';
 import { countAchieved } from '../selectors';
 import type { GoalTileData } from '../tileData';
 import { GoalProgressTile } from './tile/GoalProgressTile';
@@ -29,14 +28,13 @@ export function PastGoalList() {
   const bottomSpace = useTalkingHeadSpace();
   const userID = useClientID();
   const isClient = useAppSelector(User.isClient);
-  const inProgress = useIsBusy(busyGoals(userID));
-  const bottomInProgress = useIsBusy(busyPastGoals(userID));
+  const { loading, failed } = usePages(busyGoals(userID));
   const total = useAppSelector((state) => countAchieved(state, userID));
   const goals = useGoalTiles(userID, true);
   const isLoaded = useAppSelector(({ goals }) => userID in goals.list.achievedById);
-  const hasFailed = useHasFailed(isLoaded, inProgress);
   const isComplete = isLoaded && goals.length >= total;
   const load = () => dispatch(fetchAllGoals(userID));
+  const extend = () => dispatch(getPastGoals(userID));
   useEffect(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
   return (
     <PagedRows
@@ -44,13 +42,13 @@ export function PastGoalList() {
       Row={Row}
       empty={<NullScreen type="noGoalHit" text={nullScreen.noGoalHit.descriptions[isClient ? 'client' : 'trainer']} />}
       isComplete={isComplete}
-      loading={inProgress ? 'first' : bottomInProgress ? 'next' : null}
-      failed={hasFailed ? 'first' : null}
-      mayExtend={isLoaded && !isComplete && !inProgress && !bottomInProgress}
+      loading={loading}
+      failed={failed}
+      mayExtend={isLoaded && !isComplete && !loading && !failed}
       bottomSpace={bottomSpace}
       onRefresh={load}
-      onExtend={() => dispatch(getPastGoals(userID))}
-      onRetry={load}
+      onExtend={extend}
+      onRetry={failed === 'next' ? extend : load}
     />
   );
 }

@@ -8,7 +8,7 @@ import { updateGoals } from '@/feature/goals/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { getNumberOfItemsPerPage } from '../display';
-import { busyHabitPlans, busyMoreHabitPlans, PLAN_STATUS, type PlanStatus } from '../model';
+import { busyHabitPlans, PLAN_STATUS, type PlanStatus } from '../model';
 import { getHabitPlansByStatus } from '../selectors';
 
 const loadPlans = (status: PlanStatus) =>
@@ -22,6 +22,7 @@ const loadPlans = (status: PlanStatus) =>
       const { habits, total } = getHabitPlansByStatus(state, status);
       return habits.length >= (total ?? 0) ? null : { query: userID, start: habits.length };
     },
+    name: ({ query }) => busyHabitPlans(query, status),
     ask: ({ query, start }, { habitsService }) =>
       habitsService.getList$(
         query,
@@ -33,7 +34,6 @@ const loadPlans = (status: PlanStatus) =>
     arrived: ({ habits, total }, { start }) => [
       start === 0 ? actions.setHabitPlans(status, habits, total) : actions.appendHabitPlans(status, habits),
     ],
-    busy: ({ query, start }) => (start === 0 ? busyHabitPlans : busyMoreHabitPlans)(query, status),
   });
 
 const loadWithGoals: AppEpic = (action$, store, { habitsService, goalService }) =>

@@ -2,15 +2,14 @@ import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { useTalkingHeadSpace } from '@/base/talkingHead/TalkingHeadHold';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { appendHabitsListByStatus, getHabitsListByStatus } from '../actions';
-import { busyHabitPlans, busyMoreHabitPlans, PLAN_STATUS, type Habit, type PlanStatus } from '../model';
+import { busyHabitPlans, PLAN_STATUS, type Habit, type PlanStatus } from '../model';
 import { getHabitPlanNullScreen } from '../planTexts';
 import { getHabitPlansByStatus } from '../selectors';
 import { HabitTile } from './tile/HabitTile';
@@ -22,8 +21,7 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
   const bottomSpace = useTalkingHeadSpace();
   const userID = useAppSelector(User.openAccountId);
   const { habits, total } = useAppSelector((state) => getHabitPlansByStatus(state, status));
-  const inProgress = useIsBusy(busyHabitPlans(userID, status));
-  const inLoadingMore = useIsBusy(busyMoreHabitPlans(userID, status));
+  const { loading, failed } = usePages(busyHabitPlans(userID, status));
   const isTrainer = useAppSelector(User.isTrainer);
   const clientName = useAppSelector((state) => User.firstName(User.profile(state, userID)));
   const isPast = status === PLAN_STATUS.PAST;
@@ -31,9 +29,8 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
     isPast,
     progressDate: ({ startDate, endDate }) => (isPast && endDate) || startDate,
   });
-  const hasFailed = useHasFailed(total !== null, inProgress);
-
   const load = () => dispatch(getHabitsListByStatus(status));
+  const extend = () => dispatch(appendHabitsListByStatus(status));
   useEffect(() => void dispatch(getHabitsListByStatus(status)), [dispatch, status]);
 
   const Row = useMemo(
@@ -60,13 +57,13 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
         Row={Row}
         empty={<NullScreen type="habit" size="medium" {...getHabitPlanNullScreen(status, clientName, isTrainer)} />}
         isComplete={isComplete}
-        loading={inProgress ? 'first' : inLoadingMore ? 'next' : null}
-        failed={hasFailed ? 'first' : null}
-        mayExtend={!inProgress && !inLoadingMore && total !== null && !isComplete}
+        loading={loading}
+        failed={failed}
+        mayExtend={total !== null && !isComplete && !loading && !failed}
         bottomSpace={bottomSpace}
         onRefresh={load}
-        onExtend={() => dispatch(appendHabitsListByStatus(status))}
-        onRetry={load}
+        onExtend={extend}
+        onRetry={failed === 'next' ? extend : load}
       />
     </View>
   );

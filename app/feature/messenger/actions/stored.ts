@@ -31,10 +31,6 @@ export const fetchMessengerThreadsByIDSave = createAction(
     payload: { threads, total, append, clientID },
   }),
 );
-export const messengerThreadIsLoading = createAction(
-  'MESSSENGER_THREADS_IS_LOADING',
-  (isLoading: boolean, threadsFullScreenLoader = false) => ({ payload: { isLoading, threadsFullScreenLoader } }),
-);
 /**
  * A page as the server sends it, oldest message first. Without messages only the header is stored. With `stash` what is
  * new in the newest page waits to be shown.

@@ -1,4 +1,5 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { appLoggedIn } from '@/core/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { tray } from '@/platform/push/index.scripted';
@@ -10,7 +11,7 @@ import { threadsOf } from '../selectors';
 import { loadingEpics } from './loading';
 import { messagesEpic } from './messages';
 import { openingEpic } from './opening';
-import type { MessageThread, MessengerMessage } from '../model';
+import { busyThreads, type MessageThread, type MessengerMessage } from '../model';
 import type { MessengerState } from '../reducer';
 
 const SELF = clientAccount.userid;
@@ -61,18 +62,18 @@ test('the list grows page by page, and a refresh begins anew', () => {
   expect(getState().messenger.messengerThreads).toHaveLength(2);
   expect(getState().messenger.byId[30]?.threads).toHaveLength(1);
   dispatch(actions.getMessengerThreads({ clientID: null, start: 0 }));
-  expect(getState().messenger).toMatchObject({ messengerThreads: [thread(1)], pmThread: thread(1), isLoading: false });
+  expect(getState().messenger).toMatchObject({ messengerThreads: [thread(1)], pmThread: thread(1) });
 });
 
 test('one page loads at a time, and a failed one does not block the next', async () => {
   const { dispatch, getState, messengerService } = start();
   const answer$ = new Subject<never>();
   messengerService.getThreads.mockReturnValueOnce(answer$);
-  dispatch(actions.getMessengerThreads({ threadsFullScreenLoader: true }));
+  dispatch(actions.getMessengerThreads());
   dispatch(actions.refreshMessengerThreads());
-  expect(getState().messenger).toMatchObject({ isLoading: true, threadsFullScreenLoader: true });
+  expect(pagesOf(getState(), busyThreads(null))).toEqual({ loading: 'first', failed: null });
   answer$.error(new Error('offline'));
-  expect(getState().messenger).toMatchObject({ isLoading: false, threadsFullScreenLoader: false });
+  expect(pagesOf(getState(), busyThreads(null))).toEqual({ loading: null, failed: 'first' });
   await aSecond();
   dispatch(actions.refreshMessengerThreads());
   expect(messengerService.getThreads).toHaveBeenCalledTimes(2);

@@ -13,7 +13,7 @@ import { groupIncreaseUnread, userGroupGetList, userGroupSaveUnreadCount } from 
 import * as User from '@/base/account/selectors';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
-import { THREAD_STATUS, threadExist, type MessageThread } from '../model';
+import { busyThreads, THREAD_STATUS, threadExist, type MessageThread } from '../model';
 import { threadsOf } from '../selectors';
 
 /** What is on screen stays; the next load may succeed. */
@@ -34,11 +34,9 @@ const loadThreads = loadPages({
       payload,
     };
   },
-  begun: ({ params, payload }) => [
-    // Known at once: what refreshes the list meanwhile means this one.
-    ...(Object.keys(payload).length > 0 ? [actions.saveRequestParams(params)] : []),
-    actions.messengerThreadIsLoading(true, payload.threadsFullScreenLoader),
-  ],
+  name: ({ params }) => busyThreads(params.clientID),
+  // Known at once: what refreshes the list meanwhile means this one.
+  begun: ({ params, payload }) => (Object.keys(payload).length > 0 ? [actions.saveRequestParams(params)] : []),
   ask: ({ query: { view, clientID, count, searchTerm }, start }, { messengerService }, state) =>
     messengerService.getThreads(User.signedInId(state), view, clientID, start, count, searchTerm),
   arrived: (page, { params: { clientID, ...params }, start }, state) => {
@@ -51,7 +49,6 @@ const loadThreads = loadPages({
       ...(trainerID ? [actions.getPmThread(trainerID)] : []),
     ];
   },
-  ended: () => [actions.messengerThreadIsLoading(false)],
 });
 
 const refreshThreads: AppEpic = (action$, store) =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { showInfo } from '@/base/alerts/actions';
+import { usePages } from '@/base/pagedList/usePages';
 import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { busyItem, isItem } from '@/feature/calendar/model';
@@ -23,7 +24,7 @@ import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
 import { deletePhotoReminder, loadPhotosAround, openTakePhoto } from '../actions';
-import { isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from '../model';
+import { busyPhotos, isAllowedToAddPhotos, NOT_TO_THE_FUTURE, REMINDER } from '../model';
 import { photoListOf, photoUploadOf } from '../selectors';
 import { GalleryView } from './gallery/GalleryView';
 
@@ -38,9 +39,10 @@ export default function PhotoDialog({ params: { id, type, date: openedDate } }: 
   );
   const [date, setDate] = useState(openedDate);
   if (movedTo && movedTo !== date) setDate(movedTo);
-  const { photos, failed, isComplete, inProgress } = useAppSelector((state) => photoListOf(state, userID));
+  const { photos, isComplete, isGone } = useAppSelector((state) => photoListOf(state, userID));
+  const { loading, failed } = usePages(busyPhotos(userID));
   const load = () => void dispatch(loadPhotosAround(userID, date, id));
-  useLoadItem(photos.length === 0 && !failed && !isComplete && !inProgress, load, true);
+  useLoadItem(photos.length === 0 && !failed && !isComplete && !loading, load, true);
   const hasPhotos = photos.some((photo) => photo.date === date);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
   const [earlierUpload] = useState(upload);
@@ -53,8 +55,8 @@ export default function PhotoDialog({ params: { id, type, date: openedDate } }: 
     return (
       <MissingItem
         title={date && getDayLabel(date, today)}
-        isBusy={inProgress}
-        error={failed === 'gone' ? 'ENTRY_DELETED' : 'CONNECTION_ERROR'}
+        isBusy={false}
+        error={isGone ? 'ENTRY_DELETED' : 'CONNECTION_ERROR'}
         onRetry={load}
       />
     );

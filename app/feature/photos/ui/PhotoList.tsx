@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
@@ -14,7 +15,7 @@ import { useAppSelector } from '@/ui/store';
 import { photos as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
 import { loadMoreGalleryItems, refreshPhotoGallery, takePhoto } from '../actions';
-import { POSES } from '../model';
+import { busyPhotos, POSES } from '../model';
 import { photoListOf, photoSetsOf, unsentDaysOf } from '../selectors';
 import { PhotoListNullScreen } from './list/PhotoListNullScreen';
 import { PhotoRow } from './list/PhotoRow';
@@ -26,13 +27,8 @@ export default function PhotoList() {
   const userID = useClientID();
   const sets = useAppSelector((state) => photoSetsOf(state, userID));
   const unsentDays = useAppSelector((state) => unsentDaysOf(state, userID));
-  const {
-    inProgress,
-    isAppending,
-    isComplete,
-    failed: failure,
-  } = useAppSelector((state) => photoListOf(state, userID));
-  const failed = failure === 'gone' ? 'first' : failure;
+  const { isComplete } = useAppSelector((state) => photoListOf(state, userID));
+  const { loading, failed } = usePages(busyPhotos(userID));
   const isLoadingFirst = sets.length === 0 && !isComplete && !failed;
   const take = () => dispatch(takePhoto({ userID, date: getCurrentDate() }));
   const refresh = () => dispatch(refreshPhotoGallery(userID));
@@ -77,9 +73,9 @@ export default function PhotoList() {
           Separator={ListDivider}
           empty={<PhotoListNullScreen onAdd={take} />}
           isComplete={isComplete}
-          loading={inProgress ? 'first' : isAppending ? 'next' : null}
+          loading={loading}
           failed={failed}
-          mayExtend={!inProgress && !isAppending && !isComplete && !failed}
+          mayExtend={!loading && !isComplete && !failed}
           onRefresh={refresh}
           onExtend={extend}
           onRetry={failed === 'next' ? extend : refresh}

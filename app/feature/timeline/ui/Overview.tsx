@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { unitsShort } from '@/base/settings/units';
 import { createKeeper } from '@/core/keepSame';
 import { withUploadBanner } from '@/feature/files/ui/UploadBanner';
@@ -23,7 +23,7 @@ import {
   getTimelineListOnStartReached,
   openTimelineFilterScreen,
 } from '../actions';
-import { busyWithNews } from '../model';
+import { ACTIVITIES } from '../model';
 import { getActivities, type ShownActivity } from '../sentences';
 import { ActivityRow } from './ActivityRow';
 
@@ -52,9 +52,9 @@ const Divider = () => <ListDivider offset={64} />;
 /** What a trainer sees first: the groups, and what clients have done. */
 function Timeline() {
   const dispatch = useDispatch();
-  const { timelineData, isComplete, loading, failed } = useAppSelector((state) => state.timeline);
+  const { timelineData, isComplete } = useAppSelector((state) => state.timeline);
+  const { loading, failed } = usePages(ACTIVITIES);
   const view = useAppSelector((state) => state.timelineFilter.view);
-  const isLoadingNews = useIsBusy(busyWithNews);
   const units = useAppSelector(unitsShort);
   const [keep] = useState(() => createKeeper<ShownActivity>());
   const rows = keep(getActivities(timelineData, units));
@@ -85,7 +85,7 @@ function Timeline() {
       Separator={Divider}
       empty={<Empty />}
       isComplete={isComplete}
-      loading={isLoadingNews ? 'first' : loading}
+      loading={loading}
       failed={failed}
       mayExtend={!isComplete && !loading && !failed}
       onRefresh={refresh}

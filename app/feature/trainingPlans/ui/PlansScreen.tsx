@@ -1,5 +1,6 @@
 import { openingDocument } from '@/feature/mealPlans/model';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
@@ -21,7 +22,7 @@ import { PureSectionTitle } from '@/ui/components/texts';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan } from '../actions';
-import { PAGE, type WorkoutDefinition, loadingPlans } from '../model';
+import { loadingPlans, PAGE, workoutsOfPhase, type WorkoutDefinition } from '../model';
 import { AddWorkoutLinks } from './AddWorkoutLinks';
 import { NoPhase, NoWorkouts } from './EmptyProgram';
 import { PhaseHeader } from './PhaseHeader';
@@ -42,8 +43,9 @@ function Program() {
   const loaded = useAppSelector((state) => state.planWorkouts[plan?.id ?? 0]);
   const workouts = loaded ?? NONE;
   const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
-  const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
-  const failed = useAppSelector((state) => state.trainingPlans.failed);
+  const pages = usePages(workoutsOfPhase(plan?.id ?? 0));
+  const isLoadingMore = pages.loading !== null;
+  const isMissing = useAppSelector((state) => state.trainingPlans.failed === user) && !plans;
   const isOpeningDocument = useIsBusy(openingDocument(useAppSelector(User.openAccountId)));
   const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
@@ -57,7 +59,7 @@ function Program() {
   const open = ({ id, type = '' }: WorkoutDefinition) =>
     dispatch(openWorkoutDef({ id, planId: plan?.id, qdUsageInfo: { from: 'trainingPhase', type } }));
 
-  const hasFailed = failed?.part === 'workouts' ? failed.id === plan?.id : failed?.id === user && !plans;
+  const hasFailed = isMissing || pages.failed !== null;
   /** Nothing is said to be missing before it is certain. */
   const instead =
     isLoading || isLoadingMore ? null : hasFailed || (plan && plan.id > 0 && !loaded) ? (

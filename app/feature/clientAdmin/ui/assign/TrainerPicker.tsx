@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { BUSY_MORE_TRAINERS, BUSY_TRAINERS } from '@/feature/trainers/model';
+import { usePages } from '@/base/pagedList/usePages';
+import { busyTrainers } from '@/feature/trainers/model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -11,7 +11,6 @@ import { ListSection } from '@/ui/components/list/ListSection';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { trainerPicker as texts } from '@/ui/texts/clients';
 import { navbar } from '@/ui/texts/dialogs';
@@ -26,10 +25,9 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
   const dispatch = useDispatch();
   const [chosen, setChosen] = useState<number | null>(null);
   const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]?.data);
-  const isLoading = useIsBusy(BUSY_TRAINERS);
-  const isAppending = useIsBusy(BUSY_MORE_TRAINERS);
+  const { loading, failed } = usePages(busyTrainers(locationID));
+  const isLoading = loading === 'first';
   const [isMissing] = useState(!trainers?.length);
-  const hasFailed = useHasFailed(trainers !== undefined, isLoading);
   const retry = () => dispatch(getTrainersByLocation(locationID));
   useEffect(() => {
     if (isMissing) dispatch(getTrainersByLocation(locationID));
@@ -48,7 +46,7 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
         })}
       />
       <ListSection title={texts.sectionHeader} />
-      <RefreshIndicator refreshing={isLoading} refreshingDown={isAppending}>
+      <RefreshIndicator refreshing={isLoading} refreshingDown={loading === 'next'}>
         <FlatList
           data={trainers ?? []}
           extraData={chosen}
@@ -57,7 +55,7 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
             <TrainerFilterRow trainer={item} selected={item.id === chosen} onPress={() => setChosen(item.id)} />
           )}
           ItemSeparatorComponent={Separator}
-          ListEmptyComponent={hasFailed ? <NullScreen onRetry={retry} /> : null}
+          ListEmptyComponent={failed ? <NullScreen onRetry={retry} /> : null}
           contentContainerStyle={!trainers && styles.empty}
           onEndReachedThreshold={0.5}
           onEndReached={() => dispatch(fetchMoreTrainersByLocation(locationID))}

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { BUSY_MORE_TRAINERS, BUSY_TRAINERS } from '@/feature/trainers/model';
+import { usePages } from '@/base/pagedList/usePages';
+import { busyTrainers } from '@/feature/trainers/model';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Label } from '@/ui/components/Label';
@@ -33,8 +33,7 @@ export default function TrainerFilter() {
   const choice = useFilterChoice('trainer');
   const location = useAppSelector((state) => state.clientList.filter.location);
   const { data, searchList, onSearch } = useAppSelector((state) => state.userTrainers);
-  const isLoading = useIsBusy(BUSY_TRAINERS);
-  const isAppending = useIsBusy(BUSY_MORE_TRAINERS);
+  const { loading } = usePages(busyTrainers());
   const trainers = onSearch ? searchList : data;
   useEffect(() => void dispatch(getTrainers()), [dispatch]);
   return (
@@ -42,8 +41,8 @@ export default function TrainerFilter() {
       {trainerIsNotInSelectedLocation(trainers, choice.chosen, location) && <NotInLocation />}
       <SearchBar placeholder={texts.searchForATrainer} onChangeText={(name) => dispatch(searchTrainerByName(name))} />
       <ListDivider />
-      <RefreshIndicator refreshingDown={isAppending}>
-        {onSearch && trainers.length === 0 && !isLoading ? (
+      <RefreshIndicator refreshingDown={loading === 'next'}>
+        {onSearch && trainers.length === 0 && !loading ? (
           <TextNullScreen type="trainerPicker" />
         ) : (
           <>
@@ -65,12 +64,12 @@ export default function TrainerFilter() {
               keyboardDismissMode="on-drag"
               onEndReachedThreshold={0.5}
               onEndReached={() => {
-                if (!isLoading && !onSearch) dispatch(fetchMoreTrainers());
+                if (!loading && !onSearch) dispatch(fetchMoreTrainers());
               }}
             />
           </>
         )}
-        <LoadingOverlay inProgress={isLoading} />
+        <LoadingOverlay inProgress={loading === 'first'} />
       </RefreshIndicator>
     </FilterPicker>
   );

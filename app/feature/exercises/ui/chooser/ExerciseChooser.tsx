@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useFocusEvents } from '@/navigation/focusEvents';
@@ -21,7 +22,7 @@ import { colors } from '@/ui/theme/colors';
 import { openNewExercise } from '../../editorActions';
 import { askExerciseName } from '../library/askExerciseName';
 import { searchExercise, workoutBuilderSearchLoadMore } from '../../chooserActions';
-import { selectChooser } from '../../chooserSelectors';
+import { EXERCISE_CHOICE, selectChooser } from '../../chooserSelectors';
 import { FoundExercise, type Found } from './FoundExercise';
 
 interface Props {
@@ -47,7 +48,8 @@ export function ExerciseChooser({
 }: Props) {
   const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
-  const { data, phrase, total = 0, inProgress, loadMore, failed = null } = useAppSelector(selectChooser);
+  const { data, phrase, total = 0 } = useAppSelector(selectChooser);
+  const { loading, failed } = usePages(EXERCISE_CHOICE);
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
   const [isTyping, setTyping] = useState(false);
   const [initial] = useState(phrase || wanted);
@@ -64,7 +66,6 @@ export function ExerciseChooser({
   const addExercise = () => askExerciseName((name) => dispatch(openNewExercise(name)));
   const rows = (data ?? []).filter((id) => id !== substituteExId).map((id): Found => ({ id, singleChoice }));
   const isComplete = data !== null && data.length >= total;
-  const loading = inProgress ? 'first' : loadMore ? 'next' : null;
   const search = () => dispatch(searchExercise(typed));
   const extend = () => dispatch(workoutBuilderSearchLoadMore(phrase));
   return (
@@ -99,7 +100,7 @@ export function ExerciseChooser({
           isComplete={isComplete}
           loading={loading}
           failed={failed}
-          mayExtend={data !== null && !isComplete && !loading && !failed}
+          mayExtend={!isComplete && !loading && !failed}
           onRefresh={search}
           onExtend={extend}
           onRetry={failed === 'next' ? extend : search}

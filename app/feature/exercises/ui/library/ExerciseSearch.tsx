@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { navigateTo } from '@/navigation/actions';
 import { FilterBadge } from '@/navigation/bar/Badge';
 import { navbarImages } from '@/navigation/bar/barImages';
@@ -20,6 +21,7 @@ import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
 import { loadMore, searchExercises, updateFilter, updatePhrase } from '../../searchActions';
+import { LIBRARY } from '../../searchReducer';
 import { buildBadgeCount } from '../../tags';
 import { sortBy } from '../../vocabulary';
 import { ExerciseAddButton } from './ExerciseAddButton';
@@ -34,16 +36,15 @@ const Separator = () => <ListDivider offset={80} />;
 /** The exercise library as trainers manage it. */
 export default function ExerciseSearch() {
   const dispatch = useDispatch();
-  const { exercises, total, phrase, filters, foundBy, inProgress, loadMoreProgress, failed } = useAppSelector(
-    (state) => state.searchExercise,
-  );
+  const { exercises, total, phrase, filters, foundBy } = useAppSelector((state) => state.searchExercise);
+  const { loading, failed } = usePages(LIBRARY);
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
   const { color, disabledColor } = useTheme().appBar.button.text;
   const { bottom } = useSafeAreaInsets();
   useWorkflowRoute();
   const count = buildBadgeCount(filters);
   const isComplete = total !== null && exercises.length >= total;
-  const loading = inProgress ? 'first' : loadMoreProgress ? 'next' : null;
+  const isSearching = loading === 'first';
   const search = () => dispatch(searchExercises());
   return (
     <View style={styles.page}>
@@ -51,7 +52,7 @@ export default function ExerciseSearch() {
         {...buildHeaderProps({
           headerTitle: texts.title,
           headerTitleReplaceable: false,
-          disabled: inProgress,
+          disabled: isSearching,
           headerLeft: <CloseButton />,
           headerRight: (
             <>
@@ -63,7 +64,7 @@ export default function ExerciseSearch() {
                   search();
                 }}
               >
-                <Icon source={libraryImages.sort} color={inProgress ? disabledColor : color} style={styles.sort} />
+                <Icon source={libraryImages.sort} color={isSearching ? disabledColor : color} style={styles.sort} />
               </HeaderDropDownMenu>
               <View>
                 <NavbarItem

@@ -6,6 +6,7 @@ import { formatMenuAddTitle } from '@/ui/format/dayTitles';
 import { useAppSelector } from '@/ui/store';
 import { cardio } from '@/ui/texts/tracking';
 import * as User from '@/base/account/selectors';
+import { usePages } from '@/base/pagedList/usePages';
 import { addBodyStats } from '@/feature/bodyStats/actions';
 import { menuDates } from '@/feature/calendar/actions';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
@@ -16,6 +17,7 @@ import { schedulePhoto } from '@/feature/photos/actions';
 import { units as unitsOf } from '@/base/settings/units';
 import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
 import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
+import { workoutsOfPhase } from '@/feature/trainingPlans/model';
 import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
@@ -51,7 +53,8 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const dates = useAppSelector((state) => state.menu.dates) ?? [today];
   const isTrainer = useAppSelector(User.isTrainer);
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
-  const isLoadingMore = useAppSelector((state) => state.trainingPlans.bottomInProgress);
+  const phase = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]?.selectedPlanId) ?? 0;
+  const { loading } = usePages(workoutsOfPhase(phase));
   const workoutRows = useWorkoutRows(dates[0] ?? today);
   const selectableDates = useSelectableDates();
   const units = useAppSelector(unitsOf);
@@ -73,7 +76,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
         onClose();
       },
       onEnd: () => dispatch(fetchTrainingPlanWorkouts()),
-      inProgress: isLoadingMore,
+      inProgress: loading !== null,
     },
     cardio: {
       rows: cardioRows,

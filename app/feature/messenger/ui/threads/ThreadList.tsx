@@ -1,17 +1,16 @@
-import { useState } from 'react';
 import { View, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import { getMessengerThreads, refreshMessengerThreads } from '../../actions';
-import type { MessageThread } from '../../model';
+import { busyThreads, type MessageThread } from '../../model';
 import { threadsOf } from '../../selectors';
 import { TEXT_OFFSET, ThreadListRow } from './ThreadListRow';
 
@@ -20,7 +19,7 @@ import { TEXT_OFFSET, ThreadListRow } from './ThreadListRow';
  * was, maybe long ago.
  */
 export const firstThreads = (clientID: number | null) =>
-  getMessengerThreads({ clientID, threadsFullScreenLoader: true, ...(clientID !== null && { start: 0 }) });
+  getMessengerThreads({ clientID, ...(clientID !== null && { start: 0 }) });
 
 interface Props {
   /** Only the threads with this client. */
@@ -35,18 +34,15 @@ const Separator = () => <ListDivider offset={TEXT_OFFSET} />;
 export function ThreadList({ clientID, onRefresh }: Props) {
   const dispatch = useDispatch();
   const filter = useAppSelector(({ messenger }) => messenger.messengerMessagesFilterType);
-  const isLoading = useAppSelector(({ messenger }) => messenger.isLoading);
+  const { loading, failed } = usePages(busyThreads(clientID));
   const total = useAppSelector(({ messenger }) => threadsOf(messenger, clientID).total);
   const threads = useAppSelector(({ messenger }) =>
     // Those of the other filter stay until these are there.
-    clientID === null && isLoading ? messenger.messengerThreads : threadsOf(messenger, clientID).threads,
+    clientID === null && loading ? messenger.messengerThreads : threadsOf(messenger, clientID).threads,
   );
-  const hasFailed = useHasFailed(total !== null, isLoading);
-  const [isExtending, setExtending] = useState(false);
-  if (isExtending && !isLoading) setExtending(false);
-
   const isComplete = total !== null && threads.length >= total;
-  const isBlank = isLoading && threads.length === 0;
+  const isBlank = loading !== null && threads.length === 0;
+  const extend = () => dispatch(getMessengerThreads());
   return (
     <KeyboardSpacer>
       <View style={styles.page}>
@@ -64,18 +60,15 @@ export function ThreadList({ clientID, onRefresh }: Props) {
             />
           }
           isComplete={isComplete}
-          loading={!isLoading || isBlank ? null : isExtending ? 'next' : 'first'}
-          failed={hasFailed ? 'first' : null}
-          mayExtend={!isLoading && total !== null && !isComplete}
+          loading={isBlank ? null : loading}
+          failed={failed}
+          mayExtend={total !== null && !isComplete && !loading && !failed}
           onRefresh={() => {
             dispatch(refreshMessengerThreads());
             onRefresh?.();
           }}
-          onExtend={() => {
-            setExtending(true);
-            dispatch(getMessengerThreads());
-          }}
-          onRetry={() => dispatch(firstThreads(clientID))}
+          onExtend={extend}
+          onRetry={failed === 'next' ? extend : () => dispatch(firstThreads(clientID))}
         />
         <LoadingOverlay inProgress={isBlank} overlayColor={colors.white} />
       </View>

@@ -1,3 +1,4 @@
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,7 +17,7 @@ import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { deletePhoto } from '../../actions';
 import { findNearest, findPlace } from '../../gallery';
-import { buildUri, type Pose } from '../../model';
+import { buildUri, busyPhotos, type Pose } from '../../model';
 import { photoListOf, photoSetsOf } from '../../selectors';
 import { GalleryHeader } from './GalleryHeader';
 import { PhotoSlider } from './PhotoSlider';
@@ -39,7 +40,8 @@ export function GalleryView({ date: openedDate, id, userID }: Props) {
   const insets = useSafeAreaInsets();
   const [isLandscape, turn] = useLandscape();
   const sets = useAppSelector((state) => photoSetsOf(state, userID, false));
-  const { inProgress, isComplete } = useAppSelector((state) => photoListOf(state, userID));
+  const { isComplete } = useAppSelector((state) => photoListOf(state, userID));
+  const inProgress = useIsBusy(busyPhotos(userID));
   const frame = useRef<View>(null);
   const [isCaptured, setCaptured] = useState(false);
   const [measured, setMeasured] = useState(0);
