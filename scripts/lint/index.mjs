@@ -5,5 +5,6 @@ import { layers } from './layers.mjs';
 import { names } from './names.mjs';
 import { requests } from './requests.mjs';
 import { steering } from './steering.mjs';
+import { waiting } from './waiting.mjs';
 
-export default { meta: { name: 'app' }, rules: { clock, forgotten, layers, names, requests, steering } };
+export default { meta: { name: 'app' }, rules: { clock, forgotten, layers, names, requests, steering, waiting } };

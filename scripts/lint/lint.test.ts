@@ -49,6 +49,7 @@ const SLIPS: [string, string, string][] = [
     'const open$ = (goalService) => goalService.get$(1).pipe(map(({ id }) => navigateTo("CustomGoal", { id })));',
     'give the request to steer',
   ],
+  ['app/feature/goals/waiting.ts', 'interface GoalsState { isLoading: boolean }', 'whileBusy of app/base/busy'],
   ['app/root/epics.ts', "import { goalsEpic } from '@/feature/goals/epics';", 'Give goalsEpic its place'],
   ['service/operations/index.ts', "import { goalOperations } from './goal';", 'Give goalOperations its place'],
 ];
@@ -64,7 +65,10 @@ test('lint says what to do about a slip', () => {
     writeFileSync(join(folder, file), text);
   };
   const rules = Object.fromEntries(
-    ['clock', 'forgotten', 'layers', 'names', 'requests', 'steering'].map((name) => [`app/${name}`, 'error']),
+    ['clock', 'forgotten', 'layers', 'names', 'requests', 'steering', 'waiting'].map((name) => [
+      `app/${name}`,
+      'error',
+    ]),
   );
   write('.oxlintrc.json', JSON.stringify({ jsPlugins: [resolve('scripts/lint/index.mjs')], categories: {}, rules }));
   write('app/feature/habits/epics.ts', SOUND);

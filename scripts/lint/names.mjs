@@ -5,10 +5,10 @@ import { FEATURES, isStateOrEffects } from './layers.mjs';
 const NAMES = [
   {
     from: /^react-native$/,
-    names: /^(Alert|FlatList|Platform|Pressable|RefreshControl|ScrollView|SectionList|Switch|Text)$/,
+    names: /^(Alert|FlatList|Modal|Platform|Pressable|RefreshControl|ScrollView|SectionList|Switch|Text)$/,
     folders: [...FEATURES, 'base', 'ui', 'api', 'core'],
     instead:
-      "Alerts: app/platform/alert. What is pressed: Touchable of app/ui/components, or Pressable of app/platform. The phone's system: os of app/platform/os. In app/ui/components: texts are a Label, lists and pages that scroll stand in scrolling.tsx, ThemedRefreshControl in motion, ThemedSwitch.",
+      "Alerts: app/platform/alert. What is pressed: Touchable of app/ui/components, or Pressable of app/platform. The phone's system: os of app/platform/os. In app/ui/components: texts are a Label, lists and pages that scroll stand in scrolling.tsx, ThemedRefreshControl in motion, ThemedSwitch. What covers a screen: PageModal, BottomModal, or Layer in a Portal.",
   },
   {
     from: /^rxjs$/,

@@ -3,6 +3,7 @@ import { appLoggedIn, clearData, unitsChanged } from '@/core/actions';
 import { appendPage } from '@/base/effects/appendPage';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import type { DailyNutrition, NutritionTargets } from '@/feature/nutrition/model';
+import { convertMeasures } from '@/base/settings/convertMeasures';
 import { saveSessionUser } from '@/base/session/actions';
 import type { Achievement } from './achievements';
 import * as actions from './actions';
@@ -84,7 +85,11 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
       state.progress.photos = payload;
     })
     .addCase(actions.dashboardClear, (state) => ({ ...state, progress: initialState.progress }))
-    .addCase(unitsChanged, (state) => ({ ...state, progress: initialState.progress }))
+    .addCase(unitsChanged, ({ progress }, { payload }) => {
+      // Their charts read the same in all units.
+      for (const tile of [progress.weight, progress.leanBodyMass])
+        Object.assign(tile, convertMeasures(tile, payload, { value: 'unitWeight' }), { unit: payload.now.unitWeight });
+    })
     .addCase(actions.dashboardStoreTilesConfiguration, (state, { payload }) => {
       state.configuration = { tiles: payload.tiles, isKnown: true };
     })

@@ -63,8 +63,8 @@ export interface MessengerState {
   pmThread: Partial<MessageThread>;
   requestParams: ThreadRequest;
   messengerMessagesFilterType: ThreadView;
-  /** A picture that fills the screen. */
-  previewInfo: { path: string; show: boolean; inProgress?: boolean };
+  /** A picture that fills the screen. It has no path while it is on its way. */
+  previewInfo: { path: string; show: boolean };
   currentVideoUrl: string | null;
   videoUrlFetchErrState: boolean;
   /** Of the open thread: "all", "mention" or "none". */
@@ -75,7 +75,7 @@ export interface MessengerState {
 }
 
 const emptyPage: MessagePage = { messages: [], subject: '', total: 0 };
-const noPreview = { path: '', show: false, inProgress: false };
+const noPreview = { path: '', show: false };
 const requestParams: ThreadRequest = { view: 'inbox', count: 20, searchTerm: '', append: false, clientID: null };
 
 const isSent = ({ messageID }: MessengerMessage) => typeof messageID === 'number';

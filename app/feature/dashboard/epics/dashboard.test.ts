@@ -1,5 +1,6 @@
 import { NEVER, of, Subject, throwError, type Observable } from 'rxjs';
-import { clearData } from '@/core/actions';
+import { clearData, unitsChanged } from '@/core/actions';
+import { toUserUnits } from '@/core/units';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -51,6 +52,18 @@ test('the tiles that show are loaded, over three months; one that fails keeps wh
   expect(getList$.mock.calls).toEqual([[{ userID: 21, type: 'step', startDate: '2026-02-28', endDate: '2026-05-31' }]]);
   expect(progress.steps).toMatchObject({ value: 4500, unit: 'steps' });
   expect(progress.sleep).toEqual({ value: 7 });
+});
+
+test('a weight reads in the new units at once, and no other tile is emptied', () => {
+  const { dispatch, getState } = run({});
+  dispatch(actions.dashboardProgressWeight({ value: 80, unit: 'kg' }));
+  dispatch(actions.dashboardProgressSteps({ value: 4500, unit: 'steps' }));
+  dispatch(unitsChanged({ old: toUserUnits({}), now: toUserUnits({ unitWeight: 'lbs' }) }));
+  const { weight, steps } = getState().clientDashboard.progress;
+  expect([weight, steps]).toEqual([
+    { value: 176.37, unit: 'lbs' },
+    { value: 4500, unit: 'steps' },
+  ]);
 });
 
 test('without an answer the usual tiles show, or the known ones stay; a choice that is refused is told, and taken back', () => {

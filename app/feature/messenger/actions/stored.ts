@@ -123,9 +123,7 @@ export const saveRequestParams = createAction('MESSENGER_SAVE_REQUEST_PARAMS', (
 export const resetRequestParams = createAction('MESSENGER_RESET_REQUEST_PARAMS');
 /** The next load begins with the first page again. */
 export const resetThreadStart = createAction('MESSENGER_RESET_THREAD_START');
-export const setPreviewPath = createAction<{ path: string; show: boolean; inProgress?: boolean }>(
-  'MESSENGER_SET_PREVIEW_PATH',
-);
+export const setPreviewPath = createAction<{ path: string; show: boolean }>('MESSENGER_SET_PREVIEW_PATH');
 export const flagLastMsgVisible = createAction('FLAG_LAST_MSG_VISIBLE', (isLastMsgVisible: boolean) => ({
   payload: { isLastMsgVisible },
 }));

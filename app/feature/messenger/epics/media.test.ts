@@ -44,7 +44,7 @@ test('a picture shows at once when it is on the phone, else once it has come, un
   const { dispatch, arrive, preview, fileService } = start();
   dispatch(actions.openImagePreview({ id: 5 }));
   await settle();
-  expect(preview()).toEqual({ path: '', show: true, inProgress: true });
+  expect(preview()).toEqual({ path: '', show: true });
   expect(fileService.downloadS3File$).toHaveBeenCalledWith(FULL, 'https://files/5');
   dispatch(actions.closeImagePreview());
   await arrive(FULL);
@@ -53,7 +53,7 @@ test('a picture shows at once when it is on the phone, else once it has come, un
   stored.add(FULL);
   dispatch(actions.openImagePreview({ id: 5 }));
   await settle();
-  expect(preview()).toEqual({ path: `file://${FULL}`, show: true, inProgress: false });
+  expect(preview()).toEqual({ path: `file://${FULL}`, show: true });
   expect(fileService.getUrl$).toHaveBeenCalledTimes(1);
 });
 

@@ -64,13 +64,13 @@ const preview: AppEpic = (action$, store, services) =>
       if (actions.closeImagePreview.match(action)) return of(actions.setPreviewPath({ path: '', show: false }));
       if (!actions.openImagePreview.match(action)) return EMPTY;
       const { id, path: shown } = action.payload;
-      const show = (address: string) => actions.setPreviewPath({ path: address, show: true, inProgress: false });
+      const show = (address: string) => actions.setPreviewPath({ path: address, show: true });
       if (shown) return defer(() => files.locate(shown)).pipe(map(show), orTell);
       if (!id) return EMPTY;
       const path = picturePath(store.getState(), id);
       const fetch = () =>
         concat(
-          of(actions.setPreviewPath({ path: '', show: true, inProgress: true })),
+          of(actions.setPreviewPath({ path: '', show: true })),
           fetchFile(services, id, path).pipe(map((file) => show(toAddress(file)))),
         );
       return defer(() => files.exists(path)).pipe(

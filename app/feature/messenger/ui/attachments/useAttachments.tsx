@@ -123,13 +123,13 @@ const pictureOf = ({ id, tempThumbFilePath }: MessageAttachment) => ({
 /** The picture that was tapped, over the whole screen. */
 function PicturePage() {
   const dispatch = useDispatch();
-  const { path, show, inProgress } = useAppSelector(({ messenger }) => messenger.previewInfo);
+  const { path, show } = useAppSelector(({ messenger }) => messenger.previewInfo);
   const close = () => dispatch(actions.closeImagePreview());
   return (
     <PageModal label="Picture" visible={show} onRequestClose={close}>
       <ImagePreview
         imagePath={path}
-        inProgress={inProgress ?? false}
+        inProgress={path === ''}
         onClose={close}
         onSave={() => path && dispatch(actions.saveFullImage({ path }))}
       />
