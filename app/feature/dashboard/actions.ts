@@ -38,8 +38,6 @@ export const measureActions = {
   leanBodyMass: dashboardProgressLeanBodyMass,
 } satisfies Record<MeasureKind, object>;
 
-/** All tiles are empty again. */
-export const dashboardClear = createAction('DASHBOARD_CLEAR');
 /** Null stands for the usual tiles. */
 export const dashboardStoreTilesConfiguration = createAction(
   'DASHBOARD_STORE_TILES_CONFIGURATION',

@@ -84,7 +84,6 @@ export const clientDashboardReducer = createReducer(initialState, (builder) => {
     .addCase(actions.dashboardProgressPhotos, (state, { payload }) => {
       state.progress.photos = payload;
     })
-    .addCase(actions.dashboardClear, (state) => ({ ...state, progress: initialState.progress }))
     .addCase(unitsChanged, ({ progress }, { payload }) => {
       // Their charts read the same in all units.
       for (const tile of [progress.weight, progress.leanBodyMass])

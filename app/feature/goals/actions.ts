@@ -68,8 +68,10 @@ export const updateGoalNutrition = createAction(
   'UPDATE_GOAL_NUTRITION',
   (userID: number, data: Partial<NutritionGoalData>) => ({ payload: { userID, data } }),
 );
-/** The user's nutrition-goal editor begins anew; without a user, everybody's. */
-export const resetGoalNutrition = createAction('RESET_GOAL_NUTRITION', (userID?: number) => ({ payload: { userID } }));
+/** The user's nutrition-goal editor begins anew. */
+export const resetGoalNutrition = createAction('RESET_GOAL_NUTRITION', (userID: number) => ({
+  payload: { userID },
+}));
 /** The kind's own macros take the place of the old ones. */
 export const updateGoalNutritionType = createAction(
   'UPDATE_GOAL_NUTRITION_TYPE',

@@ -44,8 +44,7 @@ export const goalsReducer = createReducer(initialState, (builder) =>
     })
     .addCase(actions.updateGoalNutrition, (state, { payload: { userID, data } }) => edit(state, userID, data))
     .addCase(actions.resetGoalNutrition, (state, { payload: { userID } }) => {
-      if (userID === undefined) state.edited = {};
-      else delete state.edited[userID];
+      delete state.edited[userID];
     })
     .addCase(actions.updateGoalNutritionType, (state, { payload: { userID, goalType } }) =>
       edit(state, userID, { goalType, ...MACRO_PRESETS[goalType] }),

@@ -52,8 +52,6 @@ test('a trainer goes into a client’s account and back, and the next visit begi
   expect(types()).toEqual([
     'CALENDAR_DATA',
     'OPEN_SESSION',
-    'DASHBOARD_CLEAR',
-    'RESET_GOAL_NUTRITION',
     'SHOW_BUSY',
     'USER_PROFILE',
     'SAVE_SESSION_USER',

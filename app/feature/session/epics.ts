@@ -13,9 +13,7 @@ import { units } from '@/base/settings/units';
 import { clearData } from '@/core/actions';
 import { calendarData, refreshCalendar } from '@/feature/calendar/actions';
 import { getDateRange } from '@/feature/calendar/window';
-import { dashboardClear } from '@/feature/dashboard/actions';
 import { downloadImageProfile } from '@/feature/files/actions';
-import { resetGoalNutrition } from '@/feature/goals/actions';
 import { updateUserProfile, userProfileAction } from '@/feature/profile/actions';
 import { trainingPlanLoadFailed } from '@/feature/trainingPlans/actions';
 import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
@@ -67,14 +65,11 @@ const open: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openSession),
     checkConnectionBefore(({ payload: { userid, type } }) =>
-      concat(
-        from([dashboardClear(), resetGoalNutrition()]),
-        whileBusy(
-          OPENING_ACCOUNT,
-          defer(() => enter(userid, type, store, services)).pipe(
-            orFail(() => of(showInfo('', session.errorSwitchClient))),
-            takeUntil(action$.pipe(ofAction(clearData))),
-          ),
+      whileBusy(
+        OPENING_ACCOUNT,
+        defer(() => enter(userid, type, store, services)).pipe(
+          orFail(() => of(showInfo('', session.errorSwitchClient))),
+          takeUntil(action$.pipe(ofAction(clearData))),
         ),
       ),
     ),
