@@ -52,6 +52,19 @@ export function useKept<Value>(name: string, initial: Value | (() => Value), con
   return [value, setValue] as const;
 }
 
+const changesOf = <Fields extends object>(fields: Partial<Fields>, first: Partial<Fields>) =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([name, value]) => !isDeepEqual(value, first[name as keyof Fields])),
+  ) as Partial<Fields>;
+
+/** `useKept` for a record of fields: those that nobody has changed begin anew, as a day that was today. */
+export function useKeptFields<Fields extends object>(name: string, initial: () => Fields) {
+  const [first] = useState(initial);
+  const [changed, setChanged] = useKept<Partial<Fields>>(name, {});
+  const change = (more: Partial<Fields>) => setChanged((old) => changesOf({ ...old, ...more }, first));
+  return [{ ...first, ...changed }, change] as const;
+}
+
 /** `useForm` whose texts are there again when the phone has ended the app. `first` are those with which it began. */
 export function useKeptForm<Name extends string>(
   description: FormDescription<Name>,
@@ -74,8 +87,8 @@ export function useKeptForm<Name extends string>(
     shown.form.setState(convert(shown.values, change));
   });
   useOnChange(shown.values, (values) => {
-    const changed = Object.entries(values).filter(([field, text]) => text !== first[field as Name]);
-    save({ [own]: changed.length > 0 ? (Object.fromEntries(changed) as typeof values) : undefined });
+    const changed = changesOf(values, first);
+    save({ [own]: isDeepEqual(changed, {}) ? undefined : changed });
   });
   useOnSheetClosed(() => save({ [own]: undefined }));
   return { ...shown, first };

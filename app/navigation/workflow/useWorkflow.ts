@@ -7,13 +7,13 @@ import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowRoute, updateWorkflowState } from './actions';
 import { Workflow } from './selectors';
 
-/** Brings this screen back when the phone has ended the app. */
-export function useWorkflowRoute(): void {
+/** Brings this screen back when the phone has ended the app, from when there is work on it. */
+export function useWorkflowRoute(hasBegun = true): void {
   const dispatch = useDispatch();
   const { key } = useContext(ScreenContext);
   useEffect(() => {
-    if (key !== null) dispatch(updateWorkflowRoute(key));
-  }, [dispatch, key]);
+    if (key !== null && hasBegun) dispatch(updateWorkflowRoute(key));
+  }, [dispatch, key, hasBegun]);
 }
 
 /**

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -17,7 +17,7 @@ const texts = goals.custom;
 /** A goal in the trainer's own words. */
 export default function CustomGoal({ params: { id } }: ScreenProps<'CustomGoal'>) {
   const { userID, goal, save, isSaving, close } = useGoalEditor(id);
-  const [text, setText] = useState(goal?.text ?? '');
+  const [text, setText] = useKept('text', goal?.text ?? '');
   const submit = () => {
     Keyboard.dismiss();
     save(saveCustomGoal(goal?.id, text, userID));

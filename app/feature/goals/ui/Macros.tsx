@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
 import { useClientID } from '@/navigation/useClientID';
+import { useKept } from '@/navigation/workflow/useKept';
 import type { RootState } from '@/root/types';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -70,7 +71,7 @@ export default function Macros() {
   const store = useStore<RootState>();
   const [mode, setMode] = useState<Mode>('percent');
   const userID = useClientID();
-  const [{ id: _, goalType, trackingType: _tracking, ...fields }, setGoal] = useState(() =>
+  const [{ id: _, goalType, trackingType: _tracking, ...fields }, setGoal] = useKept('goal', () =>
     editedNutritionGoal(store.getState(), userID),
   );
   const isFull = goalType === 'fullMacros';

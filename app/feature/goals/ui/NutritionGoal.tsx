@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { navigateTo } from '@/navigation/actions';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
@@ -14,7 +16,8 @@ import { colors } from '@/ui/theme/colors';
 import { resetGoalNutrition, saveNutritionGoal, updateGoalNutrition } from '../actions';
 import type { MealTrackingType } from '../model';
 import { MACROS_OF, withCalories } from '../macros';
-import { editedNutritionGoal } from '../selectors';
+import { newNutritionGoal, toEditedGoal } from '../nutritionGoal';
+import { editedNutritionGoal, findNutritionGoal } from '../selectors';
 import { MACRO_LABELS } from '../tileData';
 import { GoalNumberRow } from './editor/GoalNumberRow';
 import { useGoalEditor } from './editor/useGoalEditor';
@@ -26,7 +29,10 @@ const texts = goals.nutrition;
 export default function NutritionGoal() {
   const dispatch = useDispatch();
   const { userID, save, isSaving, close } = useGoalEditor();
-  const { id, goalType, ...data } = useAppSelector((state) => editedNutritionGoal(state, userID));
+  const edited = useAppSelector((state) => editedNutritionGoal(state, userID));
+  const known = useAppSelector((state) => findNutritionGoal(state, userID));
+  useWorkflowRoute(!isDeepEqual(edited, known ? toEditedGoal(known) : newNutritionGoal));
+  const { id, goalType, ...data } = edited;
   // However the editor is left, the next one begins anew.
   useEffect(() => () => void dispatch(resetGoalNutrition(userID)), [dispatch, userID]);
   const submit = () => {

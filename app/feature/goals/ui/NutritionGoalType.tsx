@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
 import { useClientID } from '@/navigation/useClientID';
+import { useKept } from '@/navigation/workflow/useKept';
 import type { RootState } from '@/root/types';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
@@ -20,7 +20,7 @@ export default function NutritionGoalType() {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const userID = useClientID();
-  const [choice, setChoice] = useState(() => editedNutritionGoal(store.getState(), userID).goalType);
+  const [choice, setChoice] = useKept('choice', () => editedNutritionGoal(store.getState(), userID).goalType);
   const apply = () => {
     dispatch(updateGoalNutritionType(userID, choice));
     dispatch(navigateBack());

@@ -2,9 +2,11 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { convertMeasures } from '@/base/settings/convertMeasures';
-import { useNewUnits } from '@/base/settings/useNewUnits';
+import { units } from '@/base/settings/units';
+import type { UnitsChange } from '@/core/units';
 import { busyTotals } from '@/feature/summary/clientTotals';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -28,6 +30,10 @@ function describeDay(date: string | null | undefined, today: Today): string {
   return ` ${relativeDay(day, today)?.toLowerCase() ?? `on ${day.format('D MMM')}`}`;
 }
 
+/** One figure behind the point, as it is typed. */
+const inUnitsOfNow = <Weight extends number | null | undefined>(weight: Weight, change: UnitsChange) =>
+  weight ? Math.round(convertMeasures({ weight }, change).weight * 10) / 10 : weight;
+
 /** The body weight to reach, and the one from which the client starts: the last known one, if there is any. */
 export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>) {
   const today = useToday();
@@ -36,17 +42,16 @@ export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>
   const isLooking = useIsBusy(busyTotals(userID));
   const lastWeight = summary?.lastWeight || null;
 
-  const [goalWeight, setGoalWeight] = useState(goal?.weightGoal ?? null);
+  const [goalWeight, setGoalWeight] = useKept('goalWeight', goal?.weightGoal ?? null, inUnitsOfNow);
   const [isEntering, setEntering] = useState(false);
   /** Undefined until somebody types, unless the goal has it. */
-  const [entered, setEntered] = useState<number | null | undefined>(goal?.currentWeight || undefined);
+  const [entered, setEntered] = useKept<number | null | undefined>(
+    'entered',
+    goal?.currentWeight || undefined,
+    inUnitsOfNow,
+  );
   const weight = entered === undefined ? lastWeight : entered;
-  const { unitWeight } = useNewUnits((change) => {
-    // One figure behind the point, as it is typed.
-    const inOthers = (kept: number) => Math.round(convertMeasures({ weight: kept }, change).weight * 10) / 10;
-    setGoalWeight(goalWeight && inOthers(goalWeight));
-    setEntered(entered && inOthers(entered));
-  });
+  const { unitWeight } = useAppSelector(units);
   const hasInput = isEntering || entered !== undefined || (!lastWeight && !isLooking);
 
   const submit = () => {

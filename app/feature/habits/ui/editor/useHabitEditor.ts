@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { returnHome } from '@/navigation/returnHome';
 import { useClientID } from '@/navigation/useClientID';
+import { useKeptFields } from '@/navigation/workflow/useKept';
 import type { RootState } from '@/root/types';
 import { closeHabit } from '../../actions';
 import * as habitHelpers from '../../habitHelpers';
 
-type Plan = ReturnType<typeof habitHelpers.format>;
 type Fields = Partial<Parameters<typeof habitHelpers.format>[0]> & { type: string };
 
 /**
@@ -18,11 +17,11 @@ export function useHabitEditor(begin: () => Fields) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const userID = useClientID();
-  const [plan, setPlan] = useState(() => habitHelpers.format({ userID, ...begin() }));
+  const [plan, change] = useKeptFields('plan', () => habitHelpers.format({ userID, ...begin() }));
   const { save, isSaving } = useSave(() => dispatch(returnHome(store.getState())));
   return {
     plan,
-    change: (more: Partial<Plan>) => setPlan((old) => ({ ...old, ...more })),
+    change,
     save,
     isSaving,
     close: () => dispatch(closeHabit()),
