@@ -206,9 +206,8 @@ describe('opening', () => {
   });
 
   test('one that is not held is loaded, one that is gone leaves the calendar; none opens without a type', async () => {
-    const nav = { index: 0, routes: [] };
-    const found = start({ isHeld: false, user: { nav } });
-    found.dispatch(actions.openAppointment(5, DAY));
+    const found = start({ isHeld: false });
+    found.dispatch(actions.fetechAppointment(5));
     await found.settle();
     expect(found.getState().appointments.appointmentsReducer.data[5]?.notes).toBe('New');
     found.service.getAppointment$.mockReturnValue(throwError(() => refusal({ code: 404 })));
@@ -216,7 +215,7 @@ describe('opening', () => {
     await found.settle();
     expect(found.getState().appointments.appointmentsReducer).toEqual({ data: { 5: null } });
     expect(found.types()).toContain(refreshCalendar.type);
-    const none = start({ hasTypes: false, user: { nav } });
+    const none = start({ hasTypes: false, user: { nav: { index: 0, routes: [] } } });
     none.dispatch(actions.openAppointment(null, DAY));
     await none.settle();
     expect([none.top(), alerts[0]?.title]).toEqual([undefined, 'No appointment types']);

@@ -1,7 +1,7 @@
 import { exhaustMap, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { managesAppointment } from '@/feature/calendar/permissions';
@@ -11,26 +11,24 @@ import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { opening } from '@/ui/texts/appointments';
 import { dialogs } from '@/ui/texts/dialogs';
-import { appointmentType, fetechAppointment, openAppointment, openCalendarAppointment } from './actions';
+import { appointmentType, openAppointment, openCalendarAppointment } from './actions';
 import { appointmentTypes } from './selectors';
 
-/** Without an id a new one. What is held of another may have changed since it was loaded. */
-const open = (id: number | null, date: string): Action[] => [
-  ...(id ? [fetechAppointment(id)] : []),
-  navigateTo('Appointment', { ...(id && { id }), date, transition: { type: 'slideVertical' } }),
-];
+/** Without an id a new one. */
+const open = (id: number | null, date: string) =>
+  navigateTo('Appointment', { ...(id && { id }), date, transition: { type: 'slideVertical' } });
 
 /** Nothing can be booked without a type. */
 const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
   action$.pipe(
     ofAction(openAppointment),
     exhaustMap(({ payload: { id, date } }) => {
-      if (appointmentTypes(store.getState()).length > 0) return open(id, date);
+      if (appointmentTypes(store.getState()).length > 0) return [open(id, date)];
       // They may not have come yet.
       const open$ = appointmentsService.getAppointmentTypeList$().pipe(
         mergeMap(({ appointmentTypes: types }) => [
           appointmentType(types),
-          ...(types.length > 0 ? open(id, date) : [showInfo(opening.noTypesTitle, opening.noTypesMessage)]),
+          types.length > 0 ? open(id, date) : showInfo(opening.noTypesTitle, opening.noTypesMessage),
         ]),
         orFail(() => [showInfo('', dialogs.errorNoConnection)]),
       );
@@ -44,7 +42,7 @@ const openCalendarEpic: AppEpic = (action$, store) =>
     mergeMap(({ payload: { id, date } }) => {
       const state = store.getState();
       const mayOpen = !User.isTrainer(state) || managesAppointment(state, findItem(state, date, id, 'appointment'));
-      return mayOpen ? open(id, date) : [showInfo(opening.deniedTitle, opening.deniedMessage)];
+      return [mayOpen ? open(id, date) : showInfo(opening.deniedTitle, opening.deniedMessage)];
     }),
   );
 

@@ -2,7 +2,9 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
+import { useLoadItem } from '@/feature/calendar/ui/item/useLoadItem';
 import type { ScreenProps } from '@/navigation/model';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useToday } from '@/ui/components/useToday';
 import { getDayLabel } from '@/ui/format/datetime';
 import { useAppSelector } from '@/ui/store';
@@ -17,6 +19,9 @@ export default function Appointment({ params }: ScreenProps<'Appointment'>) {
   const { id, date, edit } = params;
   const appointment = useAppSelector((state) => findAppointment(state, id));
   const isReadOnly = useAppSelector(User.isClientSession);
+  const dispatch = useDispatch();
+  // What is held of it may have changed since.
+  useLoadItem(false, () => id && dispatch(fetechAppointment(id)));
   if (id && !appointment) return <MissingAppointment id={id} date={date} isDeleted={appointment === null} />;
   if (isReadOnly) return appointment && <AppointmentReadOnlyView appointment={appointment} />;
   return <AppointmentScreen appointment={appointment ?? undefined} date={date} startsWithEdit={edit} />;
@@ -33,11 +38,13 @@ interface MissingProps {
 function MissingAppointment({ id, date, isDeleted }: MissingProps) {
   const dispatch = useDispatch();
   const today = useToday();
+  const isBusy = useIsBusy(loadingAppointment(id));
+  const hasFailed = useHasFailed(false, isBusy);
   return (
     <MissingItem
       title={getDayLabel(date, today)}
-      isBusy={useIsBusy(loadingAppointment(id))}
-      error={isDeleted ? 'ENTRY_DELETED' : 'CONNECTION_ERROR'}
+      isBusy={isBusy}
+      error={isDeleted ? 'ENTRY_DELETED' : hasFailed ? 'CONNECTION_ERROR' : undefined}
       onRetry={() => dispatch(fetechAppointment(id))}
     />
   );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
@@ -8,20 +8,24 @@ import { AnimatedEditNavbar } from '@/feature/calendar/ui/item/AnimatedEditNavba
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { PageIndicator } from '@/ui/components/pageIndicator/PageIndicator';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { Slides } from '@/ui/components/Slides';
 import { useToday } from '@/ui/components/useToday';
 import { getDayLabel } from '@/ui/format/datetime';
+import { useAppSelector } from '@/ui/store';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { colors } from '@/ui/theme/colors';
 import { removeAppointment, type DeleteAction } from '../actions';
 import { toClient, toTilePages } from '../form';
 import type { Appointment } from '../model';
 import { getTileSize } from '../options';
+import { appointmentTypes } from '../selectors';
 import { AppointmentDetails } from './AppointmentDetails';
 import { AppointmentClientList } from './editor/AppointmentClientList';
 import { AppointmentEditor } from './editor/AppointmentEditor';
@@ -38,17 +42,27 @@ interface Props {
 /** A trainer's own page of an appointment. */
 export function AppointmentScreen({ appointment, date, startsWithEdit = false }: Props) {
   const dispatch = useDispatch();
-  /** Null: the form was closed again. */
-  const [editing, setEditing] = useState<'form' | 'clients' | null | undefined>(startsWithEdit ? 'form' : undefined);
-  if (!appointment) return <AppointmentEditor date={date} onClose={() => dispatch(navigateBack())} />;
-  if (!editing) return <AppointmentView appointment={appointment} isAfterForm={editing === null} onEdit={setEditing} />;
+  const screen = useContext(ScreenContext);
+  const [editing, setEditing] = useKept<'form' | 'clients' | null>('editing', startsWithEdit ? 'form' : null);
+  const [isAfterForm, setAfterForm] = useState(false);
+  // Its types may come late.
+  const hasTypes = useAppSelector((state) => appointmentTypes(state).length > 0);
+  if (!appointment)
+    return <AppointmentEditor key={`${hasTypes}`} date={date} onClose={() => dispatch(navigateBack())} />;
+  if (!editing) return <AppointmentView appointment={appointment} isAfterForm={isAfterForm} onEdit={setEditing} />;
+  const close = () => {
+    setAfterForm(true);
+    setEditing(null);
+  };
   return (
-    <AppointmentEditor
-      appointment={appointment}
-      date={appointment.startDate}
-      startsWithClients={editing === 'clients'}
-      onClose={() => setEditing(null)}
-    />
+    <ScreenContext value={{ ...screen, isSheet: true }}>
+      <AppointmentEditor
+        appointment={appointment}
+        date={appointment.startDate}
+        startsWithClients={editing === 'clients'}
+        onClose={close}
+      />
+    </ScreenContext>
   );
 }
 

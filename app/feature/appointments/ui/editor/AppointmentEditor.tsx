@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSave } from '@/base/saving/useSave';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { CoverableView } from '@/platform/covering';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
@@ -30,6 +30,7 @@ import {
   toForm,
   withOption,
   type AppointmentClient,
+  type AppointmentForm,
 } from '../../form';
 import type { Appointment } from '../../model';
 import { getOptionRows, limitOf, prepareSavingData, repeatOnRow } from '../../options';
@@ -57,11 +58,17 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
   const allTypes = useAppSelector(appointmentTypes);
   const isVideoCallEnabled = useAppSelector(getIsVideoCallEnabled);
   const types = getOfferedTypes(allTypes, isVideoCallEnabled, appointment);
-  const [start, setStart] = useState(() => (appointment ? toForm(appointment) : createForm(date, types)));
-  const [form, setForm] = useState(start);
+  const [{ start, form }, setForms] = useKept('forms', () => {
+    const first = appointment ? toForm(appointment) : createForm(date, types);
+    return { start: first, form: first };
+  });
+  const setForm = (changed: AppointmentForm) => setForms({ start, form: changed });
   /** Who is chosen in the open picker. */
-  const [picked, setPicked] = useState<readonly AppointmentClient[] | null>(startsWithClients ? form.clients : null);
-  const [isChoosingDays, setChoosingDays] = useState(false);
+  const [picked, setPicked] = useKept<readonly AppointmentClient[] | null>(
+    'picked',
+    startsWithClients ? form.clients : null,
+  );
+  const [isChoosingDays, setChoosingDays] = useKept('isChoosingDays', false);
   const { save, isSaving } = useSave(onClose);
 
   const { options, clients, notes, isVideoCall } = form;
@@ -103,8 +110,7 @@ export function AppointmentEditor({ appointment, date, startsWithClients = false
   // What has changed elsewhere meanwhile shows, unless it was changed here, too.
   const current = appointment ? toForm(appointment) : start;
   if (!isSameForm(current, start)) {
-    setStart(current);
-    setForm(redo(start, form, current));
+    setForms({ start: current, form: redo(start, form, current) });
     if (picked) setPicked(redo(start, { ...start, clients: picked }, current).clients);
   }
 

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
 import { PageModal } from '@/ui/components/overlay/PageModal';
@@ -25,7 +25,7 @@ export const AppointmentOptionPicker = ({ visible, ...props }: Props & { visible
 );
 
 function Choice({ row: { title, data }, selected, onSave, onCancel }: Props) {
-  const [chosen, setChosen] = useState<readonly number[]>(selected);
+  const [chosen, setChosen] = useKept<readonly number[]>('chosenDays', selected);
   const toggle = (id: number) =>
     setChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id]);
   return (
