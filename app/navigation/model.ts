@@ -314,6 +314,8 @@ export interface RouteParams {
   AddHealthData: {
     /** Of health data: "restingHeartRate", "bloodPressure" or "sleep". */
     type?: string;
+    /** The day with which it begins, "YYYY-MM-DD". */
+    date: string;
   };
   Appointment: {
     /** Left out for a new one. */

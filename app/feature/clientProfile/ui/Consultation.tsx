@@ -8,6 +8,7 @@ import { useSave } from '@/base/saving/useSave';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -27,7 +28,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
   const inProgress = useIsBusy(loadingConsultation(id));
   const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
   const name = useAppSelector((state) => User.userName(User.profileById(state, id) ?? {}));
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useKept('isConsultationOpen', false);
   // Offline nothing is asked for.
   const [hasBegun, setBegun] = useState(false);
   if (!hasBegun && (inProgress || !isOnline)) setBegun(true);
@@ -62,7 +63,7 @@ export function Consultation({ id, mode }: ProfileTabProps) {
         </ScrollView>
       )}
       <LoadingOverlay inProgress={inProgress} />
-      <PageModal label="Consultation" visible={isEditing} onRequestClose={close}>
+      <PageModal label="Consultation" visible={isEditing && typeof stored === 'string'} onRequestClose={close}>
         <ConsultationEditor id={id} name={name} old={stored ?? ''} onClose={close} />
       </PageModal>
     </View>

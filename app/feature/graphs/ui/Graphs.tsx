@@ -14,6 +14,7 @@ import { CloseButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { useBackButton } from '@/ui/components/useBackButton';
+import { getCurrentDate } from '@/ui/format/dateHelper';
 import { useAppSelector } from '@/ui/store';
 import { openBodystatsGraphByType, openFmsGraphByType } from '../actions';
 import { dropDownMenuData, isFMS } from '../model';
@@ -41,7 +42,7 @@ export default function Graphs({ params: { type: page } }: ScreenProps<'Graphs'>
     else dispatch(openBodystatsGraphByType(item.type));
   };
   const add = () => {
-    if (isAddableHealthDataType(type)) dispatch(navigateTo('AddHealthData', { type }));
+    if (isAddableHealthDataType(type)) dispatch(navigateTo('AddHealthData', { type, date: getCurrentDate() }));
     else setPicking(true);
   };
   return (

@@ -8,10 +8,10 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept, useKeptForm } from '@/navigation/workflow/useKept';
 import { useClientID } from '@/navigation/useClientID';
 import { os } from '@/platform/os';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
-import { useForm } from '@/ui/components/form/useForm';
 import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ItemValue, ListDivider } from '@/ui/components/list/ListParts';
@@ -22,9 +22,8 @@ import { MeasureInput } from '@/ui/components/measures/MeasureInput';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useToday } from '@/ui/components/useToday';
-import { getCurrentDate } from '@/ui/format/dateHelper';
 import { getDayLabel } from '@/ui/format/datetime';
-import { dayjs } from '@/ui/format/day';
+import { APIDateTimeFormat, dayjs, type Dayjs } from '@/ui/format/day';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { addManualHealthData } from '../actions';
@@ -34,18 +33,22 @@ import { TYPE } from '../model';
 import { PressureInput } from './PressureInput';
 import { TimeRow } from './TimeRow';
 
+const toText = (time: Dayjs) => time.format(APIDateTimeFormat);
+
 /** A heart rate, a blood pressure or a night's sleep, entered by hand. */
-export default function AddHealthData({ params: { type = '' } }: ScreenProps<'AddHealthData'>) {
+export default function AddHealthData({ params }: ScreenProps<'AddHealthData'>) {
+  const { type = '' } = params;
   const dispatch = useDispatch();
   const userID = useClientID();
   const today = useToday();
-  const [date, setDate] = useState(getCurrentDate);
+  const [date, setDate] = useKept('date', params.date);
   const [isPicking, setPicking] = useState(false);
-  const [night, setNight] = useState(() => {
-    const start = os === 'ios' ? dayjs().startOf('day') : dayjs();
+  const [times, setTimes] = useKept('night', () => {
+    const start = toText(os === 'ios' ? dayjs().startOf('day') : dayjs());
     return { bed: start, wakeUp: start };
   });
-  const { fields, values, isValid } = useForm(ENTRY_FIELDS);
+  const night = { bed: dayjs(times.bed), wakeUp: dayjs(times.wakeUp) };
+  const { fields, values, isValid } = useKeptForm(ENTRY_FIELDS);
   const { restingHeartRate, systolic, diastolic } = fields;
 
   const close = () => dispatch(navigateBack());
@@ -119,7 +122,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
                 title="Bed Time"
                 value={night.bed}
                 startDate={date}
-                onChange={(bed) => setNight((old) => ({ ...old, bed }))}
+                onChange={(bed) => setTimes({ ...times, bed: toText(bed) })}
               />
               <ListDivider offset={16} />
               <TimeRow
@@ -127,7 +130,7 @@ export default function AddHealthData({ params: { type = '' } }: ScreenProps<'Ad
                 valid={isNightValid}
                 value={night.wakeUp}
                 startDate={date}
-                onChange={(wakeUp) => setNight((old) => ({ ...old, wakeUp }))}
+                onChange={(wakeUp) => setTimes({ ...times, wakeUp: toText(wakeUp) })}
               />
             </>
           )}

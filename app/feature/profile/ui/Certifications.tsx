@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -6,6 +5,7 @@ import { useSave } from '@/base/saving/useSave';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, NavbarItem } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
@@ -24,7 +24,7 @@ export default function Certifications() {
   const certificates = useAppSelector((state) => User.profile(state, id).certificates);
   const toggle = (certificate: string) => saveCertifications(id, certificate);
   /** A name that was refused stands in the dialog when it opens again. */
-  const [unsaved, setUnsaved] = useState('');
+  const [unsaved, setUnsaved] = useKept('unsaved', '');
   const { save, isSaving } = useSave(() => setUnsaved(''));
   const submit = (name = '') => {
     setUnsaved(name);

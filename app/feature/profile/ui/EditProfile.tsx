@@ -1,17 +1,17 @@
-import { Fragment, useState, type ReactElement } from 'react';
+import { Fragment, type ReactElement } from 'react';
 import { Keyboard, StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { convertMeasures } from '@/base/settings/convertMeasures';
-import { useNewUnits } from '@/base/settings/useNewUnits';
+import { units } from '@/base/settings/units';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKeptForm } from '@/navigation/workflow/useKept';
 import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
 import { EditableSelectRow } from '@/ui/components/detail/EditableSelectRow';
-import { useForm } from '@/ui/components/form/useForm';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { DATE_MODE, picker } from '@/ui/components/picker/nativeDatePicker';
@@ -56,12 +56,10 @@ function ProfileForm({ id }: { id: number }) {
   const profile = useAppSelector((state) => User.profile(state, id));
   const isTrainer = useAppSelector(User.isTrainer);
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
-  const { form, fields, values, isValid } = useForm(describeForm(profile));
-  const [atOpening, setAtOpening] = useState(values);
-  const { unitBodystats } = useNewUnits((change) => {
-    setAtOpening(convertMeasures(atOpening, change, HEIGHT));
-    form.setState(convertMeasures(values, change, HEIGHT));
-  });
+  const { form, fields, values, isValid, first } = useKeptForm(describeForm(profile), (texts, change) =>
+    convertMeasures(texts, change, HEIGHT),
+  );
+  const { unitBodystats } = useAppSelector(units);
   const isOwn = useAppSelector(User.signedInId) === id;
   const isClient = !isTrainer || !isOwn;
   const isTrainersClient = isTrainer && isClient;
@@ -69,7 +67,7 @@ function ProfileForm({ id }: { id: number }) {
   const goBack = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(goBack);
   const checkAndSave = () => {
-    const changes = findChanges(profile, atOpening, values);
+    const changes = findChanges(profile, first, values);
     if (!changes) goBack();
     else if (isValid) save(saveUserProfile(id, changes, unitBodystats));
   };
