@@ -12,7 +12,7 @@ import type { BackgroundUpload } from '@/platform/transfer/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
-import { addProfileIcon, getClientSummary, openProfile, updateUserProfile } from './actions';
+import { addProfileIcon, openProfile, updateUserProfile } from './actions';
 import { profileEpic } from './epics';
 import { isUploadingProfilePhoto } from './selectors';
 
@@ -88,10 +88,9 @@ test('cancelling ends the transfer of that picture only', async () => {
   expect(types()).not.toContain('UPDATE_USER_PROFILE');
 });
 
-test('a known profile opens at once, an unknown one is loaded, and offline only the known one opens', async () => {
+test('offline only a known profile opens', async () => {
   const { dispatch, actions } = runEpics([profileEpic], {
     state: { user: trainerAccount, userProfile: { [CLIENT]: { firstName: 'Ann' } }, session: { userid: CLIENT } },
-    services: { userService: { getClientSummary$: () => EMPTY, getProfile$: () => EMPTY } },
   });
   const open = async (...asked: Parameters<typeof openProfile>) => {
     actions.length = 0;
@@ -102,20 +101,14 @@ test('a known profile opens at once, an unknown one is loaded, and offline only 
   const opened = (id: number, type: TransitionType) =>
     navigateTo('Profile', { title: 'Profile', id, mode: undefined, transition: { type } });
 
-  expect(await open()).toEqual([
-    getClientSummary(CLIENT),
-    opened(CLIENT, 'slideVertical'),
-    qdUsageThrowEvent('dialog.profile.open'),
-  ]);
+  expect(await open()).toEqual([opened(CLIENT, 'slideVertical'), qdUsageThrowEvent('dialog.profile.open')]);
   expect(await open(5, 'slideHorizontal', undefined, 'clientList')).toEqual([
-    getClientSummary(5),
     opened(5, 'slideHorizontal'),
-    updateUserProfile(5),
     qdUsageThrowEvent('dialog.profile.open', { from: 'clientList' }),
   ]);
   setConnection({ type: 'none' });
   expect(await open(6)).toEqual([showInfo('Please check your internet connection')]);
-  expect(await open(CLIENT)).toHaveLength(3);
+  expect(await open(CLIENT)).toHaveLength(2);
   setConnection({ type: 'wifi' });
 });
 

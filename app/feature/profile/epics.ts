@@ -9,6 +9,7 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { upload as texts } from '@/ui/texts/uploads';
 import { navigateTo } from '@/navigation/actions';
+import { Workflow } from '@/navigation/workflow/selectors';
 import type { AppEpic, RootState } from '@/root/types';
 import { addFile, uploadFailed } from '@/feature/files/actions';
 import { units as unitsOf } from '@/base/settings/units';
@@ -27,7 +28,7 @@ import {
   userProfileUpdate,
 } from './actions';
 
-/** A cached profile opens at once, without asking for it again. */
+/** A cached profile opens also without a connection. */
 const open: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(openProfile),
@@ -40,9 +41,7 @@ const open: AppEpic = (action$, store) =>
       if (!isCached && !isOnline) return [showInfo(dialogs.errorNoConnection)];
       const transition = { type: transitionType ?? 'slideVertical' };
       return [
-        getClientSummary(id),
         navigateTo('Profile', { title: 'Profile', id, mode, transition }),
-        ...(isCached ? [] : [updateUserProfile(id)]),
         qdUsageThrowEvent(EVENT_ACTION.DIALOG_PROFILE_OPEN, from ? { from } : undefined),
       ];
     }),
@@ -71,10 +70,11 @@ const loadNeeded: AppEpic = (action$, store) =>
     }),
   );
 
-/** A page that was opened without a cached profile waits for it behind its progress. */
+/** A page that was opened without a cached profile waits for it behind its progress. What is written there stays. */
 function isAwaited(state: RootState, id: number): boolean {
   const top = state.nav.routes[state.nav.index];
-  return !User.profileById(state, id) && top?.routeName === 'Profile' && top.params?.id === id;
+  const isShown = top?.routeName === 'Profile' && top.params?.id === id;
+  return isShown && !User.profileById(state, id) && !Workflow.screens(state)?.[top.key];
 }
 
 const loadOne: AppEpic = (action$, store, { userService }) =>

@@ -1,12 +1,15 @@
-import { useState, type ComponentType } from 'react';
+import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import * as User from '@/base/account/selectors';
 import { MainTabBar } from '@/feature/home/ui/MainTabBar';
 import { TabPage, TabPages } from '@/feature/home/ui/TabPage';
 import { NotesPage } from '@/feature/notes/ui/NotesPage';
+import { getClientSummary, updateUserProfile } from '@/feature/profile/actions';
 import { OPEN_MODE } from '@/feature/profile/model';
 import { setParams } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
+import { useAppSelector } from '@/ui/store';
 import { tabbedBar } from '@/ui/texts/dashboard';
 import { colors } from '@/ui/theme/colors';
 import { Attachments } from './Attachments';
@@ -30,10 +33,25 @@ const profileTabRoutes: ProfileTab[] = [
   { name: 'Attachments', label: 'Attachments', screen: Attachments },
 ];
 
+/** Loads the client when the page opens, also after a restart, and once there is a connection. */
+function useLoadClient(id: number) {
+  const dispatch = useDispatch();
+  const isHeld = useAppSelector((state) => User.profileById(state, id) !== undefined);
+  const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
+  const load = useEffectEvent(() => {
+    dispatch(getClientSummary(id));
+    if (!isHeld) dispatch(updateUserProfile(id));
+  });
+  useEffect(() => {
+    if (isOnline) load();
+  }, [isOnline]);
+}
+
 /** What a trainer sees of a client, without going into the client's account. */
 export default function Profile({ params, routeKey }: ScreenProps<'Profile'>) {
   const { id, mode = OPEN_MODE.POP_UP, tab } = params;
   const dispatch = useDispatch();
+  useLoadClient(id);
   // Others ask the route which tab is open.
   const selected = Math.max(
     profileTabRoutes.findIndex(({ name }) => name === tab),
