@@ -1,15 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
-import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { useKept } from '@/navigation/workflow/useKept';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { PageModal } from '@/ui/components/overlay/PageModal';
@@ -22,13 +21,11 @@ import { convertResult, toEntries, withEntry, type FmsAssessment, type FmsEntrie
 import { FmsResults, type ValueField } from './FmsResults';
 import { ScorePicker, type ScoreInput } from './ScorePicker';
 
-/** What outlives the app. */
-interface Work {
-  exercises: FmsEntries;
-  /** The value that is being chosen. */
-  picker: { input: ScoreInput; test: string; field: ValueField } | null;
-  /** The test on which something is being written. */
-  noteOf: string | null;
+/** The value that is being chosen. */
+interface Choosing {
+  input: ScoreInput;
+  test: string;
+  field: ValueField;
 }
 
 interface Props {
@@ -40,25 +37,24 @@ interface Props {
 /** Where the results of an assessment are entered. */
 export function FmsForm({ record, title, inProgress }: Props) {
   const dispatch = useDispatch();
-  const { saved, save: keep } = useWorkflow<Work>();
-  const [work, setWork] = useState<Work>(() => ({
-    exercises: toEntries(record),
-    picker: null,
-    noteOf: null,
-    ...saved,
-  }));
-  const { exercises, picker, noteOf } = work;
-  const results = Object.values(exercises);
-  const change = (changes: Partial<Work>) => setWork((old) => ({ ...old, ...changes }));
-  useNewUnits(
-    (now) => change({ exercises: toEntries({ exercises: results.map((result) => convertResult(result, now)) }) }),
-    saved?.units,
+  useWorkflowRoute();
+  const [exercises, setExercises] = useKept<FmsEntries>(
+    'exercises',
+    () => toEntries(record),
+    (entries, change) =>
+      toEntries({ exercises: Object.values(entries).map((result) => convertResult(result, change)) }),
   );
-  const keepWork = useEffectEvent(() => keep(work));
-  useEffect(() => keepWork(), [work]);
-
-  const enter = (test: string, result: Partial<FmsTestResult>) =>
-    setWork((old) => ({ ...old, exercises: withEntry(old.exercises, test, result), picker: null, noteOf: null }));
+  const results = Object.values(exercises);
+  const [picker, setPicker] = useKept<Choosing | null>('picker', null);
+  const closePicker = () => setPicker(null);
+  /** The test on which something is being written. */
+  const [noteOf, setNoteOf] = useKept<string | null>('noteOf', null);
+  const closeNote = () => setNoteOf(null);
+  const enter = (test: string, result: Partial<FmsTestResult>) => {
+    setExercises((old) => withEntry(old, test, result));
+    closePicker();
+    closeNote();
+  };
 
   const goBack = () => dispatch(navigateBack());
   const cancel = () => (isDeepEqual(results, record.exercises) ? goBack() : commonAlerts.showDiscardAlert(goBack));
@@ -69,7 +65,6 @@ export function FmsForm({ record, title, inProgress }: Props) {
     Keyboard.dismiss();
     save(saveFMS({ ...record, exercises: results }));
   };
-  const closeNote = () => change({ noteOf: null });
   return (
     <View style={styles.page}>
       <HideTalkingHead />
@@ -88,16 +83,16 @@ export function FmsForm({ record, title, inProgress }: Props) {
           onType: (test, field, text) => enter(test, { [field]: text }),
           onPick: (test, field, input) => {
             Keyboard.dismiss();
-            change({ picker: { test, field, input } });
+            setPicker({ test, field, input });
           },
-          onNote: (test) => change({ noteOf: test }),
+          onNote: setNoteOf,
         }}
       />
       {picker && (
         <ScorePicker
           input={picker.input}
           onPick={(value) => enter(picker.test, { [picker.field]: value })}
-          onClose={() => change({ picker: null })}
+          onClose={closePicker}
         />
       )}
       <PageModal label={texts.commentTitle} visible={noteOf !== null} onRequestClose={closeNote}>

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
@@ -50,7 +50,7 @@ export function NoteEditor({
   closeNoteEditor,
   saveNote,
 }: Props) {
-  const [text, setText] = useState(oldText);
+  const [text, setText] = useKept('written', oldText);
   const cancel = () => (text === oldText ? closeNoteEditor() : commonAlerts.showDiscardAlert(closeNoteEditor));
   useBackButton(cancel);
   const isAccepted = !validator || validator(text);

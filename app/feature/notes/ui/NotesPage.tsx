@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import type { OpenMode } from '@/feature/profile/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -38,13 +39,9 @@ export function NotesPage({ id, workoutID, mode }: Props) {
   const isSearching = useAppSelector((state) => state.notes.searchTerm !== '');
   const workoutNote =
     useAppSelector((state) => (workoutID === null ? null : state.notes.workoutNote[workoutID])) ?? null;
-  const [draft, setDraft] = useState(NEW);
-  const [isWriting, setWriting] = useState(false);
-  const close = () => setWriting(false);
-  const edit = (note: NoteDraft) => {
-    setDraft(note);
-    setWriting(true);
-  };
+  /** What the editor was opened for. */
+  const [draft, edit] = useKept<NoteDraft | null>('note', null);
+  const close = () => edit(null);
 
   const load = useEffectEvent(() => {
     dispatch(filter ? actions.getFilteredNotes(id, workoutID, filter) : actions.getTrainerNotes(id));
@@ -61,8 +58,8 @@ export function NotesPage({ id, workoutID, mode }: Props) {
         <NoteHeader clientID={id} mode={mode} onAdd={workoutID === null ? () => edit(NEW) : undefined} />
         {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
         <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
-        <PageModal label="Note" visible={isWriting} onRequestClose={close}>
-          <DraftEditor clientID={id} draft={draft} onClose={close} />
+        <PageModal label="Note" visible={draft !== null} onRequestClose={close}>
+          <DraftEditor clientID={id} draft={draft ?? NEW} onClose={close} />
         </PageModal>
       </View>
     </NoteEditingContext>
@@ -77,7 +74,7 @@ interface DraftProps {
 
 function DraftEditor({ clientID, draft, onClose }: DraftProps) {
   const { noteID, attachTo, content } = draft;
-  const [injury, setInjury] = useState(draft.injury);
+  const [injury, setInjury] = useKept('pinned', draft.injury);
   const { save, isSaving } = useSave(onClose);
   return (
     <NoteEditor

@@ -14,6 +14,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { showAlert } from '@/platform/alert';
 import type { RootState } from '@/root/types';
@@ -73,7 +74,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
     User.isClient(state) ? state.talkingHeadVisibility.position + LIST_SPACE : 0,
   );
   const [picker, setPicker] = useState<OpenPicker | null>(null);
-  const [isWriting, setWriting] = useState(false);
+  const [isWriting, setWriting] = useKept('writing', false);
   const [listTop, setListTop] = useState<number | null>(null);
   const list = useScrollToNew(data);
 
