@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { navigateBack } from '@/navigation/actions';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Label } from '@/ui/components/Label';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -21,7 +21,7 @@ export default function AddGroup() {
   const dispatch = useDispatch();
   // The group's thread takes its place, unless something else was open by then.
   const { save, isSaving } = useSave(() => dispatch(navigateBack()));
-  const [permission, setPermission] = useState<PostRule>('anyone');
+  const [permission, setPermission] = useKept<PostRule>('permission', 'anyone');
   const choose = buildActionSheet(
     [
       { option: texts.anyone, action: () => setPermission('anyone') },

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -63,8 +64,8 @@ export function GroupForm({
 }: Props) {
   const dispatch = useDispatch();
   const { accentColor } = useTheme();
-  const [name, setName] = useState(oldName);
-  const [icon, setIcon] = useState(oldIcon);
+  const [name, setName] = useKept('name', oldName);
+  const [icon, setIcon] = useKept('icon', oldIcon);
   const [isChoosing, setChoosing] = useState(false);
   const cancel = () => {
     if (isChoosing) setChoosing(false);

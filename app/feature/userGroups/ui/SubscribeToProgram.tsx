@@ -12,6 +12,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { FirstLoad } from '@/ui/components/loading/FirstLoad';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -33,7 +34,7 @@ export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<
   const dispatch = useDispatch();
   const { mine, shared } = useAppSelector((state) => state.program.programs);
   const isLoading = useIsBusy(LOADING_PROGRAMS);
-  const [selected, setSelected] = useState<number | null>(null);
+  const [selected, setSelected] = useKept<number | null>('program', null);
   const [isChoosingDay, setChoosingDay] = useState(false);
   const { save, isSaving } = useSave(() => dispatch(navigateBack()));
   const load = useCallback(() => void dispatch(getPrograms()), [dispatch]);

@@ -6,6 +6,7 @@ import { clearClients, updateNewMessageUsers } from '@/feature/clientPicker/acti
 import { RecipientResults } from '@/feature/clientPicker/ui/RecipientResults';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
@@ -28,7 +29,7 @@ interface Props {
 export function AddMembersView({ group, onCancel, onAdded }: Props) {
   const dispatch = useDispatch();
   const [text, setText] = useState('');
-  const [picked, setPicked] = useState<readonly number[]>([]);
+  const [picked, setPicked] = useKept<readonly number[]>('members', []);
   const { members, isLoading, load } = useMembers(group.id);
   // Some may have been added when others were refused.
   const chosen = picked.filter((id) => !members?.users.some((member) => member.id === id));

@@ -8,6 +8,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
@@ -64,7 +65,7 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
   const userList = members?.users ?? NOBODY;
   const isChanging = useIsBusy(busyGroup(group.id));
   const [text, setText] = useState('');
-  const [isAdding, setAdding] = useState(false);
+  const [isAdding, setAdding] = useKept('adding', false);
 
   const isLeader = isGroupAdmin(userList.find(({ id }) => id === self));
   const shown = useMemo(() => getSortUserByRole(findMembers(userList, text)), [userList, text]);
