@@ -1,5 +1,5 @@
 import { button, expect, test, type Page } from './fixtures';
-import { enter } from './people';
+import { enter, openClientProfile } from './people';
 
 type Open = (page: Page) => Promise<void>;
 
@@ -14,6 +14,27 @@ const forms: [form: string, person: 'client' | 'trainer', open: Open, field: str
       await button(page, 'ADD NEW CLIENT').click();
     },
     'First name',
+  ],
+  [
+    'note about a client',
+    'trainer',
+    async (page) => {
+      await openClientProfile(page);
+      await page.getByRole('tab', { name: 'Notes' }).click();
+      await button(page, 'Add a note').click();
+    },
+    'Add Notes',
+  ],
+  [
+    'training phase in a client’s account',
+    'trainer',
+    async (page) => {
+      await openClientProfile(page);
+      await button(page, 'Open').click();
+      await page.getByRole('tab', { name: 'Program' }).click();
+      await button(page, 'Edit phase').click();
+    },
+    'Name',
   ],
 ];
 

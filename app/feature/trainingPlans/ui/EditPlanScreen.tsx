@@ -8,6 +8,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
 import { EditableSelectRow } from '@/ui/components/detail/EditableSelectRow';
@@ -29,17 +30,19 @@ const NEW: PlanToSave = {};
 
 /** Adds a training phase, changes one, or makes a copy of one. */
 export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
-  const { newPlan: isNew = false, saveAsPlan: isCopy = false, saveAsPlanId } = params;
+  const { newPlan: isAdding = false, saveAsPlan: isCopy = false, saveAsPlanId } = params;
   const dispatch = useDispatch();
   const today = useToday();
   const { plans, selectedPlanId } = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
   const firstPlanType = useAppSelector((state) => state.trainingPlans.selectedPlanType);
   const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
 
-  const plan = (!isNew && plans?.find(({ id }) => id === (saveAsPlanId ?? selectedPlanId))) || NEW;
+  const plan = (!isAdding && plans?.find(({ id }) => id === (saveAsPlanId ?? selectedPlanId))) || NEW;
+  // So is one that was deleted meanwhile.
+  const isNew = isAdding || (plans !== undefined && plan === NEW);
   const isOngoing = (isNew && plans?.length === 0 ? firstPlanType : getPlanType(plan)) === 1;
   // What was not touched follows the phase, whose dates may still be on their way.
-  const [changes, setChanges] = useState<Partial<PlanForm>>({});
+  const [changes, setChanges] = useKept<Partial<PlanForm>>('changes', {});
   const values = { ...getInitialForm(plan, getAvailableDate(today, plans), isCopy), ...changes };
   const change = (more: Partial<PlanForm>) => setChanges((old) => ({ ...old, ...more }));
 

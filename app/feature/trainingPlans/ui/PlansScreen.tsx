@@ -55,7 +55,8 @@ function Program() {
     dispatch(fetchGoals(user, false));
     dispatch(getCurrentHabitsGoals());
   };
-  const edit = () => dispatch(navigateTo('editPlan', { transition: { type: 'slideVertical' } }));
+  const edit = (id: number) =>
+    dispatch(navigateTo('editPlan', { saveAsPlanId: id, transition: { type: 'slideVertical' } }));
   const open = ({ id, type = '' }: WorkoutDefinition) =>
     dispatch(openWorkoutDef({ id, planId: plan?.id, qdUsageInfo: { from: 'trainingPhase', type } }));
 
@@ -92,7 +93,7 @@ function Program() {
                   <PhaseHeader
                     plan={plan}
                     onAll={isTrainer ? () => setDrawerOpen(true) : undefined}
-                    onEdit={mayEdit ? edit : undefined}
+                    onEdit={mayEdit ? () => edit(plan.id) : undefined}
                   />
                   {!isLoading && <ListDivider />}
                   {!isLoading && mayEdit && <AddWorkoutLinks planId={plan.id} />}
