@@ -1,4 +1,4 @@
-import { map, merge, mergeMap, startWith, withLatestFrom } from 'rxjs';
+import { filter, map, merge, mergeMap, startWith, withLatestFrom } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { ofAction } from '@/base/effects/epic';
 import { appStateChanged } from '@/lifecycle/actions';
@@ -22,6 +22,8 @@ export const clientFilterEpic: AppEpic = (action$, store) =>
     ),
     action$.pipe(
       ofAction(refreshClientFilter),
+      // Whoever was choosing filters when the app ended, or was left, goes on.
+      filter(() => !store.getState().nav.routes.some(({ routeName }) => routeName === 'ClientFilter')),
       withLatestFrom(
         action$.pipe(
           ofAction(appStateChanged, searchClientByName),

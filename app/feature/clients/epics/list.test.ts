@@ -197,3 +197,11 @@ test.each([
   expect(list()).toMatchObject({ appliedFilter: { ...expected, tag: null }, loads: [] });
   expect(asked).toEqual([]);
 });
+
+test('whoever is choosing filters goes on after a restart', () => {
+  const clientList: StateParts['clientList'] = { filter: { tag: 2 }, appliedFilter: { tag: 1 } };
+  const nav: StateParts['nav'] = { routes: [{ key: 'ClientFilter', routeName: 'ClientFilter' }] };
+  const { dispatch, list } = start({ clientList, nav });
+  dispatch(actions.refreshClientFilter());
+  expect(list()).toMatchObject(clientList);
+});

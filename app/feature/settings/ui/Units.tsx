@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
@@ -6,6 +5,7 @@ import type { UserSettings } from '@/base/settings/model';
 import { units as unitsOf } from '@/base/settings/units';
 import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useAppSelector } from '@/ui/store';
 import { saveUserUnits } from '../actions';
@@ -48,7 +48,7 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
   const { unitWeight, unitDistance, unitBodystats } = useAppSelector(unitsOf);
   const current = { unitWeight, unitDistance, unitBodystat: unitBodystats };
   // The others may change on another device meanwhile.
-  const [picked, setPicked] = useState<Partial<typeof current>>({});
+  const [picked, setPicked] = useKept<Partial<typeof current>>('picked', {});
   const chosen = { ...current, ...picked };
   const leave = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(leave);

@@ -9,6 +9,7 @@ import { getLocationName } from '@/feature/profile/fields';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { EditableSelectRow } from '@/ui/components/detail/EditableSelectRow';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -35,11 +36,19 @@ function useAssignment(userID: number) {
   const isManager = useAppSelector(User.hasPrivilegeManager);
   const self = useAppSelector(User.openAccountId);
   const picked = useAppSelector((state) => state.locationTrainerPicker);
-  const [[stale, own]] = useState([picked, { location: locationID, trainer: isManager ? trainerID : self }] as const);
-  // What was chosen for another client counts no more.
-  const { pickerLocationID, pickerTrainerID } =
-    picked === stale ? { pickerLocationID: null, pickerTrainerID: null } : picked;
-  return { location: pickerLocationID ?? own.location, trainer: pickerTrainerID ?? own.trainer };
+  const [assignment, assign] = useKept('assignment', {
+    location: locationID,
+    trainer: isManager ? trainerID : self,
+  });
+  // What stands there at first was chosen for another client.
+  const [last, setLast] = useState(picked);
+  if (picked !== last) {
+    setLast(picked);
+    const { pickerLocationID, pickerTrainerID } = picked;
+    if (pickerLocationID !== null)
+      assign({ location: pickerLocationID, trainer: pickerTrainerID ?? assignment.trainer });
+  }
+  return assignment;
 }
 
 /** "Location, trainer". */
@@ -58,7 +67,7 @@ function useAssignmentText(userID: number, location: number | null, trainer: num
 export default function ClientActivation({ params: { userID } }: ScreenProps<'ClientActivation'>) {
   const dispatch = useDispatch();
   const settings = useAppSelector((state) => User.profile(state, userID).settings);
-  const [access, setAccess] = useState({
+  const [access, setAccess] = useKept('access', {
     enableSignin: settings?.enableSignin ?? false,
     enableMessage: settings?.enableMessage ?? false,
   });

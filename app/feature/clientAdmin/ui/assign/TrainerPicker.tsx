@@ -6,6 +6,7 @@ import { useDispatch } from 'react-redux';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
@@ -23,7 +24,7 @@ import { TrainerFilterRow } from '@/feature/trainers/ui/TrainerFilterRow';
 export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) {
   const { userID, locationID, onSaveType, title = 'Select A User' } = params;
   const dispatch = useDispatch();
-  const [chosen, setChosen] = useState<number | null>(null);
+  const [chosen, setChosen] = useKept<number | null>('trainer', null);
   const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]?.data);
   const { loading, failed } = usePages(busyTrainers(locationID));
   const isLoading = loading === 'first';

@@ -4,6 +4,7 @@ import * as User from '@/base/account/selectors';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection, Size } from '@/ui/components/list/ListSection';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -46,6 +47,7 @@ export default function ClientFilterScreen() {
   const dispatch = useDispatch();
   const { filter, appliedFilter } = useAppSelector((state) => state.clientList);
   const rows = useRows();
+  useWorkflowRoute();
   const cancel = () => {
     dispatch(clearFilter());
     dispatch(navigateBack());

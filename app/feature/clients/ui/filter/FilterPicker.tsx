@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Size } from '@/ui/components/list/ListItem';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
@@ -24,7 +25,7 @@ export function useFilterChoice<Kind extends FilterKind>(kind: Kind) {
   const saved = useAppSelector((state) => state.clientList.filter[kind]);
   // While the screen closes, its button keeps its word.
   const [isSaved] = useState(Boolean(saved));
-  const [chosen, choose] = useState<ClientListFilter[Kind] | null>(saved ?? null);
+  const [chosen, choose] = useKept<ClientListFilter[Kind] | null>('chosen', saved ?? null);
   return {
     chosen,
     choose,
