@@ -31,7 +31,10 @@ const withSize = (userID: number, size?: number) => ({ payload: { userID, size }
 export const refreshPhotoGallery = createAction('REFRESH_PHOTO_GALLERY', withSize);
 /** The same without an indicator. */
 export const refreshPhotoComments = createAction('REFRESH_PHOTO_COMMENTS', withSize);
-/** Loads this day, the ones since and some before it, in place of the list. Without a date it is that of the photo. */
+/**
+ * Loads this day, the ones since and some before it, in place of the list. Without a date it is that of the photo. One
+ * that is gone with its day has failed, whatever other days hold.
+ */
 export const loadPhotosAround = createAction(
   'LOAD_PHOTOS_AROUND',
   (userID: number, date: string, photoID?: number) => ({ payload: { userID, date, photoID } }),

@@ -4,6 +4,7 @@ import { combineEpics, ofAction } from '@/base/effects/epic';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
 import { loadPages, type Wish } from '@/base/pagedList/loadPages';
+import { refreshCalendar } from '@/feature/calendar/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import * as actions from './actions';
@@ -62,7 +63,11 @@ function toWish(action: ReturnType<(typeof ASKING)[number]>, state: RootState): 
               service.getNextList$(userID, day, { previous: PHOTO_DIALOG_STEP }).pipe(photosOf),
             ]),
           ),
-          map((lists) => lists.flat()),
+          map((lists) => {
+            const photos = lists.flat();
+            if (photoID && !photos.some((photo) => photo.id === photoID || photo.date === date)) throw GONE;
+            return photos;
+          }),
         ),
     };
   }
@@ -107,7 +112,7 @@ const listEpic = loadPages({
     start > 0 ? actions.photosListAppend(userID, photos) : actions.photosList(userID, photos),
   ],
   failed: ({ userID }, error) =>
-    error === GONE || toEntryError(error) === 'ENTRY_DELETED' ? [actions.photoGone(userID)] : [],
+    error === GONE || toEntryError(error) === 'ENTRY_DELETED' ? [actions.photoGone(userID), refreshCalendar()] : [],
 });
 
 const dayEpic: AppEpic = (action$, _store, { PhotoService }) =>

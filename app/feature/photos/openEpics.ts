@@ -6,6 +6,7 @@ import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
+import { REMINDER } from './model';
 import { photoListOf } from './selectors';
 
 const SLIDE = { transition: { type: 'slideVertical' } } as const;
@@ -16,7 +17,7 @@ const openDayEpic: AppEpic = (action$) =>
     mergeMap(({ payload: { userID, ...day } }): Action[] => [
       actions.clearPhotosList(userID),
       navigateTo('PhotoDialog', { ...day, clientID: userID, ...SLIDE }),
-      actions.loadPhotosAround(userID, day.date, day.id),
+      actions.loadPhotosAround(userID, day.date, day.type === REMINDER ? undefined : day.id),
       qdUsageThrowEvent('dialog.photo.open'),
     ]),
   );

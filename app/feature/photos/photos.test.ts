@@ -91,6 +91,12 @@ test('what is around a day is stored whole or not at all, and a failure is told'
   dispatch(actions.openPhoto(5, '', 'photo', ME));
   dispatch(commentsCloseThread({ threadInfo: { commentType: 'progressPhoto', attachTo: 5, attachToUser: undefined } }));
   expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], isGone: true });
+  // So are all of its day, while a day that only asks for photos never had any.
+  PhotoService.getStartEndList$.mockReturnValue(list());
+  dispatch(actions.openPhoto(5, '2025-01-01', 'photo', ME));
+  expect(photoListOf(getState(), ME)).toMatchObject({ photos: [], isGone: true });
+  dispatch(actions.openPhoto(5, '2025-01-01', 'reminderPhoto', ME));
+  expect(photoListOf(getState(), ME).isGone).toBeFalsy();
 });
 
 test('a page of the gallery begins after the days that are there, though a day has several photos', () => {

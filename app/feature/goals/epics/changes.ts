@@ -1,8 +1,9 @@
-import { mergeMap, of } from 'rxjs';
+import { concat, EMPTY, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
-import { changeAtService, sendChange } from '@/base/effects/change';
+import { changeAtService, sendChange, toRefuse } from '@/base/effects/change';
 import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { isGone } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -39,6 +40,8 @@ const setProgress: AppEpic = (action$, store, { goalService }) =>
           isReached && showsPastGoals ? actions.fetchAllGoals(userID) : actions.fetchGoals(userID, false),
           ...(isReached ? [showSummaryCustomGoal(userID), refreshCalendar()] : []),
         ],
+        // One that is gone leaves the list.
+        (refusal) => concat(toRefuse()(refusal), isGone(refusal) ? of(actions.fetchGoals(userID, false)) : EMPTY),
       );
     }),
   );

@@ -5,6 +5,7 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { isGone, type Refusal } from '@/base/effects/request';
 import { changeItem } from '@/feature/calendar/changeItem';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryHabit } from '@/feature/summary/actions';
@@ -26,6 +27,11 @@ const patchDay = (state: RootState, id: number, status: 'scheduled' | 'tracked')
   actions.storeHabitByID(id, { ...getHabitDailyItem(state, id), status });
 
 const tellNotDeleted = () => [showInfo(dialogs.errorDelete)];
+/** The screen of a day that is gone says so from then on. */
+const tellNotChanged = (id: number) => (refusal: Refusal) => [
+  ...tellNotSaved(refusal),
+  ...(isGone(refusal) ? [actions.storeHabitByID(id, null)] : []),
+];
 
 const complete: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
@@ -47,7 +53,7 @@ const complete: AppEpic = (action$, store, { habitsService }) =>
               actions.updateHabitPlans(),
               qdUsageThrowEvent(EVENT_ACTION.HABIT_COMPLETE),
             ],
-            tellNotSaved,
+            tellNotChanged(dailyItemID),
           ),
         );
       },
@@ -63,7 +69,7 @@ const revert: AppEpic = (action$, store, { habitsService }) =>
         changeItem(
           () => habitsService.setDailyItem$({ userID, dailyItemID, status: STATUS.SCHEDULED }),
           () => [patchDay(store.getState(), dailyItemID, STATUS.SCHEDULED), actions.updateHabitPlans()],
-          tellNotSaved,
+          tellNotChanged(dailyItemID),
         ),
       ),
     ),

@@ -10,5 +10,9 @@ const ALREADY_SCHEDULED = 2200;
 export function tellNotSaved(refusal: Refusal): Action[] {
   const { alreadyScheduledTitle, alreadyScheduledDescription } = habit.error;
   const isTwin = refusal?.code === ALREADY_SCHEDULED;
-  return [isTwin ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription) : showInfo(dialogs.errorAdd)];
+  return [
+    isTwin
+      ? showInfo(alreadyScheduledTitle, alreadyScheduledDescription)
+      : showInfo(dialogs.errorAdd, refusal?.message),
+  ];
 }

@@ -41,7 +41,7 @@ export default function PhotoDialog({ params: { id, type, date: openedDate } }: 
   if (movedTo && movedTo !== date) setDate(movedTo);
   const { photos, isComplete, isGone } = useAppSelector((state) => photoListOf(state, userID));
   const { loading, failed } = usePages(busyPhotos(userID));
-  const load = () => void dispatch(loadPhotosAround(userID, date, id));
+  const load = () => void dispatch(loadPhotosAround(userID, date, type === REMINDER ? undefined : id));
   useLoadItem(photos.length === 0 && !failed && !isComplete && !loading, load, true);
   const hasPhotos = photos.some((photo) => photo.date === date);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
