@@ -20,12 +20,12 @@ const video = (status: 'ready' | 'processing') =>
 const posted = workout({ messageID: 5 });
 
 test.each([
-  ['start', 'a planned workout', steps.start(workout()), ['UPDATE_WORKFLOW_STATE', 'WORKOUT_START_EDIT']],
-  ['start', 'one that is being tracked', steps.start(workout(), true), ['UPDATE_WORKFLOW_STATE']],
-  ['start', 'an interval workout', steps.start(interval), ['UPDATE_WORKFLOW_STATE', 'OPEN_WORKOUT_INTERVAL']],
+  ['start', 'a planned workout', steps.start(workout()), ['WORKOUT_START_EDIT']],
+  ['start', 'one that is being tracked', steps.start(workout(), true), []],
+  ['start', 'an interval workout', steps.start(interval), ['OPEN_WORKOUT_INTERVAL']],
   ['start', 'a video', steps.start(video('ready')), ['OPEN_WORKOUT_VIDEO']],
   ['start', 'a video that is not ready', steps.start(video('processing')), []],
-  ['complete', 'a planned workout', steps.complete(workout()), ['UPDATE_WORKFLOW_STATE', 'WORKOUT_START_EDIT']],
+  ['complete', 'a planned workout', steps.complete(workout()), ['WORKOUT_START_EDIT']],
   ['complete', 'a half-done interval workout', steps.complete(halfDone), ['START_WORKOUT_FROM_BEGINNING']],
   ['complete', 'a video', steps.complete(video('processing')), ['SAVE_DAILY_WORKOUT_WITH_RPE']],
   ['save', 'for this day', steps.save(workout()), ['SAVE_DAILY_WORKOUT_WITH_RPE']],

@@ -1,16 +1,12 @@
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { Action } from '@/base/effects/epic';
 import { navigateBack } from '@/navigation/actions';
-import { updateWorkflowState } from '@/navigation/workflow/actions';
 import * as actions from './actions';
 import { markAsComplete } from './editing';
 import { computeTotalTime, isUnfinished } from './groups';
 import { applyDailyWorkoutToPlan } from '@/feature/workoutDef/actions';
 
 // What the buttons of the tracker mean for each workout, as the actions that follow.
-
-/** "strict": exercise by exercise; "optional": only what there is to note. */
-export type TrackMode = 'strict' | 'optional';
 
 const isPlayable = ({ media }: DailyWorkout) => media?.status === 'ready';
 
@@ -22,18 +18,15 @@ export function mayStart(workout: DailyWorkout, isTrainer: boolean): boolean {
 }
 
 /** Opens the form. A copy that is being tracked already stays as it is. */
-export const track = (workout: DailyWorkout, trackMode: TrackMode, isEdited = false): Action[] => [
-  updateWorkflowState({ trackMode }),
-  ...(isEdited ? [] : [actions.workoutStartEdit(workout.id, [workout])]),
-];
+export const track = (workout: DailyWorkout, isEdited = false): Action[] =>
+  isEdited ? [] : [actions.workoutStartEdit(workout.id, [workout])];
 
 /** "START NOW" and "RESUME" */
 export function start(workout: DailyWorkout, isEdited = false): Action[] {
   const { id, type, messageID } = workout;
-  if (type === 'workoutInterval')
-    return [updateWorkflowState({ trackMode: 'optional' }), actions.openWorkoutInterval({ id, messageID })];
+  if (type === 'workoutInterval') return [actions.openWorkoutInterval({ id, messageID })];
   if (type === 'workoutVideo') return isPlayable(workout) ? [actions.openWorkoutVideo(id, false, messageID)] : [];
-  return track(workout, 'strict', isEdited);
+  return track(workout, isEdited);
 }
 
 /** "SAVE". With `inPlan`, the plan's workout takes over what was changed. */
@@ -46,7 +39,7 @@ export const save = (workout: DailyWorkout, inPlan = false): Action[] => [
 export function complete(workout: DailyWorkout): Action[] {
   if (isUnfinished(workout)) return [actions.startWorkoutFromBeginning(workout.id)];
   if (workout.type === 'workoutVideo') return save(workout);
-  return track(markAsComplete(workout, computeTotalTime(workout.exercises)), 'optional');
+  return track(markAsComplete(workout, computeTotalTime(workout.exercises)));
 }
 
 /** A workout of the day that was started from its post goes with the screen, until it is done. */

@@ -6,6 +6,7 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import { busyWorkout } from '@/feature/workout/selectors';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import type { RootState } from '@/root/types';
 import { PrimaryButton } from '@/ui/components/Button';
 import { KeyboardListener, KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -29,6 +30,7 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
   const dispatch = useDispatch();
   const { top } = useSafeAreaInsets();
   const inProgress = useIsBusy(busyWorkout(attachTo));
+  useWorkflowRoute();
   const store = useStore<RootState>();
   // Its own: once the workout is saved the store forgets it, and the page still shows for a while.
   const [said, setSaid] = useState(() => ({ value: 1, comment: '', ...store.getState().rpe[attachTo] }));

@@ -27,7 +27,7 @@ import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { updateWorkflowRoute } from '@/navigation/workflow/actions';
-import { Workflow } from '@/navigation/workflow/selectors';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Icon } from '@/platform/icon';
 import { keepAwake } from '@/platform/keepAwake';
 import { BottomBar } from '@/ui/components/BottomBar';
@@ -121,9 +121,8 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const userAge = useAppSelector(User.age);
   const isTrainer = useAppSelector(User.isTrainer);
   const units = useAppSelector((state) => `${unitsOf(state).unitWeight} ${unitsOf(state).unitDistance}`);
-  const trackMode = useAppSelector(
-    (state) => (Workflow.state(state) as { trackMode?: steps.TrackMode } | null)?.trackMode,
-  );
+  /** Every exercise in its order, or only what there is to note. */
+  const [isStrict, setStrict] = useKept('isStrict', false);
   const mode = currentWorkoutMode(workout, isEdited);
   const permissions = useAppSelector((state) => getPermissions(state, workout, mode), isDeepEqual);
   const [isMoving, setMoving] = useState(false);
@@ -137,6 +136,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const follow = (actions: Action[]) => actions.forEach((action) => dispatch(action));
 
   const start = () => {
+    setStrict(type !== 'workoutInterval' && !isVideo);
     follow(steps.start(workout, isEdited));
     tell('startNow');
   };
@@ -144,7 +144,10 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     Keyboard.dismiss();
     follow(steps.save(workout, menu.inPlan));
   };
-  const complete = () => follow(steps.complete(workout));
+  const complete = () => {
+    setStrict(false);
+    follow(steps.complete(workout));
+  };
   const close = () => {
     if (!isEdited) return follow(steps.close(workout));
     commonAlerts.showDiscardAlert(() => {
@@ -188,7 +191,10 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     workout,
     isEdited,
     permissions,
-    onEnterStats: () => follow(steps.track(workout, 'strict', isEdited)),
+    onEnterStats: () => {
+      setStrict(true);
+      follow(steps.track(workout, isEdited));
+    },
     onMove: () => setMoving(true),
     onEdit: (inPlan) =>
       dispatch(
@@ -284,7 +290,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
           key={units}
           workout={workout}
           userAge={userAge}
-          isStrict={trackMode === 'strict'}
+          isStrict={isStrict}
           isTimerOn={timer.state === 'on'}
           onTimer={timer.toggleInline}
           onInsert={() => menu.callWithEditCheck(search.insert)}

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import type { DailyExercise } from '@/api/workoutRecord';
 import { clearSearchData } from '@/feature/exercises/chooserActions';
 import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
 import { ExerciseChooser } from '@/feature/exercises/ui/chooser/ExerciseChooser';
+import { useKept } from '@/navigation/workflow/useKept';
 import type { RootState } from '@/root/types';
 import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
 import { insertExerciseAction, substituteExerciseAction } from '../../actions';
@@ -13,12 +13,12 @@ import { insertExerciseAction, substituteExerciseAction } from '../../actions';
 export function useExerciseSearch(id: number) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useKept('isSearching', false);
   /** The exercise that is to go. It is known until the search has slid away. */
-  const [replaced, setReplaced] = useState<DailyExercise | null>(null);
+  const [replaced, setReplaced] = useKept<DailyExercise | null>('replaced', null);
   const open = (exercise: DailyExercise | null) => {
     Keyboard.dismiss();
-    // A restart may have ended the search before, and left its choice.
+    // Its page may have closed with the last search, and left its choice.
     dispatch(clearSearchData());
     setReplaced(exercise);
     setOpen(true);

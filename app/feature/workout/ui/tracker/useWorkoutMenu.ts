@@ -1,13 +1,10 @@
-import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { DailyWorkout } from '@/api/workoutRecord';
-import { updateWorkflowState } from '@/navigation/workflow/actions';
-import { Workflow } from '@/navigation/workflow/selectors';
+import { useKept } from '@/navigation/workflow/useKept';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
-import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { moreMenu } from '@/ui/texts/moreMenu';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
@@ -31,13 +28,8 @@ export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, o
   const showSheet = useActionSheet();
   const { edit, remove, move } = permissions;
   const { id, userID, status, type, workoutID } = workout;
-  /** Also of the plan's workout, or only of this day. It is kept with what is tracked. */
-  const kept = useAppSelector((state) => Workflow.state(state) as { inPlan?: boolean } | null);
-  const [inPlan, setInPlan] = useState(isEdited ? (kept?.inPlan ?? null) : null);
-  const isKept = !isEdited || inPlan === null || kept?.inPlan === inPlan;
-  useEffect(() => {
-    if (!isKept) dispatch(updateWorkflowState({ ...kept, inPlan }));
-  }, [dispatch, isKept, kept, inPlan]);
+  /** Also of the plan's workout, or only of this day. */
+  const [inPlan, setInPlan] = useKept<boolean | null>('inPlan', null);
 
   const callWithEditCheck = (next: (inPlan: boolean) => void) => {
     if (edit.ENABLE || inPlan !== null || workoutID === -1) return next(inPlan ?? false);
