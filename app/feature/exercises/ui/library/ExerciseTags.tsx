@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { navigateBack } from '@/navigation/actions';
 import { PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { useAppSelector } from '@/ui/store';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { resetExercisesTags, saveExistingExercise, updateTag } from '../../editorActions';
@@ -16,12 +16,13 @@ import { useWorkingCopy } from './useWorkingCopy';
 /** The tags of the exercise in the editor. Those of a new one are saved with it. */
 export default function ExerciseTags({ params: { id } }: ScreenProps<'ExerciseTags'>) {
   const dispatch = useDispatch();
-  const { tags } = useWorkingCopy(id);
+  const { tags, originalTags = tags } = useWorkingCopy(id);
+  useWorkflowRoute();
   const isVelmo = useAppSelector(hasVelmo);
-  const [before] = useState(() => buildTagsArray(tags, isVelmo));
   const leave = () => {
     const now = buildTagsArray(tags, isVelmo);
-    if (id !== undefined && !isDeepEqual(now, before)) dispatch(saveExistingExercise(id, { tags: now }));
+    if (id !== undefined && !isDeepEqual(now, buildTagsArray(originalTags, isVelmo)))
+      dispatch(saveExistingExercise(id, { tags: now }));
     dispatch(navigateBack());
   };
   return (

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
+import { useKept } from '@/navigation/workflow/useKept';
 import { PageModal } from '@/ui/components/overlay/PageModal';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import type { EditedExercise } from '../../editorModel';
@@ -13,10 +13,10 @@ type Text = 'name' | 'description';
 
 /** The ways to change an exercise's own values. The screen draws `editor` on top while one is open. */
 export function useExerciseEditors(exercise: Values, onChange: (change: Partial<Values>) => void) {
-  const [open, setOpen] = useState<'type' | 'instructions' | null>(null);
-  const [recordType, setRecordType] = useState(exercise.recordType);
+  const [open, setOpen] = useKept<'type' | 'instructions' | null>('editor', null);
+  const [recordType, setRecordType] = useKept('recordType', exercise.recordType);
   /** What may not have been saved, though its editor has closed. */
-  const [written, setWritten] = useState<{ [Name in Text]?: { over: string; text: string } }>({});
+  const [written, setWritten] = useKept<{ [Name in Text]?: { over: string; text: string } }>('written', {});
   const close = () => setOpen(null);
   const change = <Name extends keyof Values>(name: Name, value: Values[Name]) => {
     if (value !== exercise[name]) onChange({ [name]: value });

@@ -1,9 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch } from 'react-redux';
 import { useIsOnTop } from '@/navigation/focusEvents';
+import { useKept } from '@/navigation/workflow/useKept';
 import { VideoQuality } from '@/ui/media/videoQuality';
 import { useAppSelector } from '@/ui/store';
 import { getExercise, resetCurrentExercise, updateCurrentExercise } from '../../editorActions';
+import type { EditedExercise } from '../../editorModel';
 import { currentExercise, inProgressById } from '../../selectors';
 
 /**
@@ -15,7 +17,7 @@ export function useWorkingCopy(id?: number) {
   const current = useAppSelector(currentExercise);
   const isOnTop = useIsOnTop();
   const isOwn = current.id === id;
-  const [own, setOwn] = useState(current);
+  const [own, setOwn] = useKept<EditedExercise | null>('exercise', null);
   if (isOwn && current !== own) setOwn(current);
   const isLoading = useAppSelector((state) => inProgressById(state, id));
   const takeBack = useEffectEvent(() => {
@@ -25,12 +27,11 @@ export function useWorkingCopy(id?: number) {
       return;
     }
     dispatch(resetCurrentExercise(id === undefined ? undefined : { id }));
-    // After a restart it may never have had its own.
-    if (own.id === id) dispatch(updateCurrentExercise(own));
+    if (own) dispatch(updateCurrentExercise(own));
     if (id !== undefined) dispatch(getExercise(id));
   });
   useEffect(() => {
     if (isOnTop) takeBack();
   }, [isOnTop]);
-  return isOwn ? current : own;
+  return isOwn ? current : (own ?? current);
 }
