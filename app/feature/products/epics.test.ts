@@ -3,7 +3,7 @@ import type { Action } from '@/base/effects/epic';
 import { replyToMessage, sendMassMessage, sendMessageSeparately } from '@/feature/messenger/actions';
 import type { SendMode, ThreadInfo } from '@/feature/messenger/model';
 import { runEpics } from '@/testing/epics';
-import { openProductShareScreen, shareProductMessage } from './actions';
+import { shareProductMessage, storeGetCouponList, storeGetPlanList } from './actions';
 import { productStoreEpic } from './epics';
 import { covers, toDiscountText, toPriceText, toProductInfo, type Coupon, type Product } from './model';
 
@@ -70,7 +70,8 @@ test('the page offers only codes that can still be used', async () => {
       } as never,
     },
   });
-  dispatch(openProductShareScreen());
+  dispatch(storeGetPlanList());
+  dispatch(storeGetCouponList());
   await settle();
   jest.useRealTimers();
   const { busy, productReducer } = getState();

@@ -14,11 +14,7 @@ import { COUPONS, filterOutInvalidCoupons, PRODUCTS } from './model';
 const open: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openProductShareScreen),
-    mergeMap(({ payload }) => [
-      navigateTo('ProductShare', { ...payload, transition: { type: 'slideVertical' } }),
-      actions.storeGetPlanList(),
-      actions.storeGetCouponList(),
-    ]),
+    map(({ payload }) => navigateTo('ProductShare', { ...payload, transition: { type: 'slideVertical' } })),
   );
 
 const openPurchases: AppEpic = (action$) =>

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showBusy } from '@/base/busy/actions';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { trainerAccount } from '@/testing/state';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { openProductShareScreen, shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
-import type { Coupon, Product } from '../model';
+import { PRODUCTS, type Coupon, type Product } from '../model';
 import type { ProductsState } from '../reducer';
 import ProductShare from './ProductShare';
 
@@ -55,8 +56,10 @@ test('a code that the chosen product does not take is cleared, and said so', () 
 });
 
 test('only who has no products is told so', () => {
-  const { actions } = open({});
+  const { store, actions } = open({});
+  [true, false].forEach((isBusy) => act(() => void store.dispatch(showBusy(PRODUCTS, 1, isBusy))));
   expect(screen.queryByText('No products built')).toBeNull();
+  actions.length = 0;
   press('RETRY');
   expect(actions).toEqual([storeGetPlanList(), storeGetCouponList()]);
   screen.unmount();

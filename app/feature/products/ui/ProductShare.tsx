@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -9,6 +9,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
@@ -18,6 +19,7 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { shareProductMessage, storeGetCouponList, storeGetPlanList } from '../actions';
@@ -33,11 +35,12 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
   const store = useAppSelector(({ productReducer }) => productReducer);
   const { plans, arePlansKnown, coupons } = store;
   const isPlanListLoading = useIsBusy(PRODUCTS);
+  const hasFailed = useHasFailed(arePlansKnown, isPlanListLoading);
   const isCouponListLoading = useIsBusy(COUPONS);
   const [openSheet, setOpenSheet] = useState<'product' | 'coupon' | null>(null);
-  const [planID, setPlanID] = useState<number | null>(null);
-  const [couponID, setCouponID] = useState<string | null>(null);
-  const [message, setMessage] = useState('');
+  const [planID, setPlanID] = useKept<number | null>('planID', null);
+  const [couponID, setCouponID] = useKept<string | null>('couponID', null);
+  const [message, setMessage] = useKept('message', '');
   const { save, isSaving } = useSave(() => {
     dispatch(navigateBack());
     // Nothing of a message to each alone is shown on the page below: it has done its work.
@@ -62,9 +65,11 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
     dispatch(storeGetPlanList());
     dispatch(storeGetCouponList());
   };
+  const onOpen = useEffectEvent(load);
+  useEffect(() => onOpen(), []);
   const post = () => {
-    if (planID === null) return;
-    const productInfo = toProductInfo([planID, product], [couponID, coupon]);
+    if (!product) return;
+    const productInfo = toProductInfo([product.planID, product], [couponID, coupon]);
     const senderID = params.senderID ?? ownID;
     save(shareProductMessage({ message, productInfo, senderID, threadInfo, messageSendType, selectedClients }));
   };
@@ -77,23 +82,23 @@ export default function ProductShare({ params }: ScreenProps<'ProductShare'>) {
           headerTitle: 'Post a product',
           headerTitleReplaceable: false,
           headerLeft: <CloseButton />,
-          headerRight: <PrimaryText text="Post" disabled={planID === null} onPress={post} />,
+          headerRight: <PrimaryText text="Post" disabled={!product} onPress={post} />,
         })}
       />
       {plans.length === 0 ? (
-        isPlanListLoading ? (
-          <LoadingOverlay inProgress overlayColor={colors.transparent} />
-        ) : arePlansKnown ? (
+        hasFailed ? (
+          <NullScreen type="connection" onRetry={load} />
+        ) : arePlansKnown && !isPlanListLoading ? (
           <NullScreen type="purchase" />
         ) : (
-          <NullScreen type="connection" onRetry={load} />
+          <LoadingOverlay inProgress overlayColor={colors.transparent} />
         )
       ) : (
         <KeyboardSpacer>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <ChoiceRow
               title="Product"
-              value={planID === null ? 'Select' : (product?.name ?? '')}
+              value={product?.name ?? 'Select'}
               isLoading={isPlanListLoading}
               disabled={isPlanListLoading}
               onPress={open('product')}
