@@ -81,10 +81,11 @@ export const composeNewMessage = createAction('MESSENGER_COMPOSE_NEW_MESSAGE', (
 export const threadIsOpened = createAction('MESSENGER_THREAD_IS_OPENED', (threadID: number) => ({
   payload: { threadID },
 }));
-/** The screen with this number is on top, and has no thread to show. */
-export const threadComesBack = createAction('MESSENGER_THREAD_COMES_BACK', (opening: number) => ({
-  payload: { opening },
-}));
+/** The screen with this number is on top, and has no thread to show. `people` were chosen there for a new message. */
+export const threadComesBack = createAction(
+  'MESSENGER_THREAD_COMES_BACK',
+  (opening: number, people: number[] = []) => ({ payload: { opening, people } }),
+);
 /** Its screen, the one with this number, has closed. "unread" marks it so. */
 export const messengerCloseThread = createAction(
   'MESSENGER_CLOSE_THREAD',

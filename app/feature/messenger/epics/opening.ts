@@ -238,9 +238,9 @@ const compose: AppEpic = (...access) =>
 const comeBack: AppEpic = (...access) =>
   access[0].pipe(
     ofAction(actions.threadComesBack),
-    mergeMap(({ payload: { opening } }) => {
+    mergeMap(({ payload: { opening, people } }) => {
       const state = access[1].getState();
-      const { threadInfo = {}, currThread, visit } = threadOn(state.messenger, opening) ?? {};
+      const { threadInfo = {}, currThread, visit = { people } } = threadOn(state.messenger, opening) ?? {};
       const comeUp = actions.messengerMessagesClear(opening);
       if (currThread)
         return of<Action[]>(
@@ -249,7 +249,7 @@ const comeBack: AppEpic = (...access) =>
           ...askAboutMembers(threadInfo, currThread),
           actions.updateOpenedMessageThread(),
         );
-      if (visit && visit.people.length > 0) return of(comeUp, actions.getThread(visit.people));
+      if (visit.people.length > 0) return of(comeUp, actions.getThread(visit.people));
       const route = state.nav.routes.find((open) => open.opening === opening);
       return route ? loadScreen(access, route) : EMPTY;
     }),

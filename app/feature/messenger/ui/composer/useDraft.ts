@@ -1,6 +1,8 @@
 import { useContext, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { useOnChange } from '@/navigation/workflow/useKept';
+import { useScreenState } from '@/navigation/workflow/useWorkflow';
 import type { RootState } from '@/root/types';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
@@ -8,7 +10,7 @@ import { keepDraft } from '../../actions';
 
 /**
  * The text of a field. What its user wrote in this place and did not send is there again, also after a restart. Without a
- * place it is only in the field.
+ * place it belongs to the screen, and comes back with that.
  */
 export function useDraft(place: string | undefined) {
   const store = useStore<RootState>();
@@ -17,7 +19,9 @@ export function useDraft(place: string | undefined) {
   // Not followed: each key would draw the field twice.
   const findDraft = () => store.getState().unsent.drafts[draftID] ?? '';
   const { isCovered } = useContext(ScreenContext);
-  const [text, setText] = useState(findDraft);
+  const { saved, save } = useScreenState<{ text: string }>();
+  const [text, setText] = useState(() => findDraft() || (saved?.text ?? ''));
+  useOnChange(draftID ? '' : text, (own) => save({ text: own || undefined }));
   const [last, setLast] = useState({ draftID, isCovered });
   if (draftID !== last.draftID || isCovered !== last.isCovered) {
     setLast({ draftID, isCovered });

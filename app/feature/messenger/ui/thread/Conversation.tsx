@@ -6,6 +6,7 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
+import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { CoverableView } from '@/platform/covering';
 import { Label } from '@/ui/components/Label';
@@ -87,10 +88,10 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   /** Until it is sent, a trainer's new message may go to others. */
   const isAddressing = isNew && isTrainer && newMessage.navHeaderShow;
   const [isChoosing, setChoosing] = useState(false);
-  const [edited, setEdited] = useState<ShownMessage | null>(null);
+  const [edited, setEdited] = useKept<ShownMessage | null>('edited', null);
 
   useEffect(() => void dispatch(wsCheck()), [dispatch]);
-  const { isOnTop, isOnline, load, leaveUnread } = useVisit(opening, thread, errorState);
+  const { isOnTop, isOnline, load, leaveUnread } = useVisit(opening, thread, selectedClients, errorState);
   const { isLastMsgVisible, hasNews, showNews } = useNews(opening, threadID, isOnTop);
 
   const edit = (message: ShownMessage) => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { ClientRecord } from '@/feature/clients/model';
 import { navigateBack } from '@/navigation/actions';
+import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { getThread } from '../../actions';
@@ -15,9 +16,10 @@ const MOST_IN_A_GROUP = 10;
  */
 export function useNewMessage(clearText: () => void) {
   const dispatch = useDispatch();
-  const [selectedClients, setSelectedClients] = useState<ClientRecord[]>([]);
-  const [messageSendType, setMessageSendType] = useState<SendMode | null>('single');
+  const [selectedClients, setSelectedClients] = useKept<ClientRecord[]>('people', []);
+  const [chosenType, setMessageSendType] = useKept<SendMode>('sendType', 'single');
   const [navHeaderShow, setNavHeaderShow] = useState(true);
+  const messageSendType = navHeaderShow ? chosenType : null;
 
   const checkLimit = (chosen: ClientRecord[], mode: SendMode | null) => {
     if (mode !== 'group' || chosen.length <= MOST_IN_A_GROUP) return;
@@ -28,7 +30,7 @@ export function useNewMessage(clearText: () => void) {
   /** Nobody is chosen any more. */
   const close = () => {
     setNavHeaderShow(false);
-    setMessageSendType(null);
+    setMessageSendType('single');
     setSelectedClients([]);
   };
   return {

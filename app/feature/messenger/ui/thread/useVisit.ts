@@ -7,16 +7,27 @@ import type { Thread } from './useThread';
 
 /**
  * Keeps the thread of a screen open: it is loaded when the screen comes up without it, as after a restart, and when the
- * connection is back after it `hasFailed`. With the screen it closes.
+ * connection is back after it `hasFailed`. With the screen it closes. `chosen` are those to whom a new message goes.
  */
-export function useVisit(opening: number, { threadInfo: { threadID }, isGroup }: Thread, hasFailed: boolean) {
+export function useVisit(
+  opening: number,
+  { threadInfo: { threadID }, isGroup }: Thread,
+  chosen: readonly { id: number }[],
+  hasFailed: boolean,
+) {
   const dispatch = useDispatch();
   const leftAs = useRef<ThreadStatus>(THREAD_STATUS.READ);
   const isOnline = useAppSelector(({ connectivityState }) => connectivityState.connectivityInfo);
   const isOnTop = useAppSelector(({ nav }) => nav.routes.at(-1)?.opening === opening);
   const hasNothing = useAppSelector(({ messenger }) => messenger.visit.opening !== opening) && isOnTop;
 
-  const load = () => dispatch(threadComesBack(opening));
+  const load = () =>
+    dispatch(
+      threadComesBack(
+        opening,
+        chosen.map(({ id }) => id),
+      ),
+    );
   const onReturn = useEffectEvent(load);
   useEffect(() => {
     if (hasNothing) onReturn();
