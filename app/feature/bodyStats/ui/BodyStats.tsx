@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { showInfo } from '@/base/alerts/actions';
@@ -6,7 +6,6 @@ import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsShort } from '@/base/settings/units';
-import { useNewUnits } from '@/base/settings/useNewUnits';
 import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -18,10 +17,9 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
-import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { useKept, useKeptForm } from '@/navigation/workflow/useKept';
 import type { RootState } from '@/root/types';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
-import { useForm } from '@/ui/components/form/useForm';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { MeasureInput } from '@/ui/components/measures/MeasureInput';
@@ -38,7 +36,16 @@ import { bodyStats as texts } from '@/ui/texts/body';
 import { colors } from '@/ui/theme/colors';
 import { saveBodyStats } from '../actions';
 import { calculateBF3Site, calculateBF7Site, SEVEN_SITES } from '../caliper';
-import { describeMeasures, hasChanged, LEFT, MEASURE_TITLES, ORDER, RIGHT, type TypedMeasure } from '../form';
+import {
+  describeMeasures,
+  hasChanged,
+  LEFT,
+  MEASURE_TITLES,
+  ORDER,
+  RIGHT,
+  type MeasureField,
+  type TypedMeasure,
+} from '../form';
 import { MEASURE_UNITS, sexOf, toWorkingMeasures, type BodyStatEntry, type WorkingMeasures } from '../model';
 import { BodyPartImage } from './BodyPartImage';
 import { CaliperPanel, type CaliperResult } from './caliperbodyfat/CaliperPanel';
@@ -54,15 +61,6 @@ export default function BodyStats({ params }: Props) {
   const { entry, isBusy, ...missing } = useEntry(id, true);
   if (entry) return <Form entry={entry} isCreatedFromGraph={isCreatedFromGraph} inProgress={isBusy} />;
   return <MissingItem {...missing} isBusy={isBusy} title={date ? getDayLabel(date, today) : texts.scheduledTitle} />;
-}
-
-/** What is there again when the app was closed meanwhile. */
-interface Draft {
-  bodyMeasures: WorkingMeasures;
-  caliperDialog: { visible: boolean };
-  bodyPart: string | undefined;
-  showRightSide: boolean;
-  formDirty: boolean;
 }
 
 interface FormProps {
@@ -81,42 +79,19 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   const age = useAppSelector((state) => User.age(state, userID));
   const comments = useAppSelector((state) => numberOfComments(state, id, 'bodyStats'));
 
-  const { saved: draft, save: keep } = useWorkflow<Draft>();
   const stored = toWorkingMeasures(entry.bodyMeasures);
-  /** With what isn't typed here; the form has the rest. */
-  const [base, setBase] = useState(draft?.bodyMeasures ?? stored);
   const store = useStore<RootState>();
-  const { form, fields, values, isDirty, isValid } = useForm(
-    describeMeasures(base, () => unitsShort(store.getState()).unitWeight),
+  const { form, fields, values, first, isValid } = useKeptForm(
+    describeMeasures(stored, () => unitsShort(store.getState()).unitWeight),
+    (texts, change) => convertMeasures(texts, change, MEASURE_UNITS),
   );
-  const measures = { ...base, ...values };
-  useNewUnits((change) => {
-    const converted = convertMeasures(measures, change, MEASURE_UNITS);
-    setBase(converted);
-    form.setState(converted);
-  }, draft?.units);
-  const [isCaliperOpen, setCaliperOpen] = useState(draft?.caliperDialog?.visible ?? false);
-  const [bodyPart, setBodyPart] = useState(draft?.bodyPart);
-  const [showRightSide, setRightSide] = useState(draft?.showRightSide ?? false);
-
-  const wasDirty = draft?.formDirty ?? false;
-  useEffect(() => {
-    if (wasDirty) form.setDirty(true);
-  }, [form, wasDirty]);
-  const keepDraft = useEffectEvent(() =>
-    keep({
-      bodyMeasures: measures,
-      caliperDialog: { visible: isCaliperOpen },
-      bodyPart,
-      showRightSide,
-      formDirty: isDirty,
-    }),
-  );
-  const isFirst = useRef(true);
-  useEffect(() => {
-    if (!isFirst.current) keepDraft();
-    isFirst.current = false;
-  }, [values, base]);
+  const [skinfolds, setSkinfolds] = useKept<Partial<CaliperResult>>('skinfolds', {});
+  const typed = Object.entries(values).filter(([name, text]) => text !== first[name as MeasureField]);
+  // The rest is as the service has it by now.
+  const measures: WorkingMeasures = { ...stored, ...skinfolds, ...Object.fromEntries(typed) };
+  const [isCaliperOpen, setCaliperOpen] = useKept('isCaliperOpen', false);
+  const [bodyPart, setBodyPart] = useState<string>();
+  const [showRightSide, setRightSide] = useState(false);
 
   const goBack = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(goBack);
@@ -140,7 +115,7 @@ function Form({ entry, isCreatedFromGraph, inProgress }: FormProps) {
   };
   const takeSkinfolds = (result: CaliperResult) => {
     const calculate = result.caliperMode === SEVEN_SITES ? calculateBF7Site : calculateBF3Site;
-    setBase({ ...base, ...result });
+    setSkinfolds({ ...skinfolds, ...result });
     form.setState({ caliperBF: sex === null || age === null ? '' : calculate(sex, age, result) });
     setCaliperOpen(false);
   };

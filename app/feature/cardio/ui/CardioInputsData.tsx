@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsShort } from '@/base/settings/units';
-import { useNewUnits } from '@/base/settings/useNewUnits';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { TIME_UNITS } from '@/core/units';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
@@ -18,9 +18,9 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
-import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { useKeptForm } from '@/navigation/workflow/useKept';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
-import { useForm } from '@/ui/components/form/useForm';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -33,7 +33,7 @@ import { moreMenu } from '@/ui/texts/moreMenu';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { deleteCardio, revertToScheduled, saveInputData } from '../actions';
-import { describeInputs, toInputs, toSavedStats, type Inputs } from '../inputs';
+import { describeInputs, toInputs, toSavedStats } from '../inputs';
 import { CardioTypes, type CardioEntry } from '../model';
 import { inputRows, type InputName } from '../rows';
 import { formatUnitsByExercise } from '../stats';
@@ -61,23 +61,13 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
 
-  const { saved, save: keep } = useWorkflow<{ inputData: Inputs }>();
-  const [atOpening, setAtOpening] = useState(() => toInputs(entry, unitDistance, measured));
-  const { form, fields, values, isValid } = useForm(describeInputs(saved?.inputData ?? atOpening, exerciseID));
-  useNewUnits((change) => {
+  useWorkflowRoute();
+  const { fields, values, first, isValid } = useKeptForm(
+    describeInputs(toInputs(entry, unitDistance, measured), exerciseID),
     // A rower's metres stay what they are.
-    if (exerciseID === CardioTypes.rowing) return;
-    setAtOpening(convertMeasures(atOpening, change));
-    form.setState(convertMeasures(values, change));
-  }, saved?.units);
-  const isFirst = useRef(true);
-  const onChange = useEffectEvent((changed: typeof values) => {
-    if (!isFirst.current) keep({ inputData: { ...atOpening, ...changed } });
-    isFirst.current = false;
-  });
-  useEffect(() => onChange(values), [values]);
-
-  const hasChanged = Object.entries(values).some(([field, value]) => value !== atOpening[field as InputName]);
+    (inputs, change) => (exerciseID === CardioTypes.rowing ? inputs : convertMeasures(inputs, change)),
+  );
+  const hasChanged = !isDeepEqual(values, first);
   const goBack = () => dispatch(navigateBack());
   const cancel = () => (measured || hasChanged ? commonAlerts.showDiscardAlert(goBack) : goBack());
   useBackButton(cancel);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { busyItem } from '@/feature/calendar/model';
@@ -21,6 +20,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { CloseButton, HIT_SLOP, NavbarItem, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
+import { useKept } from '@/navigation/workflow/useKept';
 import { CoverableView } from '@/platform/covering';
 import { BottomFloatingContainer } from '@/ui/components/BottomFloatingContainer';
 import { PrimaryButton } from '@/ui/components/Button';
@@ -98,7 +98,7 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const units = useAppSelector(longUnits);
-  const [isTargetOpen, setTargetOpen] = useState(false);
+  const [isTargetOpen, setTargetOpen] = useKept('isTargetOpen', false);
   const close = () => setTargetOpen(false);
   const { save, isSaving } = useSave(close);
   const { color: titleColor } = useTheme().appBar.title;

@@ -73,7 +73,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   const headHeight = useAppSelector((state) =>
     User.isClient(state) ? state.talkingHeadVisibility.position + LIST_SPACE : 0,
   );
-  const [picker, setPicker] = useState<OpenPicker | null>(null);
+  const [picker, setPicker] = useKept<OpenPicker | null>('picker', null);
   const [isWriting, setWriting] = useKept('writing', false);
   const [listTop, setListTop] = useState<number | null>(null);
   const list = useScrollToNew(data);

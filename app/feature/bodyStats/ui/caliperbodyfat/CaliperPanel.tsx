@@ -1,10 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownTitle } from '@/navigation/bar/HeaderDropDownTitle';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { useKept, useKeptForm } from '@/navigation/workflow/useKept';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
-import { useForm } from '@/ui/components/form/useForm';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { MeasureInput } from '@/ui/components/measures/MeasureInput';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -30,8 +30,11 @@ const MODES = [
 
 /** Where skinfolds are entered, at three or at seven sites. Those of the other way keep their values. */
 export function CaliperPanel({ bodyMeasures, unit, sex, onSave, onClose }: Props) {
-  const [mode, setMode] = useState<CaliperMode>(bodyMeasures.caliperMode === SEVEN_SITES ? SEVEN_SITES : THREE_SITES);
-  const { form, fields } = useForm({
+  const [mode, setMode] = useKept<CaliperMode>(
+    'mode',
+    bodyMeasures.caliperMode === SEVEN_SITES ? SEVEN_SITES : THREE_SITES,
+  );
+  const { form, fields } = useKeptForm({
     caliperChest: [bodyMeasures.caliperChest, skinfoldRules],
     caliperTriceps: [bodyMeasures.caliperTriceps, skinfoldRules],
     caliperSubscapular: [bodyMeasures.caliperSubscapular, skinfoldRules],

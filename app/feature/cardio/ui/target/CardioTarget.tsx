@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { convertMeasures } from '@/base/settings/convertMeasures';
-import { useNewUnits } from '@/base/settings/useNewUnits';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Pressable } from '@/platform/pressable';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
@@ -45,13 +44,14 @@ interface PageProps extends FormProps {
 
 /** The fields of one kind of target. */
 function TargetPage({ type, targetDetail, units, exerciseID, isInterval, userAge, onApply, onBack }: PageProps) {
-  const [values, setValues] = useState(() => toValues(targetDetail));
-  const [isEdited, setEdited] = useState(false);
-  const { unitDistance } = units;
-  useNewUnits((change) => {
+  const [values, setValues] = useKept(
+    'values',
+    () => toValues(targetDetail),
     // A rower's metres stay what they are.
-    if (exerciseID !== CardioTypes.rowing) setValues((old) => convertMeasures(old, change));
-  });
+    (old, change) => (exerciseID === CardioTypes.rowing ? old : convertMeasures(old, change)),
+  );
+  const [isEdited, setEdited] = useKept('isEdited', false);
+  const { unitDistance } = units;
   const target = toTarget(type, values, { unitDistance, exerciseID, isInterval });
   // The text that is there already need not be applied again.
   const canApply = target !== null && (isEdited || !hasText(type));
@@ -85,8 +85,8 @@ function TargetPage({ type, targetDetail, units, exerciseID, isInterval, userAge
 function CardioTargetForm(props: FormProps) {
   const { isInterval = false, title = '', disableClose = false, isSaving = false, onApply, onClose } = props;
   const { width } = useWindowDimensions();
-  const slide = useAnimatedValue(0);
-  const [type, setType] = useState<CardioTargetType | null>(null);
+  const [type, setType] = useKept<CardioTargetType | null>('type', null);
+  const slide = useAnimatedValue(type === null ? 0 : 1);
   const open = (next: CardioTargetType) => {
     if (next === 0) return onApply({ type: 0 });
     setType(next);

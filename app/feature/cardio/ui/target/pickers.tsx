@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useKept } from '@/navigation/workflow/useKept';
 import { os } from '@/platform/os';
 import { Label } from '@/ui/components/Label';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -26,7 +26,7 @@ interface SetProps extends Props<{ sets: number }> {
   type?: 'round' | 'set';
 }
 function SetPage({ value = 3, type = 'set', onApply, onClose }: SetProps) {
-  const [sets, setSets] = useState(value);
+  const [sets, setSets] = useKept('sets', value);
   useBackButton(onClose);
   return (
     <>
@@ -102,7 +102,7 @@ interface TextProps extends Props<{ target: string }> {
   instructions?: string;
 }
 function TextPage({ text: initial = '', instructions = '', onApply, onClose }: TextProps) {
-  const [text, setText] = useState(initial);
+  const [text, setText] = useKept('target', initial);
   useBackButton(onClose);
   return (
     <>
