@@ -74,7 +74,8 @@ export function ChipsInput({
 }: Props) {
   const input = useRef<TextInput>(null);
   const [value, setValue] = useState('');
-  const [isInputShown, setInputShown] = useState(true);
+  // Whoever comes back to people who were chosen before is done with the field.
+  const [isInputShown, setInputShown] = useState(!collapsible || data.length === 0);
   const [limit, setLimit] = useState(CHIPS_AT_ONCE);
   const forceInputFocus = () => {
     onFocusInput?.();
@@ -92,7 +93,9 @@ export function ChipsInput({
     },
     forceInputFocus,
   }));
-  const tellFocus = useEffectEvent(() => onFocusInput?.());
+  const tellFocus = useEffectEvent(() => {
+    if (isInputShown) onFocusInput?.();
+  });
   useEffect(() => tellFocus(), []);
 
   const isCollapsed = collapsible && !isInputShown;

@@ -26,6 +26,8 @@ function Picker() {
 function draw() {
   const drawn = renderWithStore(<Picker />, { user: trainerAccount });
   act(() => void drawn.store.dispatch(saveClientsList([ann, ben, cem, dan])));
+  // Who was chosen before comes with the list closed.
+  fireEvent.press(screen.getByRole('button', { name: 'Ann Lee' }));
   return drawn;
 }
 
