@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -7,6 +6,7 @@ import { saveUserPreferredDataSource } from '@/feature/settings/actions';
 import { Choices, SettingsPage } from '@/feature/settings/ui/SettingsPage';
 import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useAppSelector } from '@/ui/store';
@@ -25,7 +25,7 @@ export default function PreferredDataSource({ params }: ScreenProps<'PreferredDa
   const dispatch = useDispatch();
   const userid = useAppSelector(User.openAccountId);
   const stored = useAppSelector((state) => User.settings(state).nutritionTrackingPerference);
-  const [meals, setMeals] = useState(stored);
+  const [meals, setMeals] = useKept('meals', stored);
   const leave = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(leave);
   const goBack = () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { BUSY_TAGS } from '../model';
 import { StyleSheet, View } from 'react-native';
@@ -11,6 +11,7 @@ import { navigateBack } from '@/navigation/actions';
 import { Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
+import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
@@ -33,7 +34,7 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
   const saved = useAppSelector((state) => User.profileById(state, id)?.tags?.user ?? NONE);
   const tags = useAppSelector((state) => state.userTag.data);
   const isLoading = useIsBusy(BUSY_TAGS);
-  const [selected, setSelected] = useState(saved);
+  const [selected, setSelected] = useKept('tags', saved);
   useEffect(() => void dispatch(getUserTagList()), [dispatch]);
 
   const leave = () => {
