@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
@@ -28,19 +28,20 @@ interface Props {
 /** A leader chooses people and adds them to a group. Who is in it is not offered. */
 export function AddMembersView({ group, onCancel, onAdded }: Props) {
   const dispatch = useDispatch();
-  const [text, setText] = useState('');
+  const [text, setText] = useKept('search', '');
   const [picked, setPicked] = useKept<readonly number[]>('members', []);
   const { members, isLoading, load } = useMembers(group.id);
   // Some may have been added when others were refused.
   const chosen = picked.filter((id) => !members?.users.some((member) => member.id === id));
   const { save, isSaving } = useSave(onAdded);
-  useEffect(() => void dispatch(clearClients()), [dispatch]);
 
   const search = (next: string) => {
     setText(next);
     dispatch(clearClients());
     if (next !== '') dispatch(updateNewMessageUsers({ search: next }));
   };
+  const begin = useEffectEvent(() => search(text));
+  useEffect(() => begin(), []);
   const add = () => {
     if (!members) return;
     const { maxReached, over200prompt: large } = groupAddNewMembers;
