@@ -4,6 +4,7 @@ import { addButtonVisible, menuButtonVisible, talkingHeadVisible } from '@/navig
 import { SlidingView } from '@/navigation/SlidingView';
 import { lazyView } from '@/ui/components/lazyView';
 import { Ground } from '@/ui/components/overlay/Layer';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useAllSlices, useAppSelector } from '@/ui/store';
 
 const ButtonWithMenu = lazyView(() => import('@/feature/home/ui/addMenu/ButtonWithMenu'));
@@ -18,13 +19,16 @@ export function ScreenOverlays() {
   );
   const isClient = useAppSelector(User.isClient);
   const hasHead = useAppSelector((state) => User.isClient(state) && talkingHeadVisible(state));
+  const shown = useAppSelector(({ nav }) => nav.routes[nav.index]?.key ?? null);
   const hasAllSlices = useAllSlices();
   if (!hasAllSlices) return null;
   return (
     <>
       {hasAddButton && (
         <SlidingView style={styles.overlay}>
-          <ButtonWithMenu isRaised={hasHead} />
+          <ScreenContext value={{ key: shown, isCovered: false }}>
+            <ButtonWithMenu isRaised={hasHead} />
+          </ScreenContext>
         </SlidingView>
       )}
       {isClient && (

@@ -23,6 +23,7 @@ import { addDailyWorkouts } from '@/feature/workout/actions';
 import { workoutBuilderAddWOD } from '@/feature/workoutBuilder/actions';
 import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
 import { useClientID } from '@/navigation/useClientID';
+import { useKept } from '@/navigation/workflow/useKept';
 import { CalendarAddMenu, type SubMenu } from './CalendarAddMenu';
 import { cardioRows } from './cardioRows';
 
@@ -59,8 +60,8 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const selectableDates = useSelectableDates();
   const units = useAppSelector(unitsOf);
   const [isPickingDates, setPickingDates] = useState(false);
-  /** The session for which a trainer is to set a target. */
-  const [cardioId, setCardioId] = useState<number | null>(null);
+  /** The session for which a trainer is to set a target, and its days. */
+  const [planned, setPlanned] = useKept<{ cardioId: number; dates: string[] } | null>('planned', null);
 
   const closeAfter = (act: () => void) => () => {
     onClose();
@@ -81,7 +82,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
     cardio: {
       rows: cardioRows,
       onPress: (id) => {
-        if (isTrainer) setCardioId(id);
+        if (isTrainer) setPlanned({ cardioId: id, dates });
         else dispatch(addCardio(dates, id));
         onClose();
       },
@@ -114,15 +115,15 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
         onRequestClose={() => setPickingDates(false)}
       />
       <CardioTarget
-        visible={cardioId !== null}
+        visible={planned !== null}
         title={cardio.targetTitle}
         units={units}
-        exerciseID={cardioId ?? undefined}
+        exerciseID={planned?.cardioId}
         onApply={(target) => {
-          if (cardioId !== null) dispatch(addCardio(dates, cardioId, target));
-          setCardioId(null);
+          if (planned) dispatch(addCardio(planned.dates, planned.cardioId, target));
+          setPlanned(null);
         }}
-        onClose={() => setCardioId(null)}
+        onClose={() => setPlanned(null)}
       />
     </>
   );
