@@ -36,6 +36,28 @@ const forms: [form: string, person: 'client' | 'trainer', open: Open, field: str
     },
     'Name',
   ],
+  [
+    'appointment that is changed',
+    'trainer',
+    async (page) => {
+      await page.getByRole('tab', { name: 'Appts' }).click();
+      await button(page, /^8 - 9 AM Personal Training/)
+        .first()
+        .click();
+      await button(page, 'Edit').click();
+    },
+    'Notes',
+  ],
+  [
+    'profile of a client',
+    'trainer',
+    async (page) => {
+      await openClientProfile(page);
+      await page.getByRole('tab', { name: 'Details' }).click();
+      await button(page, 'Edit').click();
+    },
+    'City',
+  ],
 ];
 
 for (const [form, person, open, field] of forms) {
