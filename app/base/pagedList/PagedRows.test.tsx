@@ -14,22 +14,20 @@ test('shows a failure, never as an empty list; a change draws one row again', ()
     drawn.push(item.id);
     return <Label>{item.name}</Label>;
   };
-  const onRetry = jest.fn();
+  const onRefresh = jest.fn();
   const list = (rows: Place[], failed: 'first' | null = null) => (
     <PagedRows
-      {...{ rows, Row, failed, onRetry }}
+      {...{ rows, Row, failed, onRefresh }}
       loading={null}
       isComplete={!failed}
-      mayExtend={false}
       empty={<Label>No places</Label>}
-      onRefresh={jest.fn()}
       onExtend={jest.fn()}
     />
   );
   renderOnPhone(list([], 'first'));
   expect(screen.queryByText('No places')).toBeNull();
   fireEvent.press(screen.getByRole('button'));
-  expect(onRetry).toHaveBeenCalled();
+  expect(onRefresh).toHaveBeenCalled();
 
   const [park, gym] = [
     { id: 1, name: 'Park' },

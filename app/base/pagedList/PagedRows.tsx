@@ -34,13 +34,12 @@ interface Props<Row> {
   /** Which page is on its way, and which one did not come. */
   loading: PageName | null;
   failed: PageName | null;
-  /** The next page may be asked for now. */
-  mayExtend: boolean;
+  /** False: the next page waits for something else, too. */
+  mayExtend?: boolean;
   /** Left free below the last row, for a button that floats there. */
   bottomSpace?: number;
   onRefresh: () => void;
   onExtend: () => void;
-  onRetry: () => void;
 }
 
 const idOf = (row: { id?: number | string }) => row.id ?? '';
@@ -48,21 +47,9 @@ const idOf = (row: { id?: number | string }) => row.id ?? '';
 /** The rows of a list that grows at its end, in all its states, wherever they are kept. */
 export function PagedRows<Item extends object>(props: Props<Item>) {
   const { bottomSpace = 0, keyOf = idOf } = props;
-  const {
-    rows,
-    foundBy,
-    header,
-    Row,
-    empty,
-    Separator,
-    isComplete,
-    loading,
-    failed,
-    mayExtend,
-    onRefresh,
-    onExtend,
-    onRetry,
-  } = props;
+  const { rows, foundBy, header, Row, empty, Separator, isComplete, loading, failed, onRefresh, onExtend } = props;
+  const onRetry = failed === 'next' ? onExtend : onRefresh;
+  const mayExtend = props.mayExtend !== false && !isComplete && !loading && !failed;
   const isEmpty = rows.length === 0;
   /** A page may bring nothing to show: the next one is needed at once. */
   const isWithoutRows = isEmpty && !isComplete && !failed;

@@ -78,10 +78,9 @@ function NotificationList() {
       isComplete={total <= items.length}
       loading={loading}
       failed={failed}
-      mayExtend={!loading && !failed && !isMarking}
+      mayExtend={!isMarking}
       onRefresh={refresh}
       onExtend={() => dispatch(extendNotificationCenter())}
-      onRetry={refresh}
     />
   );
 }

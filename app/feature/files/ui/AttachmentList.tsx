@@ -48,7 +48,6 @@ export function AttachmentList({ clientID }: { clientID: number }) {
         bottomSpace={BELOW_BUTTON}
         onRefresh={load}
         onExtend={load}
-        onRetry={load}
       />
       <LoadingOverlay inProgress={useIsBusy(busyOpening(clientID))} />
     </View>

@@ -34,7 +34,6 @@ export function PastGoalList() {
   const isLoaded = useAppSelector(({ goals }) => userID in goals.list.achievedById);
   const isComplete = isLoaded && goals.length >= total;
   const load = () => dispatch(fetchAllGoals(userID));
-  const extend = () => dispatch(getPastGoals(userID));
   useEffect(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
   return (
     <PagedRows
@@ -44,11 +43,10 @@ export function PastGoalList() {
       isComplete={isComplete}
       loading={loading}
       failed={failed}
-      mayExtend={isLoaded && !isComplete && !loading && !failed}
+      mayExtend={isLoaded}
       bottomSpace={bottomSpace}
       onRefresh={load}
-      onExtend={extend}
-      onRetry={failed === 'next' ? extend : load}
+      onExtend={() => dispatch(getPastGoals(userID))}
     />
   );
 }

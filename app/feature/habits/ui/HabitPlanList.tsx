@@ -30,7 +30,6 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
     progressDate: ({ startDate, endDate }) => (isPast && endDate) || startDate,
   });
   const load = () => dispatch(getHabitsListByStatus(status));
-  const extend = () => dispatch(appendHabitsListByStatus(status));
   useEffect(() => void dispatch(getHabitsListByStatus(status)), [dispatch, status]);
 
   const Row = useMemo(
@@ -59,11 +58,10 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
         isComplete={isComplete}
         loading={loading}
         failed={failed}
-        mayExtend={total !== null && !isComplete && !loading && !failed}
+        mayExtend={total !== null}
         bottomSpace={bottomSpace}
         onRefresh={load}
-        onExtend={extend}
-        onRetry={failed === 'next' ? extend : load}
+        onExtend={() => dispatch(appendHabitsListByStatus(status))}
       />
     </View>
   );

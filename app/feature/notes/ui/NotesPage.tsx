@@ -113,10 +113,11 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
   const notes = list?.notes ?? NOTHING;
   const isComplete = list !== undefined && notes.length >= list.total;
   const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
-  const refresh = () =>
-    dispatch(searchTerm ? actions.getSearchedNotes(id, workoutID, searchTerm) : actions.getTrainerNotes(id));
-  /** Unlike a refresh, it must fill the list on screen: that of the filter. */
-  const retry = () => (filter ? dispatch(actions.getFilteredNotes(id, workoutID, filter)) : refresh());
+  const refresh = () => {
+    // A filter whose notes have not come needs these.
+    if (filter && !list) dispatch(actions.getFilteredNotes(id, workoutID, filter));
+    else dispatch(searchTerm ? actions.getSearchedNotes(id, workoutID, searchTerm) : actions.getTrainerNotes(id));
+  };
   const title = searchTerm ? texts.header.searchResults : workoutID === null ? texts.header.mostRecentFirst : '';
   const isAlone = workoutNote !== null && !searchTerm;
   return (
@@ -131,10 +132,9 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
         isComplete={isComplete}
         loading={!isLoading ? null : notes.length > 0 ? 'next' : 'first'}
         failed={hasFailed ? 'first' : null}
-        mayExtend={!isLoading && list !== undefined && !isComplete}
+        mayExtend={list !== undefined}
         onRefresh={refresh}
         onExtend={() => dispatch(actions.getMoreTrainerNotes(id))}
-        onRetry={retry}
       />
     </View>
   );

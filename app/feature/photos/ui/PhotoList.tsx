@@ -33,7 +33,6 @@ export default function PhotoList() {
   const take = () => dispatch(takePhoto({ userID, date: getCurrentDate() }));
   const refresh = () => dispatch(refreshPhotoGallery(userID));
   useEffect(() => void dispatch(refreshPhotoGallery(userID)), [dispatch, userID]);
-  const extend = () => dispatch(loadMoreGalleryItems(userID));
   return (
     <View style={styles.page}>
       <HideTalkingHead />
@@ -75,10 +74,8 @@ export default function PhotoList() {
           isComplete={isComplete}
           loading={loading}
           failed={failed}
-          mayExtend={!loading && !isComplete && !failed}
           onRefresh={refresh}
-          onExtend={extend}
-          onRetry={failed === 'next' ? extend : refresh}
+          onExtend={() => dispatch(loadMoreGalleryItems(userID))}
         />
       )}
     </View>

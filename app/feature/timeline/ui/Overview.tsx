@@ -87,10 +87,8 @@ function Timeline() {
       isComplete={isComplete}
       loading={loading}
       failed={failed}
-      mayExtend={!isComplete && !loading && !failed}
       onRefresh={refresh}
       onExtend={() => dispatch(getTimelineList('next'))}
-      onRetry={() => dispatch(failed === 'next' ? getTimelineList('next') : getNewerActivities())}
     />
   );
 }

@@ -67,7 +67,6 @@ export function ExerciseChooser({
   const rows = (data ?? []).filter((id) => id !== substituteExId).map((id): Found => ({ id, singleChoice }));
   const isComplete = data !== null && data.length >= total;
   const search = () => dispatch(searchExercise(typed));
-  const extend = () => dispatch(workoutBuilderSearchLoadMore(phrase));
   return (
     <View style={styles.page}>
       <Header
@@ -100,10 +99,8 @@ export function ExerciseChooser({
           isComplete={isComplete}
           loading={loading}
           failed={failed}
-          mayExtend={!isComplete && !loading && !failed}
           onRefresh={search}
-          onExtend={extend}
-          onRetry={failed === 'next' ? extend : search}
+          onExtend={() => dispatch(workoutBuilderSearchLoadMore(phrase))}
         />
         {mayAdd && (
           <View style={[styles.footer, { paddingBottom: isTyping ? 0 : bottom }]}>

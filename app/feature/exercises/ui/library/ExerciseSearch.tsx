@@ -99,10 +99,9 @@ export default function ExerciseSearch() {
           isComplete={isComplete}
           loading={loading}
           failed={failed}
-          mayExtend={total !== null && !isComplete && loading === null && failed === null}
+          mayExtend={total !== null}
           onRefresh={search}
           onExtend={() => dispatch(loadMore())}
-          onRetry={() => dispatch(failed === 'next' ? loadMore() : searchExercises())}
         />
       </KeyboardSpacer>
       {mayAdd && <ExerciseAddButton />}

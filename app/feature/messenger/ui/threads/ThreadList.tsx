@@ -42,7 +42,6 @@ export function ThreadList({ clientID, onRefresh }: Props) {
   );
   const isComplete = total !== null && threads.length >= total;
   const isBlank = loading !== null && threads.length === 0;
-  const extend = () => dispatch(getMessengerThreads());
   return (
     <KeyboardSpacer>
       <View style={styles.page}>
@@ -62,13 +61,12 @@ export function ThreadList({ clientID, onRefresh }: Props) {
           isComplete={isComplete}
           loading={isBlank ? null : loading}
           failed={failed}
-          mayExtend={total !== null && !isComplete && !loading && !failed}
+          mayExtend={total !== null}
           onRefresh={() => {
             dispatch(refreshMessengerThreads());
             onRefresh?.();
           }}
-          onExtend={extend}
-          onRetry={failed === 'next' ? extend : () => dispatch(firstThreads(clientID))}
+          onExtend={() => dispatch(getMessengerThreads())}
         />
         <LoadingOverlay inProgress={isBlank} overlayColor={colors.white} />
       </View>
