@@ -25,8 +25,15 @@ export const PAGE = 20;
 export const FIRST_OF_LOCATION = 50;
 
 /** What comes back after a restart; the next pages load anew. */
-export const storedTrainers = ({ data, byLocation, total }: UserTrainersState): Partial<UserTrainersState> => ({
+export const storedTrainers = ({
+  data,
+  searchList,
+  byLocation,
+  total,
+}: UserTrainersState): Partial<UserTrainersState> => ({
   data: data.slice(0, PAGE),
+  // Who was found may be chosen in a filter.
+  searchList: searchList.slice(0, PAGE),
   total,
   byLocation: changeEach(byLocation, (trainers) => ({ ...trainers, data: trainers.data.slice(0, FIRST_OF_LOCATION) })),
 });

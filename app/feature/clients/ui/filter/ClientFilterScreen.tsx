@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
+import { getPurchaseList } from '@/feature/payment/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -21,6 +23,7 @@ import { openPicker } from '../../filterPickers';
 
 /** Names of what was chosen, as far as their lists are loaded. */
 function useRows() {
+  const dispatch = useDispatch();
   const filter = useAppSelector((state) => state.clientList.filter);
   const locations = useAppSelector(User.getUserLocations);
   const trainers = useAppSelector((state) => state.userTrainers.data);
@@ -31,6 +34,11 @@ function useRows() {
   const { mine, shared } = useAppSelector((state) => state.program.programs);
   const userGroups = useAppSelector((state) => state.userGroups.data);
   const purchaseList = useAppSelector((state) => state.paymentInfo.purchaseList);
+  // After a restart the products are the only ones that nobody has loaded.
+  const isMissing = Boolean(filter.purchase) && !purchaseList;
+  useEffect(() => {
+    if (isMissing) dispatch(getPurchaseList());
+  }, [dispatch, isMissing]);
   return buildSelectedFilterList(filter, {
     locations,
     trainers: [...trainers, ...foundTrainers, { ...ownProfile, id: self }],
