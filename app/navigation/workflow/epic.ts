@@ -14,7 +14,10 @@ function follow(state: RootState): Action[] {
   // Stored work waits until the first screen is chosen.
   if (!screens || nav.routes[0]?.routeName === 'SplashScreen') return [];
   const top = nav.routes.findLastIndex(({ key }) => key in screens);
-  if (top === -1) return [workflowClear(User.signedInId(state))];
+  if (top === -1) {
+    const [id, common] = [User.signedInId(state), Workflow.state(state)];
+    return [workflowClear(id), ...(common ? [workflowState(id, common)] : [])];
+  }
   const routes = nav.routes.slice(0, top + 1);
   const stored = Workflow.routeState(state)?.routes;
   const isStored = stored?.length === routes.length && routes.every((route, i) => route === stored[i]);

@@ -11,6 +11,7 @@ import { PortalHost } from '@/ui/components/overlay/portal';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';
 import { useDrawnScreen } from '../focusEvents';
+import { updateWorkflowState } from './actions';
 import { workflowEpic } from './epic';
 import { Workflow } from './selectors';
 import { useKept, useKeptForm } from './useKept';
@@ -76,6 +77,7 @@ function start(state: Partial<RootState> = {}) {
   );
   return {
     go: (...steps: Parameters<typeof store.dispatch>[0][]) => act(() => steps.forEach(store.dispatch)),
+    common: () => Workflow.state(store.getState()),
     kept: () => Workflow.routeState(store.getState())?.routes.map(({ key }) => key),
     // An error unmounts all, too, and what the app then holds is there after the restart.
     restart: (newState: Partial<RootState> = {}) => {
@@ -91,7 +93,7 @@ beforeEach(() => void jest.useFakeTimers());
 
 test('a form comes back with what was typed, above the work that it was opened from', () => {
   const first = start();
-  first.go(resetTo('Main'), navigateTo('Units'));
+  first.go(updateWorkflowState({ areGroupsFolded: true }), resetTo('Main'), navigateTo('Units'));
   first.go(navigateTo('ForgotPassword'));
   expect(first.kept()).toEqual(['Main', 'Units']);
   fireEvent.changeText(field('Note'), 'Left knee');
@@ -106,7 +108,7 @@ test('a form comes back with what was typed, above the work that it was opened f
   next.go(navigateTo('ForgotPassword'));
   expect(field('Name').props.value).toBe('Nora');
   next.go(navigateBack(), navigateBack());
-  expect(next.kept()).toBeUndefined();
+  expect([next.kept(), next.common()]).toEqual([undefined, { areGroupsFolded: true }]);
 });
 
 test('a form whose entries were taken back does not come back', () => {
