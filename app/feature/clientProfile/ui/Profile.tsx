@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -33,25 +33,24 @@ const profileTabRoutes: ProfileTab[] = [
   { name: 'Attachments', label: 'Attachments', screen: Attachments },
 ];
 
-/** Loads the client when the page opens, also after a restart, and once there is a connection. */
-function useLoadClient(id: number) {
+/** Loads the client when the page opens, also after a restart, and once there is a connection; what failed, with each tab. */
+function useLoadClient(id: number, tab: string | undefined) {
   const dispatch = useDispatch();
   const isHeld = useAppSelector((state) => User.profileById(state, id) !== undefined);
   const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
-  const load = useEffectEvent(() => {
-    dispatch(getClientSummary(id));
-    if (!isHeld) dispatch(updateUserProfile(id));
-  });
   useEffect(() => {
-    if (isOnline) load();
-  }, [isOnline]);
+    if (isOnline) dispatch(getClientSummary(id));
+  }, [dispatch, id, isOnline]);
+  useEffect(() => {
+    if (isOnline && !isHeld) dispatch(updateUserProfile(id));
+  }, [dispatch, id, isOnline, isHeld, tab]);
 }
 
 /** What a trainer sees of a client, without going into the client's account. */
 export default function Profile({ params, routeKey }: ScreenProps<'Profile'>) {
   const { id, mode = OPEN_MODE.POP_UP, tab } = params;
   const dispatch = useDispatch();
-  useLoadClient(id);
+  useLoadClient(id, tab);
   // Others ask the route which tab is open.
   const selected = Math.max(
     profileTabRoutes.findIndex(({ name }) => name === tab),
