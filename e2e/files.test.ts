@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { button, expect, test, type Page } from './fixtures';
 import { enter, enterClientProfile, openClientProfile } from './people';
 
@@ -39,7 +40,32 @@ test('a trainer keeps a document on a client: refused once, sent again after a r
   await expect(page.getByText('plan.pdf')).toBeHidden();
 });
 
-test('a trainer sends a document with a few words to it', async ({ page }) => {
+/** The phone ends the app once it has stored what was typed. */
+async function restart(page: Page, typed: string): Promise<void> {
+  await page.waitForFunction((text) => localStorage.getItem('persist:workflowState')?.includes(text), typed);
+  await page.reload();
+}
+
+test('a photo of a client waits for its name through a restart', async ({ page }) => {
+  await enterClientProfile(page);
+  await page.getByRole('tab', { name: 'Attachments' }).click();
+  await button(page, 'Add').click();
+  const photo = {
+    name: 'form.png',
+    mimeType: 'image/png',
+    buffer: readFileSync('app/assets/images/upload/failed.png'),
+  };
+  await choose(page, button(page, 'PICK FROM GALLERY').click(), photo);
+  await button(page, 'Use').click();
+  const name = page.getByRole('textbox', { name: 'Name of photo?' });
+  await name.fill('Signed form');
+  await restart(page, 'Signed form');
+  await expect(name).toHaveValue('Signed form');
+  await button(page, 'Save').click();
+  await expect(button(page, /^Signed form Added just now/)).toBeVisible();
+});
+
+test('a trainer sends a document with a few words to it, with a restart in between', async ({ page }) => {
   await enter(page, 'trainer');
   await page.getByRole('tab', { name: 'Messages' }).click();
   await button(page, /^Nora Whitfield/)
@@ -47,6 +73,8 @@ test('a trainer sends a document with a few words to it', async ({ page }) => {
     .click();
   await choose(page, button(page, 'Attach a file').click(), plan);
   await page.getByRole('textbox', { name: 'Say something about this file (optional)' }).fill('For next week');
+  await restart(page, 'For next week');
+  await expect(page.getByText('plan.pdf')).toBeVisible();
   await button(page, 'Post').click();
   await expect(button(page, 'Open plan.pdf')).toBeVisible();
   await expect(page.getByText('For next week').last()).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Habit, PlanStatus } from '@/feature/habits/model';
-import type { Post, ThreadInfo } from '@/feature/messenger/model';
+import type { Post, PostedWorkout, ThreadInfo } from '@/feature/messenger/model';
 import type { openProductShareScreen } from '@/feature/products/actions';
 import type { Pose } from '@/feature/photos/model';
 import type { ConnectedFlag } from '@/base/settings/model';
@@ -224,7 +224,13 @@ export interface RouteParams {
     personID?: number | undefined;
     groupID?: number | undefined;
   };
-  CommentDialog: { props: Post };
+  CommentDialog: {
+    props: Post;
+    /** The thread into which it is posted. Another one may be open by then. */
+    threadInfo: ThreadInfo;
+    /** What is posted in place of a file. */
+    workout?: PostedWorkout | undefined;
+  };
   MessengerPrivateThreads: {
     /** The client with whom they are. */
     clientID: number;

@@ -218,6 +218,12 @@ export interface Post {
   messageSendType?: SendMode;
 }
 
+/** Of the master workout in a post. */
+export interface PostedWorkout {
+  workoutID: number;
+  type: string;
+}
+
 /** Now, in UTC and with milliseconds, as messages carry it. */
 export const messageTimeNow = () => new Date().toISOString().slice(0, -1);
 

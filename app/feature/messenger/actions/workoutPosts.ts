@@ -1,5 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { LiveWorkoutStatus, Post } from '../model';
+import type { LiveWorkoutStatus, Post, PostedWorkout } from '../model';
 
 // Workouts that are posted into a thread.
 
@@ -11,9 +11,10 @@ export const openImportMasterWorkoutsFromMessenger = createAction(
   }),
 );
 /** Posts the chosen workout. */
-export const postSelectedWorkout = createAction('POST_SELECTED_WORKOUT', (comment: string, threadID: number) => ({
-  payload: { comment, threadID },
-}));
+export const postSelectedWorkout = createAction(
+  'POST_SELECTED_WORKOUT',
+  (comment: string, threadID: number, workout: PostedWorkout) => ({ payload: { comment, threadID, workout } }),
+);
 export const fetchWorkoutItem = createAction('FETCH_WORKOUT_ITEM', (workoutID: number) => ({ payload: { workoutID } }));
 /** Loads who does the workout of a post, and who has done it. */
 export const handleWodWorkoutStatus = createAction('HANDLE_WOD_WORKOUT_STATUS', (messageID: number) => ({

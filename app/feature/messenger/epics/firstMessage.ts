@@ -86,10 +86,15 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
     }),
   );
 
-const askForWords: AppEpic = (action$) =>
+const askForWords: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.openCommentDialog),
-    map(({ payload }) => navigateTo('CommentDialog', { props: payload })),
+    map(({ payload: props }) => {
+      const { messenger, videoWorkout } = store.getState();
+      const [chosen] = props.attachmentInfo.isWOD ? videoWorkout.importWorkout.selectedWorkoutList : [];
+      const workout = chosen && { workoutID: Number(chosen.id), type: chosen.type ?? 'text' };
+      return navigateTo('CommentDialog', { props, threadInfo: messenger.threadInfo, workout });
+    }),
   );
 
 export const firstMessageEpic = combineEpics(sendToAll, sendToEach, sendFile, askForWords);

@@ -4,7 +4,7 @@ import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
 import { workoutPostsEpic } from './workoutPosts';
 
-const workout = { id: '31', title: 'Engine Circuit', type: 'workoutInterval' };
+const workout = { workoutID: 31, type: 'workoutInterval' };
 
 test.each([
   ['stands in its thread under the number of the service', undefined],
@@ -22,11 +22,10 @@ test.each([
     state: {
       user: trainerAccount,
       messenger: { threadInfo: { threadID: 7 }, currThread: 7 },
-      videoWorkout: { importWorkout: { selectedWorkoutList: [workout] } } as never,
     },
     services: { messengerService: { reply } as never },
   });
-  dispatch(actions.postSelectedWorkout('Have fun', 7));
+  dispatch(actions.postSelectedWorkout('Have fun', 7, workout));
   await new Promise(setImmediate);
   expect(reply.mock.calls).toEqual([[7, 'Have fun', 'workoutInterval', null, null, { workoutID: 31 }]]);
   const posted = { messageID: 70, body: 'Have fun', workoutInfo: { workoutID: 31 } };

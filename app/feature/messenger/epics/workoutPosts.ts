@@ -30,11 +30,8 @@ const post: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.postSelectedWorkout),
     mergeMap((action) => {
-      const { comment, threadID } = action.payload;
-      const [workout] = store.getState().videoWorkout.importWorkout.selectedWorkoutList;
-      if (!workout) return [];
-      const { id, type = 'text' } = workout;
-      const workoutInfo = { workoutID: Number(id) };
+      const { comment, threadID, workout } = action.payload;
+      const { type, ...workoutInfo } = workout;
       return saveAtService(
         action,
         () => messengerService.reply(threadID, comment, type, null, null, workoutInfo),

@@ -92,7 +92,10 @@ export function Dialog({ onChange, keyboardHeight, ...open }: Props) {
             placeholder={request.placeholder}
             placeholderTextColor={colors.grayAluminium}
             value={value}
-            onChangeText={(text) => onChange({ ...open, value: text })}
+            onChangeText={(text) => {
+              onChange({ ...open, value: text });
+              request.onType?.(text);
+            }}
             onSubmitEditing={submit}
             submitBehavior="submit"
             style={styles.input}

@@ -21,6 +21,8 @@ export interface PromptRequest extends AlertRequest {
   placeholder: string;
   defaultValue: string;
   validator: (value: string) => boolean;
+  /** Hears of each change, for who keeps the text through a restart. */
+  onType?: ((value: string) => void) | undefined;
 }
 
 export const AlertEmitter = createEmitter<{ prompt: PromptRequest; alert: AlertRequest; dismiss: undefined }>();
@@ -32,11 +34,11 @@ export const alertPrompt = {
   prompt(
     ...[title, message, callbackOrButtons, options = {}]: [
       ...Arguments,
-      options?: Partial<Pick<PromptRequest, 'placeholder' | 'defaultValue' | 'validator'>>,
+      options?: Partial<Pick<PromptRequest, 'placeholder' | 'defaultValue' | 'validator' | 'onType'>>,
     ]
   ): void {
-    const { placeholder = '', defaultValue = '', validator = isNotEmpty } = options;
-    AlertEmitter.emit('prompt', { title, message, callbackOrButtons, placeholder, defaultValue, validator });
+    const { placeholder = '', defaultValue = '', validator = isNotEmpty, onType } = options;
+    AlertEmitter.emit('prompt', { title, message, callbackOrButtons, placeholder, defaultValue, validator, onType });
   },
   alert(...[title, message, callbackOrButtons]: Arguments): void {
     AlertEmitter.emit('alert', { title, message, callbackOrButtons });

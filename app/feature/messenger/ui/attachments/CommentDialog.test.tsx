@@ -18,7 +18,7 @@ function start(props: Post) {
   const state = { user: trainerAccount, messenger: { threadInfo: { threadID: 7 } }, nav: { index: 1, routes } };
   const { actions, store } = renderWithStore(
     <ScreenContext value={{ key: 'CommentDialog', isCovered: false }}>
-      <CommentDialog params={{ props }} routeKey="CommentDialog" />
+      <CommentDialog params={{ props, threadInfo: { threadID: 7 } }} routeKey="CommentDialog" />
     </ScreenContext>,
     state,
   );

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
@@ -9,6 +9,8 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useLeave } from '@/navigation/useLeave';
+import { useKept } from '@/navigation/workflow/useKept';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { os } from '@/platform/os';
 import type { RootState } from '@/root/types';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -16,7 +18,6 @@ import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreenContent } from '@/ui/components/nullscreen/NullScreenContent';
 import { ScrollView } from '@/ui/components/scrolling';
 import { useBackButton } from '@/ui/components/useBackButton';
-import { useAppSelector } from '@/ui/store';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { processingVideo } from '@/ui/texts/uploads';
 import { colors } from '@/ui/theme/colors';
@@ -38,20 +39,17 @@ function describeKind(contentType = '') {
 }
 
 /** Asks for a few words to what was picked, and posts it into the thread below. */
-export default function CommentDialog({ params: { props } }: ScreenProps<'CommentDialog'>) {
+export default function CommentDialog({ params }: ScreenProps<'CommentDialog'>) {
+  const { props, threadInfo, workout } = params;
   const { attachmentInfo: info, selectedClients = [], isGroupAdmin = false, mentionsAvailable = false } = props;
   const { messageSendType = 'single' } = props;
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const shownThread = useAppSelector(({ messenger }) => messenger.threadInfo);
-  // Another thread may come on screen meanwhile; the post goes where it was begun.
-  const [threadInfo] = useState(shownThread);
   const { threadID } = threadInfo;
-  const chosenWorkout = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList[0]?.id);
-  const workoutID = info.isWOD && chosenWorkout ? parseInt(chosenWorkout, 10) : null;
-  const [caption, setCaption] = useState('');
+  useWorkflowRoute();
+  const [caption, setCaption] = useKept('caption', '');
   const close = () => dispatch(navigateBack());
-  const { save, isSaving } = useSave(() => (workoutID ? dispatch(backTo('MessengerThread')) : close()));
+  const { save, isSaving } = useSave(() => (workout ? dispatch(backTo('MessengerThread')) : close()));
   // Nothing of a message to each alone is shown below: that page has done its work, too.
   const leave = useLeave(messageSendType === 'single' && selectedClients.length > 1 ? 2 : 1);
   const isPosted = useRef(false);
@@ -67,14 +65,14 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
       sendsStillsAlone: os === 'ios',
     });
     if (sendType === SendType.sendFirstMessage) return save(sendFirstMessage({ message, file }));
-    if (threadID === shownThread.threadID) dispatch(messengerAppendMessage([message]));
+    if (threadID === store.getState().messenger.threadInfo.threadID) dispatch(messengerAppendMessage([message]));
     dispatch(addFile(file));
     isPosted.current = true;
     leave();
   };
   const { isPreparing, prepare, askToDiscard } = useVideoPreparation({ onReady: postMedia, onDiscard: close });
   const post = () => {
-    if (workoutID && threadID) save(postSelectedWorkout(caption, threadID));
+    if (workout && threadID) save(postSelectedWorkout(caption, threadID, workout));
     else if (isVideo(info.fileType ?? '')) prepare(info);
     else postMedia();
   };
@@ -106,9 +104,9 @@ export default function CommentDialog({ params: { props } }: ScreenProps<'Commen
               placeholder={`${texts.cmntDialogPlaceholder1} ${word} ${texts.cmntDialogPlaceholder2}`}
               callsEveryone={mentionsAvailable && isGroupAdmin}
             />
-            {workoutID ? (
+            {workout ? (
               <View style={styles.workout}>
-                <WorkoutOfTheDayCard previewMode messageID={0} workoutID={workoutID} />
+                <WorkoutOfTheDayCard previewMode messageID={0} workoutID={workout.workoutID} />
               </View>
             ) : (
               <PostPreview info={info} />
