@@ -3,9 +3,11 @@ import type { NavState } from '../model';
 
 /**
  * Work on a screen that outlives the app: the screen with this key comes back, and those below it, with what they hold.
- * It is over once the screen has closed.
+ * It is over once the screen has closed, or says so.
  */
-export const updateWorkflowRoute = createAction<string>('UPDATE_WORKFLOW_ROUTE');
+export const updateWorkflowRoute = createAction('UPDATE_WORKFLOW_ROUTE', (screen: string, hasWork = true) => ({
+  payload: { screen, hasWork },
+}));
 /**
  * What the screen with this key holds by now, nothing more of what is undefined; without a key what the signed-in user's work
  * has in common.

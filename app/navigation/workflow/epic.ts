@@ -37,7 +37,7 @@ export const workflowEpic: AppEpic = (action$, store) => {
     ),
     action$.pipe(
       ofAction(updateWorkflowRoute),
-      map(({ payload }) => workflowState(ownId(), { comesBack: true }, payload)),
+      map(({ payload: { screen, hasWork } }) => workflowState(ownId(), { comesBack: hasWork || undefined }, screen)),
     ),
     action$.pipe(mergeMap(() => follow(store.getState()))),
   );

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { units } from '@/base/settings/units';
 import type { UnitsChange, UserUnits } from '@/core/units';
@@ -7,13 +7,16 @@ import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowRoute, updateWorkflowState } from './actions';
 import { Workflow } from './selectors';
 
-/** Brings this screen back when the phone has ended the app, from when there is work on it. */
-export function useWorkflowRoute(hasBegun = true): void {
+/** Brings this screen back when the phone has ended the app, as long as there is work on it. */
+export function useWorkflowRoute(hasWork = true): void {
   const dispatch = useDispatch();
   const { key } = useContext(ScreenContext);
+  const hadWork = useRef(false);
   useEffect(() => {
-    if (key !== null && hasBegun) dispatch(updateWorkflowRoute(key));
-  }, [dispatch, key, hasBegun]);
+    if (key === null || hasWork === hadWork.current) return;
+    hadWork.current = hasWork;
+    dispatch(updateWorkflowRoute(key, hasWork));
+  }, [dispatch, key, hasWork]);
 }
 
 /**

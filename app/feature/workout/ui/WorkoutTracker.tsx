@@ -26,8 +26,8 @@ import { CloseButton, NavbarItem, NavbarText, PrimaryText } from '@/navigation/b
 import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
-import { updateWorkflowRoute } from '@/navigation/workflow/actions';
 import { useKept } from '@/navigation/workflow/useKept';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
 import { Icon } from '@/platform/icon';
 import { keepAwake } from '@/platform/keepAwake';
 import { BottomBar } from '@/ui/components/BottomBar';
@@ -158,11 +158,11 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   };
   useBackButton(close);
 
+  useWorkflowRoute(isEdited);
   const onEditChange = useEffectEvent(() => {
-    if (!isEdited) return;
+    if (!isEdited) setStrict(false);
     // It may still run from before.
-    if (timer.state === 'on') timer.close();
-    dispatch(updateWorkflowRoute(routeKey));
+    else if (timer.state === 'on') timer.close();
   });
   useEffect(() => onEditChange(), [isEdited]);
   const handedBack = useAppSelector(({ workoutBuilder }) => workoutBuilder.localState);

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { DailyWorkout } from '@/api/workoutRecord';
-import { useKept } from '@/navigation/workflow/useKept';
+import { useOnChange } from '@/navigation/workflow/useKept';
+import { useScreenState } from '@/navigation/workflow/useWorkflow';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
@@ -28,8 +30,10 @@ export function useWorkoutMenu({ workout, isEdited, permissions, onEnterStats, o
   const showSheet = useActionSheet();
   const { edit, remove, move } = permissions;
   const { id, userID, status, type, workoutID } = workout;
-  /** Also of the plan's workout, or only of this day. */
-  const [inPlan, setInPlan] = useKept<boolean | null>('inPlan', null);
+  /** Also of the plan's workout, or only of this day. It is kept with what is tracked. */
+  const { saved, save } = useScreenState<{ inPlan: boolean }>();
+  const [inPlan, setInPlan] = useState(saved?.inPlan ?? null);
+  useOnChange(isEdited ? inPlan : null, (kept) => save({ inPlan: kept ?? undefined }));
 
   const callWithEditCheck = (next: (inPlan: boolean) => void) => {
     if (edit.ENABLE || inPlan !== null || workoutID === -1) return next(inPlan ?? false);
