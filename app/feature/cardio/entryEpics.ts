@@ -30,12 +30,11 @@ const { errorAdd, errorSave, errorNoConnection } = dialogs;
 
 const cardioOwner = (state: RootState, id: number) => User.ownerOf(state, state.cardio.cardioById[id]?.userID);
 
-const openEpic: AppEpic = (action$, store) =>
+const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openCardio),
     mergeMap(({ payload: { id, clientID } }): Action[] => [
       navigateTo('Cardio', { id, clientID, transition: { type: 'slideVertical' } }),
-      actions.updateCardio(id, User.ownerOf(store.getState(), clientID)),
       qdUsageThrowEvent('dialog.cardio.open'),
     ]),
   );
@@ -53,7 +52,12 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
       const isOnTop = watchTop(store);
       const entry$ = defer(() => cardioService.get(userID, id)).pipe(
         mergeMap((entry): Action[] => {
-          if (!entry) return [errorItemNotFound(cardio.errorNotFound, isOnTop()), refreshCalendar()];
+          if (!entry)
+            return [
+              actions.storeCardioError(id, 'ENTRY_DELETED'),
+              errorItemNotFound(cardio.errorNotFound, isOnTop()),
+              refreshCalendar(),
+            ];
           const { status, numberOfComments = 0 } = entry;
           // What was said about a planned one waits on the phone.
           const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];

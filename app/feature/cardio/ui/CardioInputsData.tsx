@@ -6,6 +6,7 @@ import { convertMeasures } from '@/base/settings/convertMeasures';
 import { unitsShort } from '@/base/settings/units';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { TIME_UNITS } from '@/core/units';
+import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -39,11 +40,12 @@ import { inputRows, type InputName } from '../rows';
 import { formatUnitsByExercise } from '../stats';
 import { CardioInfo } from './CardioInfo';
 import { StatInput } from './StatInput';
+import { useEntry } from './useEntry';
 
 /** Where the results of a cardio session are typed in. */
 export default function CardioInputsData({ params: { id, time } }: ScreenProps<'CardioInputsData'>) {
-  const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
-  return entry ? <InputsForm entry={entry} measured={time} /> : null;
+  const { entry, ...missing } = useEntry(id, true);
+  return entry ? <InputsForm entry={entry} measured={time} /> : <MissingItem {...missing} title="Cardio" />;
 }
 
 const LABELS: Partial<Record<InputName, string>> = {

@@ -1,11 +1,11 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { busyItem } from '@/feature/calendar/model';
 import { busyTotals } from '@/feature/summary/clientTotals';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { units as longUnits } from '@/base/settings/units';
+import { MissingItem } from '@/feature/calendar/ui/item/MissingItem';
 import { useItemMenu } from '@/feature/calendar/ui/item/useItemMenu';
 import { openComment } from '@/feature/comments/actions';
 import { CommentButton } from '@/feature/comments/CommentButton';
@@ -27,7 +27,6 @@ import { PrimaryButton } from '@/ui/components/Button';
 import { Label } from '@/ui/components/Label';
 import { LinkButton } from '@/ui/components/LinkButton';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TOUCH_MARGIN } from '@/ui/components/Touchable';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -40,56 +39,29 @@ import { moreMenu } from '@/ui/texts/moreMenu';
 import { cardio as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import {
-  closeCardio,
-  deleteCardio,
-  revertToScheduled,
-  startWorkout,
-  updateCardio,
-  updateTargetDetail,
-} from '../actions';
+import { closeCardio, deleteCardio, revertToScheduled, startWorkout, updateTargetDetail } from '../actions';
 import type { CardioEntry } from '../model';
 import { areStatsAvaialable } from '../stats';
 import { getTargetDetailData, inUnitOf } from '../targets';
 import { CardioInfo } from './CardioInfo';
 import { CardioStatsSummary } from './CardioStatsSummary';
 import { CardioTarget } from './target/CardioTarget';
+import { useEntry } from './useEntry';
 import { useHandOver } from './useHandOver';
 
 const isCardio = (type: string) => type === 'cardio';
 /** One cardio session of a day: what is planned, or what was done. */
 export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) {
-  const dispatch = useDispatch();
-  const today = useToday();
-  const entry = useAppSelector(({ cardio }) => cardio.cardioById[id]);
-  const error = useAppSelector(({ cardio }) => cardio.errors[id]);
-  const userID = useClientID();
-  const isLoading = useIsBusy(busyItem('cardio', id));
-  const inProgress = useIsBusy(busyTotals(userID)) || isLoading;
+  const { entry, isBusy, ...missing } = useEntry(id);
+  const inProgress = useIsBusy(busyTotals(useClientID())) || isBusy;
   const name = useAppSelector((state) => titleOfItem(state, id, isCardio)) ?? '';
-  useBackButton(() => dispatch(navigateBack()));
-  if (entry && !error) return <CardioView entry={entry} inProgress={inProgress} />;
-  return (
-    <View style={styles.page}>
-      <Header
-        {...buildHeaderProps({
-          headerTitle: entry ? getDayLabel(entry.date, today) : name,
-          headerLeft: <CloseButton onPress={() => dispatch(closeCardio())} />,
-        })}
-      />
-      {!inProgress &&
-        (error === 'CONNECTION_ERROR' ? (
-          <NullScreen type="connection" onRetry={() => dispatch(updateCardio(id, userID))} />
-        ) : (
-          <NullScreen type="deletedEntry" />
-        ))}
-      <LoadingOverlay inProgress={inProgress} overlayColor={colors.transparent} />
-    </View>
-  );
+  if (entry) return <CardioView entry={entry} inProgress={inProgress} />;
+  return <MissingItem {...missing} isBusy={inProgress} title={name} />;
 }
 
 function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boolean }) {
   const dispatch = useDispatch();
+  useBackButton(() => dispatch(navigateBack()));
   const { id, exerciseID, status, date, name } = entry;
   const title = getDayLabel(date, useToday());
   const isTrainer = useAppSelector(User.isTrainer);
