@@ -58,6 +58,31 @@ const forms: [form: string, person: 'client' | 'trainer', open: Open, field: str
     },
     'City',
   ],
+  [
+    'message to chosen people',
+    'trainer',
+    async (page) => {
+      await page.getByRole('tab', { name: /^Messages/ }).click();
+      await button(page, 'New message').click();
+      await button(page, 'Hugo Laurent').click();
+    },
+    'Type a message',
+  ],
+  [
+    'target of a run',
+    'trainer',
+    async (page) => {
+      await openClientProfile(page);
+      await button(page, 'Open').click();
+      await button(page, 'Add').click();
+      await button(page, 'ACTIVITY').click();
+      await button(page, 'Run').click();
+      await button(page, 'None').click();
+      await button(page, 'Set Target').click();
+      await button(page, 'Type my own').click();
+    },
+    'Target',
+  ],
 ];
 
 for (const [form, person, open, field] of forms) {
