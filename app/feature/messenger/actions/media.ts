@@ -28,9 +28,10 @@ export const openMessengerFile = createAction(
     payload: { tempFilePath, fileName, userId, id },
   }),
 );
-export const fetchVideoUrl = createAction('MESSENGER_FETCH_VIDEO_URL', (attachmentID: number) => ({
-  payload: { attachmentID },
-}));
+export const fetchVideoUrl = createAction(
+  'MESSENGER_FETCH_VIDEO_URL',
+  (attachmentID: number, tempFilePath?: string) => ({ payload: { attachmentID, tempFilePath } }),
+);
 export const downloadVideoItem = createAction('DOWNLOAD_VIDEO_MESSAGE', (id: number, name: string) => ({
   payload: { id, name },
 }));

@@ -12,12 +12,13 @@ import {
   switchMap,
   takeUntil,
   tap,
+  type Observable,
 } from 'rxjs';
 import type { DownloadProgress } from '@/api/file';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { cancelUpload, clearData } from '@/core/actions';
 import { orTell, tellFailure } from '@/base/effects/orTell';
@@ -129,11 +130,13 @@ const findVideo: AppEpic = (action$, _store, { fileService }) =>
     ofAction(actions.fetchVideoUrl, actions.storeCurrentVideoUrl, ...leavingThread),
     switchMap((action) => {
       if (!actions.fetchVideoUrl.match(action)) return EMPTY;
-      const { attachmentID } = action.payload;
-      return fileService.getUrl$(attachmentID).pipe(
-        mergeMap(({ url }) => (url ? [actions.setVideoUrl(attachmentID, url)] : [])),
-        orFail(() => of(actions.storeVideoUrlErrState(true))),
-      );
+      const { attachmentID, tempFilePath } = action.payload;
+      const find$: Observable<Action> = tempFilePath
+        ? defer(() => files.locate(tempFilePath)).pipe(map((path) => actions.storeCurrentVideoUrl(path)))
+        : fileService
+            .getUrl$(attachmentID)
+            .pipe(mergeMap(({ url }) => (url ? [actions.setVideoUrl(attachmentID, url)] : [])));
+      return find$.pipe(orFail(() => of(actions.storeVideoUrlErrState(true))));
     }),
   );
 

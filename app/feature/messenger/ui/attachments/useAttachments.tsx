@@ -73,7 +73,7 @@ export function useAttachments(options: Options) {
     },
     playVideo: ({ tempFilePath, attachmentID }) => {
       if (!tempFilePath && !(attachmentID > 0)) return;
-      dispatch(tempFilePath ? actions.storeCurrentVideoUrl(tempFilePath) : actions.fetchVideoUrl(attachmentID));
+      dispatch(actions.fetchVideoUrl(attachmentID, tempFilePath));
       setPlaying(true);
     },
     openMessengerFile: ({ tempFilePath, fileName, id }) =>
