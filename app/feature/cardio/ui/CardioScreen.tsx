@@ -52,14 +52,22 @@ import { useHandOver } from './useHandOver';
 const isCardio = (type: string) => type === 'cardio';
 /** One cardio session of a day: what is planned, or what was done. */
 export default function CardioScreen({ params: { id } }: ScreenProps<'Cardio'>) {
-  const { entry, isBusy, ...missing } = useEntry(id);
+  const [isTargetOpen, setTargetOpen] = useKept('isTargetOpen', false);
+  const { entry, isBusy, ...missing } = useEntry(id, isTargetOpen);
   const inProgress = useIsBusy(busyTotals(useClientID())) || isBusy;
   const name = useAppSelector((state) => titleOfItem(state, id, isCardio)) ?? '';
-  if (entry) return <CardioView entry={entry} inProgress={inProgress} />;
+  if (entry) return <CardioView {...{ entry, inProgress, isTargetOpen, setTargetOpen }} />;
   return <MissingItem {...missing} isBusy={inProgress} title={name} />;
 }
 
-function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boolean }) {
+interface ViewProps {
+  entry: CardioEntry;
+  inProgress: boolean;
+  isTargetOpen: boolean;
+  setTargetOpen: (isOpen: boolean) => void;
+}
+
+function CardioView({ entry, inProgress, isTargetOpen, setTargetOpen }: ViewProps) {
   const dispatch = useDispatch();
   useBackButton(() => dispatch(navigateBack()));
   const { id, exerciseID, status, date, name } = entry;
@@ -70,7 +78,6 @@ function CardioView({ entry, inProgress }: { entry: CardioEntry; inProgress: boo
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const userAge = useAppSelector(User.age);
   const units = useAppSelector(longUnits);
-  const [isTargetOpen, setTargetOpen] = useKept('isTargetOpen', false);
   const close = () => setTargetOpen(false);
   const { save, isSaving } = useSave(close);
   const { color: titleColor } = useTheme().appBar.title;

@@ -6,7 +6,7 @@ import { useClientID } from '@/navigation/useClientID';
 import { useAppSelector } from '@/ui/store';
 import { updateCardio } from '../actions';
 
-/** The session of a screen, which loads it. A form keeps one that is gone. */
+/** The session of a screen, which loads it. Where something is typed, it stays though it is gone or cannot be loaded. */
 export function useEntry(id: number, isForm = false) {
   const dispatch = useDispatch();
   const userID = useClientID();
