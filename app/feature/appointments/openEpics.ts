@@ -2,7 +2,7 @@ import { exhaustMap, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
+import { orTell } from '@/base/effects/orTell';
 import { whileCalendarLoads } from '@/feature/calendar/addToDates';
 import { managesAppointment } from '@/feature/calendar/permissions';
 import { findItem } from '@/feature/calendar/selectors';
@@ -10,7 +10,6 @@ import { navigateTo } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
 import type { AppEpic } from '@/root/types';
 import { opening } from '@/ui/texts/appointments';
-import { dialogs } from '@/ui/texts/dialogs';
 import { appointmentType, openAppointment, openCalendarAppointment } from './actions';
 import { appointmentTypes } from './selectors';
 
@@ -30,7 +29,7 @@ const openEpic: AppEpic = (action$, store, { appointmentsService }) =>
           appointmentType(types),
           types.length > 0 ? open(id, date) : showInfo(opening.noTypesTitle, opening.noTypesMessage),
         ]),
-        orFail(() => [showInfo('', dialogs.errorNoConnection)]),
+        orTell,
       );
       return whileCalendarLoads(User.openAccountId(store.getState()), steer(store, open$));
     }),

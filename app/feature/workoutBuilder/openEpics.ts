@@ -4,6 +4,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, exhaustMapBy, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { tellFailure } from '@/base/effects/orTell';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { workoutOwner } from '@/feature/workout/selectors';
 import { NAVIGATION_PREFIX, navigateTo } from '@/navigation/actions';
@@ -90,7 +91,7 @@ const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
             ? [showInfo('', dialogs.errorNonUniqueName)]
             : open(store, { ...payload, mode: 'newWorkoutDef' }),
         ),
-        orFail(() => of(showInfo('', dialogs.errorAdd))),
+        orFail((error) => tellFailure(error, dialogs.errorAdd)),
       );
     }),
   );

@@ -20,13 +20,11 @@ const change = (id: number, send: () => Observable<Action>, failure: string) =>
   whileWorkoutLoads(
     id,
     defer(send).pipe(
-      orFail((error) =>
-        of(
-          getErrorResponseData(error)?.code === NAME_TAKEN
-            ? showInfo('', dialogs.errorNonUniqueName)
-            : showInfo(failure),
-        ),
-      ),
+      orFail((error) => {
+        const refusal = getErrorResponseData(error);
+        const isTaken = refusal?.code === NAME_TAKEN;
+        return of(isTaken ? showInfo('', dialogs.errorNonUniqueName) : showInfo(failure, refusal?.message));
+      }),
     ),
   );
 

@@ -7,7 +7,7 @@ import {
 } from '@/feature/workoutBuilder/actions';
 import type { BuiltWorkoutType } from '@/feature/workoutBuilder/model';
 import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
-import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { useAskForName } from '@/feature/workoutDef/ui/useAskForName';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
@@ -19,15 +19,9 @@ import { workoutBuilder } from '@/ui/texts/workouts';
 export function AddWorkoutLinks({ planId }: { planId: number }) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
-  const askForName = (type: BuiltWorkoutType) =>
-    alertPrompt.prompt(workoutBuilder.dialog.title, null, [
-      { text: dialogs.cancel, style: 'cancel' },
-      {
-        text: dialogs.build,
-        disableAble: true,
-        onPress: (name = '') => dispatch(workoutBuilderAddWorkoutDef({ type, name, trainingPlanID: planId })),
-      },
-    ]);
+  const askForName = useAskForName(planId);
+  const build = (type: BuiltWorkoutType) =>
+    askForName(dialogs.build, (name) => dispatch(workoutBuilderAddWorkoutDef({ type, name, trainingPlanID: planId })));
   const chooseSource = buildActionSheet(
     [
       { option: 'Master Program', action: () => dispatch(openImportMasterProgram()) },
@@ -42,7 +36,7 @@ export function AddWorkoutLinks({ planId }: { planId: number }) {
       <TextLinkButton
         text={texts.nullScreen.noWorkouts.cta}
         textStyle={styles.link}
-        onPress={buildTypeSheet(showSheet, askForName)}
+        onPress={buildTypeSheet(showSheet, build)}
       />
       <TextLinkButton text="IMPORT" textStyle={styles.link} onPress={chooseSource} />
     </View>

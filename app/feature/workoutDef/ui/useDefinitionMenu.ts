@@ -1,14 +1,12 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { WorkoutDefinition } from '@/api/workoutRecord';
 import { editWorkoutDef } from '@/feature/workoutBuilder/actions';
-import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { dialogs } from '@/ui/texts/dialogs';
-import { workoutBuilder as texts } from '@/ui/texts/workouts';
 import { deleteWorkoutDef, duplicateWorkoutDef, renameWorkoutDef } from '../actions';
+import { useAskForName } from './useAskForName';
 
 /** What a trainer can do with a workout of a phase. The exercises of a video workout are not built here. */
 export function useDefinitionMenu(
@@ -18,23 +16,7 @@ export function useDefinitionMenu(
 ) {
   const dispatch = useDispatch();
   const hide = type === 'workoutVideo';
-  /** It stands there the next time: the service may have refused it. */
-  const [lastName, setLastName] = useState('');
-  const askForName = (confirm: string, onConfirm: (name: string) => void) => {
-    const onPress = (name = '') => {
-      setLastName(name);
-      onConfirm(name);
-    };
-    alertPrompt.prompt(
-      texts.dialog.title,
-      null,
-      [
-        { text: dialogs.cancel, style: 'cancel' },
-        { text: confirm, disableAble: true, onPress },
-      ],
-      { defaultValue: lastName },
-    );
-  };
+  const askForName = useAskForName(planId);
   return buildActionSheet(
     [
       {
