@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import type { UnitsChange } from '@/core/units';
@@ -6,18 +6,7 @@ import { buildForm, type FormDescription } from '@/ui/components/form/form';
 import { useForm } from '@/ui/components/form/useForm';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { isDrawn } from '../focusEvents';
-import { useScreenState } from './useWorkflow';
-
-/** Only from the first change on: a form that nobody has touched does not come back. */
-export function useOnChange<Value>(value: Value, keep: (value: Value) => void) {
-  const last = useRef(value);
-  const onChange = useEffectEvent(keep);
-  useEffect(() => {
-    if (value === last.current) return;
-    last.current = value;
-    onChange(value);
-  }, [value]);
-}
+import { useOnChange, useScreenState } from './useScreenState';
 
 /** Makes weights and lengths mean what they meant. */
 type Convert<Value> = (value: Value, change: UnitsChange) => Value;

@@ -15,7 +15,7 @@ import { updateWorkflowState } from './actions';
 import { workflowEpic } from './epic';
 import { Workflow } from './selectors';
 import { useKept, useKeptForm } from './useKept';
-import { useWorkflowRoute } from './useWorkflow';
+import { useWorkflowRoute } from './useWorkflowRoute';
 
 /** It comes back however it was left. */
 function Player() {

@@ -20,7 +20,7 @@ import { NavbarItem, NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { useKeptForm } from '@/navigation/workflow/useKept';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { Label } from '@/ui/components/Label';

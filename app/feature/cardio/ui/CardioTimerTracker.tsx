@@ -12,7 +12,8 @@ import { prepareTimeForRender } from '@/ui/format/seconds';
 import { navigateBack, replaceTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import type { ScreenProps } from '@/navigation/model';
-import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { useKept } from '@/navigation/workflow/useKept';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { showAlert } from '@/platform/alert';
 import { keepAwake } from '@/platform/keepAwake';
 import type { RootState } from '@/root/types';
@@ -40,11 +41,6 @@ const DAY = 24 * 3600;
 function toClock(milliseconds: number): string {
   const seconds = Math.floor(milliseconds / 1000) % DAY;
   return `${Math.floor(seconds / 3600)}:${prepareTimeForRender(seconds)}`;
-}
-
-interface Flags {
-  /** Held by the user, or about to be ended: it comes back so after a restart. */
-  isPaused: boolean;
 }
 
 /** Times a cardio session. It runs on while the app is away, and can only be left by ending or discarding it. */
@@ -84,8 +80,10 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
   const showSheet = useActionSheet();
   const userAge = useAppSelector(User.age);
   const { unitDistance } = useAppSelector(longUnits);
-  const { saved, save } = useWorkflow<Flags>();
-  const [isPaused, setPaused] = useState(saved?.isPaused ?? false);
+  useWorkflowRoute();
+  /** Held by the user, or about to be ended: so it comes back after a restart. */
+  const [isHeld, setHeld] = useKept('isPaused', false);
+  const [isPaused, setPaused] = useState(isHeld);
   const [isLocked, setLocked] = useState(false);
   const [ticked, setTicked] = useState<number | null>(null);
   const { stored, startStopwatch, resumeStopwatch, pause, stop } = useTimer('cardioTimer', { watch: setTicked });
@@ -105,13 +103,13 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
 
   const hold = (next: boolean) => {
     setPaused(next);
-    save({ isPaused: next });
+    setHeld(next);
     textToSpeech.readText(next ? texts.workoutPaused : texts.workoutResume);
     if (next) pause();
     else resumeStopwatch();
   };
   const leave = () => void dispatch(navigateBack());
-  const goOn = () => save({ isPaused: false });
+  const goOn = () => setHeld(false);
   const discard = () => {
     pause();
     showAlert(texts.discardText, '', [
@@ -139,7 +137,7 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
     showSheet,
   );
   const askToEnd = () => {
-    save({ isPaused: true });
+    setHeld(true);
     showMenu();
   };
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { CameraCapture } from '@/ui/components/cameraControls/CameraCapture';
 import { PhotoPreview } from '@/ui/components/cameraControls/PhotoPreview';
 import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';

@@ -8,7 +8,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import { useKept } from '@/navigation/workflow/useKept';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { PageModal } from '@/ui/components/overlay/PageModal';

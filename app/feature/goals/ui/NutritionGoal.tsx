@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { navigateTo } from '@/navigation/actions';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';

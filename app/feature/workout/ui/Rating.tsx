@@ -6,7 +6,7 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import { busyWorkout } from '@/feature/workout/selectors';
 import { BackButton } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import type { RootState } from '@/root/types';
 import { PrimaryButton } from '@/ui/components/Button';
 import { KeyboardListener, KeyboardSpacer } from '@/ui/components/keyboard/keyboard';

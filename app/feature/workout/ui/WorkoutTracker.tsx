@@ -27,7 +27,7 @@ import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { useKept } from '@/navigation/workflow/useKept';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { Icon } from '@/platform/icon';
 import { keepAwake } from '@/platform/keepAwake';
 import { BottomBar } from '@/ui/components/BottomBar';

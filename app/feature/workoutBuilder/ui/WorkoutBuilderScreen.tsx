@@ -15,7 +15,7 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useKept } from '@/navigation/workflow/useKept';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { showAlert } from '@/platform/alert';
 import type { RootState } from '@/root/types';
 import { DragList } from '@/ui/components/draggableSectionList/DragList';

@@ -6,7 +6,7 @@ import { getPurchaseList } from '@/feature/payment/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection, Size } from '@/ui/components/list/ListSection';
 import { ScrollView } from '@/ui/components/scrolling';

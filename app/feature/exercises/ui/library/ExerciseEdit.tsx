@@ -7,7 +7,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, NavbarItem, NavbarText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';

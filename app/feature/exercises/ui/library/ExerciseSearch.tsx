@@ -10,7 +10,7 @@ import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { Icon } from '@/platform/icon';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListDivider } from '@/ui/components/list/ListParts';

@@ -3,7 +3,7 @@ import { isDeepEqual } from '@/core/isDeepEqual';
 import { navigateBack } from '@/navigation/actions';
 import { PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { useAppSelector } from '@/ui/store';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { resetExercisesTags, saveExistingExercise, updateTag } from '../../editorActions';

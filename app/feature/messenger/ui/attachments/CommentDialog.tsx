@@ -10,7 +10,7 @@ import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useLeave } from '@/navigation/useLeave';
 import { useKept } from '@/navigation/workflow/useKept';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { os } from '@/platform/os';
 import type { RootState } from '@/root/types';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';

@@ -1,8 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { useOnChange } from '@/navigation/workflow/useKept';
-import { useScreenState } from '@/navigation/workflow/useWorkflow';
+import { useOnChange, useScreenState } from '@/navigation/workflow/useScreenState';
 import type { RootState } from '@/root/types';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { useAppSelector } from '@/ui/store';

@@ -11,7 +11,7 @@ import { useIsOnTop } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { useClientID } from '@/navigation/useClientID';
 import { showAlert } from '@/platform/alert';
-import { useWorkflowRoute } from '@/navigation/workflow/useWorkflow';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { pickMedia } from '@/platform/mediaPicker';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { layoutAnimation } from '@/ui/components/layout';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTimer } from '@/feature/timer/useTimer';
-import { useWorkflow } from '@/navigation/workflow/useWorkflow';
+import { useScreenState } from '@/navigation/workflow/useScreenState';
+import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { onAppStateChange } from '@/platform/appState';
 import { keepAwake } from '@/platform/keepAwake';
 import { textToSpeech } from '@/ui/media/textToSpeech';
@@ -37,7 +38,8 @@ interface Options {
 
 /** Runs through the intervals of a workout, one after the other. Its place is there again after a restart, paused. */
 export function useIntervals({ rows, progress, onFinish }: Options) {
-  const { saved, save } = useWorkflow<Place>();
+  useWorkflowRoute();
+  const { saved, save } = useScreenState<Place>();
   const [place, setPlace] = useState((): Place => {
     if (saved?.timerStatus !== undefined && saved.currentIndex !== undefined)
       return {
