@@ -12,6 +12,12 @@ import { useOnChange, useScreenState } from './useScreenState';
 type Convert<Value> = (value: Value, change: UnitsChange) => Value;
 const asItIs = <Value>(value: Value) => value;
 
+/** A sheet has names of its own: the screen below may use the same ones. */
+function useOwnName(name: string): string {
+  const { isSheet = false } = useContext(ScreenContext);
+  return isSheet ? `${name} of the sheet` : name;
+}
+
 /** A sheet that closes while its screen stays was saved or cancelled. */
 function useOnSheetClosed(giveUp: () => void) {
   const { key, isSheet = false } = useContext(ScreenContext);
@@ -26,7 +32,8 @@ function useOnSheetClosed(giveUp: () => void) {
  * it, unless it was as it had begun. The name tells it from what else the screen keeps; the value must survive JSON. In a
  * sheet it goes with the sheet; the screen keeps which sheet is open. With `convert` it follows the user's units.
  */
-export function useKept<Value>(name: string, initial: Value | (() => Value), convert: Convert<Value> = asItIs) {
+export function useKept<Value>(key: string, initial: Value | (() => Value), convert: Convert<Value> = asItIs) {
+  const name = useOwnName(key);
   const { saved, save, sinceSaved } = useScreenState<Record<string, Value>>();
   const [first, setFirst] = useState(initial);
   const [value, setValue] = useState<Value>(() =>
@@ -59,9 +66,7 @@ export function useKeptForm<Name extends string>(
   description: FormDescription<Name>,
   convert: Convert<Partial<Record<Name, string>>> = asItIs,
 ) {
-  const { isSheet = false } = useContext(ScreenContext);
-  /** The screen below may have a form, too. */
-  const own = isSheet ? 'formOfSheet' : 'form';
+  const own = useOwnName('form');
   const { saved, save, sinceSaved } = useScreenState<Record<string, Partial<Record<Name, string>>>>();
   const [first, setFirst] = useState(() => buildForm(description).formState);
   const [typed] = useState(() => saved?.[own] && convert(saved[own], sinceSaved));

@@ -48,7 +48,14 @@ function Form() {
 
 function Sheet() {
   const { fields } = useKeptForm({ name: ['Sheet'] });
-  return <TextInput aria-label="In a sheet" value={fields.name.value} onChangeText={fields.name.onChangeText} />;
+  // The screen has one of this name, too.
+  const [note, setNote] = useKept('note', 'Sheet');
+  return (
+    <>
+      <TextInput aria-label="In a sheet" value={fields.name.value} onChangeText={fields.name.onChangeText} />
+      <TextInput aria-label="Note in a sheet" value={note} onChangeText={setNote} />
+    </>
+  );
 }
 
 const SCREENS: Record<string, () => React.ReactNode> = { Units: Player, ForgotPassword: Form };
@@ -135,17 +142,24 @@ test('a sheet is open again with what was typed, and leaves nothing once it has 
   const first = start();
   first.go(resetTo('Main'), navigateTo('ForgotPassword'));
   const press = () => fireEvent.press(screen.getByText('Open or close'));
+  fireEvent.changeText(field('Note'), 'Left knee');
   press();
+  expect(field('Note in a sheet').props.value).toBe('Sheet');
+  fireEvent.changeText(field('Note in a sheet'), 'Half a note');
   fireEvent.changeText(field('In a sheet'), 'Half');
   fireEvent.changeText(field('Name'), 'Amara');
 
   const next = first.restart();
   expect(field('In a sheet').props.value).toBe('Half');
+  expect(field('Note in a sheet').props.value).toBe('Half a note');
   expect(field('Name').props.value).toBe('Amara');
   press();
   act(() => jest.runAllTimers());
+  const last = next.restart();
+  expect(field('Note').props.value).toBe('Left knee');
+  fireEvent.changeText(field('Note'), '');
   fireEvent.changeText(field('Name'), 'Nora');
-  expect(next.kept()).toBeUndefined();
+  expect(last.kept()).toBeUndefined();
   press();
   expect(field('In a sheet').props.value).toBe('Sheet');
 });
