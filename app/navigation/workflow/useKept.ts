@@ -12,19 +12,21 @@ import { useOnChange, useScreenState } from './useScreenState';
 type Convert<Value> = (value: Value, change: UnitsChange) => Value;
 const asItIs = <Value>(value: Value) => value;
 
-/** A sheet has names of its own: the screen below may use the same ones. */
-function useOwnName(name: string): string {
-  const { isSheet = false } = useContext(ScreenContext);
-  return isSheet ? `${name} of the sheet` : name;
-}
-
-/** A sheet that closes while its screen stays was saved or cancelled. */
-function useOnSheetClosed(giveUp: () => void) {
+/**
+ * What a screen holds under a name. A sheet has names of its own, since the screen below may use the same ones; when it
+ * closes while its screen stays, it was saved or cancelled, and holds nothing more.
+ */
+function useHeld<Value>(name: string, convert: Convert<Value>) {
   const { key, isSheet = false } = useContext(ScreenContext);
+  const own = isSheet ? `${name} of the sheet` : name;
+  const { saved, save, sinceSaved } = useScreenState<Record<string, Value>>();
+  const [held] = useState(() => (saved?.[own] === undefined ? undefined : convert(saved[own], sinceSaved)));
+  const hold = (value?: Value) => save({ [own]: value });
   const onClosed = useEffectEvent(() => {
-    if (isSheet && key !== null && isDrawn(key)) giveUp();
+    if (isSheet && key !== null && isDrawn(key)) hold();
   });
   useEffect(() => () => onClosed(), []);
+  return { held, hold };
 }
 
 /**
@@ -32,33 +34,27 @@ function useOnSheetClosed(giveUp: () => void) {
  * it, unless it was as it had begun. The name tells it from what else the screen keeps; the value must survive JSON. In a
  * sheet it goes with the sheet; the screen keeps which sheet is open. With `convert` it follows the user's units.
  */
-export function useKept<Value>(key: string, initial: Value | (() => Value), convert: Convert<Value> = asItIs) {
-  const name = useOwnName(key);
-  const { saved, save, sinceSaved } = useScreenState<Record<string, Value>>();
+export function useKept<Value>(name: string, initial: Value | (() => Value), convert: Convert<Value> = asItIs) {
+  const { held, hold } = useHeld(name, convert);
   const [first, setFirst] = useState(initial);
-  const [value, setValue] = useState<Value>(() =>
-    saved && name in saved ? convert(saved[name] as Value, sinceSaved) : first,
-  );
+  const [value, setValue] = useState<Value>(held === undefined ? first : held);
   useNewUnits((change) => {
     setFirst(convert(first, change));
     setValue(convert(value, change));
   });
-  useOnChange(value, () => save({ [name]: isDeepEqual(value, first) ? undefined : value }));
-  useOnSheetClosed(() => save({ [name]: undefined }));
+  useOnChange(value, () => hold(isDeepEqual(value, first) ? undefined : value));
   return [value, setValue] as const;
 }
 
-const changesOf = <Fields extends object>(fields: Partial<Fields>, first: Partial<Fields>) =>
-  Object.fromEntries(
-    Object.entries(fields).filter(([name, value]) => !isDeepEqual(value, first[name as keyof Fields])),
-  ) as Partial<Fields>;
-
-/** `useKept` for a record of fields: those that nobody has changed begin anew, as a day that was today. */
-export function useKeptFields<Fields extends object>(name: string, initial: () => Fields) {
-  const [first] = useState(initial);
-  const [changed, setChanged] = useKept<Partial<Fields>>(name, {});
-  const change = (more: Partial<Fields>) => setChanged((old) => changesOf({ ...old, ...more }, first));
-  return [{ ...first, ...changed }, change] as const;
+/** `useKept` for a record of fields. Those that nobody has touched are as in `untouched`, which may change meanwhile. */
+export function useKeptFields<Fields extends object>(name: string, untouched: Fields) {
+  const [touched, setTouched] = useKept<Partial<Fields>>(name, {});
+  const change = (more: Partial<Fields>) =>
+    setTouched((old) => {
+      const next = { ...old, ...more };
+      return isDeepEqual({ ...untouched, ...next }, untouched) ? {} : next;
+    });
+  return [{ ...untouched, ...touched }, change] as const;
 }
 
 /** `useForm` whose texts are there again when the phone has ended the app. `first` are those with which it began. */
@@ -66,14 +62,12 @@ export function useKeptForm<Name extends string>(
   description: FormDescription<Name>,
   convert: Convert<Partial<Record<Name, string>>> = asItIs,
 ) {
-  const own = useOwnName('form');
-  const { saved, save, sinceSaved } = useScreenState<Record<string, Partial<Record<Name, string>>>>();
+  const { held, hold } = useHeld('form', convert);
   const [first, setFirst] = useState(() => buildForm(description).formState);
-  const [typed] = useState(() => saved?.[own] && convert(saved[own], sinceSaved));
   const entries = Object.entries<FormDescription<Name>[Name]>(description);
   const shown = useForm(
     Object.fromEntries(
-      entries.map(([field, [value, validators]]) => [field, [typed?.[field as Name] ?? value, validators]]),
+      entries.map(([field, [value, validators]]) => [field, [held?.[field as Name] ?? value, validators]]),
     ) as FormDescription<Name>,
   );
   useNewUnits((change) => {
@@ -81,9 +75,8 @@ export function useKeptForm<Name extends string>(
     shown.form.setState(convert(shown.values, change));
   });
   useOnChange(shown.values, (values) => {
-    const changed = changesOf(values, first);
-    save({ [own]: isDeepEqual(changed, {}) ? undefined : changed });
+    const changed = Object.entries(values).filter(([field, text]) => text !== first[field as Name]);
+    hold(changed.length > 0 ? (Object.fromEntries(changed) as typeof values) : undefined);
   });
-  useOnSheetClosed(() => save({ [own]: undefined }));
   return { ...shown, first };
 }

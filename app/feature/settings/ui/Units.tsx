@@ -5,7 +5,7 @@ import type { UserSettings } from '@/base/settings/model';
 import { units as unitsOf } from '@/base/settings/units';
 import { navigateBack } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
-import { useKept } from '@/navigation/workflow/useKept';
+import { useKeptFields } from '@/navigation/workflow/useKept';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useAppSelector } from '@/ui/store';
 import { saveUserUnits } from '../actions';
@@ -48,8 +48,7 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
   const { unitWeight, unitDistance, unitBodystats } = useAppSelector(unitsOf);
   const current = { unitWeight, unitDistance, unitBodystat: unitBodystats };
   // The others may change on another device meanwhile.
-  const [picked, setPicked] = useKept<Partial<typeof current>>('picked', {});
-  const chosen = { ...current, ...picked };
+  const [chosen, choose] = useKeptFields('picked', current);
   const leave = () => dispatch(navigateBack());
   const { save, isSaving } = useSave(leave);
   const goBack = () => {
@@ -66,7 +65,7 @@ export default function Units({ params: { title = 'Units' } }: ScreenProps<'Unit
             title={heading}
             choices={choices}
             isChosen={(unit) => unit === chosen[field]}
-            onChoose={(unit) => setPicked({ ...picked, [field]: unit })}
+            onChoose={(unit) => choose({ [field]: unit })}
           />
         ))}
       </SettingsPage>

@@ -8,7 +8,7 @@ import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
-import { useKept } from '@/navigation/workflow/useKept';
+import { useKeptFields } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { EditableInputRow } from '@/ui/components/detail/EditableInputRow';
 import { EditableSelectRow } from '@/ui/components/detail/EditableSelectRow';
@@ -23,7 +23,7 @@ import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
 import { colors } from '@/ui/theme/colors';
 import { addPlan, saveAsPlan, savePlan } from '../actions';
 import { getAvailableDate, getPlanType, type PlanToSave, loadingPlans } from '../model';
-import { buildPlan, getInitialForm, type PlanForm } from '../planForm';
+import { buildPlan, getInitialForm } from '../planForm';
 import { PlanDatesRows } from './PlanDatesRows';
 
 const NEW: PlanToSave = {};
@@ -42,9 +42,7 @@ export default function EditPlanScreen({ params }: ScreenProps<'editPlan'>) {
   const isNew = isAdding || (plans !== undefined && plan === NEW);
   const isOngoing = (isNew && plans?.length === 0 ? firstPlanType : getPlanType(plan)) === 1;
   // What was not touched follows the phase, whose dates may still be on their way.
-  const [changes, setChanges] = useKept<Partial<PlanForm>>('changes', {});
-  const values = { ...getInitialForm(plan, getAvailableDate(today, plans), isCopy), ...changes };
-  const change = (more: Partial<PlanForm>) => setChanges((old) => ({ ...old, ...more }));
+  const [values, change] = useKeptFields('changes', getInitialForm(plan, getAvailableDate(today, plans), isCopy));
 
   const hasLeft = useRef(false);
   const leave = () => {

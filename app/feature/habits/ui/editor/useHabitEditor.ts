@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useSave } from '@/base/saving/useSave';
 import { returnHome } from '@/navigation/returnHome';
@@ -17,7 +18,8 @@ export function useHabitEditor(begin: () => Fields) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const userID = useClientID();
-  const [plan, change] = useKeptFields('plan', () => habitHelpers.format({ userID, ...begin() }));
+  const [atOpening] = useState(() => habitHelpers.format({ userID, ...begin() }));
+  const [plan, change] = useKeptFields('plan', atOpening);
   const { save, isSaving } = useSave(() => dispatch(returnHome(store.getState())));
   return {
     plan,
