@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import { catchError } from 'rxjs';
 import type { Appointment, AppointmentType } from '@/feature/appointments/model';
 import type { VideoCallToken } from '@/feature/appointments/videoCall/model';
-import { catchError } from 'rxjs';
 import { answersOf, codeOf, RESPONSE_CODES } from './answers';
 import { listOf, number, record, text, withId } from './forms';
 import { RequestError } from './httpClient';

@@ -1,26 +1,23 @@
 import { useState } from 'react';
 import { buildForm, type Form, type FormControl, type FormDescription } from './form';
 
-interface Field extends Pick<FormControl, 'value' | 'isDirty' | 'isValid' | 'isDisabled'> {
+interface Field extends Pick<FormControl, 'value' | 'isValid'> {
   /** An untouched field shows no error. */
   hasError: boolean;
   onChangeText: (text: string) => void;
 }
 
-const readField = ({ value, isDirty, isValid, isDisabled, textInputProps }: FormControl): Field => ({
+const readField = ({ value, isDirty, isValid, textInputProps }: FormControl): Field => ({
   value,
-  isDirty,
   isValid,
-  isDisabled,
   hasError: isDirty && !isValid,
   onChangeText: textInputProps.onChangeText,
 });
 
 /** A form changes in place; a drawing needs a picture of it that doesn't. */
-const readForm = <Name extends string>({ controls, formState, isValid, isDirty }: Form<Name>) => ({
+const readForm = <Name extends string>({ controls, formState, isValid }: Form<Name>) => ({
   values: formState,
   isValid,
-  isDirty,
   fields: Object.fromEntries(
     Object.entries<FormControl>(controls).map(([name, control]) => [name, readField(control)]),
   ) as Record<Name, Field>,

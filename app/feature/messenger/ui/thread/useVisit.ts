@@ -21,13 +21,8 @@ export function useVisit(
   const isOnTop = useAppSelector(({ nav }) => nav.routes.at(-1)?.opening === opening);
   const hasNothing = useAppSelector(({ messenger }) => messenger.visit.opening !== opening) && isOnTop;
 
-  const load = () =>
-    dispatch(
-      threadComesBack(
-        opening,
-        chosen.map(({ id }) => id),
-      ),
-    );
+  const people = chosen.map(({ id }) => id);
+  const load = () => dispatch(threadComesBack(opening, people));
   const onReturn = useEffectEvent(load);
   useEffect(() => {
     if (hasNothing) onReturn();

@@ -1,8 +1,8 @@
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { openComment } from '@/feature/comments/actions';
 import { navigateBack } from '@/navigation/actions';
 import { useIsOnTop } from '@/navigation/focusEvents';
