@@ -1,5 +1,5 @@
-import { showBusy } from '@/base/busy/actions';
 import { defer, delay, of, Subject, type Observable } from 'rxjs';
+import { showBusy } from '@/base/busy/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';

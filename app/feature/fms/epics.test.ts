@@ -1,3 +1,4 @@
+import { of, throwError } from 'rxjs';
 import { infoEpic } from '@/base/alerts/epics';
 import type { Action } from '@/base/effects/epic';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -7,7 +8,6 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
-import { of, throwError } from 'rxjs';
 import * as actions from './actions';
 import { fmsEpic } from './epics';
 import type { FmsAssessment } from './model';

@@ -1,5 +1,5 @@
-import { isBusy } from '@/base/busy/useIsBusy';
 import { of, Subject } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
 import { navigateTo } from '@/navigation/actions';
 import { viewer } from '@/platform/fileViewer/index.scripted';
 import { runEpics } from '@/testing/epics';

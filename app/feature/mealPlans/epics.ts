@@ -1,5 +1,5 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { defer, EMPTY, exhaustMap, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';

@@ -1,5 +1,5 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { defer, EMPTY, filter, map, merge, mergeMap } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import * as User from '@/base/account/selectors';
 import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';

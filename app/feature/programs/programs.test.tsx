@@ -1,6 +1,6 @@
-import { isBusy } from '@/base/busy/useIsBusy';
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { fireEvent, screen } from '@testing-library/react-native';
+import { isBusy } from '@/base/busy/useIsBusy';
 import { runEpics } from '@/testing/epics';
 import { renderOnPhone } from '@/testing/render';
 import { clientAccount, trainerAccount } from '@/testing/state';

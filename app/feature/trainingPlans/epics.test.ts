@@ -1,3 +1,4 @@
+import { of, throwError } from 'rxjs';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
 import { pagesOf } from '@/base/pagedList/usePages';
@@ -5,7 +6,6 @@ import { loadingPlans, workoutsOfPhase } from './model';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
-import { of, throwError } from 'rxjs';
 import { showInfo, showPromt } from '@/base/alerts/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import type { ServiceRegistry } from '@/root/types';

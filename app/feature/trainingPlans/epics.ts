@@ -1,5 +1,5 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { appendPage } from '@/base/effects/appendPage';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { orFail } from '@/base/effects/orFail';

@@ -1,5 +1,5 @@
-import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } from '@/api/workoutRecord';
 import { of, throwError, type Observable } from 'rxjs';
+import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } from '@/api/workoutRecord';
 import { saveProgress } from '@/base/saving/actions';
 import { getDailyWorkout } from '@/feature/workout/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';

@@ -1,5 +1,5 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { exhaustMap, forkJoin, map, merge, mergeMap } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';

@@ -1,5 +1,5 @@
-import { whileBusy } from '@/base/busy/whileBusy';
 import { EMPTY, map, merge, mergeMap, of } from 'rxjs';
+import { whileBusy } from '@/base/busy/whileBusy';
 import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';

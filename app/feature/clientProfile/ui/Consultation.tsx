@@ -1,8 +1,8 @@
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { loadingConsultation } from '@/feature/clientAdmin/model';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { loadingConsultation } from '@/feature/clientAdmin/model';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';

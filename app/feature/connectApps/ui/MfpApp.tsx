@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { Image, StyleSheet, View } from 'react-native';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import { mfpDiaryShareVideo } from '@/core/config';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { FullScreenVideoPlayer } from '@/feature/videos/ui/FullScreenVideoPlayer';

@@ -1,7 +1,7 @@
 import { defer, map, mergeMap, of, switchMap, timer } from 'rxjs';
+import type { Observable } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
-import type { Observable } from 'rxjs';
 import { isConnected } from '@/base/effects/request';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import type { AppEpic, ServiceRegistry } from '@/root/types';

@@ -1,6 +1,6 @@
+import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { LOADING_PROGRAMS } from '@/feature/programs/model';
-import { useDispatch } from 'react-redux';
 import { fetchMoreDataForMasterProgram, getTrainingPlanList, getWorkoutList } from '@/feature/programs/actions';
 import type { ScreenProps } from '@/navigation/model';
 import { useAppSelector } from '@/ui/store';

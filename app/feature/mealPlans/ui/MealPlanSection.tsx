@@ -1,7 +1,7 @@
-import { openingDocument } from '../model';
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { openingDocument } from '../model';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { Label } from '@/ui/components/Label';
 import { PureSectionTitle } from '@/ui/components/texts';

@@ -1,5 +1,5 @@
-import { CenteredText } from '@/ui/components/texts';
 import { StyleSheet } from 'react-native';
+import { CenteredText } from '@/ui/components/texts';
 import { colors } from '@/ui/theme/colors';
 
 /** Below a person's picture. */

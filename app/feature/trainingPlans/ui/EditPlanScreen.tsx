@@ -1,7 +1,7 @@
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { navigateBack } from '@/navigation/actions';

@@ -1,9 +1,9 @@
-import { openingDocument } from '@/feature/mealPlans/model';
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { usePages } from '@/base/pagedList/usePages';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { openingDocument } from '@/feature/mealPlans/model';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { usePages } from '@/base/pagedList/usePages';
 import * as User from '@/base/account/selectors';
 import { fetchGoals } from '@/feature/goals/actions';
 import { GoalsHabitsSection } from '@/feature/goals/ui/section/GoalsHabitsSection';

@@ -1,8 +1,8 @@
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useEffect } from 'react';
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { navigateTo } from '@/navigation/actions';

@@ -1,8 +1,8 @@
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { LOADING_PROGRAMS } from '@/feature/programs/model';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { LOADING_PROGRAMS } from '@/feature/programs/model';
 import { useSave } from '@/base/saving/useSave';
 import { aboutMasterPrograms } from '@/core/config';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { BUSY_TAGS } from '../model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { BUSY_TAGS } from '../model';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { toggle } from '@/core/toggle';

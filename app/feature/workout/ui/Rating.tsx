@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { busyWorkout } from '@/feature/workout/selectors';
@@ -19,7 +20,6 @@ import { TextField } from '@/ui/components/texts';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { rpe } from '@/ui/texts/summary';
 import { colors } from '@/ui/theme/colors';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rpeCancel, rpeDone, saveRpe } from '../actions';
 
 type Status = keyof typeof colors.RPEstatuses;

@@ -1,8 +1,8 @@
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { changingClient } from '../../model';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { useIsBusy } from '@/base/busy/useIsBusy';
+import { changingClient } from '../../model';
 import * as User from '@/base/account/selectors';
 import { getUserLocations } from '@/feature/profile/actions';
 import { getLocationName } from '@/feature/profile/fields';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { usePages } from '@/base/pagedList/usePages';
-import { busyTrainers } from '@/feature/trainers/model';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { usePages } from '@/base/pagedList/usePages';
+import { busyTrainers } from '@/feature/trainers/model';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { usePages } from '@/base/pagedList/usePages';
-import { busyTrainers } from '@/feature/trainers/model';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { usePages } from '@/base/pagedList/usePages';
+import { busyTrainers } from '@/feature/trainers/model';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
