@@ -1,5 +1,6 @@
 import { logoutUser } from '@/base/account/actions';
 import { navigateTo } from '@/navigation/actions';
+import { workflowClear } from '@/navigation/workflow/actions';
 import { reported } from '@/platform/crashReporter/index.scripted';
 import { restarts } from '@/platform/restart/index.scripted';
 import { items, storage } from '@/platform/storage/index.scripted';
@@ -29,14 +30,13 @@ beforeEach(() => {
   restarts.count = 0;
 });
 
-test('three fatal errors restart the app, the fourth throws the stored state away and keeps the account', async () => {
+test('three fatal errors restart the app, the last without open forms; the fourth keeps only the account', async () => {
   for (const count of ['1', '2', '3']) {
     const { store, persistor, crash } = open();
     await crash(new TypeError('first\nsecond\nrest'));
     expect(items.get('@crashTrackingCount')).toBe(count);
-    expect(store.dispatch).toHaveBeenLastCalledWith(
-      qdUsageThrowEvent('fatalError', { errorMessage: 'TypeError', stackTrace: ['first\n', 'second\n'] }),
-    );
+    const event = qdUsageThrowEvent('fatalError', { errorMessage: 'TypeError', stackTrace: ['first\n', 'second\n'] });
+    expect(store.dispatch.mock.calls).toEqual([[event], ...(count === '3' ? [[workflowClear(21)]] : [])]);
     expect(persistor.purge).not.toHaveBeenCalled();
     expect(readCrashRecord()).toBeNull();
   }

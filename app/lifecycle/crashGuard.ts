@@ -1,7 +1,9 @@
 import type { Store } from 'redux';
 import type { Action } from '@/base/effects/epic';
 import type { Persistor } from '@/core/persistence';
+import { workflowClear } from '@/navigation/workflow/actions';
 import type { AccountState } from '@/base/account/model';
+import * as User from '@/base/account/selectors';
 import { crashReporter } from '@/platform/crashReporter';
 import { restart } from '@/platform/restart';
 import { storage } from '@/platform/storage';
@@ -64,6 +66,8 @@ export function appErrorHandler(
       if (count < PLAIN_RESTARTS) {
         storage.set(COUNT, String(count + 1));
         clearCrashRecord();
+        // A form that comes back may fail each time. It goes before all else does.
+        if (count + 1 === PLAIN_RESTARTS) store.dispatch(workflowClear(User.signedInId(store.getState())));
       } else {
         storage.set(COUNT, '0');
         storage.set(RECORD, JSON.stringify({ user: store.getState().user } satisfies CrashRestartRecord));

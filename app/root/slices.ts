@@ -1,4 +1,4 @@
-import { appointments } from '@/feature/appointments/reducer';
+import { appointments, storedAppointments } from '@/feature/appointments/reducer';
 import { bodyStatsReducer } from '@/feature/bodyStats/reducer';
 import { menuReducer } from '@/feature/calendar/menuReducer';
 import { goalsReducer } from '@/feature/goals/reducer';
@@ -223,7 +223,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: 'all',
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
-  appointments: { reducer: appointments, stored: 'nothing', signOut: 'reset' },
+  appointments: {
+    reducer: appointments,
+    stored: { pick: (state) => storedAppointments(state.appointments, openIds(state)) },
+    signOut: 'reset',
+    isCopy: true,
+  },
   paymentInfo: { reducer: paymentInfoReducer, stored: { only: ['card', 'paymentStatus'] }, signOut: 'reset' },
   productReducer: { reducer: productReducer, stored: { only: ['plans', 'coupons'] }, signOut: 'reset', isCopy: true },
   ownClients: { reducer: ownClientsReducer, stored: 'all', signOut: 'reset', isCopy: true },
@@ -261,10 +266,16 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   location: { reducer: locationReducer, stored: 'all', signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,
-    // Thousands of clients would not fit, and are fetched again anyway. The account menu shows the last one visited.
+    // Thousands of clients would not fit, and are fetched again anyway. The account menu shows the last one visited, and a
+    // form that comes back is about the one whose page is open.
     stored: {
       pick: (state) =>
-        toStored(state.userProfile, [User.signedInId(state), User.openAccountId(state), state.session.cachedUserId]),
+        toStored(state.userProfile, [
+          User.signedInId(state),
+          User.openAccountId(state),
+          state.session.cachedUserId,
+          ...[...openIds(state)].map(Number),
+        ]),
     },
     signOut: 'reset',
   },

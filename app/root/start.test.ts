@@ -16,9 +16,10 @@ import { slices } from './slices';
 const ANN = 21;
 const BEN = 22;
 const all = toPersistConfigs({ ...firstSlices, ...slices }, storage);
-/** Each can hold a mark of whose data it is. */
+/** These take no mark of whose data they are. */
+const strict = ['user', 'appointments'];
 const owned = all
-  .filter(({ isOwned, whitelist, key }) => isOwned && !whitelist && key !== 'user')
+  .filter(({ isOwned, whitelist, key }) => isOwned && !whitelist && !strict.includes(key))
   .map(({ key }) => key);
 
 type Marked = Record<string, { mark?: number }>;

@@ -44,3 +44,12 @@ export const appointments = combineReducers({
   appointmentTypeReducer,
   videoCallReducer,
 });
+
+/** What the form of an open appointment needs when it comes back after a restart. */
+export function storedAppointments(
+  { appointmentsReducer: { data }, appointmentTypeReducer: types }: AppointmentsState,
+  open: ReadonlySet<string>,
+): Partial<AppointmentsState> {
+  const shown = Object.entries(data).filter(([id]) => open.has(id));
+  return { appointmentsReducer: { data: Object.fromEntries(shown) }, appointmentTypeReducer: types };
+}

@@ -105,9 +105,9 @@ export const cachedIds = (state: UserProfileState): number[] =>
     .filter((name) => /^\d+$/.test(name))
     .map(Number);
 
-/** What outlives a restart: all but the profiles of other people. */
-export const toStored = (state: UserProfileState, selves: (number | null | undefined)[]): UserProfileState =>
-  Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || selves.includes(Number(name))));
+/** What outlives a restart: of the profiles only these. */
+export const toStored = (state: UserProfileState, ids: (number | null | undefined)[]): UserProfileState =>
+  Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || ids.includes(Number(name))));
 
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;
