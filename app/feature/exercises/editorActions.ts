@@ -35,7 +35,7 @@ export const updateSearch = createAction('UPDATE_SEARCH');
 
 // Its video.
 
-/** Prepares a video, and queues it for an exercise. */
+/** Queues a video for an exercise. */
 export const convertExerciseVideo = createAction(
   'CONVERT_EXERCISE_VIDEO',
   (fileInfo: ExerciseVideoFile, exerciseId: number) => ({ payload: { fileInfo, exerciseId } }),

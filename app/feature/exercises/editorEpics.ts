@@ -12,19 +12,17 @@ import {
   type Observable,
 } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { showInfo } from '@/base/alerts/actions';
 import { changeAtService } from '@/base/effects/change';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
-import { clearData } from '@/core/actions';
+import { cancelUpload, clearData } from '@/core/actions';
 import { addFile } from '@/feature/files/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { VideoRecording } from '@/ui/media/videoRecording';
-import { dialogs } from '@/ui/texts/dialogs';
 import {
   addNewExercise,
   convertExerciseVideo,
@@ -44,7 +42,7 @@ import {
 } from './editorActions';
 import type { ExerciseVideoFile } from './editorModel';
 import { updateExercise } from './searchActions';
-import { busyExercise, currentExercise } from './selectors';
+import { busyExercise, currentExercise, exerciseUploading } from './selectors';
 import { buildNewTag } from './tags';
 
 const showProgress = (id: number | 'newExercise') => (work$: Observable<Action>) => whileBusy(busyExercise(id), work$);
@@ -151,7 +149,12 @@ const remove: AppEpic = (action$, store, { exerciseService }) =>
         () => exerciseService.delete$(id),
         () => {
           InfoBlock.showDeletedBlock();
-          return [updateSearch(), ...(isOnTop() ? [navigateBack()] : [])];
+          const upload = exerciseUploading(store.getState(), id);
+          return [
+            ...(upload ? [cancelUpload({ id: upload.id })] : []),
+            updateSearch(),
+            ...(isOnTop() ? [navigateBack()] : []),
+          ];
         },
       ).pipe(showProgress(id));
     }),
@@ -175,14 +178,12 @@ const addStill: AppEpic = (action$, store) => {
   );
 };
 
-const prepareVideo: AppEpic = (action$) =>
+const queueVideo: AppEpic = (action$) =>
   action$.pipe(
     ofAction(convertExerciseVideo),
     mergeMap(({ payload: { fileInfo, exerciseId } }) =>
       defer(() => (fileInfo.previewUri ? of(fileInfo) : withStill(fileInfo))).pipe(
-        mergeMap((file) => VideoRecording.convertingVideo(file)),
-        map(({ data }) => addFile({ type: 'exerciseVideo', exerciseId, fileInfo: { ...data } })),
-        orFail(() => of(showInfo('', dialogs.errorAdd))),
+        map((file) => addFile({ type: 'exerciseVideo', exerciseId, fileInfo: file })),
         takeUntil(action$.pipe(ofAction(clearData))),
         showProgress(exerciseId),
       ),
@@ -212,7 +213,7 @@ export const manageExerciseEpics = combineEpics(
   save,
   remove,
   addStill,
-  prepareVideo,
+  queueVideo,
   showSentVideo,
   dropVideo,
 );

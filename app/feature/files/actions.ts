@@ -28,6 +28,8 @@ export const setInProgress = createAction<UploadQueueItem | undefined>('SET_IN_P
 export const setUploadFailed = createAction<Pick<UploadQueueItem, 'id'>>('SET_UPLOAD_FAILED');
 /** The app-wide action of this name asks for it; this one lets the file wait again. */
 export const retryUpload = createAction<Pick<UploadQueueItem, 'id'>>('UPLOAD_RETRY');
+/** The item goes on with its converted video, also when it is sent again. */
+export const videoConverted = createAction<Pick<UploadQueueItem, 'id' | 'fileInfo'>>('UPLOAD_VIDEO_CONVERTED');
 export const setUploadDone = createAction('SET_UPLOAD_DONE');
 export const removeProgressFile = createAction('REMOVE_PROGRESS_FILE');
 export const removeFromQueue = createAction<Pick<UploadQueueItem, 'id'>>('REMOVE_FROM_QUEUE');

@@ -1,7 +1,8 @@
-import { map, mergeMap, of, throwError, type Observable } from 'rxjs';
+import { concat, map, mergeMap, of, throwError, type Observable } from 'rxjs';
 import type { Action } from '@/base/effects/epic';
 import type { ServiceRegistry } from '@/root/types';
-import { uploadProgress } from './actions';
+import { VideoRecording } from '@/ui/media/videoRecording';
+import { uploadProgress, videoConverted } from './actions';
 import type { UploadQueueItem } from './uploadModel';
 import { whenSent } from './whenSent';
 
@@ -13,25 +14,31 @@ interface Place {
   follow: () => Action[];
 }
 
-/** Sends a video of the upload queue to the storage, and tells the service that it is there. */
+/** Converts a video of the upload queue, sends it to the storage, and tells the service that it is there. */
 export function sendVideo(
-  { fileInfo: { uri } }: UploadQueueItem,
+  { id, isConverted = false, fileInfo }: UploadQueueItem,
   { attachType, owner, follow }: Place,
   { uploadVideoService }: Pick<ServiceRegistry, 'uploadVideoService'>,
 ): Observable<Action> {
+  const { uri } = fileInfo;
   if (!uri || !owner) return throwError(() => new Error('The video belongs to nothing'));
-  return uploadVideoService.getVideoUploadUrl$(owner, attachType).pipe(
-    mergeMap(({ data: { id, uploadUrl } }) =>
-      uploadVideoService
-        .uploadVideo$({ uri }, uploadUrl, uploadProgress)
-        .pipe(
-          mergeMap((report) =>
-            uploadProgress.match(report)
-              ? of(report)
-              : uploadVideoService.finishVideoUpload$(id).pipe(map(({ data }) => data)),
+  const upload = (address: string) =>
+    uploadVideoService.getVideoUploadUrl$(owner, attachType).pipe(
+      mergeMap((target) =>
+        uploadVideoService
+          .uploadVideo$({ uri: address }, target.data.uploadUrl, uploadProgress)
+          .pipe(
+            mergeMap((report) =>
+              uploadProgress.match(report)
+                ? of(report)
+                : uploadVideoService.finishVideoUpload$(target.data.id).pipe(map(({ data }) => data)),
+            ),
           ),
-        ),
-    ),
-    whenSent(follow),
+      ),
+      whenSent(follow),
+    );
+  if (isConverted) return upload(uri);
+  return VideoRecording.convertingVideo({ ...fileInfo, uri }).pipe(
+    mergeMap(({ data }) => concat(of(videoConverted({ id, fileInfo: data })), upload(data.uri))),
   );
 }

@@ -61,6 +61,8 @@ export interface UploadQueueItem extends UploadRequest {
   id: number;
   /** Who was signed in when it was added. Nobody else sends or sees it. */
   owner?: number;
+  /** Its video has the form in which it is sent. */
+  isConverted?: boolean;
   /** Waits for the user to retry or delete it. */
   failed?: boolean;
   /** Sent, and still shown in the open thread. */

@@ -10,6 +10,7 @@ import {
   setUploadDone,
   setUploadFailed,
   uploadProgress,
+  videoConverted,
 } from './actions';
 import { failAll, idleItem, Uploader, type UploaderState } from './uploadModel';
 
@@ -26,6 +27,10 @@ export const uploaderReducer = createReducer(initialState, (builder) =>
     })
     .addCase(uploadProgress, (state, { payload }) => {
       state.inProgressItem.progress = payload;
+    })
+    .addCase(videoConverted, ({ queue, inProgressItem }, { payload: { id, fileInfo } }) => {
+      for (const item of [...queue, inProgressItem])
+        if (item.id === id) Object.assign(item, { fileInfo, isConverted: true });
     })
     .addCase(setUploadFailed, (state, { payload: { id } }) => {
       state.queue = Uploader.setFailed(state.queue, id, true);

@@ -7,7 +7,7 @@ const createVideoActions = (kind: 'WELCOME' | 'PROFILE') => ({
   open: createAction(`OPEN_${kind}_VIDEO`),
   /** The service has worked on the video: its state is loaded anew. */
   update: createAction(`UPDATE_${kind}_VIDEO`),
-  /** Prepares a recorded or picked file, and queues it. */
+  /** Queues a recorded or picked file. */
   recorded: createAction(`${kind}_VIDEO_RECORDED`, (fileInfo: UploadFileInfo & { uri: string }) => ({
     payload: { fileInfo },
   })),

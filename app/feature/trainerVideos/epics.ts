@@ -1,6 +1,5 @@
-import { defer, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { map, mergeMap, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -9,14 +8,12 @@ import { orFail } from '@/base/effects/orFail';
 import { groupSettingsDocument, updateGroupSettings } from '@/base/settings/actions';
 import type { VideoRecord } from '@/base/settings/model';
 import { units } from '@/base/settings/units';
-import { clearData } from '@/core/actions';
 import { addFile } from '@/feature/files/actions';
 import { userProfileAssign, userProfileUpdate } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
-import { VideoRecording } from '@/ui/media/videoRecording';
 import { dialogs } from '@/ui/texts/dialogs';
-import { busyPreparing, busyRemoving, findProcessing, videoKinds, type VideoKind } from './model';
+import { busyRemoving, findProcessing, videoKinds, type VideoKind } from './model';
 
 interface Loaded {
   video: VideoRecord | null | undefined;
@@ -58,19 +55,10 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
       mergeMap(() => [actions.update(), navigateTo(route)]),
     );
 
-  const prepare: AppEpic = (action$, store) =>
+  const queue: AppEpic = (action$, store) =>
     action$.pipe(
       ofAction(actions.recorded),
-      mergeMap(({ payload }) =>
-        whileBusy(
-          busyPreparing(name),
-          defer(() => VideoRecording.convertingVideo(payload.fileInfo)).pipe(
-            map(({ data }) => addFile({ type: name, fileInfo: { ...data }, attachTo: owner(store.getState()) })),
-            orFail(() => of(showInfo('', dialogs.errorAdd))),
-            takeUntil(action$.pipe(ofAction(clearData))),
-          ),
-        ),
-      ),
+      map(({ payload: { fileInfo } }) => addFile({ type: name, fileInfo, attachTo: owner(store.getState()) })),
     );
 
   const update: AppEpic = (action$, store, services) =>
@@ -102,7 +90,7 @@ function createVideoEpic({ name, route, actions, owner }: VideoKind): AppEpic {
       ),
     );
 
-  return combineEpics(open, prepare, update, remove);
+  return combineEpics(open, queue, update, remove);
 }
 
 export const welcomeVideoEpic = createVideoEpic(videoKinds.welcomeVideo);

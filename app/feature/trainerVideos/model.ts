@@ -29,8 +29,6 @@ export const videoKinds = {
 } as const;
 export type VideoKind = (typeof videoKinds)[keyof typeof videoKinds];
 
-/** Its file is being prepared for the upload. */
-export const busyPreparing = (kind: VideoKind['name']) => `preparing ${kind}`;
 export const busyRemoving = (kind: VideoKind['name']) => `removing ${kind}`;
 
 const { READY, PROCESSING, FAILED } = VideoQuality.VIDEO_STATUSES;
@@ -42,9 +40,8 @@ export function findProcessing(video?: VideoRecord | null): boolean | null {
 }
 
 /** What the screen tells in place of the video; null when nothing is under way. */
-export function findStatus({ processing }: VideoState, isPreparing: boolean, queued?: Pick<UploadQueueItem, 'failed'>) {
+export function findStatus({ processing }: VideoState, queued?: Pick<UploadQueueItem, 'failed' | 'isConverted'>) {
   if (queued?.failed) return 'failed';
-  if (isPreparing) return 'compressing';
-  if (queued) return 'uploading';
+  if (queued) return queued.isConverted ? 'uploading' : 'compressing';
   return processing ? 'processing' : null;
 }

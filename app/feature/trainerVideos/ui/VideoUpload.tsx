@@ -25,7 +25,7 @@ import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { videoUpload as texts } from '@/ui/texts/videos';
 import { colors } from '@/ui/theme/colors';
-import { busyPreparing, busyRemoving, findStatus, type VideoKind } from '../model';
+import { busyRemoving, findStatus, type VideoKind } from '../model';
 import { pickVideo } from '../pickVideo';
 import { PhoneFramePreview, type PhoneFrame } from './PhoneFramePreview';
 
@@ -52,7 +52,7 @@ export function VideoUpload({ kind, title, canPick = false, explanation, frame, 
   const [isRecording, setRecording] = useState(false);
   const [isPlaying, setPlaying] = useState(false);
 
-  const status = findStatus(flags, useIsBusy(busyPreparing(name)), queued);
+  const status = findStatus(flags, queued);
   const hasVideo = typeof video?.id === 'number';
   const isMaking = isReplacing || isRecording;
   const hasRecorder = isMaking || (!hasVideo && status === null);
