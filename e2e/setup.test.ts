@@ -16,6 +16,8 @@ async function choosePicture(page: Page) {
   await button(page, 'TAKE PROFILE PIC').click();
   await button(page, 'Pick From Library').click();
   await (await asked).setFiles('service/media/portrait-05.jpg');
+}
+async function cutPicture(page: Page) {
   await button(page, 'Use').click();
   await page.getByRole('slider', { name: 'Zoom' }).fill('2');
   await button(page, 'Choose').click();
@@ -30,6 +32,7 @@ test('a new client is led to the main screen, and only once', async ({ page, ser
   await button(page, 'SKIP WATCHING').click();
 
   await choosePicture(page);
+  await cutPicture(page);
   await expect(button(page, 'TURN ON NOTIFICATIONS')).toBeVisible();
   await expect.poll(() => service.data.account(202)?.profile.profileIconVersion).toBe(1);
   await skipOfflineFirst(page);
@@ -46,6 +49,24 @@ test('a new client is led to the main screen, and only once', async ({ page, ser
   await page.goto('/');
   await expect(page.getByRole('tab', { name: 'Dash' })).toBeVisible();
   expect(service.requests('user/setup')).toHaveLength(1);
+});
+
+test('a profile picture leads on to the next step, also when the phone has ended the app over it', async ({
+  page,
+  service,
+}) => {
+  test.slow();
+  await signIn(page, 'new');
+  await button(page, 'SKIP WATCHING').click();
+  await choosePicture(page);
+  // What changed is written a second later.
+  await page.waitForFunction(() => localStorage.getItem('persist:workflowState')?.includes('ImageCropper'));
+  await page.reload();
+  service.delay('file/upload', 5000);
+  await cutPicture(page);
+  await button(page, 'SKIP WATCHING').click();
+  await expect(button(page, 'TAKE PROFILE PIC')).toBeVisible();
+  await expect(button(page, 'TURN ON NOTIFICATIONS')).toBeVisible();
 });
 
 test('the first calendar comes in the user’s own units', async ({ page, service }) => {

@@ -3,6 +3,7 @@ import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import setupAnimation from '@/assets/animations/setup.json';
 import type { Action } from '@/base/effects/epic';
+import * as User from '@/base/account/selectors';
 import { useFocusEvents } from '@/navigation/focusEvents';
 import type { ScreenProps } from '@/navigation/model';
 import { AnimationPlayer } from '@/platform/animationPlayer';
@@ -45,6 +46,12 @@ export default function LoginSequence({ params }: ScreenProps<'LoginSequence'>) 
   useEffect(() => {
     if (isReady) setup.onDownloaded();
   }, [setup, isReady]);
+  // A picture that was cut after a restart, or sent once more, arrives while its step shows.
+  const hasPicture = useAppSelector((state) => User.hasProfilePicture(User.profile(state, User.signedInId(state))));
+  const isOver = hasPicture && view?.step === 'profilePicture' && !view.disableButtons;
+  useEffect(() => {
+    if (isOver) setup.skip();
+  }, [setup, isOver]);
 
   if (!view) return null;
   return (
