@@ -22,9 +22,9 @@ import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { clearData } from '@/core/actions';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import { pageEnded } from './actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
+import { pageEnded } from './actions';
 
 /** What is wanted of a list. A feature may lay more beside it, for what it tells of the load. */
 export interface Wish {
