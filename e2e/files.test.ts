@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { button, expect, test, type Page } from './fixtures';
-import { enter, enterClientProfile, openClientProfile } from './people';
+import { enter, enterClientProfile, openClientProfile, restart } from './people';
 
 const plan = { name: 'plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
@@ -39,12 +39,6 @@ test('a trainer keeps a document on a client: refused once, sent again after a r
   await button(page, 'Delete').click();
   await expect(page.getByText('plan.pdf')).toBeHidden();
 });
-
-/** The phone ends the app once it has stored what was typed. */
-async function restart(page: Page, typed: string): Promise<void> {
-  await page.waitForFunction((text) => localStorage.getItem('persist:workflowState')?.includes(text), typed);
-  await page.reload();
-}
 
 test('a photo of a client waits for its name through a restart', async ({ page }) => {
   await enterClientProfile(page);

@@ -76,3 +76,9 @@ export async function enterClientProfile(page: Page): Promise<void> {
   await enter(page, 'trainer');
   await openClientProfile(page);
 }
+
+/** The phone ends the app once it has stored what was typed. */
+export async function restart(page: Page, typed: string): Promise<void> {
+  await page.waitForFunction((text) => localStorage.getItem('persist:workflowState')?.includes(text), typed);
+  await page.reload();
+}

@@ -1,5 +1,5 @@
 import { button, expect, test, type Page } from './fixtures';
-import { enter, openClientProfile } from './people';
+import { enter, openClientProfile, restart } from './people';
 
 type Open = (page: Page) => Promise<void>;
 
@@ -91,9 +91,7 @@ for (const [form, person, open, field] of forms) {
     await open(page);
     const input = page.getByRole('textbox', { name: field });
     await input.fill('Half a wo');
-    // What changed is written a second later.
-    await page.waitForFunction(() => localStorage.getItem('persist:workflowState')?.includes('Half a wo'));
-    await page.reload();
+    await restart(page, 'Half a wo');
     await expect(input).toHaveValue('Half a wo');
   });
 }
