@@ -4,7 +4,7 @@ import type { AppStateText } from '@/platform/appState/types';
 import type { CrashRestartRecord } from './crashGuard';
 import type { Occasion } from './model';
 
-/** The app's logic has started; the stored state may not be back yet. */
+/** The app's logic runs: the stored state is back, and effects have heard of all that was done since the start. */
 export const firstRun = createAction('FIRST_RUN');
 /** The app came to the front, or left it. */
 export const appStateChanged = createAction('APP_STATE_CHANGED', (nextAppState: AppStateText) => ({

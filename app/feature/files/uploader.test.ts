@@ -3,6 +3,7 @@ import { runEpics } from '@/testing/epics';
 import { userDocument } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
 import { keepPhotos } from '@/feature/photos/actions';
+import { firstRun } from '@/lifecycle/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { picked } from '@/platform/files/index.scripted';
 import { clientAccount, trainerAccount } from '@/testing/state';
@@ -106,11 +107,16 @@ test("the next user neither sends nor finds the last one's files", () => {
 
 test('picked files are kept as long as they wait to be sent or are on a screen, photos also for who has signed out', async () => {
   const settle = () => new Promise(setImmediate);
+  picked.kept = ['file:///earlier.pdf'];
   const { dispatch, ids } = start([{ type: 'userAttachment', fileInfo: { uri: 'file:///note.pdf' } }]);
   const { userid } = clientAccount;
   const front = { pose: 'front', fileInfo: { uri: 'file:///front.jpg' } } as const;
   dispatch(keepPhotos({ owner: userid, userID: userid, date: '2025-03-12' }, [front]));
   dispatch(navigateTo('AttachmentPhotoDialog', { id: 30, uri: 'blob:http://app/1' }));
+  await settle();
+  // Effects may not have heard yet who needs one of an earlier run.
+  expect(picked.kept).toEqual(['file:///earlier.pdf']);
+  dispatch(firstRun());
   await settle();
   expect(picked.kept).toEqual(['file:///note.pdf', 'file:///front.jpg', 'blob:http://app/1']);
   dispatch(navigateBack());

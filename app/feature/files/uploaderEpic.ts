@@ -9,6 +9,7 @@ import {
   map,
   mergeMap,
   of,
+  skipUntil,
   takeUntil,
   tap,
   type Observable,
@@ -20,6 +21,7 @@ import { getErrorResponseData, isConnected } from '@/base/effects/request';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
+import { firstRun } from '@/lifecycle/actions';
 import { navigateTo } from '@/navigation/actions';
 import { files } from '@/platform/files';
 import { FileGoneError } from '@/platform/files/gone';
@@ -84,6 +86,8 @@ const adding: AppEpic = (action$, store) =>
 /** Whoever goes on after a restart finds them. */
 const keepingFiles: AppEpic = (action$, store) =>
   action$.pipe(
+    // What was posted before that may have left its screen, and is not queued yet.
+    skipUntil(action$.pipe(ofAction(firstRun))),
     map(() => neededFiles(store.getState())),
     distinctUntilChanged<string[]>(isDeepEqual),
     concatMap((addresses) => defer(() => files.keepPicked(addresses)).pipe(ignoreElements(), orFail())),
