@@ -70,8 +70,8 @@ function NotificationList() {
   const refresh = () => dispatch(refreshNotificationCenter());
   return (
     <PagedRows
-      // While the list begins anew, or when a page did not come, none of it is shown.
-      rows={failed || loading === 'first' ? [] : items}
+      rows={items}
+      foundBy={view}
       Row={NotificationRow}
       Separator={Separator}
       empty={<NullScreen type={view === 'unread' ? 'unreadNotificationCenter' : 'notificationCenter'} />}

@@ -49,12 +49,14 @@ const loading = loadPages({
   name: () => NOTIFICATIONS,
   wish: (action, state, isLoading) => {
     const query = shownView(state);
-    if (actions.refreshNotificationCenter.match(action)) return { query, start: 0, isChanged: true };
     const start = shownItems(state).length;
-    return isLoading || shownTotal(state) <= start ? null : { query, start };
+    // As long as what it replaces: who has scrolled down finds the same place again.
+    if (actions.refreshNotificationCenter.match(action))
+      return { query, start: 0, count: Math.max(start, PAGE_LENGTH), isChanged: true };
+    return isLoading || shownTotal(state) <= start ? null : { query, start, count: PAGE_LENGTH };
   },
-  ask: ({ query, start }, { NotificationCenterService }, state) =>
-    NotificationCenterService.getList$(User.signedInId(state), query, start, PAGE_LENGTH),
+  ask: ({ query, start, count }, { NotificationCenterService }, state) =>
+    NotificationCenterService.getList$(User.signedInId(state), query, start, count),
   arrived: ({ data }, { start }) => [actions.updateNotificationList(data.notifications, data.total, start > 0)],
 });
 
