@@ -18,7 +18,6 @@ const allGoals: AppEpic = (action$, store) =>
     ofAction(actions.openAllGoals),
     mergeMap(({ payload: { userID = User.openAccountId(store.getState()) } }) => [
       navigateTo('AllGoals', { clientID: userID }),
-      actions.fetchAllGoals(userID),
     ]),
   );
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -22,8 +22,8 @@ const Row = ({ item }: { item: GoalTileData }) => (
   </View>
 );
 
-/** What a client has achieved. */
-export function PastGoalList() {
+/** What a client has achieved, below a head of its own. */
+export function PastGoalList({ header }: { header?: ReactElement | undefined }) {
   const dispatch = useDispatch();
   const bottomSpace = useTalkingHeadSpace();
   const userID = useClientID();
@@ -35,11 +35,13 @@ export function PastGoalList() {
   const isComplete = isLoaded && goals.length >= total;
   const load = () => dispatch(fetchAllGoals(userID));
   useEffect(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
+  const text = nullScreen.noGoalHit.descriptions[isClient ? 'client' : 'trainer'];
   return (
     <PagedRows
+      header={header}
       rows={goals}
       Row={Row}
-      empty={<NullScreen type="noGoalHit" text={nullScreen.noGoalHit.descriptions[isClient ? 'client' : 'trainer']} />}
+      empty={<NullScreen type="noGoalHit" size={header ? 'medium' : 'large'} text={text} />}
       isComplete={isComplete}
       loading={loading}
       failed={failed}
