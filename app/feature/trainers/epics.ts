@@ -1,53 +1,50 @@
-import { concat, debounceTime, filter, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
-import { whileBusy } from '@/base/busy/whileBusy';
+import { filter, map, mergeMap, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
-import { loadPages } from '@/base/pagedList/loadPages';
+import { combineEpics, ofAction } from '@/base/effects/epic';
+import { loadPages, type Wish } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { busyTrainers } from './model';
+import { busyTrainers, type TrainerListEntry } from './model';
 import { FIRST_OF_LOCATION, PAGE } from './reducer';
 
 const TYPING_PAUSE = 500;
 const LOCATION_PAUSE = 200;
 
+/** All trainers, or those who were found by a name. */
 const loadAll = loadPages({
-  on: [actions.getTrainers, actions.fetchMoreTrainers],
+  on: [actions.getTrainers, actions.fetchMoreTrainers, actions.searchTrainerByName],
+  stopOn: [actions.clearTrainerSearch],
   userID: User.signedInId,
   name: () => busyTrainers(),
-  wish: (action, { userTrainers: { data, total } }, isLoading) => {
+  wish: (action, { userTrainers: { data, total } }, isLoading): (Wish & { query: string | null }) | null => {
+    if (actions.searchTrainerByName.match(action)) {
+      const { name } = action.payload;
+      return name === '' ? null : { query: name, start: 0, pause: TYPING_PAUSE };
+    }
     // Also ends a search, whatever is on its way.
     if (actions.getTrainers.match(action)) return { query: null, start: 0, isChanged: true };
     return isLoading || data.length >= (total ?? 0) ? null : { query: null, start: data.length };
   },
-  begun: ({ start }) => (start > 0 ? [] : [actions.toggleSearch(false)]),
-  ask: ({ start }, { userService }) => userService.getTrainers$(null, 'name', start, PAGE),
-  arrived: ({ users, total }, { start }) => [
-    start > 0 ? actions.appendTrainers(users) : actions.saveTrainers(users, total),
-  ],
+  begun: ({ query, start }) => (start > 0 ? [] : [actions.toggleSearch(query !== null)]),
+  ask: ({ query, start }, { userService }): Observable<{ users: TrainerListEntry[]; total: number }> =>
+    query === null
+      ? userService.getTrainers$(null, 'name', start, PAGE)
+      : userService.find$({ searchTerm: query, view: 'trainer' }),
+  arrived({ users, total }, { query, start }) {
+    if (query !== null) return [actions.updateTrainerSearch(users)];
+    return [start > 0 ? actions.appendTrainers(users) : actions.saveTrainers(users, total)];
+  },
+  failed: ({ query }) => (query === null ? [] : [showInfo(dialogs.error, dialogs.errorRetrieve)]),
 });
 
-const search: AppEpic = (action$, _store, { userService }) => {
-  const find = (searchTerm: string): Observable<Action> =>
-    userService.find$({ searchTerm, view: 'trainer' }).pipe(
-      map(({ users }) => actions.updateTrainerSearch(users)),
-      orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
-    );
-  /** The whole list ends a search, too. */
-  const asked$ = action$.pipe(ofAction(actions.searchTrainerByName, actions.getTrainers));
-  return asked$.pipe(
-    debounceTime(TYPING_PAUSE),
-    filter(actions.searchTrainerByName.match),
-    mergeMap(({ payload: { name } }) =>
-      name === ''
-        ? of(actions.toggleSearch(false), actions.clearTrainerSearch())
-        : whileBusy(busyTrainers(), concat(of(actions.toggleSearch(true)), find(name).pipe(takeUntil(asked$)))),
-    ),
+const endSearch: AppEpic = (action$) =>
+  action$.pipe(
+    ofAction(actions.searchTrainerByName),
+    filter(({ payload }) => payload.name === ''),
+    mergeMap(() => [actions.toggleSearch(false), actions.clearTrainerSearch()]),
   );
-};
 
 /** Without a location all are meant. */
 const loadWithoutLocation: AppEpic = (action$) =>
@@ -76,4 +73,4 @@ const loadOfLocation = loadPages({
   ],
 });
 
-export const userTrainersEpic = combineEpics(loadAll, search, loadWithoutLocation, loadOfLocation);
+export const userTrainersEpic = combineEpics(loadAll, endSearch, loadWithoutLocation, loadOfLocation);

@@ -7,29 +7,25 @@ import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
 import { useKept } from '@/navigation/workflow/useKept';
-import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
-import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
-import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { FlatList } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { trainerPicker as texts } from '@/ui/texts/clients';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { fetchMoreTrainersByLocation, getTrainersByLocation } from '@/feature/trainers/actions';
 import { onTrainerSelect } from '../../assignmentActions';
-import { TrainerFilterRow } from '@/feature/trainers/ui/TrainerFilterRow';
+import { TrainerRows } from '@/feature/trainers/ui/TrainerRows';
 
 /** Who will train a client at the chosen location. */
 export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) {
   const { userID, locationID, onSaveType, title = 'Select A User' } = params;
   const dispatch = useDispatch();
   const [chosen, setChosen] = useKept<number | null>('trainer', null);
-  const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]?.data);
+  const trainers = useAppSelector((state) => state.userTrainers.byLocation[locationID]);
   const { loading, failed } = usePages(busyTrainers(locationID));
   const isLoading = loading === 'first';
-  const [isMissing] = useState(!trainers?.length);
-  const retry = () => dispatch(getTrainersByLocation(locationID));
+  const [isMissing] = useState(!trainers?.data.length);
+  const load = () => dispatch(getTrainersByLocation(locationID));
   useEffect(() => {
     if (isMissing) dispatch(getTrainersByLocation(locationID));
   }, [dispatch, isMissing, locationID]);
@@ -47,25 +43,20 @@ export default function TrainerPicker({ params }: ScreenProps<'TrainerPicker'>) 
         })}
       />
       <ListSection title={texts.sectionHeader} />
-      <RefreshIndicator refreshing={isLoading} refreshingDown={loading === 'next'}>
-        <FlatList
-          data={trainers ?? []}
-          extraData={chosen}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => (
-            <TrainerFilterRow trainer={item} selected={item.id === chosen} onPress={() => setChosen(item.id)} />
-          )}
-          ItemSeparatorComponent={Separator}
-          ListEmptyComponent={failed ? <NullScreen onRetry={retry} /> : null}
-          contentContainerStyle={!trainers && styles.empty}
-          onEndReachedThreshold={0.5}
-          onEndReached={() => dispatch(fetchMoreTrainersByLocation(locationID))}
-        />
-      </RefreshIndicator>
+      <TrainerRows
+        trainers={trainers?.data ?? []}
+        chosen={chosen}
+        onChoose={setChosen}
+        empty={<></>}
+        isComplete={trainers !== undefined && trainers.data.length >= trainers.total}
+        loading={loading}
+        failed={failed}
+        mayExtend={trainers !== undefined}
+        onRefresh={load}
+        onExtend={() => dispatch(fetchMoreTrainersByLocation(locationID))}
+      />
     </View>
   );
 }
 
-const Separator = () => <ListDivider offset={64} />;
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white }, empty: { flexGrow: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

@@ -103,10 +103,11 @@ export const Choices = <Value,>({ sections, choice: { chosen, choose } }: Choice
 const Separator = () => <ListDivider offset={52} />;
 
 /** Lets the last row scroll clear of the button below. */
-export const RoomForButton = () => <View style={styles.room} />;
+export const BUTTON_SPACE = 75;
+const RoomForButton = () => <View style={styles.room} />;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   remove: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
-  room: { height: 75 },
+  room: { height: BUTTON_SPACE },
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { usePages } from '@/base/pagedList/usePages';
@@ -6,10 +6,7 @@ import { busyTrainers } from '@/feature/trainers/model';
 import { Label } from '@/ui/components/Label';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
-import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { RefreshIndicator } from '@/ui/components/motion/RefreshIndicator';
 import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
-import { FlatList } from '@/ui/components/scrolling';
 import { SearchBar } from '@/ui/components/searchBar/SearchBar';
 import { useAppSelector } from '@/ui/store';
 import { clientFilter as texts } from '@/ui/texts/clients';
@@ -17,8 +14,8 @@ import { colors } from '@/ui/theme/colors';
 import { fetchMoreTrainers, getTrainers, searchTrainerByName } from '@/feature/trainers/actions';
 import { trainerIsNotInSelectedLocation } from '../../filterRows';
 import { clientFilterIcons } from '../clientFilterIcons';
-import { TrainerFilterRow } from '@/feature/trainers/ui/TrainerFilterRow';
-import { FilterPicker, RoomForButton, useFilterChoice } from './FilterPicker';
+import { TrainerRows } from '@/feature/trainers/ui/TrainerRows';
+import { BUTTON_SPACE, FilterPicker, useFilterChoice } from './FilterPicker';
 
 const NotInLocation = () => (
   <View style={styles.warning}>
@@ -32,50 +29,38 @@ export default function TrainerFilter() {
   const dispatch = useDispatch();
   const choice = useFilterChoice('trainer');
   const location = useAppSelector((state) => state.clientList.filter.location);
-  const { data, searchList, onSearch } = useAppSelector((state) => state.userTrainers);
-  const { loading } = usePages(busyTrainers());
+  const { data, total, searchList, onSearch } = useAppSelector((state) => state.userTrainers);
+  const { loading, failed } = usePages(busyTrainers());
+  const [name, setName] = useState('');
   const trainers = onSearch ? searchList : data;
+  const search = (text: string) => {
+    setName(text);
+    dispatch(searchTrainerByName(text));
+  };
   useEffect(() => void dispatch(getTrainers()), [dispatch]);
   return (
     <FilterPicker title={texts.byTrainer} choice={choice}>
       {trainerIsNotInSelectedLocation(trainers, choice.chosen, location) && <NotInLocation />}
-      <SearchBar placeholder={texts.searchForATrainer} onChangeText={(name) => dispatch(searchTrainerByName(name))} />
+      <SearchBar placeholder={texts.searchForATrainer} onChangeText={search} />
       <ListDivider />
-      <RefreshIndicator refreshingDown={loading === 'next'}>
-        {onSearch && trainers.length === 0 && !loading ? (
-          <TextNullScreen type="trainerPicker" />
-        ) : (
-          <>
-            <ListSection title={texts.header.selectTrainer} />
-            <FlatList
-              data={trainers}
-              extraData={choice.chosen}
-              keyExtractor={({ id }) => String(id)}
-              renderItem={({ item }) => (
-                <TrainerFilterRow
-                  trainer={item}
-                  selected={item.id === choice.chosen}
-                  onPress={() => choice.choose(item.id)}
-                />
-              )}
-              ItemSeparatorComponent={Separator}
-              ListFooterComponent={RoomForButton}
-              keyboardShouldPersistTaps="handled"
-              keyboardDismissMode="on-drag"
-              onEndReachedThreshold={0.5}
-              onEndReached={() => {
-                if (!loading && !onSearch) dispatch(fetchMoreTrainers());
-              }}
-            />
-          </>
-        )}
-        <LoadingOverlay inProgress={loading === 'first'} />
-      </RefreshIndicator>
+      {(!onSearch || trainers.length > 0) && <ListSection title={texts.header.selectTrainer} />}
+      <TrainerRows
+        trainers={trainers}
+        foundBy={onSearch}
+        chosen={choice.chosen}
+        onChoose={choice.choose}
+        empty={<TextNullScreen type="trainerPicker" />}
+        isComplete={onSearch || (total !== null && data.length >= total)}
+        loading={loading}
+        failed={failed}
+        mayExtend={total !== null}
+        bottomSpace={BUTTON_SPACE}
+        onRefresh={() => dispatch(onSearch ? searchTrainerByName(name) : getTrainers())}
+        onExtend={() => dispatch(fetchMoreTrainers())}
+      />
     </FilterPicker>
   );
 }
-
-const Separator = () => <ListDivider offset={64} />;
 
 const styles = StyleSheet.create({
   warning: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
