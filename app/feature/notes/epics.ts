@@ -22,6 +22,8 @@ import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { pageEnded } from '@/base/pagedList/actions';
+import { busyPage, type PageName } from '@/base/pagedList/loadPages';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic, RootState } from '@/root/types';
@@ -42,14 +44,17 @@ const load = (
   clientID: number,
   ask: () => Observable<{ trainerNotes: TrainerNote[]; total: number }>,
   toActions: (notes: TrainerNote[], total: number) => Action[],
-): Observable<Action> =>
-  whileBusy(
-    busyNotes(clientID),
+  page: PageName = 'first',
+): Observable<Action> => {
+  const list = busyNotes(clientID);
+  return whileBusy(
+    busyPage(list, page),
     forShownUser(store, ask).pipe(
-      mergeMap(({ trainerNotes, total }) => toActions(trainerNotes, total)),
-      orFail(tellFailure),
+      mergeMap(({ trainerNotes, total }) => [...toActions(trainerNotes, total), pageEnded(list)]),
+      orFail(() => concat(of(pageEnded(list, page)), tellFailure())),
     ),
   );
+};
 
 const open: AppEpic = (action$) =>
   merge(
@@ -151,6 +156,7 @@ const loadNext: AppEpic = (action$, store, { trainerNoteService }) =>
         () => trainerNoteService.getList$(userID, searchTerm, filter[0], list?.notes.length ?? 0),
         // A list that was loaded anew meanwhile goes on in another place.
         (notes, total) => (now() === list ? [append(userID, notes, total)] : []),
+        'next',
       );
     }),
   );

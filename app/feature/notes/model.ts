@@ -36,7 +36,7 @@ export interface NotesState {
   workoutNote: Record<number, TrainerNote | null>;
 }
 
-/** For `whileBusy`: a client's notes are loading or changing. */
+/** As `usePages` knows a client's notes, which also change under this name. */
 export const busyNotes = (clientID: number) => `notes ${clientID}`;
 /** For `whileBusy`: the own note of a daily workout is loading. */
 export const busyWorkoutNote = (workoutID: number) => `workout note ${workoutID}`;

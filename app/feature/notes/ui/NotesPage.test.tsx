@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { showBusy } from '@/base/busy/actions';
+import { pageEnded } from '@/base/pagedList/actions';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
 import { note } from '@/testing/notes';
@@ -42,8 +42,7 @@ test('a workout’s own note stands apart from the others', () => {
 test('the filter of an earlier visit holds, and a list that did not come is not called empty', () => {
   const { actions, store } = open(null, { filter: ['pinned'] });
   expect(actions).toEqual([getFilteredNotes(ANN, null, 'pinned')]);
-  act(() => void store.dispatch(showBusy(busyNotes(ANN), 1, true)));
-  act(() => void store.dispatch(showBusy(busyNotes(ANN), 1, false)));
+  act(() => void store.dispatch(pageEnded(busyNotes(ANN), 'first')));
   expect(screen.queryByText("No trainer's notes")).toBeNull();
   expect(screen.getByText('Unable to load')).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: /^retry$/i }));

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import type { OpenMode } from '@/feature/profile/model';
 import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
@@ -11,7 +12,6 @@ import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { PageModal } from '@/ui/components/overlay/PageModal';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { trainerNote as texts } from '@/ui/texts/clients';
 import { colors } from '@/ui/theme/colors';
@@ -106,10 +106,9 @@ const NOTHING: TrainerNote[] = [];
 function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workoutNote: TrainerNote | null }) {
   const dispatch = useDispatch();
   const list = useAppSelector((state) => getShownNotes(state.notes, id));
-  const isLoading = useIsBusy(busyNotes(id));
+  const { loading, failed } = usePages(busyNotes(id));
   const searchTerm = useAppSelector((state) => state.notes.searchTerm);
   const filter = useAppSelector((state) => state.notes.filter[0]);
-  const hasFailed = useHasFailed(list !== undefined, isLoading);
   const notes = list?.notes ?? NOTHING;
   const isComplete = list !== undefined && notes.length >= list.total;
   const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
@@ -130,8 +129,8 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
         Separator={Separator}
         empty={<NullScreen type={isAlone ? 'workoutNotes' : 'trainerNotes'} />}
         isComplete={isComplete}
-        loading={!isLoading ? null : notes.length > 0 ? 'next' : 'first'}
-        failed={hasFailed ? 'first' : null}
+        loading={loading}
+        failed={failed}
         mayExtend={list !== undefined}
         onRefresh={refresh}
         onExtend={() => dispatch(actions.getMoreTrainerNotes(id))}
