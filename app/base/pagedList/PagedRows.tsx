@@ -1,13 +1,10 @@
-import { memo, useEffect, useRef, type ComponentType, type ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
-import { Label } from '@/ui/components/Label';
+import { memo, useEffect, useRef, useState, type ComponentType, type ReactElement } from 'react';
+import { StyleSheet, type ViewToken } from 'react-native';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
-import { Touchable } from '@/ui/components/Touchable';
-import { dialogs } from '@/ui/texts/dialogs';
-import { colors } from '@/ui/theme/colors';
 import type { PageName } from './loadPages';
+import { RetryRow } from './RetryRow';
 
 interface CellProps<Row> {
   Row: ComponentType<{ item: Row }>;
@@ -40,7 +37,12 @@ interface Props<Row> {
   bottomSpace?: number;
   onRefresh: () => void;
   onExtend: () => void;
+  /** These have come into sight. The function counts that the list is first drawn with. */
+  onSeen?: (rows: Row[]) => void;
 }
+
+/** A row counts as seen after half a second, so that quick scrolling loads nothing. */
+const SEEN = { minimumViewTime: 500, viewAreaCoveragePercentThreshold: 50 };
 
 const idOf = (row: { id?: number | string }) => row.id ?? '';
 
@@ -65,14 +67,19 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
     extend.current();
   }, [mayExtend, isWithoutRows]);
 
+  // A list takes no other function later.
+  const [tellSeen] = useState(
+    () =>
+      props.onSeen &&
+      (({ viewableItems }: { viewableItems: ViewToken<Item>[] }) => {
+        if (viewableItems.length > 0) props.onSeen?.(viewableItems.map(({ item }) => item));
+      }),
+  );
+
   const list = useRef<FlatList<Item>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [foundBy]);
 
-  const retryRow = (
-    <Touchable onPress={onRetry} style={styles.retry}>
-      <Label style={styles.retryText}>{`${dialogs.errorRetrieve}. Try again`}</Label>
-    </Touchable>
-  );
+  const retryRow = <RetryRow onPress={onRetry} />;
   const instead = failed ? <NullScreen type="connection" onRetry={onRetry} /> : isComplete && !loading ? empty : null;
   return (
     <RefreshIndicator refreshingUp={loading === 'first'} refreshingDown={loading === 'next'}>
@@ -97,6 +104,7 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
         ListFooterComponent={failed === 'next' && !isEmpty ? retryRow : null}
         contentContainerStyle={isEmpty ? styles.empty : { paddingBottom: bottomSpace }}
         refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={onRefresh} />}
+        {...(tellSeen && { viewabilityConfig: SEEN, onViewableItemsChanged: tellSeen })}
         onEndReachedThreshold={0.5}
         onEndReached={() => {
           if (mayExtend) onExtend();
@@ -107,8 +115,4 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
   );
 }
 
-const styles = StyleSheet.create({
-  empty: { flexGrow: 1 },
-  retry: { minHeight: 48, padding: 12, alignItems: 'center', justifyContent: 'center' },
-  retryText: { fontSize: 14, color: colors.lightBlue },
-});
+const styles = StyleSheet.create({ empty: { flexGrow: 1 } });

@@ -8,6 +8,7 @@ import {
   map,
   merge,
   mergeMap,
+  of,
   switchMap,
   takeWhile,
   timer,
@@ -117,7 +118,8 @@ export const loadPages =
         );
         const work$ = wish.checksConnection ? checked$ : page$;
         return concat(
-          wish.pause ? timer(wish.pause).pipe(ignoreElements()) : EMPTY,
+          // What failed before says nothing of what is typed now.
+          wish.pause ? merge(of(...end(null)), timer(wish.pause).pipe(ignoreElements())) : EMPTY,
           defer(() => begun(wish)),
           list === null ? work$ : whileBusy(busyPage(list, page), work$),
         ).pipe(

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/platform/pressable';
+import { RetryRow } from '@/base/pagedList/RetryRow';
+import { usePages } from '@/base/pagedList/usePages';
 import type { ClientRecord } from '@/feature/clients/model';
 import { ClientItem } from '@/feature/clients/ui/ClientItem';
 import { ProfileImage } from '@/feature/profile/ui/ProfileImage';
@@ -10,6 +12,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { choiceImages } from '@/ui/media/choiceImages';
 import { colors } from '@/ui/theme/colors';
+import { FINDING_PEOPLE } from '../selectors';
 
 interface Props {
   data?: readonly ClientRecord[];
@@ -22,6 +25,8 @@ interface Props {
   onPressRow: (person: ClientRecord) => void;
   onScroll?: () => void;
   onClickOutsideInput: () => void;
+  /** Asks again when the search has failed; absent while nothing is searched for. */
+  onRetry: (() => void) | undefined;
   onEndReached?: () => void;
 }
 
@@ -36,13 +41,17 @@ export function ClientSearchResultList({
   onPressRow,
   onScroll,
   onClickOutsideInput,
+  onRetry,
   onEndReached,
 }: Props) {
+  const pages = usePages(FINDING_PEOPLE);
   if (inProgress) return null;
+  const failed = onRetry && pages.failed;
   return (
     <Pressable accessible={false} focusable={false} onPress={onClickOutsideInput} style={styles.page}>
       <FlatList
-        data={data}
+        // Those of an earlier text are no answer.
+        data={failed === 'first' ? NOBODY : data}
         keyExtractor={({ id }) => String(id)}
         extraData={chosen}
         renderItem={({ item }) => {
@@ -69,13 +78,12 @@ export function ClientSearchResultList({
         }}
         ItemSeparatorComponent={Separator}
         ListEmptyComponent={
-          hideMessage ? null : (
-            <KeyboardSpacer>
-              <NullScreen type="search" />
-            </KeyboardSpacer>
-          )
+          failed || !hideMessage ? (
+            <KeyboardSpacer>{failed ? <NullScreen onRetry={onRetry} /> : <NullScreen type="search" />}</KeyboardSpacer>
+          ) : null
         }
-        contentContainerStyle={data.length === 0 && styles.empty}
+        ListFooterComponent={failed === 'next' && onEndReached ? <RetryRow onPress={onEndReached} /> : null}
+        contentContainerStyle={(data.length === 0 || failed === 'first') && styles.empty}
         // A touch beside the rows is the owner's, not the list's.
         keyboardShouldPersistTaps="always"
         onScrollBeginDrag={onScroll}

@@ -5,7 +5,7 @@ import type { ClientRecord } from '@/feature/clients/model';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
-import { searchMoreClients } from '../actions';
+import { searchMoreClients, updateNewMessageUsers } from '../actions';
 import { FINDING_PEOPLE, isAnswered } from '../selectors';
 import { ClientSearchResultList } from './ClientSearchResultList';
 
@@ -36,6 +36,7 @@ export function RecipientResults({ text, without, chosen, onChoose, onLeave }: P
         hideMessage={!isFound}
         onPressRow={onChoose}
         onClickOutsideInput={onLeave}
+        onRetry={text === '' ? undefined : () => dispatch(updateNewMessageUsers({ search: text }))}
         onEndReached={() => {
           if (text !== '') dispatch(searchMoreClients());
         }}

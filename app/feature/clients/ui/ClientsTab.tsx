@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View, type ViewToken } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { PagedRows } from '@/base/pagedList/PagedRows';
 import { usePages } from '@/base/pagedList/usePages';
 import { READING_CONTACTS } from '@/feature/phoneContacts/model';
 import { getNonCachedUserProfiles, openProfile } from '@/feature/profile/actions';
@@ -10,11 +11,9 @@ import { navbarEvents, OPEN_CLIENT_FILTER } from '@/navigation/bar/navbarEvents'
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
-import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { TextNullScreen } from '@/ui/components/nullscreen/TextNullScreen';
-import { FlatList } from '@/ui/components/scrolling';
-import { SearchBar, type SearchBarHandle } from '@/ui/components/searchBar/SearchBar';
+import { SearchBar } from '@/ui/components/searchBar/SearchBar';
 import { useNow } from '@/ui/components/useNow';
 import { useAppSelector } from '@/ui/store';
 import { clientList as texts } from '@/ui/texts/clients';
@@ -24,10 +23,7 @@ import { FOUND_CLIENTS, getLatestSignedIn, OWN_CLIENTS, type ClientRecord } from
 import { getClientListMode } from '../selectors';
 import { ClientItem } from './ClientItem';
 
-/** A row counts as seen after half a second, so that quick scrolling loads nothing. */
-const SEEN = { minimumViewTime: 500, viewAreaCoveragePercentThreshold: 50 };
-
-function ClientRow({ client }: { client: ClientRecord }) {
+function ClientRow({ item: client }: { item: ClientRecord }) {
   const dispatch = useDispatch();
   const profile = useAppSelector((state) => User.profileById(state, client.id));
   const latestSignedIn = useNow((now) => getLatestSignedIn(profile, now));
@@ -42,74 +38,42 @@ function ClientRow({ client }: { client: ClientRecord }) {
   );
 }
 
-/** In place of a list without rows. */
-function NoClients() {
+function ClientList() {
   const dispatch = useDispatch();
   const mode = useAppSelector(getClientListMode);
-  const onSearch = useAppSelector((state) => state.clientList.onSearch);
-  const hasFailed = useAppSelector(({ clientList, ownClients }) =>
-    clientList.onSearch ? clientList.filterTotalFromServer === null : !ownClients.isKnown,
-  );
-  const isLoading = useIsBusy(onSearch ? FOUND_CLIENTS : OWN_CLIENTS);
-  if (isLoading) return null;
-  if (hasFailed) return <NullScreen type="connection" onRetry={() => dispatch(refreshClientList())} />;
-  return mode === 'FILTER' ? <TextNullScreen type="clientListFilter" /> : <NullScreen type="search" />;
-}
-
-function ClientList({ onDrag }: { onDrag: () => void }) {
-  const dispatch = useDispatch();
-  const list = useRef<FlatList<ClientRecord>>(null);
-  const onSearch = useAppSelector((state) => state.clientList.onSearch);
-  const { loading } = usePages(FOUND_CLIENTS);
-  const isReadingContacts = useIsBusy(READING_CONTACTS);
+  const {
+    onSearch,
+    searchTerm,
+    searchList,
+    filterTotalFromServer: total,
+  } = useAppSelector((state) => state.clientList);
+  const own = useAppSelector(User.clients);
+  const isOwnKnown = useAppSelector(({ ownClients }) => ownClients.isKnown);
   const isLoadingOwn = useIsBusy(OWN_CLIENTS);
-  const clients = useAppSelector((state) =>
-    state.clientList.onSearch ? state.clientList.searchList : User.clients(state),
-  );
-  const isEmpty = clients.length === 0;
-  // A list takes no other function later.
-  const [onSeen] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<ClientRecord>[] }) => {
-    if (viewableItems.length > 0) dispatch(getNonCachedUserProfiles(viewableItems.map(({ item }) => item.id)));
-  });
-
-  // Another list begins at its top.
-  const searchTerm = useAppSelector((state) => state.clientList.searchTerm);
-  useEffect(() => {
-    if (!isEmpty) list.current?.scrollToOffset({ offset: 0, animated: false });
-  }, [isEmpty, searchTerm]);
-
+  const isReadingContacts = useIsBusy(READING_CONTACTS);
+  const found = usePages(FOUND_CLIENTS);
+  const loading = onSearch ? found.loading : isLoadingOwn ? 'first' : null;
+  const failed = onSearch ? found.failed : isOwnKnown || isLoadingOwn ? null : 'first';
   return (
-    <RefreshIndicator refreshingDown={loading === 'next'}>
-      <FlatList
-        ref={list}
-        data={clients}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <ClientRow client={item} />}
-        ItemSeparatorComponent={Separator}
-        ListEmptyComponent={
-          <KeyboardSpacer>
-            <NoClients />
-          </KeyboardSpacer>
-        }
-        contentContainerStyle={isEmpty ? styles.empty : styles.rows}
-        keyboardShouldPersistTaps="handled"
-        onScrollBeginDrag={onDrag}
-        refreshControl={
-          <ThemedRefreshControl
-            refreshing={isLoadingOwn && !onSearch}
-            onRefresh={() => {
-              // What was found is only loaded anew with its search or filter.
-              if (!onSearch) dispatch(refreshClientList());
-            }}
-          />
-        }
-        onEndReachedThreshold={0.5}
-        onEndReached={() => dispatch(fetchMoreFilterToClientList())}
-        viewabilityConfig={SEEN}
-        onViewableItemsChanged={onSeen}
+    <KeyboardSpacer>
+      <PagedRows
+        rows={onSearch ? searchList : own}
+        foundBy={searchTerm}
+        Row={ClientRow}
+        Separator={Separator}
+        empty={mode === 'FILTER' ? <TextNullScreen type="clientListFilter" /> : <NullScreen type="search" />}
+        isComplete={!onSearch || (total !== null && searchList.length >= total)}
+        loading={loading}
+        failed={failed}
+        mayExtend={total !== null}
+        // The last one scrolls clear of the add button.
+        bottomSpace={88}
+        onRefresh={() => dispatch(refreshClientList())}
+        onExtend={() => dispatch(fetchMoreFilterToClientList())}
+        onSeen={(clients) => dispatch(getNonCachedUserProfiles(clients.map(({ id }) => id)))}
       />
-      <LoadingOverlay inProgress={loading === 'first' || isReadingContacts} />
-    </RefreshIndicator>
+      <LoadingOverlay inProgress={isReadingContacts} />
+    </KeyboardSpacer>
   );
 }
 
@@ -118,7 +82,6 @@ const Separator = () => <ListDivider offset={64} />;
 /** Where a trainer finds clients. */
 export default function ClientsTab() {
   const dispatch = useDispatch();
-  const field = useRef<SearchBarHandle>(null);
   const searchTerm = useAppSelector((state) => state.clientList.searchTerm);
   const [typed, setTyped] = useState(searchTerm);
   const [lastTerm, setLastTerm] = useState(searchTerm);
@@ -135,16 +98,11 @@ export default function ClientsTab() {
   useEffect(() => navbarEvents.on(OPEN_CLIENT_FILTER, () => openFilter()), []);
   return (
     <View style={styles.page}>
-      <SearchBar ref={field} placeholder={texts.search.placeholder} value={typed} onChangeText={search} />
+      <SearchBar placeholder={texts.search.placeholder} value={typed} onChangeText={search} />
       <ListDivider />
-      <ClientList onDrag={() => field.current?.blur()} />
+      <ClientList />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  empty: { flexGrow: 1 },
-  /** The last one scrolls clear of the add button. */
-  rows: { paddingBottom: 88 },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

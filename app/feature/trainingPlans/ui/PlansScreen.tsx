@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { openingDocument } from '@/feature/mealPlans/model';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { RetryRow } from '@/base/pagedList/RetryRow';
 import { usePages } from '@/base/pagedList/usePages';
 import * as User from '@/base/account/selectors';
 import { fetchGoals } from '@/feature/goals/actions';
@@ -113,7 +114,14 @@ function Program() {
             </View>
           }
           ListEmptyComponent={<View style={styles.empty}>{instead}</View>}
-          ListFooterComponent={<TalkingHeadSpacer />}
+          ListFooterComponent={
+            <>
+              {pages.failed && workouts.length > 0 && (
+                <RetryRow onPress={() => dispatch(fetchTrainingPlanWorkouts(pages.failed === 'first'))} />
+              )}
+              <TalkingHeadSpacer />
+            </>
+          }
           contentContainerStyle={styles.content}
         />
       </RefreshIndicator>

@@ -50,29 +50,27 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
     <View style={styles.page}>
       <Header headerTitle="Tags" headerTitleReplaceable={false} headerLeft={<BackButton onPress={leave} />} />
       <View style={styles.page}>
-        {!isLoading && (
-          <ScrollView>
-            {sections.map(({ title, data, subtext }) => (
-              <View key={title}>
-                <ListSection title={title} />
-                {data.map(({ key, name, title: text, icon, selectable, selected: isSelected = false }) => (
-                  <View key={key}>
-                    <SelectableItem
-                      size="settings"
-                      text={text}
-                      icon={userTagIcons[icon]}
-                      selected={isSelected}
-                      {...(selectable && { onPress: () => setSelected(toggle(selected, name)) })}
-                    />
-                    <ListDivider offset={52} />
-                  </View>
-                ))}
-                <ListSection size="medium" subtext={subtext} topSeparator={false} bottomSeparator={false} />
-              </View>
-            ))}
-          </ScrollView>
-        )}
-        <LoadingOverlay inProgress={isLoading} />
+        <ScrollView>
+          {sections.map(({ title, data, subtext }) => (
+            <View key={title}>
+              <ListSection title={title} />
+              {data.map(({ key, name, title: text, icon, selectable, selected: isSelected = false }) => (
+                <View key={key}>
+                  <SelectableItem
+                    size="settings"
+                    text={text}
+                    icon={userTagIcons[icon]}
+                    selected={isSelected}
+                    {...(selectable && { onPress: () => setSelected(toggle(selected, name)) })}
+                  />
+                  <ListDivider offset={52} />
+                </View>
+              ))}
+              <ListSection size="medium" subtext={subtext} topSeparator={false} bottomSeparator={false} />
+            </View>
+          ))}
+        </ScrollView>
+        <LoadingOverlay inProgress={isLoading && tags.length === 0} />
       </View>
     </View>
   );

@@ -82,6 +82,7 @@ function Picker({ selected, limit, onChange, onFull }: Props) {
         data={people.filter(({ id }) => !taken.has(id))}
         hideMessage={text === '' || !isFound}
         onPressRow={add}
+        onRetry={text === '' ? undefined : () => search(text)}
         onClickOutsideInput={() => {
           field.current?.combineChips();
           Keyboard.dismiss();

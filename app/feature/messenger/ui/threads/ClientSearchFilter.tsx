@@ -99,6 +99,7 @@ export function ClientSearchFilter({ show, selected, onChange, children }: Props
               hideMessage={!isFound}
               inProgress={isSearching}
               onPressRow={choose}
+              onRetry={typed === '' ? undefined : () => search(typed)}
               onScroll={() => field.current?.blur()}
               onClickOutsideInput={() => Keyboard.dismiss()}
             />

@@ -30,7 +30,7 @@ export function AddMembersView({ group, onCancel, onAdded }: Props) {
   const dispatch = useDispatch();
   const [text, setText] = useKept('search', '');
   const [picked, setPicked] = useKept<readonly number[]>('members', []);
-  const { members, isLoading, load } = useMembers(group.id);
+  const { members, isLoading, hasFailed, load } = useMembers(group.id);
   // Some may have been added when others were refused.
   const chosen = picked.filter((id) => !members?.users.some((member) => member.id === id));
   const { save, isSaving } = useSave(onAdded);
@@ -74,7 +74,7 @@ export function AddMembersView({ group, onCancel, onAdded }: Props) {
             onLeave={() => Keyboard.dismiss()}
           />
         ) : (
-          !isLoading && <NullScreen onRetry={load} />
+          hasFailed && <NullScreen onRetry={load} />
         )}
         <LoadingOverlay inProgress={isSaving || isLoading} />
       </View>

@@ -61,7 +61,7 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
   const dispatch = useDispatch();
   const self = useAppSelector(User.signedInId);
   const isTrainer = useAppSelector(User.isTrainer);
-  const { members, isLoading, load } = useMembers(group.id);
+  const { members, isLoading, hasFailed, load } = useMembers(group.id);
   const userList = members?.users ?? NOBODY;
   const isChanging = useIsBusy(busyGroup(group.id));
   const [text, setText] = useState('');
@@ -71,7 +71,7 @@ export default function Members({ params: { threadInfo: group } }: ScreenProps<'
   const shown = useMemo(() => getSortUserByRole(findMembers(userList, text)), [userList, text]);
   const { openMenu } = useSteady({ openMenu: useMemberMenu(group, userList, isLeader) });
   const stopAdding = () => setAdding(false);
-  const nobody = members ? text !== '' && <NullScreen type="search" /> : !isLoading && <NullScreen onRetry={load} />;
+  const nobody = members ? text !== '' && <NullScreen type="search" /> : hasFailed && <NullScreen onRetry={load} />;
   return (
     <View style={styles.page}>
       <Header

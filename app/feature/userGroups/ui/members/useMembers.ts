@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { getUserList } from '../../actions';
 import { busyMembers } from '../../model';
@@ -12,5 +13,5 @@ export function useMembers(groupID: number) {
   const isLoading = useIsBusy(busyMembers(groupID)) && !members;
   const load = useCallback(() => void dispatch(getUserList(groupID)), [dispatch, groupID]);
   useEffect(load, [load]);
-  return { members, isLoading, load };
+  return { members, isLoading, hasFailed: useHasFailed(members !== undefined, isLoading), load };
 }
