@@ -3,10 +3,12 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { ask } from '@/base/effects/ask';
-import { combineEpics, exhaustMapBy, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { getPrograms } from '@/feature/programs/actions';
+import { nextWorkouts } from '@/feature/programs/model';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { openImportMasterProgram, openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
@@ -52,28 +54,24 @@ const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
     }),
   );
 
-const loadMoreEpic: AppEpic = (action$, store, { workoutDefService }) =>
-  action$.pipe(
-    ofAction(actions.fetchMoreDataForMasterWorkout),
-    filter(({ payload }) => payload.from === 'masterWorkout'),
-    exhaustMapBy(
-      ({ payload }) => payload.type,
-      ({ payload: { type } }) => {
-        const find = () => stateOf(store.getState()).workoutsByType[type];
-        const loaded = find();
-        if (!loaded || loaded.workoutList.length >= loaded.total) return EMPTY;
-        const userID = User.signedInId(store.getState());
-        const start = loaded.workoutList.length;
-        const page$ = defer(() => workoutDefService.getWorkoutList$({ view: type, userID, start, count: PAGE })).pipe(
-          // The list may have begun anew meanwhile.
-          filter(() => find()?.workoutList.length === start),
-          map(({ data: { workouts, total } }) => actions.appendWorkoutList(workouts, total, type)),
-          orFail(),
-        );
-        return whileBusy(BUSY_MASTER_WORKOUTS, page$);
-      },
-    ),
-  );
+const loadMoreEpic = loadPages({
+  on: [actions.fetchMoreDataForMasterWorkout],
+  listOf: ({ payload }) => payload.type,
+  userID: User.signedInId,
+  wish({ payload: { from, type } }, state, isLoading) {
+    const { workoutList, total } = stateOf(state).workoutsByType[type] ?? { workoutList: [], total: 0 };
+    if (from !== 'masterWorkout' || isLoading || workoutList.length >= total) return null;
+    return { query: type, start: workoutList.length };
+  },
+  name: ({ query }) => nextWorkouts(query),
+  ask: ({ query: view, start }, { workoutDefService }, state) =>
+    workoutDefService.getWorkoutList$({ view, userID: User.signedInId(state), start, count: PAGE }),
+  arrived: ({ data: { workouts, total } }, { query, start }, state) =>
+    // The list may have begun anew meanwhile.
+    stateOf(state).workoutsByType[query]?.workoutList.length === start
+      ? [actions.appendWorkoutList(workouts, total, query)]
+      : [],
+});
 
 const selectEpic: AppEpic = (action$, store) =>
   action$.pipe(

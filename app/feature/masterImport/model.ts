@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ImageSourcePropType } from 'react-native';
 import { getPrograms, getTrainingPlanList, getWorkoutList } from '@/feature/programs/actions';
-import type { ProgramListType, ProgramState } from '@/feature/programs/model';
+import { nextWorkouts, type ProgramListType, type ProgramState } from '@/feature/programs/model';
 import { trainingPlanImages } from '@/ui/media/trainingPlanImages';
 import { nullScreen } from '@/ui/texts/nullScreens';
 import { videoWorkout as texts } from '@/ui/texts/tracking';
@@ -110,6 +110,10 @@ export function restructureImportMasterWorkout(workoutsByType: ImportState['work
     );
   return { sharedWorkouts: build('shared'), personalWorkouts: build('mine') };
 }
+
+/** What `usePages` calls the rest of an open branch. */
+export const nextWorkoutsOf = ({ id, dataType, type }: ImportTreeNode) =>
+  nextWorkouts(dataType ? Number(id) : type === 'mine' ? 'mine' : 'shared');
 
 export const buildFolders = (
   from: NonNullable<ImportTreeNode['from']>,

@@ -1,12 +1,13 @@
-import { defer, EMPTY, filter, map, merge, mergeMap } from 'rxjs';
+import { map, merge, mergeMap } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import * as User from '@/base/account/selectors';
-import { combineEpics, exhaustMapBy, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
+import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import * as actions from './actions';
-import { LOADING_PROGRAMS } from './model';
+import { LOADING_PROGRAMS, nextWorkouts } from './model';
 
 const askForProgram: AppEpic = (action$, store, { programService }) =>
   action$.pipe(
@@ -66,29 +67,25 @@ const loadWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
     ),
   );
 
-const loadMoreWorkouts: AppEpic = (action$, store, { trainingPlanService }) =>
-  action$.pipe(
-    ofAction(actions.fetchMoreDataForMasterProgram),
-    filter(({ payload }) => payload.from === 'masterProgram'),
-    exhaustMapBy(
-      ({ payload }) => payload.planId,
-      ({ payload: { planId } }) => {
-        const find = () => store.getState().program.workoutList[planId];
-        const loaded = find();
-        const start = loaded?.workoutList.length ?? 0;
-        if (!loaded || start === loaded.total) return EMPTY;
-        return defer(() =>
-          trainingPlanService.getWorkoutDefList$(User.signedInId(store.getState()), planId, start),
-        ).pipe(
-          // The list may have begun anew meanwhile, and this page would leave a gap.
-          filter(() => find()?.workoutList.length === start),
-          map(({ data: { workouts, total = loaded.total } }) =>
-            actions.appendWorkoutListForMasterProgram(workouts, total, planId),
-          ),
-          orFail(),
-        );
-      },
-    ),
-  );
+const loadMoreWorkouts = loadPages({
+  on: [actions.fetchMoreDataForMasterProgram],
+  listOf: ({ payload }) => payload.planId,
+  userID: User.signedInId,
+  wish({ payload: { from, planId } }, { program }, isLoading) {
+    const { workoutList, total } = program.workoutList[planId] ?? { workoutList: [], total: 0 };
+    if (from !== 'masterProgram' || isLoading || workoutList.length >= total) return null;
+    return { query: planId, start: workoutList.length };
+  },
+  name: ({ query }) => nextWorkouts(query),
+  ask: ({ query, start }, { trainingPlanService }, state) =>
+    trainingPlanService.getWorkoutDefList$(User.signedInId(state), query, start),
+  arrived({ data: { workouts, total } }, { query, start }, { program }) {
+    const loaded = program.workoutList[query];
+    // The list may have begun anew meanwhile, and this page would leave a gap.
+    return loaded?.workoutList.length === start
+      ? [actions.appendWorkoutListForMasterProgram(workouts, total ?? loaded.total, query)]
+      : [];
+  },
+});
 
 export const programEpics = combineEpics(askForProgram, loadPrograms, loadPhases, loadWorkouts, loadMoreWorkouts);

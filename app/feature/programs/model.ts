@@ -30,3 +30,5 @@ export interface ProgramState {
 
 /** For `whileBusy`: programs, their phases, or the first workouts of one are loading. */
 export const LOADING_PROGRAMS = 'programs';
+/** As `usePages` knows the next master workouts: of a phase, or of those that stand in none. */
+export const nextWorkouts = (of: number | ProgramListType) => `master workouts ${of}`;

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useIsBusy } from '@/base/busy/useIsBusy';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from '../actions';
-import { BUSY_MASTER_WORKOUTS, importProgress } from '../model';
+import { importProgress } from '../model';
 import { ImportScreen, type ImportScreenProps } from './ImportScreen';
 
 interface Props extends Pick<
@@ -24,7 +23,6 @@ export function ImportPage({ title = 'Import Workouts', onNext, ...tree }: Props
   const dispatch = useDispatch();
   const selected = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList);
   const isImporting = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.showProgressBar);
-  const isFetchMore = useIsBusy(BUSY_MASTER_WORKOUTS);
   const [started, setStarted] = useState(0);
   const copy = () => {
     setStarted(selected.length);
@@ -53,7 +51,6 @@ export function ImportPage({ title = 'Import Workouts', onNext, ...tree }: Props
         showProgressBar={isImporting}
         progress={importProgress(started, selected.length)}
         selectWorkout={(workout, multipleSelect) => dispatch(selectWorkout(workout, multipleSelect))}
-        isFetchMore={isFetchMore}
       />
     </View>
   );

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { RetryRow } from '@/base/pagedList/RetryRow';
+import { usePages } from '@/base/pagedList/usePages';
 import { choiceImages } from '@/ui/media/choiceImages';
 import { Icon } from '@/platform/icon';
 import { CollapseArrow } from '@/ui/components/CollapseArrow';
@@ -15,7 +17,7 @@ import { FlatList } from '@/ui/components/scrolling';
 import { nullScreen } from '@/ui/texts/nullScreens';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import { buildFolders, isNullNode, listRows, type ImportTreeNode, type TreeRow } from '../model';
+import { buildFolders, isNullNode, listRows, nextWorkoutsOf, type ImportTreeNode, type TreeRow } from '../model';
 import { Spinner } from '@/ui/components/loading/Spinner';
 
 export interface ImportScreenProps {
@@ -35,7 +37,6 @@ export interface ImportScreenProps {
   multipleSelect?: boolean;
   /** What is missing is on its way. */
   inProgress?: boolean;
-  isFetchMore?: boolean;
 }
 
 /** Points for each level. */
@@ -45,7 +46,7 @@ const INDENT = 10;
 export function ImportScreen(props: ImportScreenProps) {
   const { from, shared, personal, selectedWorkoutList, showProgressBar = false, progress = 0 } = props;
   const { selectWorkout, nodePressed, fetchMoreData, multipleSelect = true } = props;
-  const { inProgress = false, isFetchMore = false } = props;
+  const { inProgress = false } = props;
   const dispatch = useDispatch();
   const [open, setOpen] = useState<ReadonlySet<string>>(new Set());
   const toggle = (key: string) => {
@@ -55,7 +56,7 @@ export function ImportScreen(props: ImportScreenProps) {
   };
 
   const drawRow = ({ key, node, level, isEnd }: TreeRow) => {
-    if (isEnd) return <ListEnd onNear={() => fetchMoreData?.(node)} isBusy={isFetchMore && node.from !== undefined} />;
+    if (isEnd) return <ListEnd node={node} onNear={() => fetchMoreData?.(node)} />;
     const { title, icon, retry } = node;
     if (isNullNode(node)) {
       const isComing = inProgress && retry !== undefined;
@@ -122,10 +123,12 @@ export function ImportScreen(props: ImportScreenProps) {
   );
 }
 
-function ListEnd({ onNear, isBusy }: { onNear: () => void; isBusy: boolean }) {
+function ListEnd({ node, onNear }: { node: ImportTreeNode; onNear: () => void }) {
+  const { loading, failed } = usePages(nextWorkoutsOf(node));
   const tell = useEffectEvent(onNear);
   useEffect(() => tell(), []);
-  return isBusy ? <Spinner size="small" color={colors.grayAluminium} style={styles.more} /> : null;
+  if (failed) return <RetryRow onPress={onNear} />;
+  return loading ? <Spinner size="small" color={colors.grayAluminium} style={styles.more} /> : null;
 }
 
 function ImportOverlay({ progress }: { progress: number }) {
