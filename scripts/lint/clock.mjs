@@ -1,8 +1,8 @@
 // What is drawn stands still if it reads the clock itself.
 
 const FUNCTIONS = ['ArrowFunctionExpression', 'FunctionDeclaration', 'FunctionExpression'];
-/** What they are given runs at once. */
-const LOOPS = ['every', 'filter', 'find', 'flatMap', 'map', 'reduce', 'some'];
+/** What they are given runs at once, or whenever the component is drawn. */
+const AT_ONCE = /^(every|filter|find|flatMap|map|reduce|some|useMemo|useAppSelector)$/;
 
 const isClock = ({ arguments: given, callee }) =>
   given.length === 0 &&
@@ -18,7 +18,8 @@ function isDrawn(node, variablesOf, seen = new Set()) {
   while (at && !FUNCTIONS.includes(at.type)) at = at.parent;
   if (!at || seen.has(at)) return false;
   seen.add(at);
-  if (LOOPS.includes(at.parent.callee?.property?.name)) return isDrawn(at, variablesOf, seen);
+  const { callee } = at.parent;
+  if (AT_ONCE.test(callee?.property?.name ?? callee?.name)) return isDrawn(at, variablesOf, seen);
   // Around it may stand `memo`.
   const around = at.parent.type === 'CallExpression' ? at.parent.parent : at.parent;
   const owner = at.id ? at : around;

@@ -35,6 +35,11 @@ const SLIPS: [string, string, string][] = [
     'app/root',
   ],
   [
+    'app/feature/goals/ui/Hours.tsx',
+    'const Hours = ({ date }) => useMemo(() => dayjs().diff(date), [date]);',
+    'useNow',
+  ],
+  [
     'app/feature/goals/ui/Photo.tsx',
     'const leave = () => dispatch(navigateBack()); const save = async () => { await files.locate(uri); leave(); };',
     'close with useLeave',

@@ -2,7 +2,7 @@
 import { fileOf } from './imports.mjs';
 import { isStateOrEffects } from './layers.mjs';
 
-const FLAG = /(busy|loading|progress|refreshing)$/i;
+const FLAG = /(busy|fetching|loading|pending|progress|refreshing|saving|sending|waiting)$/i;
 /** The queue of requests has only one at work. */
 const QUEUE = /^app\/live\//;
 
