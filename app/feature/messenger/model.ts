@@ -81,7 +81,8 @@ export interface MessageLinkInfo {
 export const busyThreads = (clientID: number | null) => (clientID ? `threads with ${clientID}` : 'threads');
 /** What is waited for on a thread's screen, by the number of its opening. */
 export const busyThread = (opening: number | null) => `thread on screen ${opening}`;
-export const busyOlder = (opening: number | null) => `older messages on screen ${opening}`;
+/** As `usePages` knows the messages before those that are there. */
+export const olderMessages = (opening: number | null) => `older messages on screen ${opening}`;
 
 /** In the order in which they are shown. */
 export const reactionKinds = ['cheer', 'highFive', 'taunts', 'confetti', 'thumbsUp', 'thumbsDown'] as const;

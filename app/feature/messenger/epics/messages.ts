@@ -1,14 +1,16 @@
-import { defer, EMPTY, filter, finalize, map, mergeMap, tap, type Observable, type OperatorFunction } from 'rxjs';
-import { isBusy } from '@/base/busy/useIsBusy';
+import { defer, EMPTY, filter, finalize, map, mergeMap, of, tap, type Observable, type OperatorFunction } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { paced } from '@/base/effects/pace';
+import { pageEnded } from '@/base/pagedList/actions';
+import { busyPage } from '@/base/pagedList/loadPages';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { removeAllDone } from '@/feature/files/actions';
 import { newMessage } from '@/live/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
-import { busyOlder, MESSAGES_IN_PAGE, THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
+import { MESSAGES_IN_PAGE, olderMessages, THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
 import { getOlderStart } from '../shownMessages';
 import { watchThread } from './shownThread';
@@ -75,20 +77,24 @@ const loadOlder: AppEpic = (action$, store, { messengerService }) => {
     mergeMap(() => {
       const state = store.getState();
       const { messengerMessages, isPageFull, visit, currThread: threadID } = state.messenger;
-      const busy = busyOlder(visit.opening);
+      const list = olderMessages(visit.opening);
       const next = getOlderStart(messengerMessages.messages, isPageFull);
-      if (!threadID || !next || isBusy(state, busy)) return EMPTY;
+      if (!threadID || !next || pagesOf(state, list).loading) return EMPTY;
       const isShown = watchThread(store);
       const from = oldest();
       return whileBusy(
-        busy,
+        busyPage(list, 'next'),
         messengerService.getMessages(threadID, MESSAGES_IN_PAGE, next.start, '', next.startDate).pipe(
           filter(() => isShown() && oldest() === from),
           mergeMap((page) => {
             const { threadInfo } = store.getState().messenger;
-            return [removeAllDone(), actions.messengerMessagesSave({ ...page, threadInfo }, { append: true })];
+            return [
+              removeAllDone(),
+              actions.messengerMessagesSave({ ...page, threadInfo }, { append: true }),
+              pageEnded(list),
+            ];
           }),
-          orNothing,
+          orFail(() => of(pageEnded(list, 'next'))),
         ),
       );
     }),

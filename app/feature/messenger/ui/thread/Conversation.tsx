@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
+import { RetryRow } from '@/base/pagedList/RetryRow';
+import { usePages } from '@/base/pagedList/usePages';
 import { useSave } from '@/base/saving/useSave';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { wsCheck } from '@/live/actions';
@@ -18,7 +20,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { colors } from '@/ui/theme/colors';
 import * as actions from '../../actions';
-import { busyOlder, busyThread, ThreadType, type ThreadInfo } from '../../model';
+import { busyThread, olderMessages, ThreadType, type ThreadInfo } from '../../model';
 import { planSending } from '../../sending';
 import type { ShownMessage } from '../../shownMessages';
 import { isGroupThread } from '../../threadKinds';
@@ -67,7 +69,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const isOpeningAccount = useIsBusy(OPENING_ACCOUNT);
   const isKnown = useOpenThread(opening, () => true) ?? false;
   const isLoading = useIsBusy(busyThread(opening)) || !isKnown;
-  const isLoadingOlder = useIsBusy(busyOlder(opening));
+  const older = usePages(olderMessages(opening));
   const errorState = useOpenThread(opening, (open) => open.errorState) ?? false;
   const threadNotFoundErrState = useOpenThread(opening, (open) => open.threadNotFoundErrState) ?? false;
   const trainerID = useAppSelector((state) => User.profile(state, self).trainerID);
@@ -94,6 +96,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const { isOnTop, isOnline, load, leaveUnread } = useVisit(opening, thread, selectedClients, errorState);
   const { isLastMsgVisible, hasNews, showNews } = useNews(opening, threadID, isOnTop);
 
+  const loadOlder = () => dispatch(actions.getMessengerMessages());
   const edit = (message: ShownMessage) => {
     setEdited(message);
     composer.current?.refSetComposerInput(message.body);
@@ -245,7 +248,8 @@ export function Conversation({ opening, passed, isClosed }: Props) {
             editedID={edited?.messageID}
             pickingID={reactions.pickingID}
             onPressGround={reactions.closePicker}
-            onOldest={() => dispatch(actions.getMessengerMessages())}
+            onOldest={loadOlder}
+            end={older.failed && <RetryRow onPress={loadOlder} />}
             onNewestVisible={(isVisible) => {
               if (isVisible !== isLastMsgVisible) dispatch(actions.flagLastMsgVisible(isVisible));
             }}
@@ -266,7 +270,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
         )}
       </CoverableView>
       <LoadingOverlay inProgress={isNew && isLoading} overlayColor={colors.transparent} />
-      {isLoadingOlder && (
+      {older.loading && (
         <View style={styles.older}>
           <Spinner accessibilityLabel="Loading older messages" color={colors.lightBlue} />
         </View>

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { FlatList } from '@/ui/components/scrolling';
 import type { MessengerMessage } from '../../model';
@@ -24,6 +24,8 @@ interface Props {
   pickingID?: MessengerMessage['messageID'] | undefined;
   /** The oldest loaded message comes into sight. */
   onOldest?: () => void;
+  /** Stands above the oldest one. */
+  end?: ReactElement | null;
   /** The newest message comes into sight, or leaves it. */
   onNewestVisible?: (isVisible: boolean) => void;
   /** A touch beside all that answers one. */
@@ -35,7 +37,7 @@ const HIDDEN = 0.95;
 
 /** The messages of a thread: the newest one stands at the bottom, and stays there while others come. */
 export function MessageList({ ref, messages, rowAt, thread, events, editedID, pickingID, ...props }: Props) {
-  const { onOldest, onNewestVisible, onPressGround } = props;
+  const { onOldest, end, onNewestVisible, onPressGround } = props;
   const list = useRef<FlatList<MessengerMessage>>(null);
   const newestHeight = useRef(0);
   useImperativeHandle(ref, () => ({
@@ -88,6 +90,7 @@ export function MessageList({ ref, messages, rowAt, thread, events, editedID, pi
         scrollEventThrottle={16}
         onEndReachedThreshold={0.5}
         onEndReached={onOldest}
+        ListFooterComponent={end}
         contentContainerStyle={styles.content}
       />
     </View>
