@@ -67,10 +67,11 @@ export const reload = ([, store, { userGroupService }]: Parameters<AppEpic>, id:
     orFail(),
   );
 
+/** Nobody waits for it: what is known of the group shows meanwhile. */
 const loadGroup: AppEpic = (...access) =>
   access[0].pipe(
     ofAction(getUserGroup),
-    checkConnectionBefore(({ payload: { id } }) => whileBusy(busyGroup(id), reload(access, id))),
+    checkConnectionBefore(({ payload: { id } }) => reload(access, id)),
   );
 
 const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
