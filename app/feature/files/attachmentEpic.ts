@@ -19,6 +19,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { clearData } from '@/core/actions';
 import { SystemLimit } from '@/core/systemLimit';
+import { loadPages } from '@/base/pagedList/loadPages';
 import { menuClose } from '@/feature/calendar/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
 import { attachmentsInView } from '@/navigation/overlays';
@@ -34,23 +35,17 @@ import { documentTypes, getLocationPathForDownload, typeOfDocument } from './loc
 import { busyFiles, busyOpening, findUnknownAuthors } from './attachments';
 
 /** One list is on screen: that of the client whose files were asked for last. */
-const load: AppEpic = (action$, store, { fileService }) =>
-  action$.pipe(
-    ofAction(actions.getAttachmentList),
-    switchMap(({ payload: { id } }) =>
-      whileBusy(
-        busyFiles(id),
-        fileService.getList$('userAttachment', id).pipe(
-          mergeMap(({ files }) => {
-            const newestFirst = [...files].sort((a, b) => b.id - a.id);
-            const unknown = findUnknownAuthors(files, store.getState().userProfile);
-            return [actions.saveList(id, newestFirst), ...(unknown.length > 0 ? [getUserProfiles(unknown)] : [])];
-          }),
-          orFail(),
-        ),
-      ),
-    ),
-  );
+const load = loadPages({
+  on: [actions.getAttachmentList],
+  wish: ({ payload }) => ({ query: payload.id, start: 0, isChanged: true }),
+  name: ({ query }) => busyFiles(query),
+  ask: ({ query }, { fileService }) => fileService.getList$('userAttachment', query),
+  arrived({ files }, { query }, { userProfile }) {
+    const newestFirst = [...files].sort((a, b) => b.id - a.id);
+    const unknown = findUnknownAuthors(files, userProfile);
+    return [actions.saveList(query, newestFirst), ...(unknown.length > 0 ? [getUserProfiles(unknown)] : [])];
+  },
+});
 
 /** Milliseconds in which a second tap counts as the same. */
 const SAME_TAP = 500;

@@ -3,7 +3,7 @@ import * as User from '@/base/account/selectors';
 import type { UserProfileState } from '@/feature/profile/model';
 import type { UploadQueueItem } from './uploadModel';
 
-/** The client's files are being loaded. */
+/** As `usePages` knows the files of a client. */
 export const busyFiles = (clientID: number) => `files of ${clientID}`;
 /** One of them is on its way to be opened. */
 export const busyOpening = (clientID: number) => `a file of ${clientID}`;

@@ -4,11 +4,11 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { usePages } from '@/base/pagedList/usePages';
 import { attachmentsInView } from '@/navigation/overlays';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
-import { useHasFailed } from '@/ui/components/useHasFailed';
 import { useAppSelector } from '@/ui/store';
 import { getAttachmentList } from '../actions';
 import { busyFiles, busyOpening, toAttachmentItems, type AttachmentItem } from '../attachments';
@@ -22,12 +22,11 @@ export function AttachmentList({ clientID }: { clientID: number }) {
   const dispatch = useDispatch();
   const isInView = useAppSelector((state) => attachmentsInView(state) === clientID);
   const files = useAppSelector(({ userAttachment }) => userAttachment[clientID]);
-  const isLoading = useIsBusy(busyFiles(clientID));
+  const { loading, failed } = usePages(busyFiles(clientID));
   // The rest of the uploader changes with every percent.
   const queue = useAppSelector((state) => state.uploader.queue);
   const userID = useAppSelector(User.signedInId);
   const profiles = useAppSelector(({ userProfile }) => userProfile);
-  const hasFailed = useHasFailed(files !== undefined, isLoading);
   const load = () => dispatch(getAttachmentList(clientID));
   useEffect(() => {
     if (isInView) dispatch(getAttachmentList(clientID));
@@ -42,8 +41,8 @@ export function AttachmentList({ clientID }: { clientID: number }) {
         Separator={Separator}
         empty={<NullScreen type="attachment" />}
         isComplete={files !== undefined}
-        loading={isLoading ? 'first' : null}
-        failed={hasFailed ? 'first' : null}
+        loading={loading}
+        failed={failed}
         mayExtend={false}
         bottomSpace={BELOW_BUTTON}
         onRefresh={load}
