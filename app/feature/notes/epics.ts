@@ -30,12 +30,15 @@ import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { busyNotes, busyWorkoutNote, getShownNotes, noteType, type TrainerNote } from './model';
+import { busyNotes, busyWorkoutNote, getShownNotes, noteType, PAGE, type NoteList, type TrainerNote } from './model';
 
 type Store = StateReader<RootState>;
 
 /** Milliseconds. */
 const PAUSE = 500;
+
+/** As long as what it replaces: who has changed a note far down finds the same place again. */
+const lengthOf = (shown: NoteList | undefined) => Math.max(shown?.notes.length ?? 0, PAGE);
 
 const tellFailure = () => of(showInfo(dialogs.error, dialogs.errorRetrieve));
 
@@ -88,7 +91,7 @@ const loadFirst: AppEpic = (action$, store, { trainerNoteService }) =>
           load(
             store,
             id,
-            () => trainerNoteService.getList$(id),
+            () => trainerNoteService.getList$(id, undefined, undefined, 0, lengthOf(store.getState().notes.byId[id])),
             (notes, total) => [actions.updateNotes(id, notes, total)],
           ),
         ),
@@ -110,7 +113,7 @@ const find: AppEpic = (action$, store, { trainerNoteService }) => {
   );
   return merge(action$.pipe(ofAction(actions.getFilteredNotes)), search$).pipe(
     switchMap((action) => {
-      const { byId, filter, searchTerm: shownTerm } = store.getState().notes;
+      const { byId, searchListById, filter, searchTerm: shownTerm } = store.getState().notes;
       if (actions.getFilteredNotes.match(action)) {
         const { id, filter: chosen } = action.payload;
         if (!chosen)
@@ -128,10 +131,11 @@ const find: AppEpic = (action$, store, { trainerNoteService }) => {
       }
       const { userID, attachTo, searchTerm } = action.payload;
       if (!searchTerm) return [actions.resetNoteSearch(), actions.getFilteredNotes(userID, attachTo, filter[0])];
+      const count = lengthOf(searchTerm === shownTerm ? searchListById[userID] : undefined);
       return load(
         store,
         userID,
-        () => trainerNoteService.getList$(userID, searchTerm, filter[0]).pipe(takeUntil(ended$)),
+        () => trainerNoteService.getList$(userID, searchTerm, filter[0], 0, count).pipe(takeUntil(ended$)),
         (notes, total) => [
           actions.updateNoteSearch(searchTerm),
           actions.updateSearchNoteListById(userID, notes, total),

@@ -17,6 +17,9 @@ export interface TrainerNote {
   createdBy?: { firstName?: string | null; lastName?: string | null } | null;
 }
 
+/** So many are loaded at a time. */
+export const PAGE = 10;
+
 export interface NoteList {
   notes: TrainerNote[];
   /** The service has so many. */

@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
 import { changeEach } from '@/core/changeEach';
 import * as actions from './actions';
-import type { NoteList, NotesState, TrainerNote } from './model';
+import { PAGE, type NoteList, type NotesState, type TrainerNote } from './model';
 
 const initialState: NotesState = {
   byId: {},
@@ -11,8 +11,6 @@ const initialState: NotesState = {
   searchTerm: '',
   workoutNote: {},
 };
-
-const PAGE = 10;
 
 /** The filter outlives a restart. A search does not: its text would stand in no field. Further pages load anew. */
 export const storedNotes = ({ byId, filter, workoutNote }: NotesState): Partial<NotesState> => ({

@@ -18,19 +18,16 @@ const loadPlans = (status: PlanStatus) =>
       const asked = actions.updateHabitPlans.match(action) ? PLAN_STATUS.CURRENT : action.payload.status;
       if (asked !== status) return null;
       const userID = User.openAccountId(state);
-      if (!actions.appendHabitsListByStatus.match(action)) return { query: userID, start: 0, isChanged: true };
       const { habits, total } = getHabitPlansByStatus(state, status);
-      return habits.length >= (total ?? 0) ? null : { query: userID, start: habits.length };
+      const page = getNumberOfItemsPerPage();
+      if (!actions.appendHabitsListByStatus.match(action))
+        return { query: userID, start: 0, count: Math.max(habits.length, page), isChanged: true };
+      return habits.length >= (total ?? 0) ? null : { query: userID, start: habits.length, count: page };
     },
     name: ({ query }) => busyHabitPlans(query, status),
-    ask: ({ query, start }, { habitsService }) =>
-      habitsService.getList$(
-        query,
-        status,
-        start,
-        // The plans under way come all at once.
-        status === PLAN_STATUS.CURRENT ? null : getNumberOfItemsPerPage(),
-      ),
+    ask: ({ query, start, count }, { habitsService }) =>
+      // The plans under way come all at once.
+      habitsService.getList$(query, status, start, status === PLAN_STATUS.CURRENT ? null : count),
     arrived: ({ habits, total }, { start }) => [
       start === 0 ? actions.setHabitPlans(status, habits, total) : actions.appendHabitPlans(status, habits),
     ],

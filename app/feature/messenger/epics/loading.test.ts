@@ -65,6 +65,13 @@ test('the list grows page by page, and a refresh begins anew', () => {
   expect(getState().messenger).toMatchObject({ messengerThreads: [thread(1)], pmThread: thread(1) });
 });
 
+test('a refresh is as long as the list that somebody has scrolled through', () => {
+  const messengerThreads = Array.from({ length: 40 }, (_, i) => thread(i));
+  const { dispatch, messengerService } = start({ messengerThreads, messengerThreadsTotal: 45 });
+  dispatch(actions.refreshMessengerThreads());
+  expect(messengerService.getThreads.mock.calls[0]).toEqual([SELF, 'inbox', null, 0, 40, '']);
+});
+
 test('one page loads at a time, and a failed one does not block the next', async () => {
   const { dispatch, getState, messengerService } = start();
   const answer$ = new Subject<never>();

@@ -25,11 +25,15 @@ const loadThreads = loadPages({
   userID: User.signedInId,
   wish: ({ payload }, { messenger }) => {
     const params = { ...messenger.requestParams, ...payload };
-    const { clientID, count, searchTerm } = params;
+    const { clientID, searchTerm } = params;
     const view = clientID ? 'byClient' : messenger.messengerMessagesFilterType;
+    const loaded = threadsOf(messenger, clientID).threads.length;
+    const start = payload.start ?? loaded;
+    // As long as what it replaces: who has scrolled down finds the same place again.
+    const count = start === 0 ? Math.max(params.count, loaded) : params.count;
     return {
       query: { view, clientID, count, searchTerm },
-      start: payload.start ?? threadsOf(messenger, clientID).threads.length,
+      start,
       params,
       payload,
     };
