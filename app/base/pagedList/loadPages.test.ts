@@ -9,7 +9,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import { loadPages } from './loadPages';
 import { pagesOf } from './usePages';
 
-const want = createAction<{ phrase: string; start: number; isChanged?: boolean }>('WANT');
+const want = createAction<{ phrase: string; start: number; isChanged?: boolean; pause?: number }>('WANT');
 const leave = createAction('LEAVE');
 const told = createAction<unknown>('TOLD');
 
@@ -67,6 +67,10 @@ test('a failed page can be asked for again; one that fails for another account i
   ask.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(first);
   expect([heard(), pages()]).toEqual([['begun a', 'no a', 'ended a'], { loading: null, failed: 'first' }]);
+  // Who types on is not told of it.
+  dispatch(want({ phrase: 'a', start: 0, pause: 100 }));
+  expect(pages()).toEqual({ loading: null, failed: null });
+  dispatch(leave());
   dispatch(first);
   expect([heard().slice(3), pages()]).toEqual([['begun a', 'a0', 'ended a'], { loading: null, failed: null }]);
 

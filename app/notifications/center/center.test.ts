@@ -50,6 +50,9 @@ test('the bell opens a fresh list and takes its mark away; the list grows to its
   for (let i = 0; i < 3; i++) dispatch(actions.extendNotificationCenter());
   expect(getList$.mock.calls).toEqual([0, 20, 40].map((from) => [21, 'unread', from, 20]));
   expect(shown()).toHaveLength(45);
+  // What comes while somebody reads far down leaves them there.
+  dispatch(actions.refreshNotificationCenter());
+  expect(getList$).toHaveBeenLastCalledWith(21, 'unread', 0, 45);
   const center = getState().notificationCenterReducer;
   expect(storedNotifications(center).unreadNotifications).toHaveLength(20);
 });
