@@ -32,8 +32,7 @@ export const workflowReducer = createReducer(initialState, (builder) =>
       }
       const { [screen]: old, ...others } = work?.screens ?? {};
       const held = Object.entries({ ...old, ...state }).filter(([, value]) => value !== undefined);
-      const isEmpty = held.every(([name]) => name === 'units');
-      byKey[key] = { ...work, screens: isEmpty ? others : { ...others, [screen]: Object.fromEntries(held) } };
+      byKey[key] = { ...work, screens: held.length > 0 ? { ...others, [screen]: Object.fromEntries(held) } : others };
     })
     .addCase(workflowClear, ({ byKey }, { payload }) => {
       delete byKey[payload];

@@ -1,7 +1,10 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
+import { units } from '@/base/settings/units';
 import { useNewUnits } from '@/base/settings/useNewUnits';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import type { UnitsChange } from '@/core/units';
+import type { UnitsChange, UserUnits } from '@/core/units';
+import type { RootState } from '@/root/types';
 import { buildForm, type FormDescription } from '@/ui/components/form/form';
 import { useForm } from '@/ui/components/form/useForm';
 import { ScreenContext } from '@/ui/components/screenContext';
@@ -12,6 +15,12 @@ import { useOnChange, useScreenState } from './useScreenState';
 type Convert<Value> = (value: Value, change: UnitsChange) => Value;
 const asItIs = <Value>(value: Value) => value;
 
+/** The units are those in which it was entered. */
+interface Held<Value> {
+  value: Value;
+  units: UserUnits;
+}
+
 /**
  * What a screen holds under a name. A sheet has names of its own, since the screen below may use the same ones; when it
  * closes while its screen stays, it was saved or cancelled, and holds nothing more.
@@ -19,9 +28,14 @@ const asItIs = <Value>(value: Value) => value;
 function useHeld<Value>(name: string, convert: Convert<Value>) {
   const { key, isSheet = false } = useContext(ScreenContext);
   const own = isSheet ? `${name} of the sheet` : name;
-  const { saved, save, sinceSaved } = useScreenState<Record<string, Value>>();
-  const [held] = useState(() => (saved?.[own] === undefined ? undefined : convert(saved[own], sinceSaved)));
-  const hold = (value?: Value) => save({ [own]: value });
+  const store = useStore<RootState>();
+  const { saved, save } = useScreenState<Record<string, Held<Value>>>();
+  const [held] = useState(() => {
+    const last = saved?.[own];
+    return last && convert(last.value, { old: last.units, now: units(store.getState()) });
+  });
+  const hold = (value?: Value) =>
+    save({ [own]: value === undefined ? undefined : { value, units: units(store.getState()) } });
   const onClosed = useEffectEvent(() => {
     if (isSheet && key !== null && isDrawn(key)) hold();
   });

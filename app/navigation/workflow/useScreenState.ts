@@ -1,32 +1,22 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { units } from '@/base/settings/units';
-import type { UnitsChange, UserUnits } from '@/core/units';
 import type { RootState } from '@/root/types';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { updateWorkflowState } from './actions';
 import { Workflow } from './selectors';
 
-/**
- * `saved` is what the screen held when the phone ended the app, `save` keeps what it holds now: then it comes back, too.
- * `units` are those in which the last of it was entered, `sinceSaved` says how they have changed.
- */
+/** `saved` is what the screen held when the phone ended the app, `save` keeps what it holds now: then it comes back, too. */
 export function useScreenState<State extends object>() {
   const store = useStore<RootState>();
   const { key } = useContext(ScreenContext);
   const [saved] = useState(() => {
     const screens = Workflow.screens(store.getState());
-    return (key === null ? null : (screens?.[key] ?? null)) as (Partial<State> & { units?: UserUnits }) | null;
-  });
-  const [sinceSaved] = useState<UnitsChange>(() => {
-    const now = units(store.getState());
-    return { old: saved?.units ?? now, now };
+    return (key === null ? null : (screens?.[key] ?? null)) as Partial<State> | null;
   });
   return {
     saved,
-    sinceSaved,
     save: (state: Partial<State>) => {
-      if (key !== null) store.dispatch(updateWorkflowState({ ...state, units: units(store.getState()) }, key));
+      if (key !== null) store.dispatch(updateWorkflowState(state, key));
     },
   };
 }

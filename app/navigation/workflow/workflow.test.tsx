@@ -133,7 +133,11 @@ test('a weight that was typed before the units changed comes back in the new one
   const first = start();
   first.go(resetTo('Main'), navigateTo('ForgotPassword'));
   fireEvent.changeText(field('Weight'), '100');
-  first.restart({ userSettings: { [clientAccount.userid]: { unitWeight: 'lbs' } } as never });
+  const inPounds = { userSettings: { [clientAccount.userid]: { unitWeight: 'lbs' } } as never };
+  const next = first.restart(inPounds);
+  expect(field('Weight').props.value).toBe('220.46');
+  fireEvent.changeText(field('Note'), 'Left knee');
+  next.restart(inPounds);
   expect(field('Weight').props.value).toBe('220.46');
   expect(field('Goal').props.value).toBe('70');
 });
