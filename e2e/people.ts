@@ -77,8 +77,8 @@ export async function enterClientProfile(page: Page): Promise<void> {
   await openClientProfile(page);
 }
 
-/** The phone ends the app once it has stored what was typed. */
-export async function restart(page: Page, typed: string): Promise<void> {
-  await page.waitForFunction((text) => localStorage.getItem('persist:workflowState')?.includes(text), typed);
+/** The phone ends the app once it has stored this of an unfinished screen: its name, or what was typed there. */
+export async function restart(page: Page, stored: string): Promise<void> {
+  await page.waitForFunction((text) => localStorage.getItem('persist:workflowState')?.includes(text), stored);
   await page.reload();
 }

@@ -1,5 +1,5 @@
 import { button, expect, test, type Page } from './fixtures';
-import { signIn } from './people';
+import { restart, signIn } from './people';
 
 async function skipOfflineFirst(page: Page) {
   const skip = button(page, 'Skip this for now');
@@ -59,9 +59,7 @@ test('a profile picture leads on to the next step, also when the phone has ended
   await signIn(page, 'new');
   await button(page, 'SKIP WATCHING').click();
   await choosePicture(page);
-  // What changed is written a second later.
-  await page.waitForFunction(() => localStorage.getItem('persist:workflowState')?.includes('ImageCropper'));
-  await page.reload();
+  await restart(page, 'ImageCropper');
   service.delay('file/upload', 5000);
   await cutPicture(page);
   await button(page, 'SKIP WATCHING').click();
