@@ -1,12 +1,13 @@
 import { of, Subject, throwError, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
-import { showInfo } from '@/base/alerts/actions';
+import { showInfo, showPromt } from '@/base/alerts/actions';
 import { closeSession, openSession } from '@/base/session/actions';
 import { clearData } from '@/core/actions';
 import type { UserProfile } from '@/feature/profile/model';
 import { calendarData } from '@/feature/calendar/actions';
 import { updateUserProfile } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
+import { workflowRoute } from '@/navigation/workflow/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { OPENING_ACCOUNT } from '@/base/session/model';
@@ -109,6 +110,19 @@ test('an account that opens slowly takes no page away that was opened meanwhile'
   profile.complete();
   expect(screen()).toEqual(['SplashScreen', 'AddGroup']);
   expect(getState().session).toEqual({});
+});
+
+test('what is half entered below a thread goes only if the trainer agrees', async () => {
+  const { dispatch, getState, actions, screen } = start({});
+  dispatch(navigateTo('AddGroup'));
+  dispatch(workflowRoute(trainerAccount.userid, getState().nav));
+  dispatch(openSession(ANN, 'switchInto'));
+  await settle();
+  expect(screen()).toEqual(['SplashScreen', 'AddGroup']);
+  const [question] = actions.filter(showPromt.match);
+  question?.payload.buttons?.find(({ style }) => style === 'destructive')?.onPress?.();
+  await settle();
+  expect(screen()).toEqual(['SessionMain']);
 });
 
 test('offline nothing changes', async () => {

@@ -2,6 +2,7 @@ import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'r
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
+import { ask } from '@/base/effects/ask';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -20,8 +21,9 @@ import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
 import { resetTo } from '@/navigation/actions';
 import { resetScreenNav } from '@/navigation/tabs/actions';
 import { watchTop } from '@/navigation/watchTop';
+import { Workflow } from '@/navigation/workflow/selectors';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
-import { session } from '@/ui/texts/dialogs';
+import { dialogs, session } from '@/ui/texts/dialogs';
 
 /** Nobody else's days may show while the right ones are loading. */
 function emptyCalendar() {
@@ -64,15 +66,20 @@ function enter(
 const open: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openSession),
-    checkConnectionBefore(({ payload: { userid, type } }) =>
-      whileBusy(
+    checkConnectionBefore(({ payload: { userid, type, discardsWork } }) => {
+      if (!discardsWork && Workflow.routeState(store.getState()))
+        return ask(dialogs.discardText, '', [
+          { text: dialogs.cancel, style: 'cancel' },
+          { text: dialogs.discard, style: 'destructive', actions: [actions.openSession(userid, type, true)] },
+        ]);
+      return whileBusy(
         OPENING_ACCOUNT,
         defer(() => enter(userid, type, store, services)).pipe(
           orFail(() => of(showInfo('', session.errorSwitchClient))),
           takeUntil(action$.pipe(ofAction(clearData))),
         ),
-      ),
-    ),
+      );
+    }),
   );
 
 const close: AppEpic = (action$, store) =>

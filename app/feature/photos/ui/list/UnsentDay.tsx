@@ -1,5 +1,6 @@
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
+import { ListDivider, ListRightArrow, ListTitle } from '@/ui/components/list/ListParts';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
 import { dayjs, DisplayDateFormat } from '@/ui/format/day';
@@ -14,12 +15,19 @@ export function UnsentDay({ date }: { date: string }) {
     <>
       <ListTouchable onPress={() => dispatch(openTakePhoto({ date }))}>
         <ListItem>
-          <ListTitle labelStyle={{ fontSize: 15, color: errorColor }}>
-            {`Photos of ${dayjs(date).format(DisplayDateFormat)} are not sent yet`}
-          </ListTitle>
+          <View style={styles.row}>
+            <ListTitle labelStyle={{ fontSize: 15, color: errorColor }}>
+              {`Photos of ${dayjs(date).format(DisplayDateFormat)} are not sent yet`}
+            </ListTitle>
+            <ListRightArrow />
+          </View>
         </ListItem>
       </ListTouchable>
       <ListDivider />
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+});
