@@ -7,6 +7,7 @@ import { orFail } from '@/base/effects/orFail';
 import { tellFailure } from '@/base/effects/orTell';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { workoutOwner } from '@/feature/workout/selectors';
+import { toSaved } from '@/base/saving/saveAtService';
 import { NAVIGATION_PREFIX, navigateTo } from '@/navigation/actions';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
@@ -80,7 +81,8 @@ const load = <Loaded extends WorkoutDefinition>(
 const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(workoutBuilderAddWorkoutDef),
-    mergeMap(({ payload }) => {
+    mergeMap((action) => {
+      const { payload } = action;
       const isOnTop = watchTop(store);
       return forShownUser(store, (userID) =>
         workoutDefService.isExist$(payload.name, payload.trainingPlanID, userID),
@@ -89,7 +91,7 @@ const newDefinitionEpic: AppEpic = (action$, store, { workoutDefService }) =>
         mergeMap(({ data }) =>
           data.isExist
             ? [showInfo('', dialogs.errorNonUniqueName)]
-            : open(store, { ...payload, mode: 'newWorkoutDef' }),
+            : concat(open(store, { ...payload, mode: 'newWorkoutDef' }), toSaved(action)),
         ),
         orFail((error) => tellFailure(error, dialogs.errorAdd)),
       );

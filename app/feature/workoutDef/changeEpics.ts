@@ -1,9 +1,10 @@
-import { defer, ignoreElements, mergeMap, of, type Observable } from 'rxjs';
+import { mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
+import { sendChange } from '@/base/effects/change';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
-import { orFail } from '@/base/effects/orFail';
-import { getErrorResponseData } from '@/base/effects/request';
+import type { Refusal } from '@/base/effects/request';
+import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { whileWorkoutLoads } from '@/feature/workout/progress';
 import { navigateBack } from '@/navigation/actions';
@@ -16,31 +17,25 @@ import { applyDailyWorkoutToPlan, duplicateWorkoutDef, getWorkoutDef, renameWork
 
 const NAME_TAKEN = 20;
 
-const change = (id: number, send: () => Observable<Action>, failure: string) =>
-  whileWorkoutLoads(
-    id,
-    defer(send).pipe(
-      orFail((error) => {
-        const refusal = getErrorResponseData(error);
-        const isTaken = refusal?.code === NAME_TAKEN;
-        return of(isTaken ? showInfo('', dialogs.errorNonUniqueName) : showInfo(failure, refusal?.message));
-      }),
-    ),
-  );
+const tell =
+  (failure: string) =>
+  (refusal: Refusal): Action[] =>
+    refusal?.code === NAME_TAKEN ? [showInfo('', dialogs.errorNonUniqueName)] : [showInfo(failure, refusal?.message)];
 
 const renameEpic: AppEpic = (action$, _store, { workoutDefService }) =>
   action$.pipe(
     ofAction(renameWorkoutDef),
-    mergeMap(({ payload: { id, planId, name } }) =>
-      change(
-        id,
-        () =>
-          workoutDefService
-            .set$({ id, name })
-            .pipe(mergeMap(() => [getWorkoutDef({ id, planId }), refreshTrainingAndMealPlan()])),
-        dialogs.errorSave,
-      ),
-    ),
+    mergeMap((action) => {
+      const { id, planId, name } = action.payload;
+      const save$ = saveAtService(
+        action,
+        () => workoutDefService.set$({ id, name }),
+        () => [getWorkoutDef({ id, planId }), refreshTrainingAndMealPlan()],
+        tell(dialogs.errorSave),
+        null,
+      );
+      return whileWorkoutLoads(id, save$);
+    }),
   );
 
 const duplicateEpic: AppEpic = (action$, store, { workoutDefService }) =>
@@ -48,16 +43,17 @@ const duplicateEpic: AppEpic = (action$, store, { workoutDefService }) =>
     ofAction(duplicateWorkoutDef),
     exhaustMapBy(
       ({ payload }) => payload.id,
-      ({ payload: { id, planId, name } }) => {
+      (action) => {
+        const { id, planId, name } = action.payload;
         const isOnTop = watchTop(store, 'WorkoutDef');
-        return change(
-          id,
-          () =>
-            workoutDefService
-              .copy$(id, planId, User.openAccountId(store.getState()), name)
-              .pipe(mergeMap(() => [...(isOnTop() ? [navigateBack()] : []), refreshTrainingAndMealPlan()])),
-          "Can't duplicate workout",
+        const save$ = saveAtService(
+          action,
+          () => workoutDefService.copy$(id, planId, User.openAccountId(store.getState()), name),
+          () => [...(isOnTop() ? [navigateBack()] : []), refreshTrainingAndMealPlan()],
+          tell("Can't duplicate workout"),
+          null,
         );
+        return whileWorkoutLoads(id, save$);
       },
     ),
   );
@@ -67,8 +63,7 @@ const applyEpic: AppEpic = (action$, store, { workoutDefService }) =>
     ofAction(applyDailyWorkoutToPlan),
     mergeMap(({ payload: { id, workoutData } }) => {
       const { userID = User.openAccountId(store.getState()), exercises: tracked = [] } = workoutData[0] ?? {};
-      return change(
-        id,
+      const save$ = sendChange(
         () =>
           workoutDefService.get$(userID, [id]).pipe(
             mergeMap(
@@ -82,10 +77,11 @@ const applyEpic: AppEpic = (action$, store, { workoutDefService }) =>
                 return workoutDefService.set$({ ...definition, exercises });
               },
             ),
-            ignoreElements(),
           ),
-        "Can't apply changes to training plan",
+        () => [],
+        tell("Can't apply changes to training plan"),
       );
+      return whileWorkoutLoads(id, save$);
     }),
   );
 

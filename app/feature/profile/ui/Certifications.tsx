@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
-import { useSave } from '@/base/saving/useSave';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, NavbarItem } from '@/navigation/bar/items';
-import { useKept } from '@/navigation/workflow/useKept';
-import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { useAskForText } from '@/navigation/workflow/useAskForText';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { SelectableItem } from '@/ui/components/list/SelectableItem';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
@@ -23,23 +21,7 @@ export default function Certifications() {
   const id = useAppSelector(User.signedInId);
   const certificates = useAppSelector((state) => User.profile(state, id).certificates);
   const toggle = (certificate: string) => saveCertifications(id, certificate);
-  /** A name that was refused stands in the dialog when it opens again. */
-  const [unsaved, setUnsaved] = useKept('unsaved', '');
-  const { save, isSaving } = useSave(() => setUnsaved(''));
-  const submit = (name = '') => {
-    setUnsaved(name);
-    save(toggle(name));
-  };
-  const add = () =>
-    alertPrompt.prompt(
-      texts.dialogTitle,
-      null,
-      [
-        { text: texts.cancelDialog, style: 'cancel' },
-        { text: texts.submitDialog, disableAble: true, onPress: submit },
-      ],
-      { placeholder: texts.dialogPlaceholder, defaultValue: unsaved },
-    );
+  const { ask, isSaving } = useAskForText(texts.dialogTitle, texts.dialogPlaceholder);
   return (
     <View style={styles.page}>
       <Header
@@ -47,7 +29,13 @@ export default function Certifications() {
           disabled: isSaving,
           headerTitle: texts.title,
           headerLeft: <BackButton />,
-          headerRight: <NavbarItem icon={navbarImages.add} label={texts.dialogTitle} onPress={add} />,
+          headerRight: (
+            <NavbarItem
+              icon={navbarImages.add}
+              label={texts.dialogTitle}
+              onPress={() => ask(texts.submitDialog, toggle)}
+            />
+          ),
         })}
       />
       <FlatList

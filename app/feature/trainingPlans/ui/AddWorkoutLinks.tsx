@@ -7,7 +7,7 @@ import {
 } from '@/feature/workoutBuilder/actions';
 import type { BuiltWorkoutType } from '@/feature/workoutBuilder/model';
 import { buildTypeSheet } from '@/feature/workoutBuilder/typeSheet';
-import { useAskForName } from '@/feature/workoutDef/ui/useAskForName';
+import type { useAskForText } from '@/navigation/workflow/useAskForText';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { TextLinkButton } from '@/ui/components/TextLinkButton';
@@ -15,13 +15,17 @@ import { dialogs } from '@/ui/texts/dialogs';
 import { trainingPlanStrings as texts } from '@/ui/texts/trainingPlans';
 import { workoutBuilder } from '@/ui/texts/workouts';
 
+interface Props {
+  planId: number;
+  askForName: ReturnType<typeof useAskForText>['ask'];
+}
+
 /** The trainer's ways to more workouts in a phase. */
-export function AddWorkoutLinks({ planId }: { planId: number }) {
+export function AddWorkoutLinks({ planId, askForName }: Props) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
-  const askForName = useAskForName(planId);
   const build = (type: BuiltWorkoutType) =>
-    askForName(dialogs.build, (name) => dispatch(workoutBuilderAddWorkoutDef({ type, name, trainingPlanID: planId })));
+    askForName(dialogs.build, (name) => workoutBuilderAddWorkoutDef({ type, name, trainingPlanID: planId }));
   const chooseSource = buildActionSheet(
     [
       { option: 'Master Program', action: () => dispatch(openImportMasterProgram()) },

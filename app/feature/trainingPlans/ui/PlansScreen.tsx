@@ -14,6 +14,7 @@ import { getIsHabitsEnabled } from '@/feature/habits/selectors';
 import { MealPlanSection } from '@/feature/mealPlans/ui/MealPlanSection';
 import { TalkingHeadSpacer } from '@/base/talkingHead/TalkingHeadHold';
 import { navigateTo } from '@/navigation/actions';
+import { useAskForText } from '@/navigation/workflow/useAskForText';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
@@ -21,6 +22,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { PureSectionTitle } from '@/ui/components/texts';
 import { useAllSlices, useAppSelector } from '@/ui/store';
+import { workoutBuilder } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
 import { fetchTrainingPlanWorkouts, refreshTrainingAndMealPlan } from '../actions';
 import { loadingPlans, PAGE, workoutsOfPhase, type WorkoutDefinition } from '../model';
@@ -50,6 +52,7 @@ function Program() {
   const isOpeningDocument = useIsBusy(openingDocument(useAppSelector(User.openAccountId)));
   const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
+  const { ask } = useAskForText(workoutBuilder.dialog.title);
 
   const refresh = () => {
     dispatch(refreshTrainingAndMealPlan());
@@ -97,7 +100,7 @@ function Program() {
                     onEdit={mayEdit ? () => edit(plan.id) : undefined}
                   />
                   {!isLoading && <ListDivider />}
-                  {!isLoading && mayEdit && <AddWorkoutLinks planId={plan.id} />}
+                  {!isLoading && mayEdit && <AddWorkoutLinks planId={plan.id} askForName={ask} />}
                 </>
               ) : (
                 plans && (

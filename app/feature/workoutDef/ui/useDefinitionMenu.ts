@@ -1,12 +1,13 @@
 import { useDispatch } from 'react-redux';
 import type { WorkoutDefinition } from '@/api/workoutRecord';
 import { editWorkoutDef } from '@/feature/workoutBuilder/actions';
+import { useAskForText } from '@/navigation/workflow/useAskForText';
 import { commonAlerts } from '@/ui/components/dialog/commonAlerts';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { dialogs } from '@/ui/texts/dialogs';
+import { workoutBuilder as texts } from '@/ui/texts/workouts';
 import { deleteWorkoutDef, duplicateWorkoutDef, renameWorkoutDef } from '../actions';
-import { useAskForName } from './useAskForName';
 
 /** What a trainer can do with a workout of a phase. The exercises of a video workout are not built here. */
 export function useDefinitionMenu(
@@ -16,7 +17,7 @@ export function useDefinitionMenu(
 ) {
   const dispatch = useDispatch();
   const hide = type === 'workoutVideo';
-  const askForName = useAskForName(planId);
+  const { ask } = useAskForText(texts.dialog.title);
   return buildActionSheet(
     [
       {
@@ -26,12 +27,12 @@ export function useDefinitionMenu(
       },
       {
         option: 'Rename',
-        action: () => askForName('Rename', (name) => dispatch(renameWorkoutDef(id, planId, name))),
+        action: () => ask('Rename', (name) => renameWorkoutDef(id, planId, name)),
         hide,
       },
       {
         option: 'Duplicate',
-        action: () => askForName('Duplicate', (name) => dispatch(duplicateWorkoutDef(id, planId, name))),
+        action: () => ask('Duplicate', (name) => duplicateWorkoutDef(id, planId, name)),
         hide,
       },
       { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteWorkoutDef(id))) },

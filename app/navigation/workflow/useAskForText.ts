@@ -1,0 +1,26 @@
+import type { Action } from '@/base/effects/epic';
+import { useSave } from '@/base/saving/useSave';
+import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { dialogs } from '@/ui/texts/dialogs';
+import { useKept } from './useKept';
+
+/**
+ * Asks for a text in a dialog, and dispatches the action that is made of it. Its effect answers with `saveAtService`: until it
+ * has succeeded, the text stands in the dialog again. The component must stay meanwhile.
+ */
+export function useAskForText(title: string, placeholder = '') {
+  const [unsaved, setUnsaved] = useKept('unsaved', '');
+  const { save, isSaving } = useSave(() => setUnsaved(''));
+  const ask = (confirm: string, toAction: (text: string) => Action) => {
+    const onPress = (text = '') => {
+      setUnsaved(text);
+      save(toAction(text));
+    };
+    const buttons = [
+      { text: dialogs.cancel, style: 'cancel' as const },
+      { text: confirm, disableAble: true, onPress },
+    ];
+    alertPrompt.prompt(title, null, buttons, { placeholder, defaultValue: unsaved });
+  };
+  return { ask, isSaving };
+}
