@@ -6,6 +6,7 @@ import { getPurchaseList } from '@/feature/payment/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection, Size } from '@/ui/components/list/ListSection';
@@ -55,7 +56,7 @@ export default function ClientFilterScreen() {
   const dispatch = useDispatch();
   const { filter, appliedFilter } = useAppSelector((state) => state.clientList);
   const rows = useRows();
-  useWorkflowRoute();
+  useWorkflowRoute(!isDeepEqual(filter, appliedFilter));
   const cancel = () => {
     dispatch(clearFilter());
     dispatch(navigateBack());
