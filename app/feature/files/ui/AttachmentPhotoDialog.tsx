@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import type { ScreenProps } from '@/navigation/model';
@@ -7,6 +7,7 @@ import { useKept } from '@/navigation/workflow/useKept';
 import { showAlert } from '@/platform/alert';
 import { files } from '@/platform/files';
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
+import { useFirstDialog } from '@/ui/components/dialog/useFirstDialog';
 import { useAppSelector } from '@/ui/store';
 import { attachment as texts } from '@/ui/texts/activity';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -49,12 +50,9 @@ export default function AttachmentPhotoDialog({ params: { id, uri } }: ScreenPro
       { defaultValue, onType: setTypedName },
     );
   }
-  const askAgain = useEffectEvent(() => photo && typedName !== null && askForName(photo));
-  useEffect(() => {
-    // After a start the host of dialogs stands a moment later than this screen.
-    const timer = setTimeout(() => askAgain());
-    return () => clearTimeout(timer);
-  }, []);
+  useFirstDialog(() => {
+    if (photo && typedName !== null) askForName(photo);
+  });
   return (
     <PhotoPage
       label="Photo"

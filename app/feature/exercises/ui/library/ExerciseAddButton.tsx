@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { SmallMenu } from '@/feature/home/ui/addMenu/SmallMenu';
+import { useKept } from '@/navigation/workflow/useKept';
+import { useFirstDialog } from '@/ui/components/dialog/useFirstDialog';
 import { FloatingAddButton } from '@/ui/components/menu/FloatingAddButton';
 import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -20,7 +22,20 @@ export function ExerciseAddButton() {
   const { bottom } = useSafeAreaInsets();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const begin = (video?: ExerciseVideoFile) => askExerciseName((name) => dispatch(openNewExercise(name, video)));
+  /** Of the exercise whose name is being asked for. */
+  const [video, setVideo] = useKept<ExerciseVideoFile | null>('video', null);
+  const begin = (chosen?: ExerciseVideoFile) => {
+    setVideo(chosen ?? null);
+    const end = () => setVideo(null);
+    const open = (name: string) => {
+      end();
+      dispatch(openNewExercise(name, chosen));
+    };
+    askExerciseName(open, '', end);
+  };
+  useFirstDialog(() => {
+    if (video) begin(video);
+  });
   const { pick, record, camera } = useVideoSource(begin);
   useBackButton(close, isOpen);
   const item = (title: string, icon: 'selectVideo' | 'takeVideo' | 'newBlank', action: () => void) => ({

@@ -1,12 +1,12 @@
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 
-export const askExerciseName = (onSave: (name: string) => void, defaultValue = '') =>
+export const askExerciseName = (onSave: (name: string) => void, defaultValue = '', onCancel?: () => void) =>
   alertPrompt.prompt(
     texts.nameDialogTitle,
     null,
     [
-      { text: texts.cancelDialog, style: 'cancel' },
+      { text: texts.cancelDialog, style: 'cancel', onPress: onCancel },
       { text: texts.submitDialog, disableAble: true, onPress: (name = '') => onSave(name) },
     ],
     { defaultValue },
