@@ -9,8 +9,8 @@ export const updateWorkflowRoute = createAction('UPDATE_WORKFLOW_ROUTE', (screen
   payload: { screen, hasWork },
 }));
 /**
- * What the screen with this key holds by now, nothing more of what is undefined; without a key what the signed-in user's work
- * has in common.
+ * The screen with this key holds this, too, by now; what is undefined it holds no more. Without a key it is all that the
+ * signed-in user's work has in common.
  */
 export const updateWorkflowState = createAction('UPDATE_WORKFLOW_STATE', (state: object, screen?: string) => ({
   payload: { state, screen },
