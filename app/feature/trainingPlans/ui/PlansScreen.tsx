@@ -45,11 +45,12 @@ function Program() {
   const plan = plans?.find(({ id }) => id === selectedPlanId);
   const loaded = useAppSelector((state) => state.planWorkouts[plan?.id ?? 0]);
   const workouts = loaded ?? NONE;
-  const isLoading = useIsBusy(loadingPlans(useAppSelector(User.openAccountId)));
+  const isLoading = useIsBusy(loadingPlans(user));
   const pages = usePages(workoutsOfPhase(plan?.id ?? 0));
   const isLoadingMore = pages.loading !== null;
-  const isMissing = useAppSelector((state) => state.trainingPlans.failed === user) && !plans;
-  const isOpeningDocument = useIsBusy(openingDocument(useAppSelector(User.openAccountId)));
+  const didNotCome = useAppSelector((state) => state.trainingPlans.failed === user);
+  const isMissing = didNotCome && !plans;
+  const isOpeningDocument = useIsBusy(openingDocument(user));
   const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
   const { ask } = useAskForText(workoutBuilder.dialog.title);
@@ -90,6 +91,7 @@ function Program() {
           refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
           ListHeaderComponent={
             <View style={styles.head}>
+              {didNotCome && plans && !isLoading && <RetryRow onPress={refresh} />}
               {hasHabits ? <GoalsHabitsSection /> : <GoalsSection />}
               <MealPlanSection />
               {plan ? (
