@@ -49,7 +49,7 @@ const loadExercises = loadPages({
 const open: AppEpic = (action$) =>
   action$.pipe(
     ofAction(openSearchExercise),
-    mergeMap(() => [searchExercises(), navigateTo('ExerciseSearch', { transition: { type: 'slideVertical' } })]),
+    map(() => navigateTo('ExerciseSearch', { transition: { type: 'slideVertical' } })),
   );
 
 /** Who has scrolled far down finds the same place again. */

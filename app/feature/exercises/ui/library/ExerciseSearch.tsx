@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -46,6 +47,8 @@ export default function ExerciseSearch() {
   const isComplete = total !== null && exercises.length >= total;
   const isSearching = loading === 'first';
   const search = () => dispatch(searchExercises());
+  // Also after a restart.
+  useEffect(() => void dispatch(searchExercises()), [dispatch]);
   return (
     <View style={styles.page}>
       <Header
