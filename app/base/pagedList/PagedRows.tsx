@@ -55,7 +55,7 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
   const isEmpty = rows.length === 0;
   /** A page may bring nothing to show: the next one is needed at once. */
   const isWithoutRows = isEmpty && !isComplete && !failed;
-  /** The end came into sight while nothing could be loaded: the list does not tell it twice. */
+  /** The end of these rows came into sight while nothing could be loaded: the list does not tell it twice. */
   const isWaiting = useRef(false);
   const extend = useRef(onExtend);
   useEffect(() => {
@@ -108,7 +108,7 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
         onEndReachedThreshold={0.5}
         onEndReached={() => {
           if (mayExtend) onExtend();
-          else isWaiting.current = !isComplete && !failed;
+          else isWaiting.current = !isEmpty && !isComplete && !failed;
         }}
       />
     </RefreshIndicator>
