@@ -1,7 +1,7 @@
 import { of, throwError } from 'rxjs';
 import { appRehydrateFinished, clearData } from '@/core/actions';
 import { tokenRefreshEpic } from '@/lifecycle/tokenRefresh';
-import { navigateTo } from '@/navigation/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
@@ -74,6 +74,14 @@ test.each<[string, StateParts, string]>([
     routeName,
     params: { title: 'Harbour Gym', clearRoutesAfterNavigation: true, replaceToAfter: true },
   });
+});
+
+test('terms accepted above a half-filled form lead back to it', () => {
+  const userSettings = { 21: { hasMobileSetup: true } };
+  const workflowState = { byKey: { 21: { route: { index: 0, routes: [], isTransitioning: false } } } };
+  const { dispatch, types } = start({ state: { user: clientAccount, userSettings, workflowState } });
+  dispatch(confirmTos(true));
+  expect(types().slice(1)).toEqual(['APP_STATE_START_FULL_REFRESH', navigateBack.type]);
 });
 
 test('terms that the server does not take note of stay open', () => {

@@ -5,7 +5,8 @@ import { appLoggedIn, appRehydrateFinished } from '@/core/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { navigateDefaultScreen, startFullRefresh } from '@/lifecycle/actions';
 import { findMainScreen } from '@/lifecycle/firstScreen';
-import { navigateTo } from '@/navigation/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
+import { Workflow } from '@/navigation/workflow/selectors';
 import { configPushNotification } from '@/notifications/actions';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
@@ -56,10 +57,12 @@ const confirmTerms: AppEpic = (action$, store, { userService }) =>
         clearRoutesAfterNavigation: true,
         replaceToAfter: true,
       });
+      // Whoever had begun something finds it below.
+      const next = Workflow.routeState(state) ? navigateBack() : main;
       return userService.updateTos$().pipe(
         mergeMap(() =>
           fromResume && User.own.settings(store.getState()).hasMobileSetup
-            ? [startFullRefresh(), main]
+            ? [startFullRefresh(), next]
             : [appLoggedIn(undefined), openLoginSequence(state.user)],
         ),
         // The user stays on the page and can press again.
