@@ -2,7 +2,8 @@ import { of, Subject, throwError } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { isBusy } from '@/base/busy/useIsBusy';
 import type { ThreadInfo } from '@/feature/messenger/model';
-import { navigateBack, popToTop } from '@/navigation/actions';
+import { navigateBack, navigateTo, popToTop } from '@/navigation/actions';
+import { workflowRoute } from '@/navigation/workflow/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
@@ -90,6 +91,17 @@ test.each([
   answer$.next({});
   answer$.complete();
   expect([notices, count(popToTop), count(actions.getUserList)]).toEqual([['Done'], pops, 1]);
+});
+
+test('who leaves a group that was opened above a half-filled form finds the form', async () => {
+  const { dispatch, getState, settle } = start({ deleteUser: () => of({}) }, { id: 7 });
+  dispatch(navigateTo('CustomGoal'));
+  dispatch(workflowRoute(SELF, getState().nav));
+  dispatch(navigateTo('MessengerThread'));
+  dispatch(navigateTo('GroupViewMembers', { threadInfo: { id: 7, name: 'Runners' } }));
+  dispatch(actions.deleteUser(7, SELF));
+  await settle();
+  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual(['SplashScreen', 'CustomGoal']);
 });
 
 test('who joins hears of it once the group stands among the own ones', async () => {

@@ -4,12 +4,13 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { busyThread } from '@/feature/messenger/model';
 import { navigateBack, popToTop } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
 import { watchTop } from '@/navigation/watchTop';
+import { Workflow } from '@/navigation/workflow/selectors';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -71,15 +72,19 @@ const rename: AppEpic = (...access) => {
 const whileParting = ({ messenger }: RootState, id: number, work$: Observable<Action>) =>
   whileBusy(busyGroup(id), whileBusy(busyThread(messenger.visit.opening), work$));
 
-/** With the group its screens close: its messages, and the members above them. */
+/** Of the group on top: its messages, and the members above them. */
+const closeScreens = (store: StateReader<RootState>): Action[] =>
+  watchTop(store, 'GroupViewMembers')() ? [navigateBack(), navigateBack()] : [navigateBack()];
+
+/** With the group its screens close. */
 const remove: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.deleteGroup),
     checkConnectionBefore(({ payload: { id } }) => {
-      const isAmongMembers = watchTop(store, 'GroupViewMembers')();
+      const closing = closeScreens(store);
       const remove$ = sendChange(
         () => userGroupService.deleteGroup(id),
-        () => [...(isAmongMembers ? [navigateBack()] : []), navigateBack(), actions.userGroupGetList('all')],
+        () => [...closing, actions.userGroupGetList('all')],
         dialogs.errorDelete,
       );
       return whileParting(store.getState(), id, steer(store, remove$));
@@ -121,14 +126,16 @@ const addMembers: AppEpic = (action$, _store, { userGroupService }) =>
     }),
   );
 
-/** Who leaves a group leaves its screens, too, if they still show. */
+/** Who leaves a group leaves its screens, too, if they still show, and goes on with what was begun below. */
 const removeMember: AppEpic = (action$, store, { userGroupService }) =>
   action$.pipe(
     ofAction(actions.deleteUser),
     checkConnectionBefore(({ payload: { id, userId } }) => {
-      const isLeaving = userId === User.signedInId(store.getState());
-      const isGroupOpen = store.getState().messenger.threadInfo.id === id;
-      const left = [actions.userGroupGetList('all'), ...(isGroupOpen ? [popToTop()] : [])];
+      const state = store.getState();
+      const isLeaving = userId === User.signedInId(state);
+      const isGroupOpen = state.messenger.threadInfo.id === id;
+      const closing = Workflow.routeState(state) ? closeScreens(store) : [popToTop()];
+      const left = [actions.userGroupGetList('all'), ...(isGroupOpen ? closing : [])];
       const remove$ = sendChange(
         () => userGroupService.deleteUser(id, userId),
         () => confirmed(of(actions.getUserList(id), ...(isLeaving ? left : []))),
