@@ -20,7 +20,8 @@ interface Props {
 /** The round plus in the corner of a screen. It turns into a cross while its menu is open. */
 export function FloatingAddButton({ toggleMenu, isButtonActivated, offsetAddButton = false, style }: Props) {
   const { backgroundColor } = useTheme().buttons.general;
-  const turn = useAnimatedValue(0);
+  // It may come back open, with its page.
+  const turn = useAnimatedValue(isButtonActivated ? 1 : 0);
   const wasActivated = useRef(isButtonActivated);
   useEffect(() => {
     if (wasActivated.current === isButtonActivated) return;

@@ -10,17 +10,18 @@ interface Props {
 }
 
 const FADE = 350;
+const DIMMED = 0.9;
 
 /** Dims the screen under an open menu. Until it has faded out it catches every touch. */
 export function MenuOverlay({ isButtonActivated = false, closeMenu }: Props) {
   const [isMounted, setMounted] = useState(isButtonActivated);
-  const opacity = useAnimatedValue(0);
+  const opacity = useAnimatedValue(isButtonActivated ? DIMMED : 0);
   const wasActivated = useRef(isButtonActivated);
   if (isButtonActivated && !isMounted) setMounted(true);
   useEffect(() => {
     if (wasActivated.current === isButtonActivated) return;
     wasActivated.current = isButtonActivated;
-    timing(opacity, isButtonActivated ? 0.9 : 0.1, FADE).start(({ finished }) => {
+    timing(opacity, isButtonActivated ? DIMMED : 0.1, FADE).start(({ finished }) => {
       if (finished && !isButtonActivated) setMounted(false);
     });
   }, [isButtonActivated, opacity]);
