@@ -85,13 +85,23 @@ const forms: [form: string, person: 'client' | 'trainer', open: Open, field: str
   ],
 ];
 
+/** Of all fields that are not empty. */
+const writtenOn = async (page: Page) => {
+  const texts = await page
+    .getByRole('textbox')
+    .evaluateAll((fields) => fields.map((one) => (one as HTMLInputElement).value));
+  return texts.filter(Boolean);
+};
+
 for (const [form, person, open, field] of forms) {
-  test(`a half-filled form is there again when the phone has ended the app: ${form}`, async ({ page }) => {
+  test(`a half-filled form is there again when the phone has ended the app: ${form}`, async ({ page, service }) => {
     await enter(page, person);
     await open(page);
-    const input = page.getByRole('textbox', { name: field });
-    await input.fill('Half a wo');
+    await page.getByRole('textbox', { name: field }).fill('Half a wo');
+    const before = await writtenOn(page);
+    // It needs nothing that is still to be loaded.
+    service.fail('*');
     await restart(page, 'Half a wo');
-    await expect(input).toHaveValue('Half a wo');
+    await expect.poll(() => writtenOn(page)).toEqual(before);
   });
 }
