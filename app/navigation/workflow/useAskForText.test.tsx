@@ -13,7 +13,7 @@ function Workout() {
   return <Text onPress={() => ask('Rename', (name) => rename({ name }))}>Open</Text>;
 }
 
-test('a name that was refused stands in the dialog again, until it is saved', () => {
+test('a name that was not saved stands in the dialog again, unless somebody cancels', () => {
   const { store, actions } = renderWithStore(
     <>
       <Workout />
@@ -33,6 +33,13 @@ test('a name that was refused stands in the dialog again, until it is saved', ()
   open();
   expect(field().props.value).toBe('Legs');
   answer('saved');
+  open();
+  expect(field().props.value).toBe('');
+
+  fireEvent.changeText(field(), 'Ar');
+  open();
+  expect(field().props.value).toBe('Ar');
+  fireEvent.press(screen.getByText('Cancel'));
   open();
   expect(field().props.value).toBe('');
 });

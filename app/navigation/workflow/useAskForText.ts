@@ -6,21 +6,18 @@ import { useKept } from './useKept';
 
 /**
  * Asks for a text in a dialog, and dispatches the action that is made of it. Its effect answers with `saveAtService`: until it
- * has succeeded, the text stands in the dialog again. The component must stay meanwhile.
+ * has succeeded, or somebody cancels, the text stands in the dialog again. The component must stay meanwhile.
  */
 export function useAskForText(title: string, placeholder = '') {
   const [unsaved, setUnsaved] = useKept('unsaved', '');
   const { save, isSaving } = useSave(() => setUnsaved(''));
   const ask = (confirm: string, toAction: (text: string) => Action) => {
-    const onPress = (text = '') => {
-      setUnsaved(text);
-      save(toAction(text));
-    };
+    const onPress = (text = '') => save(toAction(text));
     const buttons = [
-      { text: dialogs.cancel, style: 'cancel' as const },
+      { text: dialogs.cancel, style: 'cancel' as const, onPress: () => setUnsaved('') },
       { text: confirm, disableAble: true, onPress },
     ];
-    alertPrompt.prompt(title, null, buttons, { placeholder, defaultValue: unsaved });
+    alertPrompt.prompt(title, null, buttons, { placeholder, defaultValue: unsaved, onType: setUnsaved });
   };
   return { ask, isSaving };
 }
