@@ -1,6 +1,6 @@
 import type { TrainingPlan, WorkoutDefinition } from '@/feature/trainingPlans/model';
 import { answersOf } from './answers';
-import { anyRecord, listOf, number, or, orNull, record, text, withId, type Form } from './forms';
+import { anyRecord, listOf, number, optional, or, orNull, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 const phase = record<TrainingPlan>({
@@ -11,7 +11,11 @@ const phase = record<TrainingPlan>({
   order: text,
 });
 const phases = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
-const workout = record<WorkoutDefinition>({ id: number, name: or<string>(text, '') });
+const workout = record<WorkoutDefinition>({
+  id: number,
+  name: or<string>(text, ''),
+  exercises: optional(listOf(withId)),
+});
 /** It is added by then, even if nothing is said about it. */
 const added: Form<{ id?: number }> = (value) => anyRecord(value || {});
 const workouts = record<{ workouts: WorkoutDefinition[]; total?: number }>({ workouts: listOf(workout) });
