@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { button, expect, test } from './fixtures';
-import { enter } from './people';
+import { enter, restart } from './people';
 
 test('the owner narrows the exercise library down, and adds an exercise with its video', async ({ page, service }) => {
   await enter(page, 'owner');
@@ -27,10 +27,11 @@ test('the owner narrows the exercise library down, and adds an exercise with its
   await pick('SELECT VIDEOS', 'greeting.mp4');
   await expect(page.getByText('Vertical videos are not supported.')).toBeVisible();
   await pick('Pick again', 'squat.mp4');
-  // The phone ends the app over the question for its name. What changed is written a second later.
-  await page.waitForFunction(() => localStorage.getItem('persist:workflowState')?.includes('squat.mp4'));
-  await page.reload();
-  await page.getByRole('textbox', { name: 'Name of exercise' }).fill('Abs of Steel');
+  const name = page.getByRole('textbox', { name: 'Name of exercise' });
+  await name.fill('Abs of');
+  await restart(page, 'Abs of');
+  await expect(name).toHaveValue('Abs of');
+  await name.fill('Abs of Steel');
   await button(page, 'Save').click();
   await button(page, /^Edit Tags/).click();
   await button(page, /^Main muscles worked/).click();

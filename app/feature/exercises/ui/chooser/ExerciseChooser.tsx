@@ -19,8 +19,7 @@ import { useAppSelector } from '@/ui/store';
 import { dialogs } from '@/ui/texts/dialogs';
 import { workoutBuilder as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
-import { openNewExercise } from '../../editorActions';
-import { askExerciseName } from '../library/askExerciseName';
+import { useNewExercise } from '../library/useNewExercise';
 import { searchExercise, workoutBuilderSearchLoadMore } from '../../chooserActions';
 import { EXERCISE_CHOICE, selectChooser } from '../../chooserSelectors';
 import { FoundExercise, type Found } from './FoundExercise';
@@ -63,7 +62,7 @@ export function ExerciseChooser({
   });
   useEffect(() => open(), []);
 
-  const addExercise = () => askExerciseName((name) => dispatch(openNewExercise(name)));
+  const { begin } = useNewExercise();
   const rows = (data ?? []).filter((id) => id !== substituteExId).map((id): Found => ({ id, singleChoice }));
   const isComplete = data !== null && data.length >= total;
   const search = () => dispatch(searchExercise(typed));
@@ -104,7 +103,7 @@ export function ExerciseChooser({
         />
         {mayAdd && (
           <View style={[styles.footer, { paddingBottom: isTyping ? 0 : bottom }]}>
-            <TextLinkButton text="+ Add custom exercise" onPress={addExercise} linkButtonStyle={styles.add} />
+            <TextLinkButton text="+ Add custom exercise" onPress={() => begin()} linkButtonStyle={styles.add} />
           </View>
         )}
       </KeyboardSpacer>

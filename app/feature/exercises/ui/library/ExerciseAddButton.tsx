@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDispatch } from 'react-redux';
 import { SmallMenu } from '@/feature/home/ui/addMenu/SmallMenu';
 import { useKept } from '@/navigation/workflow/useKept';
 import { useFirstDialog } from '@/ui/components/dialog/useFirstDialog';
@@ -10,31 +9,25 @@ import { MenuOverlay } from '@/ui/components/menu/MenuOverlay';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 import { colors } from '@/ui/theme/colors';
-import { openNewExercise } from '../../editorActions';
 import type { ExerciseVideoFile } from '../../editorModel';
-import { askExerciseName } from './askExerciseName';
 import { libraryImages } from './libraryImages';
+import { useNewExercise } from './useNewExercise';
 import { useVideoSource } from './useVideoSource';
 
 /** Begins a new exercise: with a video of the phone, with one recorded now, or with none. */
 export function ExerciseAddButton() {
-  const dispatch = useDispatch();
   const { bottom } = useSafeAreaInsets();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   /** Of the exercise whose name is being asked for. */
   const [video, setVideo] = useKept<ExerciseVideoFile | null>('video', null);
+  const exercise = useNewExercise();
   const begin = (chosen?: ExerciseVideoFile) => {
     setVideo(chosen ?? null);
-    const end = () => setVideo(null);
-    const open = (name: string) => {
-      end();
-      dispatch(openNewExercise(name, chosen));
-    };
-    askExerciseName(open, '', end);
+    exercise.begin(chosen, () => setVideo(null));
   };
   useFirstDialog(() => {
-    if (video) begin(video);
+    if (video || exercise.typed) begin(video ?? undefined);
   });
   const { pick, record, camera } = useVideoSource(begin);
   useBackButton(close, isOpen);

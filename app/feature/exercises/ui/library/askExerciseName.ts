@@ -1,7 +1,16 @@
 import { alertPrompt } from '@/ui/components/dialog/alertPrompt';
 import { manageExercise as texts } from '@/ui/texts/workouts';
 
-export const askExerciseName = (onSave: (name: string) => void, defaultValue = '', onCancel?: () => void) =>
+interface Keeping {
+  onCancel?: () => void;
+  onType?: (name: string) => void;
+}
+
+export const askExerciseName = (
+  onSave: (name: string) => void,
+  defaultValue: string,
+  { onCancel, onType }: Keeping = {},
+) =>
   alertPrompt.prompt(
     texts.nameDialogTitle,
     null,
@@ -9,5 +18,5 @@ export const askExerciseName = (onSave: (name: string) => void, defaultValue = '
       { text: texts.cancelDialog, style: 'cancel', onPress: onCancel },
       { text: texts.submitDialog, disableAble: true, onPress: (name = '') => onSave(name) },
     ],
-    { defaultValue },
+    { defaultValue, onType },
   );
