@@ -146,8 +146,10 @@ export const listRows = (
     const key = `${parent}/${node.id}`;
     const row = { key, node, level };
     if (!node.items || !open.has(key)) return [row];
-    const end = { key: `${key}/end${node.items.length}`, node, level: level + 1, isEnd: true };
-    return [row, ...listRows(node.items, open, key, level + 1), end];
+    const rows: TreeRow[] = [row, ...listRows(node.items, open, key, level + 1)];
+    // Programs, and the folders they stand in, come whole.
+    const mayGrow = node.from === 'masterWorkout' || node.dataType === 'trainingPlan';
+    return mayGrow ? [...rows, { key: `${key}/end${node.items.length}`, node, level: level + 1, isEnd: true }] : rows;
   });
 
 /** Taps choose a workout, or give it up. */

@@ -120,7 +120,8 @@ const find: AppEpic = (action$, store, { trainerNoteService }) => {
           return [
             actions.resetNoteFilter(),
             actions.cleanSearchNoteListById(id),
-            ...(byId[id] ? [] : [actions.getTrainerNotes(id)]),
+            // The whole list has not failed with the search.
+            byId[id] ? pageEnded(busyNotes(id)) : actions.getTrainerNotes(id),
           ];
         return load(
           store,

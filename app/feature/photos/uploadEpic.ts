@@ -90,8 +90,12 @@ const sendEpic: AppEpic = (action$, store, { PhotoService }) =>
         filter(({ payload }) => payload.date === date && payload.userID === userID),
       );
       return concat(
-        send$.pipe(takeUntil(isCancelled$)),
-        defer(() => [...tellLost(lost), ...showNew(store.getState(), userID)]),
+        // Who has given them up is not asked to take them again.
+        concat(
+          send$,
+          defer(() => tellLost(lost)),
+        ).pipe(takeUntil(isCancelled$)),
+        defer(() => showNew(store.getState(), userID)),
       ).pipe(takeUntil(action$.pipe(ofAction(clearData))));
     }),
   );

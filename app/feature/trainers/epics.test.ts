@@ -65,6 +65,8 @@ test('trainers found by name are those of the last text', () => {
   expect(trainers()).toMatchObject({ searchList: [{ id: 2 }] });
   type('');
   expect(trainers()).toMatchObject({ searchList: [], onSearch: false });
+  // The search had broken off the first load of them all.
+  expect(asked.at(-1)?.question).toEqual([null, 'name', 0, 20]);
   // The filter was left and opened again before the search began.
   dispatch(actions.searchTrainerByName('bo'));
   dispatch(actions.getTrainers());

@@ -2,6 +2,7 @@ import { filter, map, mergeMap, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { pageEnded } from '@/base/pagedList/actions';
 import { loadPages, type Wish } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -39,11 +40,16 @@ const loadAll = loadPages({
   failed: ({ query }) => (query === null ? [] : [showInfo(dialogs.error, dialogs.errorRetrieve)]),
 });
 
-const endSearch: AppEpic = (action$) =>
+/** A search breaks off the first load of the whole list, and its failure is not the list's. */
+const endSearch: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.searchTrainerByName),
     filter(({ payload }) => payload.name === ''),
-    mergeMap(() => [actions.toggleSearch(false), actions.clearTrainerSearch()]),
+    mergeMap(() => [
+      actions.toggleSearch(false),
+      actions.clearTrainerSearch(),
+      store.getState().userTrainers.total === null ? actions.getTrainers() : pageEnded(busyTrainers()),
+    ]),
   );
 
 /** Without a location all are meant. */

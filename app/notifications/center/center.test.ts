@@ -94,6 +94,11 @@ test('a failed load is shown until one succeeds', () => {
   expect(pagesOf(getState(), NOTIFICATIONS)).toEqual({ failed: 'first', loading: null });
   dispatch(actions.refreshNotificationCenter());
   expect(pagesOf(getState(), NOTIFICATIONS).failed).toBeNull();
+
+  getList$.mockReturnValueOnce(throwError(() => new Error('offline')));
+  dispatch(actions.refreshNotificationCenter());
+  dispatch(actions.setRead());
+  expect(pagesOf(getState(), NOTIFICATIONS).failed).toBeNull();
 });
 
 test('a mark changes at once; when it is refused, that is told and the list is as before', () => {

@@ -1,8 +1,9 @@
-import { concat, map, merge, mergeMap, of } from 'rxjs';
+import { concat, merge, mergeMap, of } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse } from '@/base/effects/change';
 import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
+import { pageEnded } from '@/base/pagedList/actions';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { showInfo } from '@/base/alerts/actions';
@@ -66,10 +67,10 @@ const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
       ofAction(actions.setRead),
       mergeMap(() =>
         NotificationCenterService.setRead$(User.signedInId(store.getState())).pipe(
-          map(() =>
+          mergeMap((): Action[] =>
             shownView(store.getState()) === 'unread'
-              ? actions.clearNotificationData()
-              : actions.refreshNotificationCenter(),
+              ? [actions.clearNotificationData(), pageEnded(NOTIFICATIONS)]
+              : [actions.refreshNotificationCenter()],
           ),
           orFail((error: unknown) =>
             of(showInfo(dialogs.error, getErrorResponseData(error)?.message ?? dialogs.errorSetRead)),

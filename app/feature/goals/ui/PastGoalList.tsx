@@ -32,7 +32,8 @@ export function PastGoalList({ header }: { header?: ReactElement | undefined }) 
   const total = useAppSelector((state) => countAchieved(state, userID));
   const goals = useGoalTiles(userID, true);
   const isLoaded = useAppSelector(({ goals }) => userID in goals.list.achievedById);
-  const isComplete = isLoaded && goals.length >= total;
+  // Without rows the next page would be the first one again.
+  const isComplete = isLoaded && (goals.length === 0 || goals.length >= total);
   const load = () => dispatch(fetchAllGoals(userID));
   useEffect(() => void dispatch(fetchAllGoals(userID)), [dispatch, userID]);
   const text = nullScreen.noGoalHit.descriptions[isClient ? 'client' : 'trainer'];

@@ -48,7 +48,8 @@ export function HabitPlanList({ status }: { status: PlanStatus }) {
       ),
     [isTrainer, isPast, status, openProgress, openMenu],
   );
-  const isComplete = total !== null && habits.length >= total;
+  // Without rows the next page would be the first one again.
+  const isComplete = total !== null && (habits.length === 0 || habits.length >= total);
   return (
     <View style={styles.page}>
       <PagedRows

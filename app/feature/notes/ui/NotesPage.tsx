@@ -114,7 +114,7 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
   const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
   const refresh = () => {
     // A filter whose notes have not come needs these.
-    if (filter && !list) dispatch(actions.getFilteredNotes(id, workoutID, filter));
+    if (filter && (!list || failed)) dispatch(actions.getFilteredNotes(id, workoutID, filter));
     else dispatch(searchTerm ? actions.getSearchedNotes(id, workoutID, searchTerm) : actions.getTrainerNotes(id));
   };
   const title = searchTerm ? texts.header.searchResults : workoutID === null ? texts.header.mostRecentFirst : '';
