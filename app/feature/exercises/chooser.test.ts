@@ -62,6 +62,17 @@ test('a page of an earlier phrase, or one that comes after the search was closed
   expect([search().phrase, pages().loading]).toEqual(['', null]);
 });
 
+test('a list that is empty yet asks for more while somebody types: their phrase is found all the same', () => {
+  const search$ = jest.fn(() => NEVER);
+  const { dispatch } = run(search$);
+  dispatch(searchExercise(''));
+  jest.advanceTimersByTime(200);
+  dispatch(searchExercise('row'));
+  dispatch(workoutBuilderSearchLoadMore(''));
+  jest.advanceTimersByTime(200);
+  expect(search$).toHaveBeenLastCalledWith({ phrase: 'row', start: 1, count: 50 });
+});
+
 test('a failed search leaves what was found before', () => {
   const { dispatch, search, pages } = run(jest.fn(() => throwError(() => new Error('offline'))));
   dispatch(searchExercise('row'));

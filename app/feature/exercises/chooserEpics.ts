@@ -22,10 +22,12 @@ const findExercises = loadPages({
       const length = Math.max(count, PAGE);
       return { query: phrase.trim(), start: 0, count: length, pause: PAUSE, isChanged: count > 0 };
     }
+    // What is typed breaks off the page before it, and the list asks for that one again.
+    if (isLoading) return null;
     const { data, total = 0 } = selectChooser(state);
     // Another builder may have been opened above before anything was found.
     if (!data) return { query: phrase, start: 0, count: PAGE, pause: PAUSE };
-    return isLoading || data.length >= total ? null : { query: phrase, start: data.length, count: PAGE };
+    return data.length >= total ? null : { query: phrase, start: data.length, count: PAGE };
   },
   ask: ({ query: phrase, start, count }, { exerciseService }) =>
     exerciseService.search$({ phrase, start: start + 1, count }),
