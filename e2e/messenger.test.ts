@@ -126,3 +126,26 @@ test('what others write waits while older messages are read', async ({ page, ser
   await expect.poll(unread).toBe(0);
   await expect(page.getByRole('status')).toBeHidden({ timeout: 6000 });
 });
+
+test('older messages that did not come are asked for once more only when the user wants it', async ({
+  page,
+  service,
+}) => {
+  const { threadID, trainerID: senderID } = findSample(service);
+  for (let count = 1; count <= 50; count++)
+    service.data.messages.addMessage({ threadID, senderID, body: `Message ${count}` });
+  await openThread(page);
+  await message(page, 'Message 49').hover();
+  service.fail('message/getMessages', { delay: 200 });
+  const again = page.getByText('Try again');
+  await expect(async () => {
+    await page.mouse.wheel(0, -9000);
+    await expect(again).toBeVisible({ timeout: 500 });
+  }).toPass();
+  const asked = service.requests('message/getMessages').length;
+  await page.waitForTimeout(1000);
+  expect(service.requests('message/getMessages')).toHaveLength(asked);
+  service.calm();
+  await again.click();
+  await expect(message(page, 'Message 20')).toBeAttached();
+});

@@ -88,7 +88,8 @@ export function ClientSearchResultList({
         keyboardShouldPersistTaps="always"
         onScrollBeginDrag={onScroll}
         onEndReachedThreshold={0.5}
-        onEndReached={onEndReached}
+        // The row to try again makes the list longer, which then tells its end once more.
+        onEndReached={failed ? undefined : onEndReached}
       />
     </Pressable>
   );

@@ -86,7 +86,8 @@ function Program() {
           ItemSeparatorComponent={ListDivider}
           onEndReachedThreshold={0.5}
           onEndReached={() => {
-            if (workouts.length >= PAGE && !isLoading) dispatch(fetchTrainingPlanWorkouts());
+            // The row to try again makes the list longer, which then tells its end once more.
+            if (workouts.length >= PAGE && !isLoading && !pages.failed) dispatch(fetchTrainingPlanWorkouts());
           }}
           refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
           ListHeaderComponent={

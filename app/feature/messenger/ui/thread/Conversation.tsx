@@ -248,7 +248,8 @@ export function Conversation({ opening, passed, isClosed }: Props) {
             editedID={edited?.messageID}
             pickingID={reactions.pickingID}
             onPressGround={reactions.closePicker}
-            onOldest={loadOlder}
+            // The row to try again makes the list longer, which then tells its end once more.
+            onOldest={older.failed ? undefined : loadOlder}
             end={older.failed && <RetryRow onPress={loadOlder} />}
             onNewestVisible={(isVisible) => {
               if (isVisible !== isLastMsgVisible) dispatch(actions.flagLastMsgVisible(isVisible));
