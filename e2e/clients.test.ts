@@ -20,6 +20,14 @@ test('a trainer finds clients by name, by type and by a filter', async ({ page }
   expect(searches).toMatchObject([{ searchTerm: 'mar', view: 'activeClient' }]);
   await button(page, 'Clear').click();
   await expect(client('Carla Moretti')).toBeVisible();
+  // Found clients begin at their top, while somebody goes on typing.
+  await client('Zoe Adams').scrollIntoViewIfNeeded();
+  await field.click();
+  await page.keyboard.type('m');
+  await expect(client('Ruben Vance')).toBeHidden();
+  await page.keyboard.type('ar');
+  await expect(field).toHaveValue('mar');
+  await button(page, 'Clear').click();
 
   const filterBy = async (group: string, value: string) => {
     await button(page, 'Filter').click();

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState, type ComponentType, type ReactElement } from 'react';
-import { StyleSheet, type ViewToken } from 'react-native';
+import { Keyboard, StyleSheet, type ViewToken } from 'react-native';
 import { RefreshIndicator, ThemedRefreshControl } from '@/ui/components/motion/RefreshIndicator';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
@@ -90,7 +90,8 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
         maxToRenderPerBatch={4}
         updateCellsBatchingPeriod={16}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // Not `keyboardDismissMode`: in browsers that ends the typing when found rows begin at their top, too.
+        onScrollBeginDrag={() => Keyboard.dismiss()}
         keyExtractor={(item) => String(keyOf(item))}
         renderItem={({ item }) => <Cell Row={Row} item={item} />}
         ItemSeparatorComponent={Separator}
