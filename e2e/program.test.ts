@@ -32,7 +32,7 @@ test('a client opens the meal plan, and keeps the program when nothing can be lo
   await expect(button(page, /^Engine Circuit/)).toBeVisible();
 });
 
-test("a trainer adds a phase, makes one longer and deletes one in a client's account", async ({ page }) => {
+test("a trainer adds a phase, makes one longer and deletes one in a client's account", async ({ page, service }) => {
   await enterClientProfile(page);
   await button(page, 'Open').click();
   await openProgram(page);
@@ -45,7 +45,10 @@ test("a trainer adds a phase, makes one longer and deletes one in a client's acc
   await button(page, 'Add').click();
   await button(page, 'OK').click();
   await page.getByRole('textbox', { name: 'Name' }).fill('Peak Week');
+  // Nobody says that there is no phase when only their list does not come.
+  service.fail('trainingPlan/getList', { times: 1 });
   await button(page, 'Add').click();
+  await button(page, 'RETRY').click();
   await expect(page.getByText('Peak Week')).toBeVisible();
 
   await openPhases();

@@ -49,7 +49,8 @@ function Program() {
   const pages = usePages(workoutsOfPhase(plan?.id ?? 0));
   const isLoadingMore = pages.loading !== null;
   const didNotCome = useAppSelector((state) => state.trainingPlans.failed === user);
-  const isMissing = didNotCome && !plans;
+  /** A phase that was just added is not among those that are there, either. */
+  const isMissing = didNotCome && !plan && plans?.length !== 0;
   const isOpeningDocument = useIsBusy(openingDocument(user));
   const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
@@ -71,13 +72,15 @@ function Program() {
     isLoading || isLoadingMore ? null : hasFailed || (plan && plan.id > 0 && !loaded) ? (
       <NullScreen
         size="medium"
-        onRetry={() => dispatch(plans ? fetchTrainingPlanWorkouts() : refreshTrainingAndMealPlan())}
+        onRetry={() => dispatch(isMissing ? refreshTrainingAndMealPlan() : fetchTrainingPlanWorkouts())}
       />
     ) : plan ? (
       <NoWorkouts />
     ) : null;
   return (
     <View style={styles.page}>
+      {/* Who has changed a phase may be further down. */}
+      {didNotCome && !isMissing && !isLoading && <RetryRow onPress={refresh} />}
       <RefreshIndicator refreshingDown={isLoadingMore && !isLoading}>
         <FlatList
           data={workouts}
@@ -92,7 +95,6 @@ function Program() {
           refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
           ListHeaderComponent={
             <View style={styles.head}>
-              {didNotCome && plans && !isLoading && <RetryRow onPress={refresh} />}
               {hasHabits ? <GoalsHabitsSection /> : <GoalsSection />}
               <MealPlanSection />
               {plan ? (
@@ -106,7 +108,8 @@ function Program() {
                   {!isLoading && mayEdit && <AddWorkoutLinks planId={plan.id} askForName={ask} />}
                 </>
               ) : (
-                plans && (
+                plans &&
+                !isMissing && (
                   <View style={styles.noPhase}>
                     <PureSectionTitle>TRAINING PHASE</PureSectionTitle>
                     <NoPhase />
