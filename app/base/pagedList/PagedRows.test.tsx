@@ -2,12 +2,15 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderOnPhone } from '@/testing/render';
 import { Label } from '@/ui/components/Label';
 import { FlatList } from '@/ui/components/scrolling';
+import type { PageName } from './loadPages';
 import { PagedRows } from './PagedRows';
 
 interface Place {
   id: number;
   name: string;
 }
+
+beforeEach(() => void jest.useFakeTimers());
 
 test('shows a failure, never as an empty list; a change draws one row again', () => {
   const drawn: number[] = [];
@@ -44,12 +47,11 @@ test('shows a failure, never as an empty list; a change draws one row again', ()
 
 test('the end of a list that has nothing yet asks for no second page; that of rows does, once it can', () => {
   const onExtend = jest.fn();
-  const list = (rows: Place[], loading: 'first' | null) => (
+  let foundBy = 'a';
+  const list = (rows: Place[], loading: PageName | null, failed: PageName | null = null, isComplete = false) => (
     <PagedRows
-      {...{ rows, loading, onExtend }}
+      {...{ rows, foundBy, loading, failed, isComplete, onExtend }}
       Row={({ item }) => <Label>{item.name}</Label>}
-      failed={null}
-      isComplete={false}
       empty={<Label>No places</Label>}
       onRefresh={jest.fn()}
     />
@@ -63,4 +65,32 @@ test('the end of a list that has nothing yet asks for no second page; that of ro
   reachEnd();
   screen.rerender(list([{ id: 1, name: 'Park' }], null));
   expect(onExtend).toHaveBeenCalledTimes(1);
+
+  // Nothing follows a refresh that failed: the end says so, too.
+  screen.rerender(list([{ id: 1, name: 'Park' }], null, 'first'));
+  expect(screen.getAllByText(/Try again/)).toHaveLength(2);
+
+  // A refresh that breaks off the next page is followed by it.
+  for (const loading of ['next', 'first'] as const) screen.rerender(list([{ id: 1, name: 'Park' }], loading));
+  expect(onExtend).toHaveBeenCalledTimes(1);
+  screen.rerender(list([{ id: 1, name: 'Park' }], null));
+  expect(onExtend).toHaveBeenCalledTimes(2);
+
+  // Something was added: a refresh of the same length lacks the last row.
+  screen.rerender(list([{ id: 1, name: 'Park' }], null, null, true));
+  reachEnd();
+  screen.rerender(list([{ id: 2, name: 'Gym' }], null));
+  expect(onExtend).toHaveBeenCalledTimes(3);
+
+  // So does another search that found as many: its rows are as high, and the list does not tell their end.
+  screen.rerender(list([{ id: 2, name: 'Gym' }], 'first'));
+  foundBy = 'ab';
+  screen.rerender(list([{ id: 3, name: 'Lab' }], null));
+  expect(onExtend).toHaveBeenCalledTimes(4);
+
+  // A service that counts more than it gives is not asked for ever.
+  onExtend.mockClear();
+  for (let page = 0; page < 30; page += 1)
+    for (const loading of ['next', null] as const) screen.rerender(list([], loading));
+  expect(onExtend).toHaveBeenCalledTimes(10);
 });

@@ -5,6 +5,7 @@ import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import type { PageName } from './loadPages';
 import { RetryRow } from './RetryRow';
+import { useNextPage } from './useNextPage';
 
 interface CellProps<Row> {
   Row: ComponentType<{ item: Row }>;
@@ -51,21 +52,10 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
   const { bottomSpace = 0, keyOf = idOf } = props;
   const { rows, foundBy, header, Row, empty, Separator, isComplete, loading, failed, onRefresh, onExtend } = props;
   const onRetry = failed === 'next' ? onExtend : onRefresh;
-  const mayExtend = props.mayExtend !== false && !isComplete && !loading && !failed;
+  const goesOn = props.mayExtend !== false && !isComplete;
+  const mayExtend = goesOn && !loading && !failed;
   const isEmpty = rows.length === 0;
-  /** A page may bring nothing to show: the next one is needed at once. */
-  const isWithoutRows = isEmpty && !isComplete && !failed;
-  /** The end of these rows came into sight while nothing could be loaded: the list does not tell it twice. */
-  const isWaiting = useRef(false);
-  const extend = useRef(onExtend);
-  useEffect(() => {
-    extend.current = onExtend;
-  });
-  useEffect(() => {
-    if (!mayExtend || !(isWaiting.current || isWithoutRows)) return;
-    isWaiting.current = false;
-    extend.current();
-  }, [mayExtend, isWithoutRows]);
+  const onEndReached = useNextPage({ count: rows.length, foundBy, mayExtend, onExtend });
 
   // A list takes no other function later.
   const [tellSeen] = useState(
@@ -102,15 +92,13 @@ export function PagedRows<Item extends object>(props: Props<Item>) {
             {failed === 'first' && !isEmpty && retryRow}
           </>
         }
-        ListFooterComponent={failed === 'next' && !isEmpty ? retryRow : null}
+        // A refresh may fail while the user is far down: without it no next page comes.
+        ListFooterComponent={!isEmpty && (failed === 'next' || (failed && goesOn)) ? retryRow : null}
         contentContainerStyle={isEmpty ? styles.empty : { paddingBottom: bottomSpace }}
         refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={onRefresh} />}
         {...(tellSeen && { viewabilityConfig: SEEN, onViewableItemsChanged: tellSeen })}
         onEndReachedThreshold={0.5}
-        onEndReached={() => {
-          if (mayExtend) onExtend();
-          else isWaiting.current = !isEmpty && !isComplete && !failed;
-        }}
+        onEndReached={onEndReached}
       />
     </RefreshIndicator>
   );

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { openingDocument } from '@/feature/mealPlans/model';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { RetryRow } from '@/base/pagedList/RetryRow';
+import { useNextPage } from '@/base/pagedList/useNextPage';
 import { usePages } from '@/base/pagedList/usePages';
 import * as User from '@/base/account/selectors';
 import { fetchGoals } from '@/feature/goals/actions';
@@ -56,6 +57,15 @@ function Program() {
   const mayEdit = isTrainer && !fromProgram;
   const { ask } = useAskForText(workoutBuilder.dialog.title);
 
+  // The row to try again makes the list longer, which then tells its end once more.
+  const mayExtend = workouts.length >= PAGE && !isLoading && pages.loading !== 'first' && !pages.failed;
+  const onEndReached = useNextPage({
+    count: workouts.length,
+    foundBy: plan?.id,
+    mayExtend,
+    onExtend: () => dispatch(fetchTrainingPlanWorkouts()),
+  });
+
   const refresh = () => {
     dispatch(refreshTrainingAndMealPlan());
     dispatch(fetchGoals(user, false));
@@ -88,10 +98,7 @@ function Program() {
           renderItem={({ item }) => <WorkoutRow workout={item} onPress={open} />}
           ItemSeparatorComponent={ListDivider}
           onEndReachedThreshold={0.5}
-          onEndReached={() => {
-            // The row to try again makes the list longer, which then tells its end once more.
-            if (workouts.length >= PAGE && !isLoading && !pages.failed) dispatch(fetchTrainingPlanWorkouts());
-          }}
+          onEndReached={onEndReached}
           refreshControl={<ThemedRefreshControl refreshing={false} onRefresh={refresh} />}
           ListHeaderComponent={
             <View style={styles.head}>
