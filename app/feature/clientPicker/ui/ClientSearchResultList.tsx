@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Pressable } from '@/platform/pressable';
 import { RetryRow } from '@/base/pagedList/RetryRow';
@@ -11,6 +12,7 @@ import { SelectableItem } from '@/ui/components/list/SelectableItem';
 import { NullScreen } from '@/ui/components/nullscreen/NullScreen';
 import { FlatList } from '@/ui/components/scrolling';
 import { choiceImages } from '@/ui/media/choiceImages';
+import { useAppSelector } from '@/ui/store';
 import { colors } from '@/ui/theme/colors';
 import { FINDING_PEOPLE } from '../selectors';
 
@@ -45,11 +47,15 @@ export function ClientSearchResultList({
   onEndReached,
 }: Props) {
   const pages = usePages(FINDING_PEOPLE);
+  const foundBy = useAppSelector(({ clientPicker }) => clientPicker.foundBy);
+  const list = useRef<FlatList<ClientRecord>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [foundBy]);
   if (inProgress) return null;
   const failed = onRetry && pages.failed;
   return (
     <Pressable accessible={false} focusable={false} onPress={onClickOutsideInput} style={styles.page}>
       <FlatList
+        ref={list}
         // Those of an earlier text are no answer.
         data={failed === 'first' ? NOBODY : data}
         keyExtractor={({ id }) => String(id)}
