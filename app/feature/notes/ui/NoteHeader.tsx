@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { OpenMode } from '@/feature/profile/model';
@@ -16,15 +15,16 @@ import { HeaderSearch } from './HeaderSearch';
 interface Props {
   clientID: number;
   mode: OpenMode;
+  /** What is searched for; null while nothing is. */
+  text: string | null;
+  onText: (text: string | null) => void;
   /** Absent where only a workout's own note can be added. */
   onAdd: (() => void) | undefined;
 }
 
-export function NoteHeader({ clientID, mode, onAdd }: Props) {
+export function NoteHeader({ clientID, mode, text, onText, onAdd }: Props) {
   const dispatch = useDispatch();
   const filterCount = useAppSelector((state) => state.notes.filter.length);
-  /** Null while nothing is searched for. */
-  const [text, setText] = useState<string | null>(null);
   const search = (term: string) => dispatch(getSearchedNotes(clientID, null, term));
   if (text !== null) {
     return (
@@ -35,11 +35,11 @@ export function NoteHeader({ clientID, mode, onAdd }: Props) {
             placeholder={trainerNote.search.placeholder}
             value={text}
             onChangeText={(term) => {
-              setText(term);
+              onText(term);
               search(term);
             }}
             onCancel={() => {
-              setText(null);
+              onText(null);
               search('');
             }}
           />
@@ -52,7 +52,7 @@ export function NoteHeader({ clientID, mode, onAdd }: Props) {
       headerLeft={<LeaveProfile mode={mode} />}
       headerRight={
         <NavbarContainer>
-          <NavbarItem icon={navbarImages.search} label="Search notes" onPress={() => setText('')} />
+          <NavbarItem icon={navbarImages.search} label="Search notes" onPress={() => onText('')} />
           {onAdd && <NavbarItem icon={navbarImages.addNote} label="Add a note" onPress={onAdd} />}
           <View>
             <NavbarItem

@@ -4,7 +4,7 @@ import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
 import { note } from '@/testing/notes';
 import { trainerAccount, type StateParts } from '@/testing/state';
-import { getFilteredNotes, saveTrainerNote } from '../actions';
+import { getFilteredNotes, getSearchedNotes, saveTrainerNote } from '../actions';
 import { busyNotes } from '../model';
 import { NotesPage } from './NotesPage';
 
@@ -47,4 +47,14 @@ test('the filter of an earlier visit holds, and a list that did not come is not 
   expect(screen.getByText('Unable to load')).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: /^retry$/i }));
   expect(actions.filter(getFilteredNotes.match)).toHaveLength(2);
+});
+
+test('a search that failed is tried again with what was typed', () => {
+  const { actions, store } = open(null, {});
+  fireEvent.press(screen.getByRole('button', { name: 'Search notes' }));
+  fireEvent.changeText(screen.getByLabelText('Search Notes'), 'calf');
+  act(() => void store.dispatch(pageEnded(busyNotes(ANN), 'first')));
+  fireEvent.press(screen.getByText(/Try again/));
+  const search = getSearchedNotes(ANN, null, 'calf');
+  expect(actions.slice(-3)).toEqual([search, pageEnded(busyNotes(ANN), 'first'), search]);
 });

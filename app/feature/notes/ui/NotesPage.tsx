@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
@@ -39,6 +39,7 @@ export function NotesPage({ id, workoutID, mode }: Props) {
   const isSearching = useAppSelector((state) => state.notes.searchTerm !== '');
   const workoutNote =
     useAppSelector((state) => (workoutID === null ? null : state.notes.workoutNote[workoutID])) ?? null;
+  const [text, setText] = useState<string | null>(null);
   /** What the editor was opened for. */
   const [draft, edit] = useKept<NoteDraft | null>('note', null);
   const close = () => edit(null);
@@ -55,9 +56,15 @@ export function NotesPage({ id, workoutID, mode }: Props) {
   return (
     <NoteEditingContext value={{ clientID: id, workoutID, edit }}>
       <View style={styles.page}>
-        <NoteHeader clientID={id} mode={mode} onAdd={workoutID === null ? () => edit(NEW) : undefined} />
+        <NoteHeader
+          clientID={id}
+          mode={mode}
+          text={text}
+          onText={setText}
+          onAdd={workoutID === null ? () => edit(NEW) : undefined}
+        />
         {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
-        <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} />
+        <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} typed={text ?? ''} />
         <PageModal label="Note" visible={draft !== null} onRequestClose={close}>
           <DraftEditor clientID={id} draft={draft ?? NEW} onClose={close} />
         </PageModal>
@@ -103,7 +110,13 @@ function WorkoutNote({ workoutID, note }: { workoutID: number; note: TrainerNote
 
 const NOTHING: TrainerNote[] = [];
 
-function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workoutNote: TrainerNote | null }) {
+interface ListProps extends Omit<Props, 'mode'> {
+  workoutNote: TrainerNote | null;
+  /** May not have been found yet, unlike the list's own term. */
+  typed: string;
+}
+
+function NoteList({ id, workoutID, workoutNote, typed }: ListProps) {
   const dispatch = useDispatch();
   const list = useAppSelector((state) => getShownNotes(state.notes, id));
   const { loading, failed } = usePages(busyNotes(id));
@@ -113,9 +126,10 @@ function NoteList({ id, workoutID, workoutNote }: Omit<Props, 'mode'> & { workou
   const isComplete = list !== undefined && notes.length >= list.total;
   const rows = workoutNote ? notes.filter((note) => note.id !== workoutNote.id) : notes;
   const refresh = () => {
+    if (typed) dispatch(actions.getSearchedNotes(id, workoutID, typed));
     // A filter whose notes have not come needs these.
-    if (filter && (!list || failed)) dispatch(actions.getFilteredNotes(id, workoutID, filter));
-    else dispatch(searchTerm ? actions.getSearchedNotes(id, workoutID, searchTerm) : actions.getTrainerNotes(id));
+    else if (filter && (!list || failed)) dispatch(actions.getFilteredNotes(id, workoutID, filter));
+    else dispatch(actions.getTrainerNotes(id));
   };
   const title = searchTerm ? texts.header.searchResults : workoutID === null ? texts.header.mostRecentFirst : '';
   const isAlone = workoutNote !== null && !searchTerm;
