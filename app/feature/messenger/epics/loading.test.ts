@@ -104,7 +104,15 @@ test('the list of another filter or client takes the place of the one on its way
   dispatch(actions.refreshMessengerThreads());
   ofClient$.next({ threads: [thread(5)], total: 1 });
   expect(threadsOf(getState().messenger, 30).threads).toEqual([thread(5)]);
-  expect(messengerService.getThreads.mock.calls.map(([, view]) => view)).toEqual(['inbox', 'archived', 'byClient']);
+  await aSecond();
+  // The list of all may lack what has come meanwhile.
+  dispatch(actions.resetRequestParams());
+  expect(messengerService.getThreads.mock.calls.map(([, view]) => view)).toEqual([
+    'inbox',
+    'archived',
+    'byClient',
+    'archived',
+  ]);
 });
 
 test("a thread's row is loaded by its id; a group's goes to the groups", async () => {

@@ -1,4 +1,4 @@
-import { concat, EMPTY, forkJoin, ignoreElements, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
+import { concat, EMPTY, filter, forkJoin, ignoreElements, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
 import { orFail } from '@/base/effects/orFail';
 import { tellFailure } from '@/base/effects/orTell';
 import { paced, pacedBy } from '@/base/effects/pace';
@@ -66,6 +66,14 @@ const refreshThreads: AppEpic = (action$, store) =>
         () => of(actions.getMessengerThreads({ start: 0 })),
       ),
     ),
+  );
+
+/** While the threads with one client were on screen, nothing new came into the list of all. */
+const leaveClient: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.resetRequestParams),
+    filter(() => User.isSignedIn(store.getState())),
+    map(() => actions.refreshMessengerThreads()),
   );
 
 const changeFilter: AppEpic = (action$) =>
@@ -194,6 +202,7 @@ const clearBadge: AppEpic = (action$) =>
 export const loadingEpics = combineEpics(
   loadThreads,
   refreshThreads,
+  leaveClient,
   changeFilter,
   updateRows,
   loadPmThread,
