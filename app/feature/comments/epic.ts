@@ -93,8 +93,11 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       };
       return sendText(
         { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
-        () => commentService.add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments),
-        ({ commentID }) => [...show({ ...record, commentID }), count()],
+        () =>
+          commentService
+            .add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments)
+            .pipe(map(({ commentID }) => ({ messageID: commentID }))),
+        ({ messageID: commentID }) => [...show({ ...record, commentID }), count()],
         (refusal) => tellWaiting(refusal, isInSight()),
       );
     }),

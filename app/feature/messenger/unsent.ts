@@ -4,7 +4,7 @@ import { sendChange } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
 import type { Refusal } from '@/base/effects/request';
 import type { RootState } from '@/root/types';
-import { keepText, messengerMessageDelete, messengerMessageError } from './actions';
+import { keepText, messengerMessageError, messengerUpdateId } from './actions';
 import type { MessengerMessage } from './model';
 
 /** A text that the service does not have yet. It belongs to its sender. */
@@ -19,7 +19,7 @@ export const findUnsent = ({ unsent }: Pick<RootState, 'unsent'>, id: MessengerM
   unsent.texts.find(({ messageID }) => messageID === id);
 
 /** Shows a text in its place at once. There it waits for another try when it could not be sent, also after a restart. */
-export const sendText = <Answer>(
+export const sendText = <Answer extends { messageID: number }>(
   text: UnsentText,
   send: () => ObservableInput<Answer>,
   toActions: (answer: Answer) => Action[],
@@ -30,7 +30,10 @@ export const sendText = <Answer>(
     of(keepText(text)),
     sendChange(
       send,
-      (answer) => [messengerMessageDelete(messageID), ...toActions(answer)],
+      (answer) => [
+        messengerUpdateId({ oldMessageID: messageID, newMessageID: answer.messageID }),
+        ...toActions(answer),
+      ],
       (refusal) => [messengerMessageError({ oldMessageID: messageID }), ...toFailure(refusal)],
     ),
   );

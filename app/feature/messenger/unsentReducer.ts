@@ -3,7 +3,14 @@ import { clearData } from '@/core/actions';
 import { commentSave } from '@/feature/comments/actions';
 import { commentToMessage, placeOfItem } from '@/feature/comments/model';
 import { messenger as words } from '@/ui/texts/messenger';
-import { keepDraft, keepText, messengerMessageDelete, messengerMessageError, messengerMessagesSave } from './actions';
+import {
+  keepDraft,
+  keepText,
+  messengerMessageDelete,
+  messengerMessageError,
+  messengerMessagesSave,
+  messengerUpdateId,
+} from './actions';
 import type { MessengerMessage } from './model';
 import { placeOfThread, type UnsentText } from './unsent';
 
@@ -12,26 +19,34 @@ export interface UnsentState {
   texts: UnsentText[];
   /** What was being written and never sent, by writer and place. */
   drafts: Record<string, string>;
+  /** Messages and comments that were texts from here: none of them stands for another text in the same words. */
+  sent: MessengerMessage['messageID'][];
 }
+
+/** So many of them are remembered. */
+const REMEMBERED = 100;
 
 /** The clocks of phone and service may differ by so many milliseconds. */
 const SAME_TIME = 60_000;
 const timeOf = ({ sentTime }: MessengerMessage) => Date.parse(`${sentTime}Z`);
 
-/** A request that was cut off may have reached the service all the same. */
-const isAmong = (messages: MessengerMessage[], text: UnsentText) =>
-  messages.some(
-    (message) =>
-      message.body !== '' &&
-      message.body === text.body &&
-      message.sender.id === text.sender.id &&
-      timeOf(message) > timeOf(text) - SAME_TIME,
-  );
+const isOf = (text: UnsentText) => (message: MessengerMessage) =>
+  message.body !== '' &&
+  message.body === text.body &&
+  message.sender.id === text.sender.id &&
+  timeOf(message) > timeOf(text) - SAME_TIME;
 
-const withoutArrived = (state: UnsentState, place: string, messages: MessengerMessage[]): UnsentState => ({
-  ...state,
-  texts: state.texts.filter((text) => text.place !== place || !isAmong(messages, text)),
-});
+/** A request that was cut off may have reached the service all the same. */
+function withoutArrived(state: UnsentState, place: string, messages: MessengerMessage[]): UnsentState {
+  const sent = [...state.sent];
+  const texts = state.texts.filter((text) => {
+    if (text.place !== place) return true;
+    const arrived = messages.filter(isOf(text)).find(({ messageID }) => !sent.includes(messageID));
+    if (arrived) sent.unshift(arrived.messageID);
+    return !arrived;
+  });
+  return { ...state, texts, sent };
+}
 
 /** Whoever leaves, or ends the app, does not hear any more how it went. */
 export const failAllTexts = (state: UnsentState): UnsentState => ({
@@ -39,7 +54,7 @@ export const failAllTexts = (state: UnsentState): UnsentState => ({
   texts: state.texts.map((text) => (text.failed ? text : { ...text, failed: true })),
 });
 
-export const unsentReducer = createReducer<UnsentState>({ texts: [], drafts: {} }, (builder) =>
+export const unsentReducer = createReducer<UnsentState>({ texts: [], drafts: {}, sent: [] }, (builder) =>
   builder
     .addCase(keepDraft, ({ drafts }, { payload: { draftID, text } }) => {
       // A group's field begins with the call to everyone by itself.
@@ -55,6 +70,10 @@ export const unsentReducer = createReducer<UnsentState>({ texts: [], drafts: {} 
     })
     .addCase(messengerMessageDelete, (state, { payload }) => {
       state.texts = state.texts.filter(({ messageID }) => messageID !== payload.messageID);
+    })
+    .addCase(messengerUpdateId, (state, { payload: { oldMessageID, newMessageID } }) => {
+      state.texts = state.texts.filter(({ messageID }) => messageID !== oldMessageID);
+      state.sent = [newMessageID, ...state.sent].slice(0, REMEMBERED);
     })
     .addCase(messengerMessagesSave, (state, { payload: { messages = [], threadInfo } }) =>
       withoutArrived(state, placeOfThread(threadInfo.threadID), messages),

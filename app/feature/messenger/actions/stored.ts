@@ -56,7 +56,7 @@ export const messengerStashMessage = createAction('MESSENGER_STASH_MESSAGE', (me
 }));
 export const messengerApplyStash = createAction('MESSENGER_APPLY_STASH');
 type MessageID = MessengerMessage['messageID'];
-/** The server has made a message of a file, and given it a number. */
+/** The server has made a message of a file or a text, and given it a number. */
 export const messengerUpdateId = createAction<{ oldMessageID: MessageID; newMessageID: number }>(
   'MESSSENGER_UPDATE_ID',
 );

@@ -88,3 +88,20 @@ test('what was cut off waits for its writer after a restart or a sign-out, unles
   dispatch(messengerMessagesSave({ messages, threadInfo: { threadID: 5 } }));
   expect(waiting()).toEqual([['Lost', true]]);
 });
+
+test('a text that failed waits although one in the same words has just arrived', () => {
+  const { dispatch, getState, answer, fail, waiting } = start();
+  dispatch(replyToMessage(5, 'Yes'));
+  answer(0, 700);
+  dispatch(replyToMessage(5, 'Yes'));
+  fail(1);
+  const [failed] = getState().unsent.texts;
+  const load = (...ids: number[]) => {
+    const messages = failed ? ids.map((messageID) => ({ ...failed, messageID })) : [];
+    dispatch(messengerMessagesSave({ messages, threadInfo: { threadID: 5 } }));
+  };
+  load(700);
+  expect(waiting()).toEqual([['Yes', true]]);
+  load(700, 701);
+  expect(waiting()).toEqual([]);
+});
