@@ -1,4 +1,5 @@
 import { defer, EMPTY, filter, finalize, map, mergeMap, of, tap, type Observable, type OperatorFunction } from 'rxjs';
+import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -6,13 +7,22 @@ import { paced } from '@/base/effects/pace';
 import { pageEnded } from '@/base/pagedList/actions';
 import { busyPage } from '@/base/pagedList/loadPages';
 import { pagesOf } from '@/base/pagedList/usePages';
+import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { removeAllDone } from '@/feature/files/actions';
 import { newMessage } from '@/live/actions';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, RootState } from '@/root/types';
 import * as actions from '../actions';
-import { MESSAGES_IN_PAGE, olderMessages, THREAD_STATUS, type MessagePage, type MessengerMessage } from '../model';
+import {
+  MESSAGES_IN_PAGE,
+  olderMessages,
+  THREAD_STATUS,
+  type MessagePage,
+  type MessengerMessage,
+  type ThreadInfo,
+} from '../model';
 import { currThread, shouldStashMsg } from '../selectors';
 import { getOlderStart } from '../shownMessages';
+import { getMainPMClientID } from '../threadKinds';
 import { watchThread } from './shownThread';
 
 const OWN_BETWEEN = 20;
@@ -43,6 +53,12 @@ export const withMissed =
       );
     });
 
+/** Whether there is a way into the client's account. What was known of that is dropped when the app starts. */
+export function askAboutClient(state: RootState, threadInfo: ThreadInfo): Action[] {
+  const client = User.isTrainer(state) ? getMainPMClientID(threadInfo) : null;
+  return client === null ? [] : [checkUserPermission(client)];
+}
+
 /** Into the open thread: what is in sight there is read, and what comes while older messages are read waits. */
 const loadNewest: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
@@ -56,12 +72,14 @@ const loadNewest: AppEpic = (action$, store, { messengerService }) =>
         filter(isShown),
         mergeMap(([page, missed]) => {
           const state = store.getState();
+          const { threadInfo } = state.messenger;
           const stash = shouldStashMsg(state);
           return [
             removeAllDone(),
-            actions.messengerMessagesSave({ ...page, threadInfo: state.messenger.threadInfo }, { stash }),
+            actions.messengerMessagesSave({ ...page, threadInfo }, { stash }),
             ...(stash ? [] : [actions.threadIsOpened(threadID)]),
             ...missed,
+            ...askAboutClient(state, threadInfo),
           ];
         }),
         orNothing,

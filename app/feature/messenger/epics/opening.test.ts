@@ -2,6 +2,7 @@ import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
 import { isBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
+import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { addToQueue } from '@/feature/files/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import { newMessage } from '@/live/actions';
@@ -228,6 +229,14 @@ test('a thread comes back as it was when the one above it closes, and loads afte
   expect(restarted.getState().messenger.errorState).toBe(true);
   restarted.dispatch(actions.threadComesBack(below));
   expect(restarted.shown()).toMatchObject({ header: 1, ids: [10], currThread: 1 });
+});
+
+test('the way into the client’s account is looked up again, since each start forgets it', () => {
+  const { dispatch, openRow, types } = start();
+  openRow(thread(1));
+  const before = types().length;
+  dispatch(actions.updateOpenedMessageThread());
+  expect(types().slice(before)).toContain(checkUserPermission.type);
 });
 
 test('a thread that is closed as unread is told so, and its row is loaded after that', async () => {

@@ -5,7 +5,6 @@ import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { removeAllDone } from '@/feature/files/actions';
 import { getGroupNotification } from '@/feature/settings/actions';
 import {
@@ -23,8 +22,8 @@ import type { AppEpic, RootState } from '@/root/types';
 import * as actions from '../actions';
 import { busyThread, THREAD_STATUS, threadExist, ThreadType, type ThreadInfo } from '../model';
 import { threadInSight, threadOn, unsentMessages } from '../selectors';
-import { buildThreadInfo, getMainPMClientID, isGroupThread } from '../threadKinds';
-import { withMissed } from './messages';
+import { buildThreadInfo, isGroupThread } from '../threadKinds';
+import { askAboutClient, withMissed } from './messages';
 import { watchThread } from './shownThread';
 
 /** The codes of a thread that is gone or is not the user's, and of such a group. */
@@ -89,8 +88,7 @@ const askAboutMembers = (threadInfo: ThreadInfo, threadId: number): Action[] =>
 function askAbout(state: RootState, threadInfo: ThreadInfo, threadID: number): Action[] {
   if (isGroupThread(threadInfo) && threadInfo.id)
     return [...askAboutMembers(threadInfo, threadID), getUserGroup(threadInfo.id)];
-  const client = User.isTrainer(state) ? getMainPMClientID(threadInfo) : null;
-  return client === null ? [] : [checkUserPermission(client)];
+  return askAboutClient(state, threadInfo);
 }
 
 /** The header of a private thread that its first message will make. */
