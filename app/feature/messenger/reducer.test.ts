@@ -103,16 +103,16 @@ test('messages are edited and deleted, and nobody gives the same reaction twice'
   ]);
 });
 
-test('a changed row moves up, keeps its people and its subject, and the list of its client follows', () => {
+test('a changed row moves up, keeps what is not told, its people and its subject, and the list of its client follows', () => {
   const page = { threads: [thread(1, '2026-03-02T10:00:00'), thread(2, '2026-03-01T10:00:00')], total: 2 };
   const update = { threadID: 2, excerpt: 'Hi', lastSentTime: '2026-03-03T10:00:00', receiving: true };
   const state = run(
     actions.fetchMessengerThreadsSave(page, false),
     actions.fetchMessengerThreadsByIDSave({ threads: [thread(2, '2026-03-01T10:00:00')], total: 5 }, false, 30),
-    actions.messengerUpdateThread(update, 30),
+    actions.messengerUpdateThread({ ...update, ccUsers: [], subject: '' }, 30),
     actions.messengerUpdateUnread({ threadID: 1, totalUnreadMessages: 0 }),
   );
-  const changed = { ...update, ccUsers: thread(2, '').ccUsers, subject: 'Subject 2' };
+  const changed = { ...thread(2, ''), ...update };
   expect(state.messengerThreads).toEqual([
     changed,
     { ...thread(1, '2026-03-02T10:00:00'), unread: false, totalUnreadMessages: 0 },

@@ -210,13 +210,11 @@ const changeThreads = (
       : byId,
 });
 
-/** A row takes all from the update but its people and its subject. */
+/** A row keeps its people and its subject, and what the update does not tell. */
 const updateRow = (threads: MessageThread[], update: ThreadUpdate) =>
   threads
     .map((row) =>
-      row.threadID === update.threadID
-        ? ({ ...update, ccUsers: row.ccUsers, subject: row.subject } as MessageThread)
-        : row,
+      row.threadID === update.threadID ? { ...row, ...update, ccUsers: row.ccUsers, subject: row.subject } : row,
     )
     .sort(newestFirst);
 
