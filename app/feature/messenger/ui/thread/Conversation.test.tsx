@@ -55,3 +55,16 @@ test('the first message to somebody stays in its field until the service has it'
   });
   expect([field().props.value, sendMessage.mock.calls.length]).toEqual(['', 2]);
 });
+
+test('who writes into a thread that could not be found is told why the text stays', async () => {
+  const messenger = { visit: { opening: 1, people: [] }, errorState: true };
+  const { store } = runEpics([], { state: { user: clientAccount, messenger } });
+  renderOnPhone(
+    <Provider store={store}>
+      <Conversation opening={1} isClosed={false} />
+    </Provider>,
+  );
+  await act(async () => fireEvent.changeText(screen.getByLabelText(texts.typeMessage), 'On my way'));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
+  expect(alerts.at(-1)?.title).toBe(texts.unableToLoad);
+});

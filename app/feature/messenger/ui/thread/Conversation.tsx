@@ -136,12 +136,12 @@ export function Conversation({ opening, passed, isClosed }: Props) {
       mode: messageSendType,
       isBroken,
     });
-    if (!plan) {
-      if (isNew) showAlert(texts.chooseWhoFirst);
-      return false;
-    }
     if (isBroken) {
       showAlert(isOnline ? texts.unableToLoad : dialogs.errorNoConnection);
+      return false;
+    }
+    if (!plan) {
+      if (isNew) showAlert(texts.chooseWhoFirst);
       return false;
     }
     // A reply waits among the messages until it can be sent again. Without a thread the text stays here.
