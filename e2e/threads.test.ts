@@ -45,6 +45,11 @@ test('a trainer writes to two clients at once', async ({ page }) => {
   await expect(button(page, 'New message')).toBeFocused();
   await button(page, 'New message').click();
   await button(page, 'Hugo Laurent').click();
+  // What was said before can be touched below the names.
+  await button(page, 'Add a reaction').last().click();
+  await page.getByRole('menuitem', { name: 'Confetti' }).click();
+  await expect(page.getByRole('checkbox', { name: 'Confetti 1' })).toBeVisible();
+  await button(page, 'Hugo Laurent').click();
   await page.getByLabel('Search for client by name').pressSequentially('moretti');
   await button(page, 'Carla Moretti').click();
   await page.getByPlaceholder('Type a message').fill('The gym is closed on Friday.');

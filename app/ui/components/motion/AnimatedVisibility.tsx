@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Animated, Dimensions, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Dimensions, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useVisibility } from './useVisibility';
 
 type AnimatedStyle = Animated.WithAnimatedValue<ViewStyle>;
@@ -29,7 +29,8 @@ interface Props {
 export function AnimatedVisibility({ visible = false, duration = 250, style, styleBuilder, children }: Props) {
   const { shown, isMounted } = useVisibility(visible, duration);
   if (!isMounted) return null;
-  return (
-    <Animated.View style={[{ pointerEvents: 'box-none' }, style, styleBuilder?.(shown)]}>{children}</Animated.View>
-  );
+  return <Animated.View style={[styles.stage, style, styleBuilder?.(shown)]}>{children}</Animated.View>;
 }
+
+// Browsers know "box-none" only from a style sheet.
+const styles = StyleSheet.create({ stage: { pointerEvents: 'box-none' } });
