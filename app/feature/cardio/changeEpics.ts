@@ -1,6 +1,8 @@
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
+import { navigateBack } from '@/navigation/actions';
+import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { cardio } from '@/ui/texts/tracking';
@@ -11,19 +13,20 @@ const { errorDelete, errorNoConnection } = dialogs;
 const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(deleteCardio),
-    checkConnectionBefore(
-      ({ payload: { id, userID } }) =>
-        deleteItem(
-          store,
-          { id, type: 'cardio' },
-          {
-            send: () => cardioService.delete(userID, id),
-            screens: ['Cardio'],
-            forget: deleteCardioEntry(id),
-          },
-        ),
-      `${errorDelete}. ${errorNoConnection}`,
-    ),
+    checkConnectionBefore(({ payload: { id, userID } }) => {
+      // The form of its results stands above its screen, and closes with it.
+      const isFormShown = watchTop(store, 'CardioInputsData');
+      return deleteItem(
+        store,
+        { id, type: 'cardio' },
+        {
+          send: () => cardioService.delete(userID, id),
+          screens: ['Cardio', 'CardioInputsData'],
+          deleted: () => (isFormShown() ? [navigateBack()] : []),
+          forget: deleteCardioEntry(id),
+        },
+      );
+    }, `${errorDelete}. ${errorNoConnection}`),
   );
 
 const moveEpic: AppEpic = (action$, _store, { cardioService }) =>

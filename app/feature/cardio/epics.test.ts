@@ -133,6 +133,16 @@ test('a session that ends late leaves the next one loading, and hides it behind 
   expect(getState().cardio.errors).toEqual({ 5: 'CONNECTION_ERROR' });
 });
 
+test('a session that is deleted from the form of its results closes that and its own screen', async () => {
+  const { dispatch, getState, settle } = start();
+  const before = getState().nav.routes.length;
+  dispatch(navigateTo('Cardio', { id: 5 }));
+  dispatch(navigateTo('CardioInputsData', { id: 5 }));
+  dispatch(deleteCardio(5, 21));
+  await settle();
+  expect(getState().nav.routes).toHaveLength(before);
+});
+
 test('a moved entry is read again, and a deleted one is forgotten, whoever’s it is', async () => {
   const { dispatch, cardioService, getState, settle } = start(row, trainerAccount);
   const date = '2026-03-02';

@@ -45,7 +45,8 @@ import { useEntry } from './useEntry';
 /** Where the results of a cardio session are typed in. */
 export default function CardioInputsData({ params: { id, time } }: ScreenProps<'CardioInputsData'>) {
   const { entry, ...missing } = useEntry(id, true);
-  return entry ? <InputsForm entry={entry} measured={time} /> : <MissingItem {...missing} title="Cardio" />;
+  if (!entry) return <MissingItem {...missing} title="Cardio" />;
+  return <InputsForm entry={entry} measured={time} isBusy={missing.isBusy} />;
 }
 
 const LABELS: Partial<Record<InputName, string>> = {
@@ -54,7 +55,13 @@ const LABELS: Partial<Record<InputName, string>> = {
   timeoutSeconds: 'Seconds',
 };
 
-function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number | undefined }) {
+interface FormProps {
+  entry: CardioEntry;
+  measured: number | undefined;
+  isBusy: boolean;
+}
+
+function InputsForm({ entry, measured, isBusy }: FormProps) {
   const dispatch = useDispatch();
   const { id, exerciseID, status, date, name } = entry;
   const { unitDistance } = useAppSelector(unitsShort);
@@ -144,7 +151,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
               <PrimaryText text={isTyping ? 'DONE' : 'SAVE'} onPress={checkAndSave} />
             </>
           ),
-          disabled: isSaving,
+          disabled: isSaving || isBusy,
         })}
       />
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
@@ -166,7 +173,7 @@ function InputsForm({ entry, measured }: { entry: CardioEntry; measured: number 
         ))}
       </ScrollView>
       {picker}
-      <LoadingOverlay inProgress={isSaving} />
+      <LoadingOverlay inProgress={isSaving || isBusy} />
     </View>
   );
 }
