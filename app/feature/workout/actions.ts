@@ -32,7 +32,7 @@ export const openDailyWorkout = createAction<{
   autoStart?: boolean | undefined;
   qdUsageInfo?: UsageInfo | undefined;
 }>('OPEN_DAILY_WORKOUT');
-/** Without a user: one of the open account. */
+/** One that was loaded before says whose it is. Any other without a user is of the open account. */
 export const getDailyWorkout = createAction(
   'GET_DAILY_WORKOUT_DATA',
   (id: number, messageID?: number, userID?: number) => ({ payload: { id, messageID, userID } }),

@@ -7,7 +7,7 @@ import { summaryEpics } from '@/feature/summary/epics';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
-import { clientAccount } from '@/testing/state';
+import { clientAccount, trainerAccount } from '@/testing/state';
 import {
   deleteDailyWorkout,
   getDailyWorkout,
@@ -36,7 +36,7 @@ const legs: DailyWorkout = {
 };
 const settle = () => new Promise((done) => setTimeout(done, 5));
 
-function start({ workout = legs, newId = 7 } = {}) {
+function start({ workout = legs, newId = 7, user = clientAccount } = {}) {
   const dailyWorkoutService = {
     get: jest.fn((_user: number, [id = 0]: number[]) =>
       Promise.resolve({ dailyWorkouts: [{ ...workout, id, status: 'tracked' }] }),
@@ -47,7 +47,7 @@ function start({ workout = legs, newId = 7 } = {}) {
   };
   const userService = { getClientSummary$: () => of({ data: { workoutsTotal: 4 } }) };
   const app = runEpics([rpeEpics, dailyWorkoutEpics, summaryEpics, commentEpic], {
-    state: { user: clientAccount, workout: { data: { 7: [workout] } } },
+    state: { user, workout: { data: { 7: [workout] } } },
     services: { dailyWorkoutService, userService } as never,
   });
   const rated = { data: { dailyWorkouts: [workout] }, status: 'tracked', commentType: 'dailyWorkout' } as RatedSave;
@@ -165,6 +165,12 @@ test('the card of a posted workout that is gone leaves the thread open', async (
   // Who tracks it keeps the results, and may save them.
   dispatch(workoutStartEdit(7, [legs]));
   expect(selectWorkout(getState(), 7).error).toBeUndefined();
+});
+
+test('a trainer who has changed a client’s workout loads it again as the client’s', () => {
+  const { dispatch, dailyWorkoutService } = start({ user: trainerAccount });
+  dispatch(getDailyWorkout(7));
+  expect(dailyWorkoutService.get).toHaveBeenCalledWith(21, [7]);
 });
 
 test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {

@@ -23,6 +23,7 @@ import { downloadStill } from '@/feature/exercises/thumbnails';
 import * as actions from './actions';
 import { whileWorkoutLoads } from './progress';
 import { toTracker, trackerKey } from './routes';
+import { workoutOwner } from './selectors';
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -50,7 +51,7 @@ const replaceEpic: AppEpic = (action$, store) =>
 const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkout),
-    mergeMap(({ payload: { id, messageID, userID } }) => {
+    mergeMap(({ payload: { id, messageID, userID = workoutOwner(store.getState(), id) } }) => {
       const isOnTop = watchTop(store);
       // The card of a post shows a workout that is gone as one that can be opened.
       const isForCard = watchTop(store, 'MessengerThread')();
