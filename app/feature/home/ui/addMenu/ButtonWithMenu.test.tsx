@@ -9,6 +9,7 @@ import { clientAccount, trainerAccount, type StateParts } from '@/testing/state'
 import { showInfo } from '@/base/alerts/actions';
 import { menuClose } from '@/feature/calendar/actions';
 import { addCardio } from '@/feature/cardio/actions';
+import { schedulePhoto } from '@/feature/photos/actions';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import ButtonWithMenu from './ButtonWithMenu';
 
@@ -44,6 +45,12 @@ test('a client adds a walk with one touch, but not while the list still slides i
   expect(actions.filter(addCardio.match)).toEqual([addCardio([TODAY], 136)]);
   wait(400);
   isGone('ACTIVITY');
+});
+
+test('a double touch plans one reminder of photos', () => {
+  const actions = openList({ user: clientAccount }, 'PHOTOS');
+  press('PHOTOS');
+  expect(actions.filter(schedulePhoto.match)).toEqual([schedulePhoto([TODAY], 21)]);
 });
 
 test('a trainer is asked for a target first', () => {

@@ -64,6 +64,8 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const [planned, setPlanned] = useKept<{ cardioId: number; dates: string[] } | null>('planned', null);
 
   const closeAfter = (act: () => void) => () => {
+    // A second touch reaches the menu while it fades out, and would add the same once more.
+    if (!isOpen) return;
     onClose();
     act();
   };
