@@ -3,8 +3,8 @@ import type { UnitsChange } from './units';
 
 /** What several features send or hear. Each feature's own actions stand in its `actions.ts`. */
 
-/** Signed out: the slices that hold the user's data begin anew. */
-export const clearData = createAction('CLEAR_DATA');
+/** Signed out: the slices that hold the user's data begin anew. With the user's id, their unfinished work can wait. */
+export const clearData = createAction<number | undefined>('CLEAR_DATA');
 /** Drops the cached permissions of the signed-in trainer. */
 export const clearCached = createAction('CLEAR_CACHED');
 

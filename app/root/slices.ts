@@ -158,7 +158,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   workout: {
     reducer: workoutReducer,
     stored: { pick: ({ workout, nav }) => storedWorkouts(workout, openIds({ nav })) },
-    signOut: { keepBecause: 'by id; results that were being entered wait for their owner' },
+    signOut: { keepBecause: 'results that were being entered wait for their owner' },
   },
   timer: {
     reducer: timerReducer,

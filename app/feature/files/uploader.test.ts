@@ -84,7 +84,7 @@ test.each([
 
 test.each([
   ['a new start', appRehydrateFinished],
-  ['a sign-out', clearData],
+  ['a sign-out', () => clearData()],
 ])('what was not sent waits as failed after %s', (_name, end) => {
   const { dispatch, queue, getState } = start([picture, note]);
   dispatch(end());

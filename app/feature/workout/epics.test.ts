@@ -1,5 +1,7 @@
 import { of, throwError } from 'rxjs';
 import type { DailyWorkout } from '@/api/workoutRecord';
+import { userDocument } from '@/base/account/actions';
+import { clearData } from '@/core/actions';
 import { addComment } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
 import { summaryEvents } from '@/feature/summary/summaryScreen';
@@ -131,6 +133,17 @@ test('after a good save whose workout cannot be loaded the tracker is back and o
   await settle();
   expect(getState().nav.routes.at(-1)?.routeName).toBe('WorkoutTracker');
   expect([getState().workout.error[7], types().includes('REFRESH_CALENDAR')]).toEqual(['CONNECTION_ERROR', true]);
+});
+
+test('what one user of the phone was tracking waits for them, unseen by the next', () => {
+  const { dispatch, getState } = start();
+  dispatch(workoutStartEdit(7, [legs]));
+  dispatch(clearData(clientAccount.userid));
+  dispatch(userDocument(trainerAccount));
+  expect(selectWorkout(getState(), 7)).toMatchObject({ workout: undefined, isEdited: false });
+  dispatch(clearData(trainerAccount.userid));
+  dispatch(userDocument(clientAccount));
+  expect(selectWorkout(getState(), 7)).toMatchObject({ workout: legs, isEdited: true });
 });
 
 test('whoever reverts a workout while correcting its results no longer tracks it', async () => {

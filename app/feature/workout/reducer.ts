@@ -1,7 +1,8 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DailyWorkout } from '@/api/workoutRecord';
+import { userDocument } from '@/base/account/actions';
 import type { EntryError } from '@/base/effects/entryErrors';
-import { unitsChanged } from '@/core/actions';
+import { clearData, unitsChanged } from '@/core/actions';
 import { convertStats } from '@/feature/cardio/stats';
 import type { BrokenRecord } from '@/feature/summary/model';
 import * as actions from './actions';
@@ -21,6 +22,8 @@ export interface WorkoutState {
   data: Record<number, DailyWorkout[]>;
   /** The copies that are being tracked: they alone say that a workout is. */
   edit: Record<number, DailyWorkout[]>;
+  /** By user: what was being tracked when they were signed out. */
+  waiting: Record<number, WorkoutState['edit']>;
   pastStats: Record<number, PastStatEntry[]>;
   error: Record<number, EntryError>;
   /** The picture that was downloaded last. */
@@ -33,6 +36,7 @@ export interface WorkoutState {
 const initialState: WorkoutState = {
   data: {},
   edit: {},
+  waiting: {},
   pastStats: {},
   error: {},
   imageStatus: {},
@@ -65,6 +69,14 @@ export const workoutReducer = createReducer(initialState, (builder) =>
     .addCase(actions.fetchDailyWorkoutDataSuccess, (state, { payload: { data, id } }) => {
       state.data[id] = data.dailyWorkouts;
       delete state.error[id];
+    })
+    .addCase(clearData, ({ edit, waiting }, { payload: user }) => ({
+      ...initialState,
+      waiting: user ? { ...waiting, [user]: edit } : waiting,
+    }))
+    .addCase(userDocument, (state, { payload: { userid = 0 } }) => {
+      state.edit = state.waiting[userid] ?? {};
+      delete state.waiting[userid];
     })
     // Not forgotten: one that is tracked has weights that nobody else has, and others may be on screen.
     .addCase(unitsChanged, (state, { payload }) => {

@@ -53,7 +53,7 @@ const everywhere: AppEpic = (action$, store, services) =>
           Ws.close();
           keepSignOut(account);
           return concat(
-            of(removeAll(), clearData(), disconnectHealthKit(), toLoginScreen()),
+            of(removeAll(), clearData(account.userID), disconnectHealthKit(), toLoginScreen()),
             sendSignOuts({ userService }),
           );
         }),
@@ -61,12 +61,12 @@ const everywhere: AppEpic = (action$, store, services) =>
     }),
   );
 
-const hereOnly: AppEpic = (action$) =>
+const hereOnly: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(logoutClearUserData),
     mergeMap(() => {
       removeTraces();
-      return of(removeAll(), clearData(), toLoginScreen());
+      return of(removeAll(), clearData(User.signedInId(store.getState())), toLoginScreen());
     }),
   );
 
