@@ -98,7 +98,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: { keepBecause: 'what is to be sent waits for its owner' },
   },
   loginSequence: { reducer: loginSequenceReducer, stored: 'all', signOut: 'reset' },
-  menu: { reducer: menuReducer, stored: 'nothing', signOut: 'keep' },
+  menu: { reducer: menuReducer, stored: 'nothing', signOut: 'reset' },
   trainingPlans: {
     reducer: trainingPlansReducer,
     stored: { without: ['failed'] },
