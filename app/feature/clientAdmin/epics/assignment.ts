@@ -6,6 +6,7 @@ import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { backTo, navigateTo, setParams } from '@/navigation/actions';
+import type { RouteParams } from '@/navigation/model';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -78,7 +79,10 @@ const activate: AppEpic = (action$, store, { userService }) =>
 /** The form that is open already only hears of the new assignment. */
 function toForm({ nav: { routes } }: RootState, locationID: number, trainerID: number): Action[] {
   const form = routes.findLast(({ routeName }) => routeName === 'AddClient');
-  return form ? [setParams(form.key, { profileDetail: { trainerID, locationID } }), backTo('AddClient')] : [];
+  if (!form) return [];
+  // The names of a contact stay: the form begins with them again after a restart.
+  const { profileDetail } = form.params as unknown as RouteParams['AddClient'];
+  return [setParams(form.key, { profileDetail: { ...profileDetail, trainerID, locationID } }), backTo('AddClient')];
 }
 
 const addClient: AppEpic = (action$, store, { userService }) => {
