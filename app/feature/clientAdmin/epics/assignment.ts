@@ -1,8 +1,6 @@
 import { exhaustMap, forkJoin, map, merge, mergeMap } from 'rxjs';
-import { whileBusy } from '@/base/busy/whileBusy';
 import * as User from '@/base/account/selectors';
-import { changeAtService, sendChange } from '@/base/effects/change';
-import { checkConnectionBefore } from '@/base/effects/checkConnection';
+import { changeAtService } from '@/base/effects/change';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { backTo, navigateTo, setParams } from '@/navigation/actions';
@@ -13,7 +11,6 @@ import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
 import { openLocationPicker, openLocationPickerOnly } from '../assignmentActions';
-import { changingClient } from '../model';
 import { reload } from './administration';
 
 const openPickers: AppEpic = (action$, store) =>
@@ -56,21 +53,20 @@ const activate: AppEpic = (action$, store, { userService }) =>
     ),
     action$.pipe(
       ofAction(admin.activateUser),
-      checkConnectionBefore(({ payload: { userID, enableMessage, enableSignin, locationID, trainerID } }) => {
+      mergeMap((action) => {
+        const { userID, enableMessage, enableSignin, locationID, trainerID } = action.payload;
         const isOnTop = watchTop(store);
-        return whileBusy(
-          changingClient(userID),
-          sendChange(
-            () =>
-              forkJoin([
-                userService.setStatus$(userID, { accountStatus: 'active', enableMessage, enableSignin }),
-                userService.switchTrainer$(userID, locationID, trainerID),
-              ]),
-            () => {
-              InfoBlock.showSavedBlock();
-              return [...reload(userID), ...(isOnTop() ? [backTo('Profile')] : [])];
-            },
-          ),
+        return saveAtService(
+          action,
+          () =>
+            forkJoin([
+              userService.setStatus$(userID, { accountStatus: 'active', enableMessage, enableSignin }),
+              userService.switchTrainer$(userID, locationID, trainerID),
+            ]),
+          () => {
+            InfoBlock.showSavedBlock();
+            return [...reload(userID), ...(isOnTop() ? [backTo('Profile')] : [])];
+          },
         );
       }),
     ),

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { useIsBusy } from '@/base/busy/useIsBusy';
-import { changingClient } from '../../model';
 import * as User from '@/base/account/selectors';
+import { useSave } from '@/base/saving/useSave';
 import { getUserLocations } from '@/feature/profile/actions';
 import { getLocationName } from '@/feature/profile/fields';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -76,7 +75,8 @@ export default function ClientActivation({ params: { userID } }: ScreenProps<'Cl
   const isManager = useAppSelector(User.hasPrivilegeManager);
   const locationCount = useAppSelector((state) => User.getUserLocations(state).length);
   const hasTrainers = useAppSelector((state) => Boolean(state.userTrainers.byLocation[location ?? NaN]?.data.length));
-  const inProgress = useIsBusy(changingClient(userID));
+  // The profile shows again by itself.
+  const { save: send, isSaving } = useSave(() => undefined);
 
   const [atOpening] = useState({ location, hasTrainers, locationCount });
   useEffect(() => {
@@ -92,16 +92,15 @@ export default function ClientActivation({ params: { userID } }: ScreenProps<'Cl
         : openLocationPickerOnly(userID, 'activateClientToLocation'),
     );
   const save = () => {
-    if (location && trainer)
-      dispatch(activateUser(userID, access.enableMessage, access.enableSignin, location, trainer));
+    if (location && trainer) send(activateUser(userID, access.enableMessage, access.enableSignin, location, trainer));
   };
   return (
     <View style={styles.page}>
       <Header
         {...buildHeaderProps({
           headerTitleReplaceable: false,
-          headerLeft: <BackButton disabled={inProgress} />,
-          headerRight: <PrimaryText text={navbar.save} disabled={!location || !trainer || inProgress} onPress={save} />,
+          headerLeft: <BackButton disabled={isSaving} />,
+          headerRight: <PrimaryText text={navbar.save} disabled={!location || !trainer || isSaving} onPress={save} />,
         })}
       />
       <View style={styles.page}>
@@ -116,7 +115,7 @@ export default function ClientActivation({ params: { userID } }: ScreenProps<'Cl
           <ListSection title={texts.options} />
           <AccessRows access={access} onChange={setAccess} titles={titles} />
         </ScrollView>
-        <LoadingOverlay inProgress={inProgress} />
+        <LoadingOverlay inProgress={isSaving} />
       </View>
     </View>
   );

@@ -68,11 +68,11 @@ test('an activation begins with the client’s own place, not with what was chos
   });
   expect(screen.getByText('Pier, Maya Lund')).toBeOnTheScreen();
   press('Save');
-  expect(saved(actions)).toEqual(activateUser(CLIENT, false, true, 3, SELF));
+  expect(saved(actions)).toMatchObject(activateUser(CLIENT, false, true, 3, SELF));
   act(() => void store.dispatch(updateLocationTrainer(4, ANN)));
   expect(screen.getByText('Park, Ann Ray')).toBeOnTheScreen();
   press('Save');
-  expect(saved(actions)).toEqual(activateUser(CLIENT, false, true, 4, ANN));
+  expect(saved(actions)).toMatchObject(activateUser(CLIENT, false, true, 4, ANN));
 });
 
 test('a trainer of one place activates clients there, as their own', () => {
@@ -84,5 +84,5 @@ test('a trainer of one place activates clients there, as their own', () => {
   expect(screen.getByRole('button', { name: 'Assign to, Pier, Maya Lund' })).toBeDisabled();
   expect(screen.queryByText('Messaging options')).toBeNull();
   press('Save');
-  expect(saved(actions)).toEqual(activateUser(CLIENT, false, false, 3, SELF));
+  expect(saved(actions)).toMatchObject(activateUser(CLIENT, false, false, 3, SELF));
 });
