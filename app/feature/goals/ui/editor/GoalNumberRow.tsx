@@ -23,7 +23,8 @@ export function GoalNumberRow({ value, onChange, placeholder, size = 'small', pa
   const shown = Number(typed) === Number(value) ? typed : String(value || '');
   const change = (entered: string) => {
     const text = entered.replace(',', '.');
-    if (!pattern.test(text)) return;
+    // What was worked out may be longer than what can be typed. It is cut from its end.
+    if (!pattern.test(text) && !shown.startsWith(text)) return;
     setTyped(text);
     onChange(text);
   };
