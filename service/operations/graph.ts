@@ -18,6 +18,8 @@ export const graphOperations: Operations = {
       text(body, 'unit', null) ?? (isOf(WEIGHTS) ? units.unitWeight : isOf(LENGTHS) ? units.unitBodystats : '');
     const points = data.health.bodyStats.rows
       .filter((entry) => entry.userID === userID && entry.date >= startDate && entry.date <= endDate)
+      // Apps draw them as they come.
+      .sort((first, second) => first.date.localeCompare(second.date))
       .flatMap(({ id, date, bodyMeasures }) => {
         const measures = Object.entries(withDerived(bodyMeasures, height));
         const found = measures.find(([name]) => name === MEASURES[type] || name.toLowerCase() === type)?.[1];
