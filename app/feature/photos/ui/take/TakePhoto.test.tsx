@@ -96,6 +96,15 @@ test('one pose alone is the one that was asked for, whatever a series has left b
   expect(sent()).toEqual([[kept[0], { pose: 'side', fileInfo: picked }]]);
 });
 
+test('one that waits is still there for who only looks at its pose', async () => {
+  const retryAction = actions.uploadPhoto(ME, DATE, [{ pose: 'side', fileInfo: picked }]);
+  const upload = { progress: 0, active: false, retryAction };
+  const { hasLeft, actions: heard } = open('side', { photoUploads: { [ME]: { [keyOfSeries(SERIES)]: upload } } });
+  await press('Close');
+  await settle(200);
+  expect([hasLeft(), heard.filter(actions.cancelPhotoUpload.match)]).toEqual([true, []]);
+});
+
 test('a picture that comes after the screen was left goes nowhere', async () => {
   const { sent, actions: heard } = open('side');
   library.next = picked;

@@ -63,15 +63,17 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
     dispatch(cancelPhotoUpload(userID, date));
   };
   const discard = () => commonAlerts.showDiscardAlert(drop);
+  /** One pose alone is sent once it is taken. Until then nothing is new here, and what waits stays. */
+  const isOnePose = step !== undefined;
   const leave = () => {
-    if (taking.photos.length > 0) commonAlerts.showDiscardAlert(() => setLeaving(true));
+    if (taking.photos.length > 0 && !isOnePose) commonAlerts.showDiscardAlert(() => setLeaving(true));
     else setLeaving(true);
   };
   useBackButton(isSending ? discard : leave);
 
   const advance = (fileInfo?: NewPhoto['fileInfo']) => {
     if (taking.step === 'text') layoutAnimation.configureNext();
-    const next = goOn(taking, step !== undefined, fileInfo);
+    const next = goOn(taking, isOnePose, fileInfo);
     if (next.step) {
       setTaking({ step: next.step, photos: next.photos });
       if (fileInfo) dispatch(keepPhotos({ owner, userID, date }, next.photos));
@@ -120,8 +122,8 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
         isMale={sex !== null && sex !== 'female'}
         canSkip={!singlePose}
         isLeaving={isLeaving}
-        onLeft={drop}
-        onDone={() => advance()}
+        onLeft={isOnePose ? close : drop}
+        onDone={() => (isOnePose ? leave() : advance())}
         onPickPicture={() => requestPermission.request('photo', () => void pick())}
         onTakePicture={() => requestPermission.request('camera', () => setCameraOpen(true))}
         onClose={leave}
