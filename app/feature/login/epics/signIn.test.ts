@@ -86,6 +86,17 @@ test.each<[string, Server, string]>([
   expect(isBusy(getState(), SIGNING_IN)).toBe(false);
 });
 
+test.each([loginUser, authorizeDirectLogin])('a quick second touch signs in no second time', async (signIn) => {
+  const { dispatch, login, types } = start({ code: 2 });
+  for (const _touch of [1, 2]) dispatch(signIn({ ...form, mode: 'externalMember', appCode: 'app' }));
+  await settle();
+  expect(login).toHaveBeenCalledTimes(1);
+  expect(types().filter((type) => type === 'SHOW_INFO')).toHaveLength(1);
+  dispatch(signIn({ ...form, mode: 'externalMember', appCode: 'app' }));
+  await settle();
+  expect(login).toHaveBeenCalledTimes(2);
+});
+
 test('a notification signs in with its own token, the partner’s form as it is', async () => {
   const { dispatch, login, getList$ } = start({});
   const partnerForm = { ...form, mode: 'externalEmployee', appCode: 'app' } as const;

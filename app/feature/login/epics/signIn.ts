@@ -1,4 +1,4 @@
-import { defer, map, mergeMap, of, switchMap, timer } from 'rxjs';
+import { defer, exhaustMap, map, mergeMap, of, switchMap, timer } from 'rxjs';
 import type { Observable } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { orFail } from '@/base/effects/orFail';
@@ -64,7 +64,8 @@ const ownAppCode = () => (WhiteLabel.isStandaloneApp ? WhiteLabel.appCode() : nu
 const findBusinessAndSignIn: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(authorize),
-    mergeMap(({ payload }) => {
+    // A quick second touch would be refused once more.
+    exhaustMap(({ payload }) => {
       const form = { ...payload, appCode: ownAppCode() };
       if (form.groupId) return signIn(form, services);
       const found$ = services.groupService.getList$(form.email, form.appCode).pipe(
@@ -90,7 +91,7 @@ const signInWithNotification: AppEpic = (action$, _store, services) =>
 const signInWithPartner: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(authorizeDirectLogin),
-    mergeMap(({ payload }) => (isFilled(payload) ? signIn(payload, services) : of(askToFill()))),
+    exhaustMap(({ payload }) => (isFilled(payload) ? signIn(payload, services) : of(askToFill()))),
   );
 
 const explainFailure: AppEpic = (action$) =>
