@@ -13,16 +13,16 @@ const LEAVING = 1000;
 /**
  * For a form that keeps its text until it is saved. `save` dispatches the action, whose effect answers with
  * `saveAtService`; meanwhile further taps do nothing, and nobody leaves: the service may still refuse, and the text is only
- * here. `onSaved` is called once it has succeeded, and the form shows.
+ * here. `onSaved` is called once it has succeeded, and the form shows; at once if it does not matter what shows.
  */
-export function useSave(onSaved: () => void) {
+export function useSave(onSaved: () => void, isAtOnce = false) {
   const store = useStore<RootState>();
   const id = useId();
   const step = useAppSelector(({ saving }) => saving[id]);
   const { isCovered } = useContext(ScreenContext);
   const end = useEffectEvent(onSaved);
   const savedAt = useRef(-LEAVING);
-  const isDone = step === 'saved' && !isCovered;
+  const isDone = step === 'saved' && (isAtOnce || !isCovered);
   useEffect(() => {
     if (!isDone) return;
     savedAt.current = performance.now();

@@ -4,6 +4,7 @@ import { saveProgress } from '@/base/saving/actions';
 import { createFlatAction } from '@/core/flatAction';
 import { renderWithStore } from '@/testing/render';
 import { AlertPromtProvider } from '@/ui/components/dialog/AlertPromtProvider';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useAskForText } from './useAskForText';
 
 const rename = createFlatAction<{ name: string }>('RENAME');
@@ -16,7 +17,9 @@ function Workout() {
 test('a name that was not saved stands in the dialog again, unless somebody cancels', () => {
   const { store, actions } = renderWithStore(
     <>
-      <Workout />
+      <ScreenContext value={{ key: null, isCovered: true }}>
+        <Workout />
+      </ScreenContext>
       <AlertPromtProvider />
     </>,
   );

@@ -10,7 +10,8 @@ import { useKept } from './useKept';
  */
 export function useAskForText(title: string, placeholder = '') {
   const [unsaved, setUnsaved] = useKept('unsaved', '');
-  const { save, isSaving } = useSave(() => setUnsaved(''));
+  // What was named may have opened above, where the phone can end the app.
+  const { save, isSaving } = useSave(() => setUnsaved(''), true);
   const ask = (confirm: string, toAction: (text: string) => Action) => {
     const onPress = (text = '') => save(toAction(text));
     const buttons = [
