@@ -17,7 +17,8 @@ export function useDefinitionMenu(
 ) {
   const dispatch = useDispatch();
   const hide = type === 'workoutVideo';
-  const { ask } = useAskForText(texts.dialog.title);
+  const renaming = useAskForText(texts.dialog.title, '', 'newName');
+  const copying = useAskForText(texts.dialog.title, '', 'nameOfCopy');
   return buildActionSheet(
     [
       {
@@ -27,12 +28,12 @@ export function useDefinitionMenu(
       },
       {
         option: 'Rename',
-        action: () => ask('Rename', (name) => renameWorkoutDef(id, planId, name)),
+        action: () => renaming.ask('Rename', (name) => renameWorkoutDef(id, planId, name)),
         hide,
       },
       {
         option: 'Duplicate',
-        action: () => ask('Duplicate', (name) => duplicateWorkoutDef(id, planId, name)),
+        action: () => copying.ask('Duplicate', (name) => duplicateWorkoutDef(id, planId, name)),
         hide,
       },
       { option: 'Delete', action: () => commonAlerts.showDeleteAlert(() => dispatch(deleteWorkoutDef(id))) },
