@@ -155,6 +155,14 @@ test('without an answer about the terms nothing is recorded, so that the next ch
   expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(3);
 });
 
+test('once a start without a connection is online, the first screen is loaded anew, too', () => {
+  const { dispatch, actions } = open({ user: clientAccount }, new RequestError('Offline', {} as never));
+  dispatch(firstRun());
+  dispatch(appRehydrateFinished());
+  dispatch(connectivityChange(true));
+  expect(actions.at(-1)).toEqual(fullRefreshApp('active', 'hours'));
+});
+
 test.each([
   ['refused', 200, true],
   ['broken', 500, false],

@@ -117,7 +117,8 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
         orFail((error): ObservableInput<Action> =>
           isAnswered(error)
             ? goOn(payload, false)
-            : untilNextTry().pipe(map(() => actions.fullRefreshApp(payload.nextAppState, payload.occasion))),
+            : // What the first screen has asked for by itself will have failed as well.
+              untilNextTry().pipe(map(() => actions.fullRefreshApp(payload.nextAppState))),
         ),
       ),
     ),
