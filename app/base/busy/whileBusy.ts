@@ -6,6 +6,7 @@ import { showBusy } from './actions';
 /** Work that is given up, as when somebody asks anew, can no longer say so in its own stream. */
 const givenUp$ = new Subject<Action>();
 export const busyEpic: AppEpic = () => givenUp$;
+export const tellGivenUp = (action: Action): void => givenUp$.next(action);
 
 let count = 0;
 
@@ -23,7 +24,7 @@ export const whileBusy = (what: string, work$: Observable<Action>): Observable<A
       isUnderWay = false;
     };
     out.next(showBusy(what, work, true));
-    out.add(() => end((action) => givenUp$.next(action)));
+    out.add(() => end(tellGivenUp));
     out.add(
       work$.subscribe({
         next: (action) => out.next(action),

@@ -1,5 +1,6 @@
-import { concat, defer, EMPTY, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
+import { concat, defer, EMPTY, finalize, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
+import { tellGivenUp } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -30,10 +31,12 @@ export function saveAtService<Answer>(
   offline: string | null = dialogs.errorNoConnection,
 ): Observable<Action> {
   const form = formOf(action);
+  let isUnderWay = false;
   const tell = (step: 'sent' | 'saved' | null) =>
     defer(() => {
       if (form === undefined) return EMPTY;
-      if (step === 'sent') sending.add(form);
+      isUnderWay = step === 'sent';
+      if (isUnderWay) sending.add(form);
       else sending.delete(form);
       return of(saveProgress(form, step));
     });
@@ -52,5 +55,12 @@ export function saveAtService<Answer>(
       ),
     ),
   );
-  return defer(() => (form !== undefined && sending.has(form) ? EMPTY : save$));
+  return defer(() => (form !== undefined && sending.has(form) ? EMPTY : save$)).pipe(
+    finalize(() => {
+      if (!isUnderWay || form === undefined) return;
+      // Its effect was ended by the mistake of another one: the form must not wait for good.
+      sending.delete(form);
+      tellGivenUp(saveProgress(form, null));
+    }),
+  );
 }

@@ -2,7 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { Provider } from 'react-redux';
-import { mergeMap } from 'rxjs';
+import { mergeMap, NEVER } from 'rxjs';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { ofAction } from '@/base/effects/epic';
 import { createFlatAction } from '@/core/flatAction';
 import { alerts, pressAlertButton } from '@/platform/alert/index.scripted';
@@ -121,4 +122,19 @@ test('a covered form ends when it shows again, one that was left never', async (
   screen.unmount();
   await answer('resolve', { code: 0 });
   expect([onSaved.mock.calls.length, store.getState().saving]).toEqual([1, {}]);
+});
+
+test('a form does not wait for a save that was given up, as when its effect starts again after an error', () => {
+  const { dispatch, getState } = runEpics([busyEpic]);
+  const tapped = { ...saveText({ text: 'Hello' }), meta: { form: 'b' } };
+  const save = () =>
+    saveAtService(
+      tapped,
+      () => NEVER,
+      () => [],
+    ).subscribe(dispatch);
+  save().unsubscribe();
+  expect(getState().saving).toEqual({});
+  save();
+  expect(getState().saving).toEqual({ b: 'sent' });
 });
