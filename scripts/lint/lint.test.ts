@@ -18,6 +18,12 @@ const SLIPS: [string, string, string][] = [
     'pipe it through orFail',
   ],
   [
+    'app/feature/goals/pacing.ts',
+    `const epic = (action$, _store, { goalService }) =>
+       action$.pipe(ofAction(open), exhaustMapBy(idOf, () => goalService.get$(1).pipe(map(save))));`,
+    'pipe it through orFail',
+  ],
+  [
     'app/feature/goals/reading.ts',
     `const epic = (action$, _store, { goalService }) =>
        action$.pipe(ofAction(open), mergeMap(async () => { const goals = await goalService.get(1); return save(goals); }));`,

@@ -2,7 +2,7 @@
 
 /** These hand a failure on. Whatever else of ours a request is given to ends it. */
 const PASSING =
-  /^(from|defer|of|concat|merge|forkJoin|combineLatest|zip|race|iif|\w+Map|expand|checkConnectionBefore|forShownUser|inTurn|steer|while\w+)$/;
+  /^(from|defer|of|concat|merge|forkJoin|combineLatest|zip|race|iif|\w+Map(By)?|paced(By)?|expand|checkConnectionBefore|forShownUser|inTurn|steer|while\w+)$/;
 
 const nameOf = ({ name, property }) => property?.name ?? name ?? '';
 const isPipe = ({ type, callee }) => type === 'CallExpression' && nameOf(callee) === 'pipe';
