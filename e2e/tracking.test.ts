@@ -11,7 +11,15 @@ test('a client tracks a workout, whose results outlive a restart, and rates it',
   await button(page, 'START NOW').dblclick();
   await expect(page.getByText('5 sets x 5 reps')).toBeVisible();
   await page.getByLabel('Reps').first().fill('10');
-  await page.getByLabel('Weight').first().fill('50');
+  // Quick fingers type the first digit in the moment in which they reach the field.
+  await page
+    .getByLabel('Weight')
+    .first()
+    .evaluate((field: HTMLElement) => {
+      field.focus();
+      document.execCommand('insertText', false, '5');
+    });
+  await page.keyboard.type('0');
   await page.reload();
   await expect(page.getByLabel('Weight').first()).toHaveValue('50');
 
