@@ -17,7 +17,7 @@ test('a client moves a workout to tomorrow, adds a run to it, and deletes the wo
   const way = (await heightOf(/^Tomorrow/)) - (await heightOf(/^Long Day/));
   await drag(page, /^Long Day/, 0, way + 30, { hold: true });
   await expect.poll(() => workout.date).toBe(clock.day(1));
-  expect(await heightOf(/^Long Day/)).toBeGreaterThan(await heightOf(/^Tomorrow/));
+  await expect.poll(async () => (await heightOf(/^Long Day/)) - (await heightOf(/^Tomorrow/))).toBeGreaterThan(0);
 
   await button(page, /^Tomorrow/).click();
   await expect(button(page, 'Add to Tomorrow')).toBeVisible();

@@ -55,6 +55,7 @@ const forms: [form: string, person: 'client' | 'trainer', open: Open, field: str
       await openClientProfile(page);
       await page.getByRole('tab', { name: 'Details' }).click();
       await button(page, 'Edit').click();
+      await expect(page.getByRole('textbox', { name: 'First name' })).toHaveValue('Nora');
     },
     'City',
   ],
