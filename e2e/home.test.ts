@@ -42,7 +42,8 @@ test('a client walks through the tabs, adds a walk and signs out, which leaves n
   await tab(page, 'More').click();
   const before = await stored();
   expect(traces.filter((trace) => !before.includes(trace))).toEqual([]);
-  await button(page, 'Sign out').click();
+  // A touch right after the page was scrolled to it may count as a part of the scrolling.
+  await button(page, 'Sign out').press('Enter');
   await button(page, 'OK').click();
   await expect(page.getByLabel('Email', { exact: true })).toBeVisible();
   await expect(page.getByRole('tablist')).toHaveCount(0);
