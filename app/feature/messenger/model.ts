@@ -33,7 +33,7 @@ export interface MessageThread {
   resetComposerView?: boolean;
 }
 
-/** What can change in a row; a row that was changed has only these and its people and subject. */
+/** What has changed in a row. */
 export type ThreadUpdate = Partial<MessageThread> & Pick<MessageThread, 'threadID'>;
 
 /**

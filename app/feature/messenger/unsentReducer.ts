@@ -39,13 +39,17 @@ const isOf = (text: UnsentText) => (message: MessengerMessage) =>
 /** A request that was cut off may have reached the service all the same. */
 function withoutArrived(state: UnsentState, place: string, messages: MessengerMessage[]): UnsentState {
   const sent = [...state.sent];
-  const texts = state.texts.filter((text) => {
-    if (text.place !== place) return true;
-    const arrived = messages.filter(isOf(text)).find(({ messageID }) => !sent.includes(messageID));
-    if (arrived) sent.unshift(arrived.messageID);
-    return !arrived;
+  // Of the same words the oldest are there first, and those that have failed last.
+  const inTurn = state.texts
+    .filter((text) => text.place === place)
+    .reverse()
+    .sort((a, b) => Number(a.failed === true) - Number(b.failed === true));
+  const arrived = inTurn.filter((text) => {
+    const message = messages.filter(isOf(text)).find(({ messageID }) => !sent.includes(messageID));
+    if (message) sent.unshift(message.messageID);
+    return message !== undefined;
   });
-  return { ...state, texts, sent };
+  return { ...state, texts: state.texts.filter((text) => !arrived.includes(text)), sent };
 }
 
 /** Whoever leaves, or ends the app, does not hear any more how it went. */

@@ -105,3 +105,21 @@ test('a text that failed waits although one in the same words has just arrived',
   load(700, 701);
   expect(waiting()).toEqual([]);
 });
+
+test.each([
+  ['first', 1, 0],
+  ['second', 0, 1],
+])(
+  'of two texts in the same words the %s one fails, and waits while the other’s answer is late',
+  (_which, late, lost) => {
+    const { dispatch, getState, answer, fail, waiting } = start();
+    for (const _text of [0, 1]) dispatch(replyToMessage(5, 'Yes'));
+    fail(lost);
+    const messages = getState()
+      .unsent.texts.slice(0, 1)
+      .map((text) => ({ ...text, messageID: 700 }));
+    dispatch(messengerMessagesSave({ messages, threadInfo: { threadID: 5 } }));
+    answer(late, 700);
+    expect(waiting()).toEqual([['Yes', true]]);
+  },
+);
