@@ -115,13 +115,11 @@ test('new tags replace the custom ones and leave the automatic ones', async () =
 
 test('an activation counts only when both its parts are saved', async () => {
   const action = admin.activateUser(ANN, true, true, 3, 1);
-  const state = { nav: stack('TrainerMain', 'Profile', 'ClientActivation') };
-  expect((await run(action, { state })).routes).toEqual(['TrainerMain', 'Profile']);
+  expect((await run(action)).types()).toContain(reloadClientList.type);
   const refused = { setStatus$: () => throwError(() => refusal({ code: 7, message: 'At max client limit' })) };
-  const { routes, alerts, getState } = await run(action, { state, refused });
-  expect(routes).toContain('ClientActivation');
+  const { types, alerts } = await run(action, { refused });
+  expect(types()).not.toContain(reloadClientList.type);
   expect(alerts).toMatchObject([{ title: 'Error', message: 'At max client limit' }]);
-  expect(getState().busy).toEqual({});
 });
 
 test('a new client is added once, and a refusal is told', async () => {
@@ -157,6 +155,14 @@ test.each([
 ])('where a new client belongs, a %s chooses', async (_who, level, user, expected) => {
   const { actions } = await run(admin.openAssignNewClientTo(1), { state: { user, userSettings: { 1: { level } } } });
   expect(actions[1]).toEqual(expected);
+});
+
+test('an imported contact keeps its names when a trainer is chosen', async () => {
+  const names = { firstName: 'Cy', email: 'cy@example.com' };
+  const nav = stack('TrainerMain', 'AddClient');
+  const routes = nav.routes.map((route) => ({ ...route, params: { profileDetail: { ...names, locationID: 3 } } }));
+  const { getState } = await run(admin.openAddNewClient(1, 4, ANN), { state: { nav: { ...nav, routes } } });
+  expect(getState().nav.routes.at(-1)?.params?.profileDetail).toEqual({ ...names, locationID: 4, trainerID: ANN });
 });
 
 test('a trainer may do everything with the own clients, and asks about others', async () => {

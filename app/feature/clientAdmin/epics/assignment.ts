@@ -4,7 +4,6 @@ import { changeAtService } from '@/base/effects/change';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { backTo, navigateTo, setParams } from '@/navigation/actions';
-import type { RouteParams } from '@/navigation/model';
 import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic, RootState } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
@@ -45,7 +44,7 @@ const assign: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
-const activate: AppEpic = (action$, store, { userService }) =>
+const activate: AppEpic = (action$, _store, { userService }) =>
   merge(
     action$.pipe(
       ofAction(admin.openClientActivation),
@@ -55,7 +54,6 @@ const activate: AppEpic = (action$, store, { userService }) =>
       ofAction(admin.activateUser),
       mergeMap((action) => {
         const { userID, enableMessage, enableSignin, locationID, trainerID } = action.payload;
-        const isOnTop = watchTop(store);
         return saveAtService(
           action,
           () =>
@@ -65,7 +63,7 @@ const activate: AppEpic = (action$, store, { userService }) =>
             ]),
           () => {
             InfoBlock.showSavedBlock();
-            return [...reload(userID), ...(isOnTop() ? [backTo('Profile')] : [])];
+            return reload(userID);
           },
         );
       }),
@@ -77,8 +75,8 @@ function toForm({ nav: { routes } }: RootState, locationID: number, trainerID: n
   const form = routes.findLast(({ routeName }) => routeName === 'AddClient');
   if (!form) return [];
   // The names of a contact stay: the form begins with them again after a restart.
-  const { profileDetail } = form.params as unknown as RouteParams['AddClient'];
-  return [setParams(form.key, { profileDetail: { ...profileDetail, trainerID, locationID } }), backTo('AddClient')];
+  const profileDetail = { ...(form.params?.profileDetail as object), trainerID, locationID };
+  return [setParams(form.key, { profileDetail }), backTo('AddClient')];
 }
 
 const addClient: AppEpic = (action$, store, { userService }) => {

@@ -5,6 +5,7 @@ import * as User from '@/base/account/selectors';
 import { useSave } from '@/base/saving/useSave';
 import { getUserLocations } from '@/feature/profile/actions';
 import { getLocationName } from '@/feature/profile/fields';
+import { navigateBack } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton, PrimaryText } from '@/navigation/bar/items';
 import type { ScreenProps } from '@/navigation/model';
@@ -75,8 +76,7 @@ export default function ClientActivation({ params: { userID } }: ScreenProps<'Cl
   const isManager = useAppSelector(User.hasPrivilegeManager);
   const locationCount = useAppSelector((state) => User.getUserLocations(state).length);
   const hasTrainers = useAppSelector((state) => Boolean(state.userTrainers.byLocation[location ?? NaN]?.data.length));
-  // The profile shows again by itself.
-  const { save: send, isSaving } = useSave(() => undefined);
+  const { save: send, isSaving } = useSave(() => dispatch(navigateBack()));
 
   const [atOpening] = useState({ location, hasTrainers, locationCount });
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { navigateTo } from '@/navigation/actions';
+import { saveProgress } from '@/base/saving/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { renderWithStore } from '@/testing/render';
 import { trainerAccount, type StateParts } from '@/testing/state';
 import { useAppSelector } from '@/ui/store';
@@ -75,9 +76,9 @@ test('an activation begins with the client’s own place, not with what was chos
   expect(saved(actions)).toMatchObject(activateUser(CLIENT, false, true, 4, ANN));
 });
 
-test('a trainer of one place activates clients there, as their own', () => {
+test('a trainer of one place activates clients there, as their own, and is back once that is saved', () => {
   const state = trainer(0, [PIER]);
-  const { actions } = renderWithStore(<ClientActivation params={{ userID: CLIENT }} routeKey="" />, {
+  const { actions, store } = renderWithStore(<ClientActivation params={{ userID: CLIENT }} routeKey="" />, {
     ...state,
     userProfile: { ...state.userProfile, [CLIENT]: { locationID: 3, trainerID: ANN } },
   });
@@ -85,4 +86,9 @@ test('a trainer of one place activates clients there, as their own', () => {
   expect(screen.queryByText('Messaging options')).toBeNull();
   press('Save');
   expect(saved(actions)).toMatchObject(activateUser(CLIENT, false, false, 3, SELF));
+  const { form } = (saved(actions) as unknown as { meta: { form: string } }).meta;
+  act(() => void store.dispatch(saveProgress(form, 'sent')));
+  expect(actions.some(navigateBack.match)).toBe(false);
+  act(() => void store.dispatch(saveProgress(form, 'saved')));
+  expect(actions.some(navigateBack.match)).toBe(true);
 });
