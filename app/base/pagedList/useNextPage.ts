@@ -18,22 +18,20 @@ interface NextPage {
  * breaks it off, it is asked for as soon as it can be.
  */
 export function useNextPage({ count, foundBy, mayExtend, onExtend }: NextPage) {
-  const isEndInSight = useRef(false);
+  /** So many rows there were when their end last came into sight. */
+  const endedAt = useRef(0);
   const emptyPages = useRef(0);
-  useEffect(() => {
-    isEndInSight.current = false;
-  }, [count]);
   useEffect(() => {
     emptyPages.current = 0;
   }, [count, foundBy]);
   const goOn = useEffectEvent(() => {
-    if (!mayExtend || !(count === 0 || isEndInSight.current) || emptyPages.current === MOST_EMPTY_PAGES) return;
+    if (!mayExtend || !(count === 0 || endedAt.current === count) || emptyPages.current === MOST_EMPTY_PAGES) return;
     emptyPages.current += 1;
     onExtend();
   });
   useEffect(() => goOn(), [mayExtend, count]);
   return () => {
-    isEndInSight.current = true;
+    endedAt.current = count;
     if (mayExtend) onExtend();
   };
 }

@@ -24,3 +24,13 @@ test('who reaches the end of a phase while it is refreshed gets the next page af
   refresh(false);
   expect(pages()).toBe(1);
 });
+
+test('the first phase that was just added is not said to be missing when the list of phases does not come', () => {
+  const ME = clientAccount.userid;
+  renderWithStore(<PlansScreen />, {
+    user: clientAccount,
+    trainingPlans: { selectedPlanType: 0, failed: ME, [ME]: { plans: [], selectedPlanId: 1 } },
+  });
+  expect(screen.queryByText(/No Training Phase/)).toBeNull();
+  expect(screen.getByRole('button', { name: /retry/i })).toBeOnTheScreen();
+});

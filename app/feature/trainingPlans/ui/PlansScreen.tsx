@@ -51,7 +51,7 @@ function Program() {
   const isLoadingMore = pages.loading !== null;
   const didNotCome = useAppSelector((state) => state.trainingPlans.failed === user);
   /** A phase that was just added is not among those that are there, either. */
-  const isMissing = didNotCome && !plan && plans?.length !== 0;
+  const isMissing = didNotCome && !plan && (plans?.length !== 0 || Boolean(selectedPlanId));
   const isOpeningDocument = useIsBusy(openingDocument(user));
   const hasHabits = useAppSelector(getIsHabitsEnabled);
   const mayEdit = isTrainer && !fromProgram;
