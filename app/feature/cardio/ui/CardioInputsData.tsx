@@ -69,6 +69,7 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
   const userID = useClientID();
   const comments = useAppSelector((state) => numberOfComments(state, id));
   const [isTyping, setTyping] = useState(false);
+  const [isDeleting, setDeleting] = useState(false);
 
   useWorkflowRoute();
   const { fields, values, first, isValid } = useKeptForm(
@@ -95,8 +96,13 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
         hide: status === 'scheduled',
       },
     ],
-    onDelete: () => dispatch(deleteCardio(id, userID)),
+    onDelete: () => {
+      setDeleting(true);
+      dispatch(deleteCardio(id, userID));
+    },
   });
+  // Its own screen below loads after a restart, which need not keep anybody from typing.
+  const isCovered = isSaving || (isDeleting && isBusy);
 
   const rows = inputRows(exerciseID);
   const order = rows.flatMap(({ inputs }) => inputs);
@@ -151,7 +157,7 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
               <PrimaryText text={isTyping ? 'DONE' : 'SAVE'} onPress={checkAndSave} />
             </>
           ),
-          disabled: isSaving || isBusy,
+          disabled: isCovered,
         })}
       />
       <ScrollView automaticallyAdjustKeyboardInsets keyboardShouldPersistTaps="handled">
@@ -173,7 +179,7 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
         ))}
       </ScrollView>
       {picker}
-      <LoadingOverlay inProgress={isSaving || isBusy} />
+      <LoadingOverlay inProgress={isCovered} />
     </View>
   );
 }
