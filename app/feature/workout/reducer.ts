@@ -75,7 +75,7 @@ export const workoutReducer = createReducer(initialState, (builder) =>
       waiting: user ? { ...waiting, [user]: edit } : waiting,
     }))
     .addCase(userDocument, (state, { payload: { userid = 0 } }) => {
-      state.edit = state.waiting[userid] ?? {};
+      Object.assign(state.edit, state.waiting[userid]);
       delete state.waiting[userid];
     })
     // Not forgotten: one that is tracked has weights that nobody else has, and others may be on screen.
