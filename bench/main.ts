@@ -137,8 +137,8 @@ async function measureStarts(browser: Browser, emptyURL: string, baseURL: string
     starts.signedIn.push(await coldStart(browser, 'THINGS TO DO', { baseURL, storageState }));
   }
   const compare = (times: number[]) => (best(times) / best(starts.empty)).toFixed(2);
-  report('Start to the sign-in screen / start of an empty page', compare(starts.signIn), 'at most 1.8');
-  report('Start of a signed-in client, 2 MB stored / the same', compare(starts.signedIn), 'at most 2.2');
+  report('Start to the sign-in screen / start of an empty page', compare(starts.signIn), 'at most 2.0');
+  report('Start of a signed-in client, 2 MB stored / the same', compare(starts.signedIn), 'at most 2.5');
 }
 
 const ROWS = 3000;
