@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /** So many pages in a row may bring nothing to show: a service can count more than it gives. */
 const MOST_EMPTY_PAGES = 10;
@@ -18,20 +18,21 @@ interface NextPage {
  * breaks it off, it is asked for as soon as it can be.
  */
 export function useNextPage({ count, foundBy, mayExtend, onExtend }: NextPage) {
-  /** So many rows there were when their end last came into sight. */
-  const endedAt = useRef(0);
+  const isEndInSight = useRef(false);
   const emptyPages = useRef(0);
+  // Before the new rows can tell their own end. The first ones have nothing to forget: they may have told it already.
+  useLayoutEffect(() => () => void (isEndInSight.current = false), [count]);
   useEffect(() => {
     emptyPages.current = 0;
   }, [count, foundBy]);
   const goOn = useEffectEvent(() => {
-    if (!mayExtend || !(count === 0 || endedAt.current === count) || emptyPages.current === MOST_EMPTY_PAGES) return;
+    if (!mayExtend || !(count === 0 || isEndInSight.current) || emptyPages.current === MOST_EMPTY_PAGES) return;
     emptyPages.current += 1;
     onExtend();
   });
   useEffect(() => goOn(), [mayExtend, count]);
   return () => {
-    endedAt.current = count;
+    isEndInSight.current = true;
     if (mayExtend) onExtend();
   };
 }
