@@ -1,15 +1,14 @@
 import { button, expect, test } from './fixtures';
-import { enter } from './people';
+import { addFromList, enter } from './people';
 
 test('a client adds a run, whose results are kept when the service refuses them, and sees a new best', async ({
   page,
   service,
 }) => {
   await enter(page, 'client');
-  await button(page, 'Add').click();
-  await button(page, 'ACTIVITY').click();
-  await button(page, 'Run').click();
-  await button(page, 'Mark as Complete').click();
+  const complete = button(page, 'Mark as Complete');
+  await addFromList(page, 'ACTIVITY', 'Run', complete);
+  await complete.click();
   await page.getByLabel('Distance').fill('13');
   await page.getByLabel('Minutes').fill('65');
 

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** The sample accounts; more at /service. */
 export type Person = 'client' | 'new' | 'trainer' | 'owner' | 'branded' | 'imperial';
@@ -75,6 +75,17 @@ export async function openClientProfile(page: Page): Promise<void> {
 export async function enterClientProfile(page: Page): Promise<void> {
   await enter(page, 'trainer');
   await openClientProfile(page);
+}
+
+/** Chooses something from a list of the add menu. It takes no touch before it has slid in, which a busy machine does slowly. */
+export async function addFromList(page: Page, list: string, name: string, opened: Locator): Promise<void> {
+  const button = (text: string) => page.getByRole('button', { name: text, exact: true });
+  await button('Add').click();
+  await button(list).click();
+  await expect(async () => {
+    if (await opened.isHidden()) await button(name).last().click({ timeout: 1000 });
+    await expect(opened).toBeVisible({ timeout: 8000 });
+  }).toPass();
 }
 
 /** The phone ends the app once it has stored this of an unfinished screen: its name, or what was typed there. */

@@ -1,5 +1,5 @@
 import { button, expect, test, type Page } from './fixtures';
-import { enter, openClientProfile, restart } from './people';
+import { addFromList, enter, openClientProfile, restart } from './people';
 
 type Open = (page: Page) => Promise<void>;
 
@@ -75,10 +75,9 @@ const forms: [form: string, person: 'client' | 'trainer', open: Open, field: str
     async (page) => {
       await openClientProfile(page);
       await button(page, 'Open').click();
-      await button(page, 'Add').click();
-      await button(page, 'ACTIVITY').click();
-      await button(page, 'Run').click();
-      await button(page, 'None').click();
+      const target = button(page, 'None');
+      await addFromList(page, 'ACTIVITY', 'Run', target);
+      await target.click();
       await button(page, 'Set Target').click();
       await button(page, 'Type my own').click();
     },

@@ -1,14 +1,13 @@
 import { now } from './clock';
 import { button, expect, test } from './fixtures';
-import { enter } from './people';
+import { addFromList, enter } from './people';
 
 test('a client tracks a workout, whose results outlive a restart, and rates it', async ({ page, service }) => {
   await enter(page, 'client');
-  await button(page, 'Add').click();
-  await button(page, 'WORKOUT').click();
-  await button(page, 'Upper Body Strength').last().click();
+  const start = button(page, 'START NOW');
+  await addFromList(page, 'WORKOUT', 'Upper Body Strength', start);
   // The second touch must not reach a button of the tracker, such as the one that adds a set.
-  await button(page, 'START NOW').dblclick();
+  await start.dblclick();
   await expect(page.getByText('5 sets x 5 reps')).toBeVisible();
   await page.getByLabel('Reps').first().fill('10');
   // Quick fingers type the first digit in the moment in which they reach the field.
@@ -37,14 +36,8 @@ test('an interval workout runs by itself and by its buttons, and what was done o
 }) => {
   await page.clock.install({ time: now() });
   await enter(page, 'client');
-  await button(page, 'Add').click();
-  await button(page, 'WORKOUT').click();
   const start = button(page, 'START NOW');
-  // The list takes no touch before it has slid in, which a busy machine does slowly.
-  await expect(async () => {
-    if (await start.isHidden()) await button(page, 'Twenty Minute Intervals').last().click({ timeout: 1000 });
-    await expect(start).toBeVisible({ timeout: 8000 });
-  }).toPass();
+  await addFromList(page, 'WORKOUT', 'Twenty Minute Intervals', start);
   await start.click();
   const jumpRope = page.getByRole('heading', { name: 'Jump Rope' });
   await expect(async () => {
