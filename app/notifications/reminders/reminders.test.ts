@@ -5,6 +5,8 @@ import { tray } from '@/platform/push/index.scripted';
 import { calendarItem } from '@/testing/calendar';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
+import { registerPush } from '../actions';
+import { getDeviceInfoForPush } from '../registration';
 import { removeAll } from './actions';
 import { reminderEpic } from './epic';
 import { createReminderMessage, remindersTimeConfig, reminderTimeValue } from './model';
@@ -70,6 +72,15 @@ test('the calendar plans the reminders of the coming days anew when they change,
   dispatch(clearData());
   expect(tray.waiting).toEqual([timer]);
   expect(getState().reminder.data).toEqual([]);
+});
+
+test('what an iPhone did not keep before notifications were allowed is planned anew once they are', () => {
+  const { dispatch } = start();
+  dispatch(calendarUpdated());
+  tray.waiting = [];
+  dispatch(registerPush({ ...getDeviceInfoForPush('t'), withTest: false }));
+  dispatch(calendarUpdated());
+  expect(waiting()).toEqual(['Sun Mar 08 2026 07:00']);
 });
 
 test.each([
