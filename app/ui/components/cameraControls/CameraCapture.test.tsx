@@ -102,6 +102,14 @@ test('a photo that fails can be taken again, two fast touches take one; the scre
   expect(locks.at(-1)).toBe('PORTRAIT');
 });
 
+test('a photo that comes after "Cancel" is not used', async () => {
+  const onFinish = open({ mediaType: 'photo' });
+  press('Take photo');
+  press('Cancel');
+  await settle();
+  expect(onFinish).not.toHaveBeenCalled();
+});
+
 test('a swipe changes to photos only where they are wanted, and not within a recording', () => {
   const swipeLeft = () => {
     const camera = screen.getByLabelText('Camera');

@@ -91,30 +91,34 @@ export function CameraCapture({
       letSleep();
     };
   }, [isCovered]);
-  useEffect(
-    () => () => {
-      recording.current = undefined;
-    },
-    [],
-  );
+  /** What is under way may still come, and is not wanted any more. */
+  const giveUp = () => {
+    recording.current = undefined;
+    task.current = undefined;
+  };
+  const onGone = useEffectEvent(giveUp);
+  useEffect(() => () => onGone(), []);
   useEffect(() => {
     if (step !== 'recording') return;
     const timer = setInterval(() => setDuration((seconds) => seconds + TICK / 1000), TICK);
     return () => clearInterval(timer);
   }, [step]);
   const stopPlaying = () => setStep('finishRecording');
-  useBackButton(step === 'videoPreview' ? stopPlaying : onCancel);
+  const cancel = () => {
+    giveUp();
+    onCancel();
+  };
+  useBackButton(step === 'videoPreview' ? stopPlaying : cancel);
 
   const startAgain = () => {
-    recording.current = undefined;
-    task.current = undefined;
+    giveUp();
     setFile(undefined);
     setStep('cameraPreview');
   };
   const takePhoto = async () => {
     orientation.lock(shape === 'landscape' ? 'LANDSCAPE' : 'PORTRAIT');
     const photo = await camera.current?.takePicture(PHOTO_WIDTH);
-    if (!photo) return;
+    if (!photo || !task.current) return;
     setFile(photo);
     onFinish?.(photo);
   };
@@ -192,7 +196,7 @@ export function CameraCapture({
           onTake={() => attempt(() => (isVideo ? record().catch(startAgain) : takePhoto()))}
           onStop={() => camera.current?.stopRecording()}
           onCameraRotate={() => setFront(!isFront)}
-          onCancel={onCancel}
+          onCancel={cancel}
           onRetake={startAgain}
           onUseVideo={() => attempt(acceptVideo)}
         />
