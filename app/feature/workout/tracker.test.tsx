@@ -76,6 +76,18 @@ test('what is typed reaches the tracked copy, set by set, and more sets can be a
   expect(screen.getByText('Set 3')).toBeTruthy();
 });
 
+test('earlier results are asked for as far as low blocks are in sight, before anybody scrolls', () => {
+  const { store, actions } = renderWithStore(<Form />, { user: clientAccount });
+  const exercises = [1, 2, 3, 4, 5].map((id): DailyExercise => {
+    return { dailyExerciseID: id, def: { id, name: `Exercise ${id}`, recordType: 'endurance', intervalTime: 40 } };
+  });
+  act(() => void store.dispatch(workoutStartEdit(7, [{ ...workout, type: 'workoutInterval', exercises }])));
+  expect(actions.at(-1)).toEqual(getPastStats(7, [1, 2, 3]));
+  for (const { def } of exercises)
+    fireEvent(screen.getByText(def.name), 'layout', { nativeEvent: { layout: { height: 120 } } });
+  expect(actions.at(-1)).toEqual(getPastStats(7, [1, 2, 3, 4, 5]));
+});
+
 test('what was typed, and what was done before, keeps its weight when the units change', () => {
   const { store } = renderWithStore(<WorkoutTracker params={toTracker(7)} routeKey={trackerKey(7)} />, {
     user: clientAccount,

@@ -12,6 +12,7 @@ export function useEarlierResults({ id }: Pick<DailyWorkout, 'id'>, blocks: read
   const dispatch = useDispatch();
   const { height } = useWindowDimensions();
   const heights = useRef(new Map<number, number>());
+  const scrolled = useRef(0);
   /** So many blocks were in sight so far. */
   const [seen, setSeen] = useState(first);
   const pastStats = useAppSelector((state) => selectWorkout(state, id).pastStats);
@@ -22,9 +23,9 @@ export function useEarlierResults({ id }: Pick<DailyWorkout, 'id'>, blocks: read
   });
   const names = wanted.join();
   useEffect(() => ask(), [names]);
-  const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+  const look = () => {
     // What comes next is asked for before it is there.
-    let below = nativeEvent.contentOffset.y + 1.5 * height;
+    let below = scrolled.current + 1.5 * height;
     let count = 0;
     while (below > 0 && heights.current.has(count)) {
       below -= heights.current.get(count) ?? 0;
@@ -32,9 +33,17 @@ export function useEarlierResults({ id }: Pick<DailyWorkout, 'id'>, blocks: read
     }
     if (count > seen) setSeen(count);
   };
+  const onScroll: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+    scrolled.current = nativeEvent.contentOffset.y;
+    look();
+  };
   return {
     pastStats,
     onScroll,
-    measureBlock: (index: number, blockHeight: number) => void heights.current.set(index, blockHeight),
+    // Low blocks are in sight by the half dozen before anybody scrolls.
+    measureBlock: (index: number, blockHeight: number) => {
+      heights.current.set(index, blockHeight);
+      look();
+    },
   };
 }
