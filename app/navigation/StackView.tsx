@@ -34,6 +34,8 @@ function Card({ route, canSwipe, isPushed, onClosed, onTransitionEnd }: CardProp
       stackAnimation={isInstant ? 'none' : ANIMATIONS[transition]}
       replaceAnimation="push"
       gestureEnabled={canSwipe}
+      // Sliders and rows follow a finger to the right as well: only the edge of the page leads back.
+      fullScreenSwipeEnabled={false}
       nativeBackButtonDismissalEnabled={false}
       onAppear={() => {
         setInstant(false);
