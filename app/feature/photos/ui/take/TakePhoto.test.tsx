@@ -122,7 +122,7 @@ test('one pose alone cannot be skipped, and leaving sends nothing', async () => 
   expect([sent(), hasLeft()]).toEqual([[], true]);
 });
 
-test('an upload that failed can be sent again or given up, also by who opens it later', async () => {
+test('an upload that failed can be sent again, left for later or given up, also by who opens it later', async () => {
   const retryAction = actions.uploadPhoto(ME, DATE, [{ pose: 'front', fileInfo: picked }]);
   const { store, actions: heard, hasLeft } = open();
   const tell = (upload: object) =>
@@ -134,6 +134,9 @@ test('an upload that failed can be sent again or given up, also by who opens it 
   expect(heard).toContainEqual(retryAction);
   await press('Close');
   expect(alerts.at(-1)?.title).toBe('Discard entered data?');
+  pressAlertButton('Keep Photos');
+  expect([hasLeft(), heard.filter(actions.cancelPhotoUpload.match)]).toEqual([true, []]);
+  await press('Close');
   pressAlertButton('Discard');
   expect(heard.at(-1)).toEqual(actions.cancelPhotoUpload(ME, DATE));
 });

@@ -52,7 +52,10 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
   const isPicking = useRef(false);
   const isOpen = useIsOpen();
 
-  const close = () => void dispatch(navigateBack());
+  /** What is on its way, or waits, stays: whoever opens this day again finds it. */
+  const close = () => {
+    if (isOpen.current) dispatch(navigateBack());
+  };
   const onOver = useEffectEvent(close);
   useEffect(() => {
     if (isOver && isOnTop) onOver();
@@ -62,14 +65,20 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
     close();
     dispatch(cancelPhotoUpload(userID, date));
   };
-  const discard = () => commonAlerts.showDiscardAlert(drop);
+  /** Who is offline for long need neither stay nor give up the photos. */
+  const askToLeave = () =>
+    showAlert(dialogs.discardText, undefined, [
+      { text: dialogs.cancel, style: 'cancel' },
+      { text: 'Keep Photos', onPress: close },
+      { text: dialogs.discard, style: 'destructive', onPress: drop },
+    ]);
   /** One pose alone is sent once it is taken. Until then nothing is new here, and what waits stays. */
   const isOnePose = step !== undefined;
   const leave = () => {
     if (taking.photos.length > 0 && !isOnePose) commonAlerts.showDiscardAlert(() => setLeaving(true));
     else setLeaving(true);
   };
-  useBackButton(isSending ? discard : leave);
+  useBackButton(isSending ? close : leave);
 
   const advance = (fileInfo?: NewPhoto['fileInfo']) => {
     if (taking.step === 'text') layoutAnimation.configureNext();
@@ -96,7 +105,7 @@ export default function TakePhoto({ params: { date, step, singlePose = false } }
     return (
       <View style={styles.page}>
         <HideTalkingHead />
-        <Header {...buildHeaderProps({ headerLeft: <CloseButton onPress={discard} /> })} />
+        <Header {...buildHeaderProps({ headerLeft: <CloseButton onPress={askToLeave} /> })} />
         {error ? (
           <UploadProgressView onRetry={retryAction && (() => dispatch(retryAction))} />
         ) : (
