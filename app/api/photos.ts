@@ -1,5 +1,6 @@
 import { defer } from 'rxjs';
 import type { ProgressPhoto, ProgressPhotoDay } from '@/feature/photos/model';
+import { connectivity } from '@/platform/connectivity';
 import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { UploadResponse } from '@/platform/transfer/types';
@@ -7,6 +8,9 @@ import { answersOf } from './answers';
 import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';
+
+/** How the sending of a photo fails without a connection. */
+export const OFFLINE = 'The Internet connection appears to be offline';
 
 /** A picture that was taken or picked. */
 export interface UploadedPhoto {
@@ -56,7 +60,11 @@ export function createPhotoService(request: RequestService) {
           method: 'POST',
           url: `${request.host}/photos/upload/?userID=${userID}&pose=${pose}&date=${date}&fileSize=${file.fileSize || file.size}`,
           headers: request.buildHeaders({ 'Content-Type': 'image/jpeg' }),
-          start: (target) => transfer.uploadFile({ ...target, uri: (os === 'android' && file.path) || file.uri }),
+          start: async (target) => {
+            // An iPhone waits for the connection instead, and tells nobody.
+            if (!(await connectivity.isOnline())) throw new Error(OFFLINE);
+            return transfer.uploadFile({ ...target, uri: (os === 'android' && file.path) || file.uri });
+          },
           progress: progress && ((percent) => progress(Math.floor(percent))),
           every: 50,
           finish: (response) => [response],

@@ -1,6 +1,8 @@
+import { setConnection } from '@/platform/connectivity/index.scripted';
 import * as platform from '@/platform/os';
 import { started } from '@/platform/transfer/index.scripted';
 import { createServiceRegistry } from '@/root/serviceRegistry';
+import { OFFLINE } from './photos';
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
 const percent = (value: number) => ({ percent: value });
@@ -88,7 +90,9 @@ test('a refused upload is a failure that carries the refusal', async () => {
   fileService.uploadFile$(photo, percent).subscribe({ error: failed });
   last().answer(413, { code: 413, message: 'Too large' });
   PhotoService.uploadPhoto$(21, 10, '2024-03-09', { uri: photo.uri, size: 1 }).subscribe({ error: failed });
+  await settle();
   last().answer(500);
+  await settle();
   fileService.uploadFile$(photo, percent).subscribe({ error: failed });
   last().answer(200, { code: 999, message: 'No room' });
   await settle();
@@ -164,9 +168,17 @@ test('a video goes to the storage without the headers of the service', async () 
   expect(heard).toEqual([{ status: 200, body: '"ok"' }, 'end']);
 });
 
-test('a progress photo is the body of its request, whose address tells the rest', () => {
+test('a progress photo is the body of its request, whose address tells the rest; offline it fails at once', async () => {
   const { PhotoService } = createServiceRegistry();
-  record(PhotoService.uploadPhoto$(21, 10, '2024-03-09', { uri: photo.uri, fileSize: 0, size: 900 }, percent));
+  const send = () =>
+    record(PhotoService.uploadPhoto$(21, 10, '2024-03-09', { uri: photo.uri, fileSize: 0, size: 900 }, percent));
+  setConnection({ type: 'none' });
+  const { heard } = send();
+  await settle();
+  expect([heard, started]).toEqual([[OFFLINE], []]);
+  setConnection({ type: 'wifi' });
+  send();
+  await settle();
   expect(last()).toMatchObject({
     method: 'POST',
     url: 'https://api.quellorand.com/v03/photos/upload/?userID=21&pose=10&date=2024-03-09&fileSize=900',

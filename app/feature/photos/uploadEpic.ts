@@ -1,4 +1,5 @@
 import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of, takeUntil, throwError } from 'rxjs';
+import { OFFLINE } from '@/api/photos';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
@@ -23,8 +24,6 @@ import {
 import { photoListOf } from './selectors';
 
 const NONE = { progress: 0, active: false };
-/** As the system says it. */
-const OFFLINE = 'The Internet connection appears to be offline';
 
 const tellLost = (poses: Pose[]): Action[] =>
   poses.length === 0
