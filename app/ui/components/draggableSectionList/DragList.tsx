@@ -62,6 +62,8 @@ interface Drag {
 /** So near to an edge, a dragged row scrolls the list by this much a frame. */
 const EDGE = 56;
 const SCROLL_STEP = 6;
+/** Longer no list scrolls of itself, in milliseconds. */
+const SCROLL_TIME = 1000;
 const ROW = 48;
 
 /**
@@ -113,6 +115,8 @@ export function DragList<Item extends { key: string }>({
   const scroll = useRef({ start: 0, now: 0, end: 0, height: 0, header: 0 });
   /** The row that is to stay where it is when others change, and how far it is scrolled beyond the top. */
   const anchor = useRef({ key: items[initialIndex]?.key, beyond: 0 });
+  /** The row to which the list scrolls of itself, and until when at most. */
+  const aim = useRef<{ key: string | undefined; end: number }>(null);
 
   const heights = useMemo(
     () => items.map((item) => measured.get(item.key) ?? (typeof rowHeight === 'number' ? rowHeight : rowHeight(item))),
@@ -135,17 +139,25 @@ export function DragList<Item extends { key: string }>({
     list.current?.scrollTo({ y, animated });
     if (!animated) scroll.current.now = y;
   };
+  const topOf = (index: number) => scroll.current.header + (tops[index] ?? 0);
   const holdPlace = () => {
     const { key, beyond } = anchor.current;
     const index = key === undefined ? -1 : items.findIndex((item) => item.key === key);
-    const y = scroll.current.header + (tops[index] ?? 0) + beyond;
-    if (index >= 0 && Math.abs(y - scroll.current.now) > 1) scrollTo(y);
-    else noteAnchor();
+    const y = topOf(index) + beyond;
+    if (index >= 0 && Math.abs(y - scroll.current.now) > 1) {
+      scrollTo(y);
+      // Which has stopped a list on its way.
+      const aimed = items.findIndex((item) => item.key === aim.current?.key);
+      if (aimed >= 0 && aim.current && Date.now() < aim.current.end) scrollTo(topOf(aimed), true);
+    } else noteAnchor();
   };
   const onTops = useEffectEvent(holdPlace);
   useLayoutEffect(() => onTops(), [tops]);
   useImperativeHandle(ref, () => ({
-    scrollToIndex: (index, animated = true) => scrollTo(scroll.current.header + (tops[index] ?? 0), animated),
+    scrollToIndex(index, animated = true) {
+      aim.current = animated ? { key: items[index]?.key, end: Date.now() + SCROLL_TIME } : null;
+      scrollTo(topOf(index), animated);
+    },
   }));
 
   const follow = (from: number) => {
@@ -228,6 +240,9 @@ export function DragList<Item extends { key: string }>({
           ref={list}
           scrollEnabled={drag === null}
           scrollEventThrottle={16}
+          onScrollBeginDrag={() => {
+            aim.current = null;
+          }}
           onLayout={({ nativeEvent }) => {
             scroll.current.height = nativeEvent.layout.height;
           }}

@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { ScrollView, Text } from 'react-native';
+import { renderOnPhone } from '@/testing/render';
+import { DragList, type DragListHandle } from './DragList';
+
+test('rows that come in above do not stop the list on its way to another row', () => {
+  const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
+  const list = createRef<DragListHandle>();
+  const draw = (first: number) => (
+    <DragList
+      ref={list}
+      items={Array.from({ length: 30 - first }, (_, index) => ({ key: `Row ${first + index}` }))}
+      renderItem={({ key }) => <Text>{key}</Text>}
+      rowHeight={50}
+      onDrop={() => false}
+      onRest={() => undefined}
+    />
+  );
+  const { rerender } = renderOnPhone(draw(10));
+  const scroll = (y: number) =>
+    fireEvent.scroll(screen.getByText('Row 12'), { nativeEvent: { contentOffset: { x: 0, y } } });
+  scroll(600);
+  list.current?.scrollToIndex(2);
+  scroll(300);
+  rerender(draw(0));
+  expect(scrollTo.mock.calls).toEqual([
+    [{ y: 100, animated: true }],
+    [{ y: 800, animated: false }],
+    [{ y: 600, animated: true }],
+  ]);
+});
