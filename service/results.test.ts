@@ -1,5 +1,6 @@
 import { bestOf, brokenRecord } from './data/bestStats';
-import { fromUnit, toUnit } from './units';
+import { CARDIO } from './data/exercises';
+import { fromUnit, toUnit, toUnitFor } from './units';
 
 test('a figure outlives that somebody saves it in another unit', () => {
   for (const [own, other] of [
@@ -12,6 +13,14 @@ test('a figure outlives that somebody saves it in another unit', () => {
       expect(toUnit(fromUnit(toUnit(kept, other), other), own)).toBe(entered);
     }
   expect(toUnit(fromUnit(100.99, 'lbs'), 'lbs')).toBe(100.99);
+});
+
+test.each(['km', 'miles'])('each metre that was rowed comes back, also in %s', (unit) => {
+  const mile = { km: 1, miles: 1.61 }[unit] ?? 0;
+  for (let metres = 1; metres < 10_000; metres += 7) {
+    const distance = toUnitFor(CARDIO.rowing)(fromUnit(metres / 1000 / mile, unit), unit);
+    expect(Math.round(distance * mile * 1000)).toBe(metres);
+  }
 });
 
 test.each([

@@ -4,9 +4,9 @@ import { number, records, text, type Body } from './fields';
 import type { BestStats } from './data/bestStats';
 import type { Exercise } from './data/exercises';
 import type { ExerciseStat } from './data/workouts';
-import { toUnit, type Units } from './units';
+import { toUnitFor, type Units } from './units';
 
-/** Results as the user's units say them (`toUnit`), or back as they are kept (`fromUnit`). */
+/** Results as the user's units say them (`toUnitFor`), or back as they are kept (`fromUnit`). */
 export function convertStats(
   { unitWeight, unitDistance }: Units,
   stats: ExerciseStat[],
@@ -25,10 +25,11 @@ export function convertStats(
 const WEIGHT_FIGURE = /^(\w+RepMax|maxWeight|maxLoad|maxLoadWeight)(Increase)?$/;
 const DISTANCE_FIGURE = /^(maxDistance|maxSpeed)(Increase)?$/;
 
-export function convertBest({ unitWeight, unitDistance }: Units, best: BestStats): BestStats {
+export function convertBest({ unitWeight, unitDistance }: Units, best: BestStats, exerciseID: number): BestStats {
   const unitOf = (name: string) =>
     WEIGHT_FIGURE.test(name) ? unitWeight : DISTANCE_FIGURE.test(name) ? unitDistance : '';
-  return Object.fromEntries(Object.entries(best).map(([name, figure]) => [name, toUnit(figure, unitOf(name))]));
+  const convert = toUnitFor(exerciseID);
+  return Object.fromEntries(Object.entries(best).map(([name, figure]) => [name, convert(figure, unitOf(name))]));
 }
 
 /** Each figure that was beaten stands among the client's achievements. */

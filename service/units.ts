@@ -1,3 +1,4 @@
+import { CARDIO } from './data/exercises';
 import type { Body } from './fields';
 
 /** The units that a request speaks: those of its "Units" header, or of its own fields. The service keeps kg, km and cm. */
@@ -43,5 +44,9 @@ export function toUnit(value: number, unit: string): number {
   if (Math.abs(full - exact) < 1e-9) return full;
   return [whole, short].find((figure) => Math.abs(figure - exact) <= BLUR * factor) ?? full;
 }
+/** Rowers count whole metres, which two decimals of a kilometre or a mile do not tell. */
+const toUnitExactly = (value: number, unit: string) => Math.round(value * (FACTORS[unit] ?? 1) * 1e6) / 1e6;
+/** `toUnit` for the figures of an exercise. */
+export const toUnitFor = (exerciseID: unknown) => (exerciseID === CARDIO.rowing ? toUnitExactly : toUnit);
 /** A value in the given unit as it is kept. */
 export const fromUnit = (value: number, unit: string) => value / (FACTORS[unit] ?? 1);

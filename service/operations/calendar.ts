@@ -3,7 +3,7 @@ import { addDays } from '../data/clock';
 import { POSES } from '../data/photos';
 import { totalScore } from '../data/health';
 import { day, number } from '../fields';
-import { toUnit } from '../units';
+import { toUnitFor } from '../units';
 import { appointmentRow, byStart } from './appointment';
 
 interface CalendarItem {
@@ -22,7 +22,8 @@ function itemsOf(call: Call, userID: number): CalendarItem[] {
   const { training, cardio, health, photos, nutrition, goals, exercises, office, community } = data;
   const own = <T extends { userID: number }>(rows: T[]) => rows.filter((row) => row.userID === userID);
   const { countComments } = community;
-  const distance = (value: number | null) => (value === null ? null : toUnit(value, units.unitDistance));
+  const distance = (value: number | null, exerciseID: number) =>
+    value === null ? null : toUnitFor(exerciseID)(value, units.unitDistance);
 
   const photoDays = new Map(
     own(photos.photos.rows)
@@ -50,7 +51,12 @@ function itemsOf(call: Call, userID: number): CalendarItem[] {
       fromProgram,
       createdBy,
       numberOfComments: countComments(id),
-      detail: { exerciseID, targetDetail: result.targetDetail, time: result.time, distance: distance(result.distance) },
+      detail: {
+        exerciseID,
+        targetDetail: result.targetDetail,
+        time: result.time,
+        distance: distance(result.distance, exerciseID),
+      },
     })),
     ...own(health.bodyStats.rows).map(({ id, date, status }) => ({
       id,

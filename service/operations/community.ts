@@ -2,18 +2,25 @@ import { looksAfter } from '../access';
 import type { Call, Operations } from '../call';
 import type { Accomplishment } from '../data/groups';
 import { number, page, record, text } from '../fields';
-import { toUnit } from '../units';
+import { toUnit, toUnitFor } from '../units';
 import { entryOf, findAccount } from './user';
 
 const personOf = ({ data }: Call, id: number) => ({ ...entryOf(findAccount(data, id)), userID: id });
 
+interface Figures {
+  weight?: number;
+  distance?: number;
+  /** Of the session whose distance it is. */
+  exerciseID?: number;
+  goal?: { weightGoal?: number };
+}
 /** An activity's details with the figures that some kinds have, as the reader's units say them. */
 function inUnits({ units: { unitWeight, unitDistance } }: Call, details: object) {
-  const { weight, distance, goal }: { weight?: number; distance?: number; goal?: { weightGoal?: number } } = details;
+  const { weight, distance, exerciseID, goal }: Figures = details;
   return {
     ...details,
     ...(weight && { weight: toUnit(weight, unitWeight) }),
-    ...(distance && { distance: toUnit(distance, unitDistance) }),
+    ...(distance && { distance: toUnitFor(exerciseID)(distance, unitDistance) }),
     ...(goal?.weightGoal && { goal: { ...goal, weightGoal: toUnit(goal.weightGoal, unitWeight) } }),
   };
 }
@@ -24,7 +31,7 @@ function achievementInUnits({ units: { unitWeight, unitDistance } }: Call, detai
   if (!unit) return details;
   const figures = ['data', 'dataChange', 'weight', 'startWeight', 'currentWeight', 'goalWeight']
     .filter((name) => typeof details[name] === 'number')
-    .map((name) => [name, toUnit(Number(details[name]), unit)]);
+    .map((name) => [name, toUnitFor(details.exerciseID)(Number(details[name]), unit)]);
   return { ...details, ...Object.fromEntries(figures), unit };
 }
 

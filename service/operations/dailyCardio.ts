@@ -4,10 +4,11 @@ import { NO_RESULTS, type CardioEntry } from '../data/cardio';
 import { nameOf } from '../data/training';
 import { day, number, record, workoutStatus } from '../fields';
 import { addComments, celebrate, convertBest, keepRecord, resultsOf } from '../results';
-import { fromUnit, toUnit } from '../units';
+import { fromUnit, toUnitFor } from '../units';
 
 function cardioRow({ data, units }: Call, { distance, speed, ...entry }: CardioEntry) {
-  const inUnit = (value: number | null) => (value === null ? null : toUnit(value, units.unitDistance));
+  const convert = toUnitFor(entry.exerciseID);
+  const inUnit = (value: number | null) => (value === null ? null : convert(value, units.unitDistance));
   return {
     ...entry,
     name: data.exercises.find(entry.exerciseID)?.name ?? '',
@@ -94,6 +95,11 @@ export const dailyCardioOperations: Operations = {
     };
     if (!newRecord) return { code: 0, id, milestoneCardio };
     keepRecord(data, { userID, itemDate: date }, newRecord);
-    return { code: 0, id, milestoneCardio, brokenRecord: { ...newRecord, bestStats: convertBest(units, broken) } };
+    return {
+      code: 0,
+      id,
+      milestoneCardio,
+      brokenRecord: { ...newRecord, bestStats: convertBest(units, broken, exerciseID) },
+    };
   },
 };

@@ -5,14 +5,14 @@ import { NO_TRACKING_STATS, type DailyWorkout, type PlacedExercise } from '../da
 import { nameOf } from '../data/training';
 import { day, number, numbers, records, text, workoutStatus, type Body } from '../fields';
 import { addComments, celebrate, convertBest, convertStats, keepRecord, resultsOf, setPostStatus } from '../results';
-import { fromUnit, toUnit } from '../units';
+import { fromUnit, toUnitFor } from '../units';
 
 const workoutRow = ({ data, units }: Call, workout: DailyWorkout) => ({
   ...workout,
   numberOfComments: data.community.countComments(workout.id),
   exercises: workout.exercises.map((placed) => ({
     ...placed,
-    stats: convertStats(units, placed.stats ?? [], toUnit),
+    stats: convertStats(units, placed.stats ?? [], toUnitFor(placed.def.id)),
   })),
 });
 
@@ -93,7 +93,7 @@ function save(call: Call, sent: Body) {
     if (!broken) return [];
     const record = { dailyExerciseID, exerciseID, name, recordType, bestStats: broken };
     keepRecord(data, { userID, itemDate: workout.date }, record);
-    return [{ ...record, bestStats: convertBest(units, broken) }];
+    return [{ ...record, bestStats: convertBest(units, broken, exerciseID) }];
   });
   if (wasDone) return { id: workout.id, brokenRecords, milestoneWorkout: null };
 

@@ -3,7 +3,7 @@ import { bestOf } from '../data/bestStats';
 import type { ExerciseTag } from '../data/exercises';
 import { number, page, record, records, Refusal, text, texts } from '../fields';
 import { convertBest, convertStats, resultsOf } from '../results';
-import { toUnit } from '../units';
+import { toUnitFor } from '../units';
 
 const readTags = (body: Parameters<typeof records>[0]) => (records(body, 'tags', []) as unknown as ExerciseTag[]) ?? [];
 
@@ -67,13 +67,14 @@ export const exerciseOperations: Operations = {
   'exercise/getBestStats': ({ data, body, units }) => {
     const exercise = data.exercises.get(number(body, 'exerciseID'));
     const results = resultsOf(data, number(body, 'userID'), exercise.id).map(({ stats }) => stats);
-    return { bestStats: convertBest(units, bestOf(results, exercise.recordType)) };
+    return { bestStats: convertBest(units, bestOf(results, exercise.recordType), exercise.id) };
   },
   'exercise/getPastStats': ({ data, body, units }) => {
-    const results = resultsOf(data, number(body, 'userID'), number(body, 'exerciseID'));
+    const exerciseID = number(body, 'exerciseID');
+    const results = resultsOf(data, number(body, 'userID'), exerciseID);
     const pastStats = page(results, body, 1).map((result) => ({
       ...result,
-      stats: convertStats(units, result.stats, toUnit),
+      stats: convertStats(units, result.stats, toUnitFor(exerciseID)),
     }));
     return { pastStats, total: results.length };
   },
