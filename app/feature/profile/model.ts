@@ -15,8 +15,8 @@ export interface UserProfile {
   firstName?: string;
   lastName?: string;
   email?: string;
-  phone?: string;
-  skypeID?: string;
+  phone?: string | null;
+  skypeID?: string | null;
   /** "YYYY-MM-DD". */
   birthDate?: string | null;
   /** In the body unit that the profile was asked for: centimetres or inches. */
@@ -40,7 +40,7 @@ export interface UserProfile {
   setup?: { joinedDate?: string; setupDate?: string };
   trainerBiography?: string;
   trainerID?: number | null;
-  trainerName?: string;
+  trainerName?: string | null;
   locationID?: number | null;
   /** Of a client: "active", "pending", "deactivated" or "deleted". */
   status?: string;

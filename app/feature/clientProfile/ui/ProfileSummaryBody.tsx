@@ -32,7 +32,7 @@ const isInactive = (status = ''): status is keyof typeof statusTitle => status i
 /** Who the client is, how to reach them, and how they are doing. */
 export function ProfileSummaryBody({ client }: { client: Client }) {
   const { id, profile } = client;
-  const { status, locationID, phone = '', skypeID = '', trainerName = '' } = profile;
+  const { status, locationID, phone, skypeID, trainerName } = profile;
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const canManage = useAppSelector(User.allowManagclient) === true;
@@ -54,11 +54,11 @@ export function ProfileSummaryBody({ client }: { client: Client }) {
       <ProfileName name={User.userName(profile)} />
       {status === 'active' && (
         <ProfileContactButtons
-          canCall={phone !== ''}
-          canSkype={skypeID !== ''}
+          canCall={Boolean(phone)}
+          canSkype={Boolean(skypeID)}
           onMessage={() => dispatch(openPmThreadById(id))}
-          onCall={() => void makePhoneCall(phone, 'Invalid Phone Number')}
-          onSkype={() => void callOnSkype(skypeID)}
+          onCall={() => void makePhoneCall(phone ?? '', 'Invalid Phone Number')}
+          onSkype={() => void callOnSkype(skypeID ?? '')}
           onResend={buildActionSheet(getResendOptions(client, dispatch), showSheet, texts.moreMenu.emailTitle)}
         />
       )}
@@ -72,7 +72,7 @@ export function ProfileSummaryBody({ client }: { client: Client }) {
       <ClientActivitySection profile={profile} summary={summary} />
       <AssignedToSection
         location={location}
-        trainer={trainerName}
+        trainer={trainerName ?? ''}
         action={isManager ? { text: texts.reassign, onPress: () => dispatch(openAssignTo(id)) } : undefined}
       />
       <ClientTagsSection tags={profile.tags} onEdit={() => dispatch(openUserTag(id))} />
