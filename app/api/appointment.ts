@@ -1,13 +1,27 @@
 import dayjs from 'dayjs';
 import { catchError } from 'rxjs';
-import type { Appointment, AppointmentType } from '@/feature/appointments/model';
+import type { Appointment, AppointmentType, Attendent } from '@/feature/appointments/model';
 import type { VideoCallToken } from '@/feature/appointments/videoCall/model';
 import { answersOf, codeOf, RESPONSE_CODES } from './answers';
-import { listOf, number, record, text, withId } from './forms';
+import { listOf, number, optional, record, text, withId } from './forms';
 import { RequestError } from './httpClient';
 import type { RequestService } from './requestService';
 
-const appointment = record<Appointment>({ id: number, startDate: text, endDate: text });
+const name = optional(text);
+const attendent = record<Attendent>({
+  id: number,
+  userID: number,
+  firstName: name,
+  lastName: name,
+  firstname: name,
+  lastname: name,
+});
+const appointment = record<Appointment>({
+  id: number,
+  startDate: text,
+  endDate: text,
+  attendents: optional(listOf(attendent)),
+});
 const appointments = record<{ appointments: Appointment[] }>({ appointments: listOf(appointment) });
 const types = record<{ appointmentTypes: AppointmentType[] }>({
   appointmentTypes: listOf(record<AppointmentType>({ appointmentTypeID: number, name: text })),

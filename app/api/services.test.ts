@@ -368,6 +368,16 @@ test('an appointment that the service refuses to give is gone; what fails otherw
   }
 });
 
+test('an appointment of which the service has no clients, or not their whole names, can be drawn', async () => {
+  const { appointmentsService } = start();
+  const times = { startDate: '2026-03-01 10:00:00', endDate: '2026-03-01 11:00:00' };
+  const client = { id: 21, userID: 21, firstname: 'Ann', lastname: null };
+  const booked = [null, [client]].map((attendents, id) => ({ id, ...times, attendents }));
+  network.answer = () => ({ body: { appointments: booked } });
+  const { appointments } = await firstValueFrom(appointmentsService.getCalendarData$(1, dayjs(), dayjs()));
+  expect(appointments.map(({ attendents }) => attendents)).toEqual([undefined, [{ ...client, lastname: undefined }]]);
+});
+
 test('a token is renewed past everything that the request service knows', async () => {
   const { oAuth2Service, RequestService } = start();
   const repair = jest.fn();
