@@ -368,6 +368,14 @@ test('an appointment that the service refuses to give is gone; what fails otherw
   }
 });
 
+test('null in place of the settings of a profile, or of its units, is nothing', async () => {
+  const { userService } = start();
+  const usrProfile = [null, { units: null }].map((settings, id) => ({ id, settings }));
+  network.answer = () => ({ body: { usrProfile } });
+  const { data } = await firstValueFrom(userService.getProfile$(21));
+  expect(data.usrProfile).toEqual([{ id: 0 }, { id: 1, settings: {} }]);
+});
+
 test('an appointment of which the service has no clients, or not their whole names, can be drawn', async () => {
   const { appointmentsService } = start();
   const times = { startDate: '2026-03-01 10:00:00', endDate: '2026-03-01 11:00:00' };

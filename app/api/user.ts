@@ -3,7 +3,7 @@ import type { LoginResult, UserLocation, UserPermission } from '@/base/account/m
 import type { ClientRecord } from '@/feature/clients/model';
 import type { ClientSummary } from '@/feature/summary/model';
 import type { TrainerListEntry } from '@/feature/trainers/model';
-import type { GroupLevel, ProfileChanges, UserProfile } from '@/feature/profile/model';
+import type { GroupLevel, ProfileChanges, ProfileUnits, UserProfile } from '@/feature/profile/model';
 import type { UserGroupRecord } from '@/feature/userGroups/model';
 import type { UserSettings } from '@/base/settings/model';
 import { answersOf } from './answers';
@@ -14,6 +14,7 @@ import { group } from './userGroup';
 
 const profile = record<UserProfile>({
   id: number,
+  settings: optional(record<NonNullable<UserProfile['settings']>>({ units: optional(record<ProfileUnits>({})) })),
   certificates: optional(listOf<string>(text)),
   services: optional(listOf(number)),
 });
