@@ -56,7 +56,7 @@ export interface VideoRecord {
   thumbnailUrls?: Record<string, string | null>;
   /** "ready", "processing" … */
   status?: string;
-  videoUrls?: Record<string, string>;
+  videoUrls?: Record<string, string> | null;
 }
 
 type BrandingAsset = { id?: number };

@@ -30,6 +30,7 @@ test.each<[MediaRecord, string | undefined, string | undefined]>([
 test.each<[StoredVideo | undefined, string | undefined]>([
   [{ status: 'ready', videoUrls: files }, '/hd'],
   [{ status: 'queued', videoUrls: files }, undefined],
+  [{ status: 'ready', videoUrls: null }, undefined],
   [undefined, undefined],
 ])('the stored video %j plays %s', (video, uri) =>
   expect(VideoQuality.extractStorageVideoUri('HIGH', video)).toBe(uri),

@@ -9,14 +9,15 @@ export interface MediaRecord {
   status?: string;
   /** Of a YouTube video: its id. */
   token?: string;
-  videoUrl?: Addresses;
+  videoUrl?: Addresses | null;
   thumbnailUrl?: { hd?: string | null; sd?: string | null };
 }
 
 /** A video that a user uploaded. */
 export interface StoredVideo {
   status?: string;
-  videoUrls?: Addresses;
+  /** Null, like nothing, until the video can be played. */
+  videoUrls?: Addresses | null;
 }
 
 const VIDEO_STATUSES = { READY: 'ready', PROCESSING: 'processing', FAILED: 'failed', QUEUED: 'queued' } as const;
@@ -25,9 +26,11 @@ const BEST_FIRST = ['fhd', 'hd', 'sd', 'mobile'] as const;
 const FASTEST_FIRST = ['mobile', 'sd', 'hd', 'fhd'] as const;
 
 /** A stream adapts by itself, so it goes before all files. */
-const pick = (quality: Quality, addresses: Addresses = {}): string | undefined =>
-  addresses.hls ||
-  (quality === 'HIGH' ? BEST_FIRST : FASTEST_FIRST).map((size) => addresses[size]).find((address) => Boolean(address));
+const pick = (quality: Quality, addresses?: Addresses | null): string | undefined =>
+  addresses?.hls ||
+  (quality === 'HIGH' ? BEST_FIRST : FASTEST_FIRST)
+    .map((size) => addresses?.[size])
+    .find((address) => Boolean(address));
 
 /** Which address of a video to play. */
 export const VideoQuality = {
