@@ -1,6 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoAirPlayButton, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { onAppStateChange } from '../appState';
 import { locate } from '../http';
 import { os } from '../os';
 import type { CastButtonProps, VideoProps } from './types';
@@ -15,8 +16,12 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
     created.staysActiveInBackground = playInBackground;
   });
   useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
+    if (paused) return player.pause();
+    player.play();
+    // The phone stops it when the app is left, and does not let it go on by itself.
+    return onAppStateChange((state) => {
+      if (state === 'active') player.play();
+    });
   }, [player, paused]);
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) =>
     events.onLoad?.({ duration, width: track?.size.width ?? 0, height: track?.size.height ?? 0 }),
