@@ -28,5 +28,5 @@ export const audioSession = {
     switchSession(...request);
   },
   /** Lets sounds be heard with the phone's silent switch on, too. */
-  playAlways: (mixWithOthers = true): void => void audio.playAlways(mixWithOthers).catch(() => undefined),
+  playAlways: (mixWithOthers = true): Promise<void> => audio.playAlways(mixWithOthers).catch(() => undefined),
 };

@@ -9,7 +9,7 @@ const LANGUAGE = 'en-US';
 async function prepare(): Promise<void> {
   if (isReady) return;
   isReady = await speech.prepare();
-  if (isReady) audioSession.playAlways();
+  if (isReady) await audioSession.playAlways();
   else await speech.offerVoice();
 }
 

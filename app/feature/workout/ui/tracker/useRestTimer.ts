@@ -7,6 +7,7 @@ import { useTimer } from '@/feature/timer/useTimer';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { push } from '@/platform/push';
 import { vibrate } from '@/platform/vibration';
+import { audioSession } from '@/ui/media/audioSession';
 import { createSound, SOUND } from '@/ui/media/sounds';
 import { useAppSelector } from '@/ui/store';
 import { prepareTimeForRender } from '@/ui/format/seconds';
@@ -41,9 +42,12 @@ export function useRestTimer() {
     forget();
     setText('00:00');
     setState('ended');
-    sound.play((isPlayed) => {
-      if (!isPlayed) sound.reset();
-    });
+    // Also on a phone that is set to silent, and beside the music of another app.
+    void audioSession.playAlways().then(() =>
+      sound.play((isPlayed) => {
+        if (!isPlayed) sound.reset();
+      }),
+    );
     vibrate(VIBRATION);
   };
   const { startStopwatch, startCountdown, stop } = useTimer('globalTimer', {
