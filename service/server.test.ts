@@ -208,11 +208,13 @@ test.each([
 });
 
 test.each([
-  ['http://evil.example', 403],
-  ['null', 403],
-  ['own', 200],
-])('a page of %s is answered with %i', async (site, status) => {
-  const answer = await fetch(`${address}/service`, { headers: { origin: site === 'own' ? address : site } });
+  ['http://evil.example', 'service', 403],
+  ['null', 'service', 403],
+  // The frame of YouTube's player.
+  ['null', 'www.youtube.com/iframe_api', 200],
+  ['own', 'service', 200],
+])('a page of %s is answered at %s with %i', async (site, path, status) => {
+  const answer = await fetch(`${address}/${path}`, { headers: { origin: site === 'own' ? address : site } });
   expect(answer.status).toBe(status);
   expect(answer.headers.has('access-control-allow-origin')).toBe(false);
 });

@@ -34,6 +34,9 @@ function isForeign({ headers: { host = '', origin } }: IncomingMessage): boolean
   return !OWN_HOST.test(host) || (origin !== undefined && origin !== `http://${host}`);
 }
 
+/** Also for YouTube's player, whose frame has no origin: there is nothing to steer, and no source. */
+const isForAll = (path: string) => path === YOUTUBE_PATH || path.startsWith(MEDIA_PATH);
+
 /** A service of its own, in memory: the business's API, its live channel and files, and the app in a browser. */
 export function createService({ app = 'dist-web', now, isLarge }: ServiceOptions = {}) {
   const live = createLive();
@@ -47,7 +50,7 @@ export function createService({ app = 'dist-web', now, isLarge }: ServiceOptions
     const [path = '', search = ''] = (request.url ?? '').split('?');
     const query = new URLSearchParams(search);
     const [, version, operation] = API_PATH.exec(path) ?? [];
-    if (isForeign(request)) response.writeHead(403).end();
+    if (isForeign(request) && !isForAll(path)) response.writeHead(403).end();
     else if (version && operation)
       await (version === 'v01' ? answerPage : answerOperation)(data, steering, operation, query, request, response);
     else if (path.startsWith(MEDIA_PATH) || path.startsWith(FILES_PATH))
