@@ -50,6 +50,10 @@ test('an interval workout runs by itself and by its buttons, and what was done o
   await expect(page.getByRole('heading', { name: 'Push-Up' })).toBeInViewport();
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Push-Up' })).toBeInViewport();
+  await button(page, 'Play video').click();
+  await button(page, 'Video controls').click();
+  await button(page, 'Pause').click();
+  await expect(button(page, 'Play')).toBeVisible();
   await button(page, 'Stop').click();
   await button(page, 'End workout').click();
   await button(page, 'Save').click();

@@ -44,6 +44,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
   const userAge = useAppSelector(User.age);
   const quality = useVideoQuality();
   const [isLocked, setLocked] = useState(false);
+  const [isVideoPaused, setVideoPaused] = useState(true);
   const [rows] = useState(() => modifyExercise(composeExercises(workout)));
   const video = useRef<VideoInlineHandle>(null);
   const player = useIntervals({
@@ -93,7 +94,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
         <CountdownOverlay duration={10} startText={texts.start} handleCloseOverlay={player.begin} />
       </View>
     );
-  const isVideoPlaying = status === 'playVideo';
+  const isVideoPlaying = status === 'playVideo' && !isVideoPaused;
   const renderVideo = (slide: number, { media }: IntervalRow['def']) => (
     <VideoInline
       ref={slide === index ? video : undefined}
@@ -105,6 +106,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
       paused={slide !== index || !isVideoPlaying}
       eventFrom={EVENT_FROM.EXERCISE}
       onChangeState={({ paused, fullScreen }) => {
+        if (paused !== undefined) setVideoPaused(paused);
         if (paused === false || fullScreen) player.waitForVideo();
       }}
       style={styles.video}
@@ -139,7 +141,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
       <IntervalControls
         total={player.total}
         done={player.done}
-        isPaused={status === 'paused' || isVideoPlaying}
+        isPaused={status === 'paused' || status === 'playVideo'}
         isLocked={isLocked}
         isFirst={index === 0}
         isLast={index >= rows.length - 1}
