@@ -34,6 +34,8 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
     // A video that waits for the network is not paused.
     if (isFullScreen && player.status === 'readyToPlay' && isPlaying === paused) events.onPausedThere?.(!isPlaying);
+    // iPhones stop a video while that player closes, and the view then starts it again by itself.
+    if (!isFullScreen && isPlaying && paused) player.pause();
   });
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') events.onError?.();
