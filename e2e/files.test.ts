@@ -55,7 +55,7 @@ test('a photo of a client waits for its name through a restart', async ({ page }
   await name.fill('Signed form');
   await restart(page, 'Signed form');
   await expect(name).toHaveValue('Signed form');
-  await button(page, 'Save').click();
+  await name.press('Enter');
   await expect(button(page, /^Signed form Added just now/)).toBeVisible();
 });
 

@@ -44,8 +44,9 @@ export default function AttachmentPhotoDialog({ params: { id, uri } }: ScreenPro
       texts.photoDialog.title,
       texts.photoDialog.description,
       [
-        { text: dialogs.cancel, onPress: leave },
-        { text: dialogs.save, style: 'cancel', disableAble: true, onPress: (name = '') => void save(address, name) },
+        // The keyboard's key presses the button without a style: it must not be the one that drops the photo.
+        { text: dialogs.cancel, style: 'cancel', onPress: leave },
+        { text: dialogs.save, disableAble: true, onPress: (name = '') => void save(address, name) },
       ],
       { defaultValue, onType: setTypedName },
     );
