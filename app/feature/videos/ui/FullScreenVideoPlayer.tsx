@@ -24,7 +24,7 @@ interface Props {
   /** Absent while it is being fetched. */
   videoUrl?: string | null | undefined;
   /** Of a video whose address may be another one each time. */
-  videoID?: number | null | undefined;
+  videoID?: string | number | null | undefined;
   /** For the usage statistics: one of `EVENT_FROM`. */
   eventFrom?: string;
   /** On iOS the system's own player shows. */

@@ -8,11 +8,13 @@ import { storeCurrentVideoUrl } from '../../actions';
 interface Props {
   /** Only the owner changes it. */
   visible: boolean;
+  /** Opened once more, the same video goes on from where it was left. */
+  videoID: string | number | undefined;
   onClose: () => void;
 }
 
 /** Plays the video that was asked for last, as soon as its address is there. */
-export function VideoOfMessage({ visible, onClose }: Props) {
+export function VideoOfMessage({ visible, videoID, onClose }: Props) {
   const dispatch = useDispatch();
   const videoUrl = useAppSelector(({ messenger }) => messenger.currentVideoUrl);
   const hasFailed = useAppSelector(({ messenger }) => messenger.videoUrlFetchErrState);
@@ -31,6 +33,7 @@ export function VideoOfMessage({ visible, onClose }: Props) {
       visible={visible}
       hasError={hasError}
       videoUrl={videoUrl}
+      videoID={videoID}
       eventFrom="messenger"
       nativeControls
       onExit={exit}

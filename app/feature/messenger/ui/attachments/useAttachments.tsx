@@ -36,6 +36,8 @@ export function useAttachments(options: Options) {
   const ownID = useAppSelector(User.signedInId);
   const [isRecording, setRecording] = useState(false);
   const [isPlaying, setPlaying] = useState(false);
+  /** The message whose video was opened last. */
+  const [videoID, setVideoID] = useState<MessengerMessage['messageID']>();
   const { pickFromGallery, pickDocument, take } = usePickers((attachmentInfo) =>
     dispatch(
       actions.openCommentDialog({ attachmentInfo, selectedClients, isGroupAdmin, mentionsAvailable, messageSendType }),
@@ -71,9 +73,10 @@ export function useAttachments(options: Options) {
     onPress: ({ attachment }) => {
       if (attachment && isImage(attachment.contentType)) dispatch(actions.openImagePreview(pictureOf(attachment)));
     },
-    playVideo: ({ tempFilePath, attachmentID }) => {
+    playVideo: ({ tempFilePath, messageID, attachmentID }) => {
       if (!tempFilePath && !(attachmentID > 0)) return;
       dispatch(actions.fetchVideoUrl(attachmentID, tempFilePath));
+      setVideoID(messageID);
       setPlaying(true);
     },
     openMessengerFile: ({ tempFilePath, fileName, id }) =>
@@ -109,7 +112,7 @@ export function useAttachments(options: Options) {
         />
       </PageModal>
       <PicturePage />
-      <VideoOfMessage visible={isPlaying} onClose={() => setPlaying(false)} />
+      <VideoOfMessage visible={isPlaying} videoID={videoID} onClose={() => setPlaying(false)} />
     </>
   );
   return { composer, rows, download, overlays };
