@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type TextStyle, type ViewProps } from 'react-native';
+import type { Rect } from './guide/placePopover';
 import { Label } from './Label';
 
 export interface MeasuredLayout {
@@ -12,6 +13,13 @@ export interface MeasuredLayout {
   pageX: number;
   pageY: number;
 }
+
+/**
+ * Tells where a view lies on the page, just as touches do. `measureInWindow` does not on Android: there the page begins
+ * behind the status bar, whose height it leaves out.
+ */
+export const measureOnPage = (view: View | null, tell: (place: Rect) => void): void =>
+  view?.measure((_x, _y, width, height, x, y) => tell({ x, y, width, height }));
 
 interface MeasureViewProps extends ViewProps {
   onMeasure?: (layout: MeasuredLayout) => void;

@@ -4,6 +4,7 @@ import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { Line, Svg } from 'react-native-svg';
 import { useTheme } from '../../theme/theme';
 import { Label } from '../Label';
+import { measureOnPage } from '../measure';
 import { MarkerBox, type MarkerLook } from './MarkerBox';
 import { findTouched, shortFigure, ticksOf, type ChartPoint, type Frame, type Marker } from './model';
 
@@ -61,9 +62,9 @@ export function ChartFrame(props: Props) {
   const open = touched && points.find((point) => point.marker === touched);
 
   const touch = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
-    touchArea.current?.measureInWindow((left, top) => {
+    measureOnPage(touchArea.current, (place) => {
       const places = points.flatMap((point) => (point.marker ? [{ point, x: toX(point.x), y: toY(point.y) }] : []));
-      const found = findTouched(places, { x: pageX - left, y: pageY - top });
+      const found = findTouched(places, { x: pageX - place.x, y: pageY - place.y });
       setTouched((before) => (found?.point.marker === before ? undefined : found?.point.marker));
     });
 

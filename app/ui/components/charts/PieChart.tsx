@@ -5,6 +5,7 @@ import { G, Path, Svg } from 'react-native-svg';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
 import { Label } from '../Label';
+import { measureOnPage } from '../measure';
 import { MarkerBox } from './MarkerBox';
 
 interface Slice {
@@ -54,8 +55,8 @@ export default function PieChart({ slices, size, text }: Props) {
   const open = isEmpty ? undefined : arcs.find(({ data }) => data.name === touched);
   /** The slice in the direction of the touch. */
   const touch = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
-    ring.current?.measureInWindow((left, top) => {
-      const [x, y] = [pageX - left - size / 2, pageY - top - size / 2];
+    measureOnPage(ring.current, (place) => {
+      const [x, y] = [pageX - place.x - size / 2, pageY - place.y - size / 2];
       const angle = (Math.atan2(x, -y) + 2 * Math.PI) % (2 * Math.PI);
       const name = arcs.find(({ startAngle, endAngle }) => angle >= startAngle && angle < endAngle)?.data.name;
       setTouched(name === touched || Math.hypot(x, y) > size / 2 ? undefined : name);

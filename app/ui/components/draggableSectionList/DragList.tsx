@@ -14,6 +14,7 @@ import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle }
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { keepForDrag } from '@/platform/dragging';
 import { useAnimatedValue } from '../animate';
+import { measureOnPage } from '../measure';
 import { ScrollView } from '../scrolling';
 import { DragRow, slide, type RowActions } from './DragRow';
 import { distanceTo, dropIndex, rowAt, topsOf } from './model';
@@ -197,7 +198,7 @@ export function DragList<Item extends { key: string }>({
       onLift?.(true);
       finger.current = { ...finger.current, start: pageY, now: pageY };
       scroll.current.start = scroll.current.now;
-      frame.current?.measureInWindow((_x, y, _width, height) => {
+      measureOnPage(frame.current, ({ y, height }) => {
         finger.current = { ...finger.current, top: y, bottom: y + height };
       });
       offset.setValue(0);

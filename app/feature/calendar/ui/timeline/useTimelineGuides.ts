@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
 import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_TIMELINE_FIRST_ENTER, GUIDE_TIMELINE_ITEM } from '@/feature/guides/model';
+import { measureOnPage } from '@/ui/components/measure';
 import { canMoveDates, type CalendarRow } from '../../timelineRows';
 
 /** Until the page has come to rest, in milliseconds. */
@@ -24,9 +25,9 @@ export function useTimelineGuides(rows: readonly CalendarRow[], isSettled: boole
     target: RefObject<View | null>,
     name: typeof GUIDE_TIMELINE_FIRST_ENTER | typeof GUIDE_TIMELINE_ITEM,
   ) =>
-    target.current?.measureInWindow((x, y, width, height) => {
-      if (y >= 0 && y + height <= window.height)
-        showGuide({ name, config: { triggerLayout: { x, y, width, height } } });
+    measureOnPage(target.current, (triggerLayout) => {
+      const { y, height } = triggerLayout;
+      if (y >= 0 && y + height <= window.height) showGuide({ name, config: { triggerLayout } });
     });
   const tell = useEffectEvent(() => {
     point(day, GUIDE_TIMELINE_FIRST_ENTER);

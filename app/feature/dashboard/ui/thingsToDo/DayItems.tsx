@@ -8,6 +8,7 @@ import { ITEM_HEIGHT, TimelineItem } from '@/feature/calendar/ui/timeline/Timeli
 import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_TIMELINE_SWIPE_ITEM } from '@/feature/guides/model';
 import { useClientID } from '@/navigation/useClientID';
+import { measureOnPage } from '@/ui/components/measure';
 import type { SwipeRowHandle } from '@/ui/components/swipeRow/SwipeRow';
 
 interface Props {
@@ -29,7 +30,7 @@ export function DayItems({ rows, isSettled }: Props) {
   const firstMenu = useRef<SwipeRowHandle>(null);
 
   const tellOfSwipes = useEffectEvent(() =>
-    list.current?.measureInWindow((x, y, width) => {
+    measureOnPage(list.current, ({ x, y, width }) => {
       if (rows.length === 0 || y < 0 || y + ITEM_HEIGHT > window.height) return;
       showGuide({
         name: GUIDE_TIMELINE_SWIPE_ITEM,
