@@ -32,6 +32,8 @@ export type Slice<S> = (Unstored | Stored<S>) & {
   credential?: string;
   /** Only copies what the service has: given up when the storage is full. */
   isCopy?: true;
+  /** Members that had another form in the single item of an earlier version: they begin anew. */
+  renewed?: NameIn<S>[];
 };
 
 export type Slices = { [Name in keyof RootState]?: Slice<RootState[Name]> };
@@ -50,10 +52,16 @@ export const combineSlices = (slices: Slices) =>
     Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, withSignOut(slice as Slice<unknown>)])),
   ) as unknown as Reducer<RootState, Action>;
 
-const copyFromEarlierVersion = copyFromSingleItem(() => readOlderItem(`${STORAGE_PREFIX}root`));
+const copyMember = copyFromSingleItem(() => readOlderItem(`${STORAGE_PREFIX}root`));
+const copyFromEarlierVersion =
+  (key: string, renewed: readonly string[] = []): ReturnType<typeof copyMember> =>
+  async (state) => {
+    const copy = await copyMember(key)(state);
+    return copy && Object.fromEntries(Object.entries(copy).filter(([name]) => !renewed.includes(name)));
+  };
 
 function toPersistConfig([key, slice]: [string, Slice<never>], items: LateItemStore): PersistConfig[] {
-  const { stored, credential, signOut, isCopy = false } = slice;
+  const { stored, credential, signOut, isCopy = false, renewed } = slice;
   if (stored === 'nothing') return [];
   const without: string[] = typeof stored === 'object' && 'without' in stored ? stored.without : [];
   const nested = without.filter((path) => path.includes('.'));
@@ -66,7 +74,7 @@ function toPersistConfig([key, slice]: [string, Slice<never>], items: LateItemSt
       pick: typeof stored === 'object' && 'pick' in stored ? (stored.pick as PersistConfig['pick']) : undefined,
       blacklist: without.filter((path) => !path.includes('.')),
       transforms: nested.length > 0 ? [createNestedBlackListTransform(nested)] : undefined,
-      migrate: createMigrate({ 1: copyFromEarlierVersion(key) }),
+      migrate: createMigrate({ 1: copyFromEarlierVersion(key, renewed) }),
       isOwned: signOut === 'reset',
       isCopy,
     },

@@ -142,11 +142,12 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: 'reset',
     isCopy: true,
   },
-  cardio: { reducer: cardioReducer, stored: 'all', signOut: 'reset', isCopy: true },
+  cardio: { reducer: cardioReducer, stored: 'all', signOut: 'reset', isCopy: true, renewed: ['brokenRecords'] },
   workoutBuilder: {
     reducer: workoutBuilderReducer,
     stored: { pick: ({ workoutBuilder }) => storedBuilder(workoutBuilder) },
     signOut: { keepBecause: 'whoever builds next begins with a workout of their own' },
+    renewed: ['localState'],
   },
   workoutDef: {
     reducer: workoutDefReducer,
@@ -190,6 +191,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     stored: { pick: ({ dailyNutrition }) => storedNutrition(dailyNutrition) },
     signOut: 'reset',
     isCopy: true,
+    renewed: ['data'],
   },
   nutritionReducer: { reducer: nutritionReducer, stored: 'nothing', signOut: 'reset' },
   mfp: {
