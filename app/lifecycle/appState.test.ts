@@ -1,4 +1,4 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
 import { appRehydrateFinished } from '@/core/actions';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
@@ -86,6 +86,22 @@ test.each([
   expect(types().filter((type) => HOME.includes(type))).toEqual(expected);
 });
 
+test('who comes hours after the app was started or left in the background gets everything anew', () => {
+  const answer$ = new Subject();
+  const { dispatch, types } = runEpics([appStateEpics], {
+    state: { user: clientAccount },
+    services: { userService: { tOSCheck$: () => answer$ as never } },
+  });
+  setAppState('background');
+  dispatch(appRehydrateFinished());
+  dispatch(firstRun());
+  answer$.next({ data: { hasNewTOS: false } });
+  jest.setSystemTime(dayjs(NOW).add(5, 'hour').toDate());
+  setAppState('active');
+  dispatch(appStateChanged('active'));
+  expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(2);
+});
+
 test('midnight brings the new day to whoever is up, once', () => {
   const { dispatch, types } = open({ user: clientAccount, appState: { currentAppState: 'active' } });
   const asked = () => types().filter((type) => HOME.includes(type));
@@ -150,9 +166,10 @@ test('without an answer about the terms nothing is recorded, so that the next ch
   jest.advanceTimersByTime(31_000);
   expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(3);
   // In the background nobody waits for it.
-  dispatch(appStateChanged('background'));
+  setAppState('background');
   jest.advanceTimersByTime(31_000);
   expect(types().filter((type) => type === fullRefreshApp.type)).toHaveLength(3);
+  setAppState('active');
 });
 
 test('once a start without a connection is online, the first screen is loaded anew, too', () => {

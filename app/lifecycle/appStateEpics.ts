@@ -1,7 +1,6 @@
 import {
   EMPTY,
   filter,
-  ignoreElements,
   interval,
   map,
   merge,
@@ -12,7 +11,6 @@ import {
   startWith,
   take,
   takeUntil,
-  tap,
   zip,
   type ObservableInput,
 } from 'rxjs';
@@ -26,7 +24,7 @@ import { watchClock } from '@/core/clock';
 import { webSocketDisconnect } from '@/live/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo, resetTo } from '@/navigation/actions';
-import type { AppStateText } from '@/platform/appState/types';
+import { readAppState } from '@/platform/appState';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
 import { dayjs } from '@/ui/format/day';
@@ -35,7 +33,8 @@ import { readCrashRecord } from './crashGuard';
 import { refreshList } from './refreshLists';
 import { sessionCheckEpics } from './sessionEpics';
 
-const recordState = (currentAppState: AppStateText) =>
+/** Without a change as it is by now: who has left the app again, or not opened it yet, is to find all anew later. */
+const recordState = (currentAppState = readAppState()) =>
   actions.saveBackgroundTime({ backgroundTime: dayjs().format(), currentAppState });
 
 /** Once for each start, when the app's logic runs and the stored state is back. */
@@ -45,7 +44,7 @@ const firstRunEpic: AppEpic = (action$, store) =>
       const record = readCrashRecord();
       if (record) return [actions.recoverFromError(record)];
       const isSignedIn = Boolean(User.signedInId(store.getState()));
-      return isSignedIn ? [actions.fullRefreshApp('active', 'start'), recordState('active')] : [recordState('active')];
+      return isSignedIn ? [actions.fullRefreshApp('active', 'start'), recordState()] : [recordState()];
     }),
   );
 
@@ -90,26 +89,20 @@ const TERMS_PAUSE = 30_000;
  * so does the connection when it is back, or a while later. An unusable answer says nothing of new terms.
  */
 const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
-  const goOn = ({ nextAppState, occasion }: Refresh, hasNewTOS: boolean): Action[] => [
-    recordState(nextAppState),
+  const goOn = ({ occasion }: Refresh, hasNewTOS: boolean): Action[] => [
+    recordState(),
     hasNewTOS ? openTerms(store.getState()) : actions.startFullRefresh(occasion),
   ];
-  let now: AppStateText = 'active';
-  const stateChange$ = action$.pipe(
-    ofAction(actions.appStateChanged),
-    tap(({ payload }) => (now = payload.nextAppState)),
-    ignoreElements(),
-  );
   const untilNextTry = () => {
     const isBack$ = action$.pipe(
       ofAction(connectivityChange),
       filter(({ payload: isOnline }) => isOnline),
     );
     // Nobody looks at what an app in the background loads.
-    const isLater$ = interval(TERMS_PAUSE).pipe(filter(() => now !== 'background'));
+    const isLater$ = interval(TERMS_PAUSE).pipe(filter(() => readAppState() !== 'background'));
     return merge(isBack$, isLater$).pipe(take(1), takeUntil(action$.pipe(ofAction(actions.fullRefreshApp, clearData))));
   };
-  const refresh$ = action$.pipe(
+  return action$.pipe(
     ofAction(actions.fullRefreshApp),
     mergeMap(({ payload }) =>
       userService.tOSCheck$().pipe(
@@ -123,7 +116,6 @@ const termsCheckEpic: AppEpic = (action$, store, { userService }) => {
       ),
     ),
   );
-  return merge(stateChange$, refresh$);
 };
 
 /** Midnight, for whoever is up. Who comes back on another day gets what belongs to it with all the rest. */

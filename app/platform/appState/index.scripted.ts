@@ -1,6 +1,9 @@
 import type { AppStateText } from './types';
 
 const listeners = new Set<(state: AppStateText) => void>();
+let now: AppStateText = 'active';
+
+export const readAppState = () => now;
 
 export function onAppStateChange(listener: (state: AppStateText) => void): () => void {
   listeners.add(listener);
@@ -8,4 +11,7 @@ export function onAppStateChange(listener: (state: AppStateText) => void): () =>
 }
 
 /** Lets a test move the app to the back or to the front. */
-export const setAppState = (state: AppStateText) => listeners.forEach((listener) => listener(state));
+export function setAppState(state: AppStateText): void {
+  now = state;
+  listeners.forEach((listener) => listener(state));
+}
