@@ -1,0 +1,15 @@
+Pod::Spec.new do |s|
+  s.name           = 'PreferenceSuites'
+  s.version        = '1.0.0'
+  s.summary        = 'Reads what an older app left on the phone'
+  s.license        = 'UNLICENSED'
+  s.author         = 'Quellorand'
+  s.homepage       = 'https://quellorand.com'
+  s.platforms      = { :ios => '16.4' }
+  s.swift_version  = '5.9'
+  s.source         = { git: '' }
+  s.static_framework = true
+  s.dependency 'ExpoModulesCore'
+  s.source_files = '**/*.swift'
+  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES', 'SWIFT_COMPILATION_MODE' => 'wholemodule' }
+end
