@@ -10,7 +10,8 @@ const isOpen = ({ nav }: RootState, screen: string) => nav.routes.some(({ key })
 /** The stored stack follows the shown one, as far as there is work on it. */
 function follow(state: RootState): Action[] {
   const { nav } = state;
-  const screens = Workflow.screens(state);
+  // An earlier version stored a stack alone: then nobody holds anything.
+  const screens = Workflow.screens(state) ?? (Workflow.routeState(state) && {});
   // Stored work waits until the first screen is chosen.
   if (!screens || nav.routes[0]?.routeName === 'SplashScreen') return [];
   const top = nav.routes.findLastIndex(({ key }) => key in screens);

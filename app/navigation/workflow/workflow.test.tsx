@@ -129,6 +129,14 @@ test('a form whose entries were taken back does not come back', () => {
   expect(first.kept()).toEqual(['Main', 'Units']);
 });
 
+test('a stack that an earlier version stored, without what its screens hold, comes back only once', () => {
+  const routes = [{ key: 'ForgotPassword', routeName: 'ForgotPassword' } as const];
+  const nav = { index: 0, routes, isTransitioning: false };
+  const { go, kept } = start({ nav, workflowState: { byKey: { [clientAccount.userid]: { route: nav } } } });
+  go(resetTo('Main'));
+  expect(kept()).toBeUndefined();
+});
+
 test('a weight that was typed before the units changed comes back in the new ones, and no other changes', () => {
   const first = start();
   first.go(resetTo('Main'), navigateTo('ForgotPassword'));
