@@ -134,6 +134,7 @@ module.exports = {
   },
   android: {
     package: id,
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
     // The stored state holds tokens and messages; it stays on the phone.
     allowBackup: false,
     adaptiveIcon: { foregroundImage: `${pictures}/adaptiveForeground.png`, backgroundColor: INK },
