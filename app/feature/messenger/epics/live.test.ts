@@ -3,6 +3,7 @@ import type { UserGroupRecord } from '@/feature/userGroups/model';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { reaction, deleteMessage, deleteReaction, editMessage, newMessage } from '@/live/actions';
+import { flagLastMsgVisible } from '../actions';
 import type { MessageThread } from '../model';
 import { liveEpic } from './live';
 
@@ -42,6 +43,13 @@ test.each([
   const { dispatch, types } = start(openThread);
   dispatch(event);
   expect(types().slice(1)).toEqual(expected);
+});
+
+test('a message that waits below older ones counts as unread', () => {
+  const { dispatch, types } = start(7);
+  dispatch(flagLastMsgVisible(false));
+  dispatch(message(7));
+  expect(types().slice(2)).toEqual([SHOWN, 'GET_TOTAL_UNREAD_COUNT']);
 });
 
 test('changes reach the open thread, and no other', () => {

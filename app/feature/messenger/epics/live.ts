@@ -17,6 +17,7 @@ import {
   updateThread,
 } from '../actions';
 import { threadExist } from '../model';
+import { shouldStashMsg } from '../selectors';
 
 const isOpen = ({ messenger }: RootState, { threadID }: { threadID: number }) => messenger.currThread === threadID;
 
@@ -26,8 +27,8 @@ function afterNewMessage(state: RootState, event: NewMessageEvent): Action[] {
   const isGroup = threadType === 'userGroupThread';
   const threads = isGroup ? state.userGroups.data : state.messenger.messengerThreads;
   if (!threadExist<{ threadID: number }>(threads, threadID)) return [refreshMessengerThreads(), getTotalUnreadCount()];
-  // Reading it tells the totals anew, and closing it the row.
-  if (isOpen(state, event)) return [];
+  // Reading it tells the totals anew, and closing it the row. What waits to be read counts until then.
+  if (isOpen(state, event)) return shouldStashMsg(state) ? [getTotalUnreadCount()] : [];
   if (isGroup) return [updateThread(threadID, true), getTotalUnreadCount()];
   const { trainerID } = User.profile(state);
   return [updateThread(threadID), getTotalUnreadCount(), trainerID ? getPmThread(trainerID) : noOp()];
