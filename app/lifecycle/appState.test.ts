@@ -72,10 +72,10 @@ const HOME = [
   'REFRESH_OVERVIEW_DATA',
 ];
 test.each([
-  ['five minutes', 10, 5, HOME.filter((type) => type !== 'REFRESH_TRAINING_AND_MEAL_PLAN')],
-  ['half an hour around midnight', 0, 31, HOME],
-  ['a night', 10, 9 * 60, HOME],
-])('after %s the home of a client shows what is so by now', (_, hour, minutes, expected) => {
+  ['five minutes', 10, 5],
+  ['half an hour around midnight', 0, 31],
+  ['a night', 10, 9 * 60],
+])('after %s the home of a client shows what is so by now', (_, hour, minutes) => {
   jest.setSystemTime(new Date(2024, 2, 15, hour, 30));
   const backgroundTime = dayjs().subtract(minutes, 'minute').format();
   const { dispatch, types } = open({
@@ -83,7 +83,7 @@ test.each([
     appState: { currentAppState: 'background', backgroundTime },
   });
   dispatch(appStateChanged('active'));
-  expect(types().filter((type) => HOME.includes(type))).toEqual(expected);
+  expect(types().filter((type) => HOME.includes(type))).toEqual(HOME);
 });
 
 test('who comes hours after the app was started or left in the background gets everything anew', () => {

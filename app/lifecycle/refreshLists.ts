@@ -52,8 +52,8 @@ const steps = (state: RootState): [Occasion[], ...Action[]][] => [
   [ALWAYS, getTotalUnreadCount(), refreshMessengerThreads()],
   [AFTER_MINUTES, userGroupGetList()],
   [AFTER_HOURS, refreshClientFilter(), refreshClientList()],
-  [[...AFTER_MINUTES, 'midnight'], refreshCalendar()],
-  [[...AFTER_HOURS, 'midnight'], refreshTrainingAndMealPlan()],
+  // Phones keep to themselves what a notification told of these in the background.
+  [[...AFTER_MINUTES, 'midnight'], refreshCalendar(), refreshTrainingAndMealPlan()],
   [['hours', 'minutes', 'midnight'], ...refreshHome(state)],
   [AFTER_MINUTES, refreshOverviewData()],
   [AFTER_HOURS, refreshPaymentAccount(), User.isTrainer(state) ? getUserLocations() : getLocation()],
