@@ -8,7 +8,7 @@ import { renderWithStore } from '@/testing/render';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
 import { showBusy } from '@/base/busy/actions';
 import { busyCalendar } from '@/feature/calendar/model';
-import { calendarData, refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
+import { calendarData, refreshCalendar, refreshDownCalendar, refreshUpCalendar } from '@/feature/calendar/actions';
 import { openNullNutrition, openNutrition } from '@/feature/nutrition/actions';
 import { saveSessionUser } from '@/base/session/actions';
 import {
@@ -118,6 +118,20 @@ test('what is stored of the day shows at once, in its place; a day is called fre
   expect(isFree()).toBe(false);
   dispatch(calendarData(run12, '2026-03-02', '2026-03-29', true));
   expect(isFree()).toBe(true);
+});
+
+test('a day that was not loaded is asked for; when that fails, too, it is told, also below a food goal', async () => {
+  const todo = { nutrition: [], goal: { caloricGoal: 2000 } };
+  const { store, actions } = renderWithStore(<ThingsToDo isFocused />, {
+    user: clientAccount,
+    clientDashboard: { todo },
+  });
+  await settle();
+  act(() => jest.advanceTimersByTime(3000));
+  expect(actions).toEqual([refreshCalendar()]);
+  for (const isBusy of [true, false]) act(() => void store.dispatch(showBusy(busyCalendar(21), 1, isBusy)));
+  press('RETRY');
+  expect(actions.at(-1)).toEqual(refreshCalendar());
 });
 
 const graphData = [{ x: 0, y: 1 }];

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -24,6 +25,9 @@ interface Props {
   /** Loads the day once more. */
   onRetry: () => void;
 }
+
+/** So long a load may take to begin, in milliseconds. */
+const PATIENCE = 3000;
 
 /** The food goal of a day, and what stands in the calendar. */
 export function DayContent({ date, today, isFocused, onRetry }: Props) {
@@ -52,25 +56,36 @@ export function DayContent({ date, today, isFocused, onRetry }: Props) {
     dispatch(open({ date, openVertical: true }));
   };
 
+  const isDayAwaited = !isDayKnown && isOnline && (isCalendarBusy || !hasCalendarLoaded);
+  // A start loads the calendar right after this was drawn, a sign-in before: that may have failed, and none follows.
+  const isNobodyLoading = isDayAwaited && !isCalendarBusy;
+  const load = useEffectEvent(onRetry);
+  useEffect(() => {
+    if (!isNobodyLoading) return;
+    const timer = setTimeout(() => load(), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isNobodyLoading]);
+
+  const nothing = (
+    <EmptySection
+      type="thingsToDo"
+      isLoading={!isGoalKnown || isDayAwaited}
+      onRetry={isDayKnown ? undefined : onRetry}
+    />
+  );
   // A goal that came later would move the rows from under the finger.
-  if (!isGoalKnown || (!macros && rows.length === 0)) {
-    const isDayAwaited = !isDayKnown && isOnline && (isCalendarBusy || !hasCalendarLoaded);
-    return (
-      <EmptySection
-        type="thingsToDo"
-        isLoading={!isGoalKnown || isDayAwaited}
-        onRetry={isDayKnown ? undefined : onRetry}
-      />
-    );
-  }
+  if (!isGoalKnown || (!macros && rows.length === 0)) return nothing;
   return (
     <>
       {macros && <DailyNutritionGoal data={macros} onPress={openFood} />}
       {macros && rows.length > 0 && <View style={styles.divider} />}
-      {rows.length > 0 && (
+      {rows.length > 0 ? (
         <View style={styles.fullWidth}>
           <DayItems key={date} rows={rows} isSettled={isFocused} />
         </View>
+      ) : (
+        // Below a food goal only a failure is told. A spinner would move the page at each start on a free day.
+        !isDayKnown && !isDayAwaited && nothing
       )}
     </>
   );
