@@ -127,7 +127,11 @@ module.exports = {
         'UIInterfaceOrientationLandscapeRight',
       ],
       LSApplicationQueriesSchemes: OTHER_APPS,
-      ...(businessIcons && { CFBundleIcons: { CFBundleAlternateIcons: alternateIcons } }),
+      ...(businessIcons && {
+        CFBundleIcons: { CFBundleAlternateIcons: alternateIcons },
+        // Tablets look only here.
+        'CFBundleIcons~ipad': { CFBundleAlternateIcons: alternateIcons },
+      }),
       NSHealthShareUsageDescription: READ_HEALTH,
       NSHealthUpdateUsageDescription: WRITE_HEALTH,
     },
