@@ -30,9 +30,13 @@ const USE_CONTACTS = `${name} opens your contacts so that you can add one of the
 const READ_HEALTH = `${name} reads steps, sleep, heart rate, body measures and workouts to show them to you and your trainer.`;
 const WRITE_HEALTH = `${name} adds the workouts that you track to your health data.`;
 
+/** The partner's app, in which its members sign in. */
+const partnerApp = (process.env.EXPO_PUBLIC_PARTNER_APP_LINK ?? 'olvendar:').split(':')[0];
 /** Apps that the app asks for and opens: by address, and on Android also by name. */
-const OTHER_APPS =
-  'tel sms mailto geo maps skype mfp fitbit sleepwatch fb fb-messenger twitter instagram whatsapp'.split(' ');
+const OTHER_APPS = [
+  ...'tel sms mailto geo maps skype mfp fitbit sleepwatch fb fb-messenger twitter instagram whatsapp'.split(' '),
+  partnerApp,
+];
 const OTHER_ANDROID_APPS = ['com.myfitnesspal.android', 'com.fitbit.FitbitMobile'];
 
 const withOtherApps = (config) =>
