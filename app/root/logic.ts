@@ -1,5 +1,6 @@
 import { startingEpics } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
+import { units } from '@/base/settings/units';
 import { doInPieces, giveWay } from '@/core/giveWay';
 import { pushActionHandler } from '@/notifications/buttons';
 import { crashReporter } from '@/platform/crashReporter';
@@ -19,7 +20,8 @@ export async function startLogic({ store, persistor, listen }: AppStore): Promis
   const services = createServiceRegistry();
   await giveWay();
   const state = store.getState();
-  services.RequestService.updateHeaders(User.buildAuthHeader(state));
+  // Screens have asked for data already. In other units than the user's they would be asked for twice.
+  services.RequestService.updateHeaders({ ...User.buildAuthHeader(state), Units: JSON.stringify(units(state)) });
   services.SharedGroupPrefs.setAuthFromState(state);
   pushActionHandler.registerListener(store);
   await giveWay();
