@@ -1,6 +1,6 @@
 import type { Accomplishment } from '@/feature/dashboard/achievements';
 import { answersOf } from './answers';
-import { listOf, number, record, text, type Form } from './forms';
+import { listOf, number, or, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 const accomplishment = record<{ accomplishmentID: number; itemDate: string; type: string }>({
@@ -8,7 +8,9 @@ const accomplishment = record<{ accomplishmentID: number; itemDate: string; type
   itemDate: text,
   type: text,
 }) as Form<Accomplishment>;
-const accomplishments = record<{ accomplishments: Accomplishment[] }>({ accomplishments: listOf(accomplishment) });
+const accomplishments = record<{ accomplishments: Accomplishment[] }>({
+  accomplishments: or(listOf(accomplishment), []),
+});
 
 /** What a client has reached. */
 export function createAccomplishmentsService(request: RequestService) {

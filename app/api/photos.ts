@@ -21,11 +21,14 @@ export interface UploadedPhoto {
 }
 
 const photos = record<{ photos: ProgressPhoto[] }>({
-  photos: listOf(record<ProgressPhoto>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
+  photos: or(
+    listOf(record<ProgressPhoto>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
+    [],
+  ),
 });
 const day = record<ProgressPhotoDay>({ date: text });
-const photoDays = record<{ photos: ProgressPhotoDay[] }>({ photos: listOf(day) });
-const thumbnails = record<{ data: ProgressPhotoDay[] }>({ data: listOf(day) });
+const photoDays = record<{ photos: ProgressPhotoDay[] }>({ photos: or(listOf(day), []) });
+const thumbnails = record<{ data: ProgressPhotoDay[] }>({ data: or(listOf(day), []) });
 
 /** Progress photos. */
 export function createPhotoService(request: RequestService) {

@@ -330,6 +330,13 @@ test('a day of the calendar is asked for in the units of that moment, and is nul
   ]);
 });
 
+test('of what there is none, the service may leave out the list', async () => {
+  const { calendarService, timelineService, trainingPlanService } = start();
+  expect(await firstValueFrom(calendarService.getDay$(21, '2024-03-09'))).toBeNull();
+  expect(await firstValueFrom(timelineService.getList$({}))).toEqual({ items: [] });
+  expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
+});
+
 test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
   const { calendarService } = start();
   const item = (id: number, type: string, detail: unknown) => ({ id, type, status: 'tracked', title: '', detail });

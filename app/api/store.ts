@@ -5,7 +5,7 @@ import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const purchases = record<{ plans: Purchase[] }>({
-  plans: listOf(record<Purchase>({ planID: number, name: or<string>(text, '') })),
+  plans: or(listOf(record<Purchase>({ planID: number, name: or<string>(text, '') })), []),
 });
 const cards = record<{ cards: PaymentCard[] }>({ cards: or(listOf(record<PaymentCard>({})), []) });
 
@@ -20,7 +20,7 @@ const products = record<{ plans: Product[] }>({
     }),
   ),
 });
-const coupons = record<{ coupons: Coupon[] }>({ coupons: listOf(record<Coupon>({ couponID: text })) });
+const coupons = record<{ coupons: Coupon[] }>({ coupons: or(listOf(record<Coupon>({ couponID: text })), []) });
 
 /** What the business sells. */
 export function createStoreService(request: RequestService) {

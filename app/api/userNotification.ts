@@ -33,8 +33,8 @@ const item = record<NotificationItem>({
   data: or(record<NotificationItem['data']>({}), {}),
 });
 const page = record<{ notifications: NotificationItem[]; total: number }>({
-  notifications: listOf(item),
-  total: number,
+  notifications: or(listOf(item), []),
+  total: or(number, 0),
 });
 
 /** The list behind the bell. */
