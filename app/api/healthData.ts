@@ -10,21 +10,12 @@ interface Origin {
   source: string;
 }
 
-const health = record<{ healthData: (HealthRecord & Origin)[]; isTracked: boolean }>({
-  healthData: listOf(
-    record<HealthRecord & Origin>({
-      id: number,
-      date: text,
-      data: record<HealthRecord['data']>({}),
-      userID: number,
-      type: text,
-      source: or<string>(text, ''),
-    }),
-  ),
+const health = record<{ healthData: HealthRecord[]; isTracked: boolean }>({
+  healthData: or(listOf(record<HealthRecord>({ id: number, date: text, data: record<HealthRecord['data']>({}) })), []),
   isTracked: or(flag, false),
 });
 const sleep = record<{ sleep: SleepInterval[]; isTracked: boolean }>({
-  sleep: listOf(record<SleepInterval>({ startTime: text, endTime: text, type: text })),
+  sleep: or(listOf(record<SleepInterval>({ startTime: text, endTime: text, type: text })), []),
   isTracked: or(flag, false),
 });
 

@@ -69,7 +69,10 @@ const messages = record<MessagePage>({
 });
 const workoutMembers = record<{ total: number; users: WorkoutMember[] }>({
   total: or(number, 0),
-  users: or(listOf(record<WorkoutMember>({ ...person, userID: number })), []),
+  users: or(
+    listOf(record<WorkoutMember>({ userID: number, firstName: or<string>(text, ''), lastName: or<string>(text, '') })),
+    [],
+  ),
 });
 const unreadCount = record<UnreadCount>({ unread: flag, count: number });
 const sent = record<{ messageID: number; linkInfo?: MessageLinkInfo | null }>({ messageID: number });

@@ -5,7 +5,7 @@ import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { UploadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text } from './forms';
+import { anyRecord, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { upload$ } from './transfers';
 
@@ -28,7 +28,8 @@ const photos = record<{ photos: ProgressPhoto[] }>({
 });
 const day = record<ProgressPhotoDay>({ date: text });
 const photoDays = record<{ photos: ProgressPhotoDay[] }>({ photos: or(listOf(day), []) });
-const thumbnails = record<{ data: ProgressPhotoDay[] }>({ data: or(listOf(day), []) });
+/** Of a day that was asked for, without its date. */
+const thumbnails = record<{ data: Omit<ProgressPhotoDay, 'date'>[] }>({ data: or(listOf(anyRecord), []) });
 
 /** Progress photos. */
 export function createPhotoService(request: RequestService) {

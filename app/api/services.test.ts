@@ -337,6 +337,18 @@ test('of what there is none, the service may leave out the list', async () => {
   expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
 });
 
+test('entries need no more than the service gives', async () => {
+  const { healthDataService, messengerService, PhotoService } = start();
+  const steps = { id: 1, date: '2024-03-09', type: 'step', source: 'manual', data: { steps: 5 } };
+  const member = { userID: 21, firstName: 'Ann', lastName: 'Lee', profileIconUrl: null };
+  const photos = { front: 3, side: 0, back: 0 };
+  network.answer = () => ({ body: { healthData: [steps], users: [member], data: [photos] } });
+  const range = { userID: 21, type: 'step', startDate: steps.date, endDate: steps.date };
+  expect((await firstValueFrom(healthDataService.getList$(range))).data.healthData).toEqual([steps]);
+  expect((await firstValueFrom(messengerService.getWorkoutStatus$(7, 'started'))).users).toEqual([member]);
+  expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);
+});
+
 test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
   const { calendarService } = start();
   const item = (id: number, type: string, detail: unknown) => ({ id, type, status: 'tracked', title: '', detail });
