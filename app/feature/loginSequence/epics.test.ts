@@ -1,4 +1,4 @@
-import { defer, firstValueFrom, of } from 'rxjs';
+import { defer, firstValueFrom, of, Subject } from 'rxjs';
 import { RequestError } from '@/api/httpClient';
 import { showPromt } from '@/base/alerts/actions';
 import { navigateTo } from '@/navigation/actions';
@@ -8,7 +8,7 @@ import { clientAccount, trainerAccount } from '@/testing/state';
 import type { LoginResult } from '@/base/account/model';
 import type { UserProfile } from '@/feature/profile/model';
 import { resetTo } from '@/navigation/actions';
-import { loginSequenceCompleted, openLoginSequence, startFirstTimeExpirience } from './actions';
+import { emailNotificationEvent, loginSequenceCompleted, openLoginSequence, startFirstTimeExpirience } from './actions';
 import { loginSequenceEpic } from './epics';
 
 const profiles: Record<number, UserProfile> = {
@@ -189,6 +189,19 @@ test.each([
     userSettings: { isFirstSignin: true, email },
   });
   expect(opened()).toMatchObject({ routeName, params: { title: 'Harbour Gym', clearRoutesAfterNavigation: true } });
+});
+
+test('e-mails that are being turned off stay off when the set-up ends', async () => {
+  const { dispatch, services, sent } = start();
+  const answer$ = new Subject<object>();
+  services.userService.setEmailNotificationSettings = () => firstValueFrom(answer$);
+  dispatch(emailNotificationEvent());
+  dispatch(loginSequenceCompleted());
+  await settle();
+  expect(sent).toEqual([]);
+  answer$.next({});
+  await settle();
+  expect(sent).toEqual(['settings', 'save']);
 });
 
 test('an end that cannot be saved keeps the user there, who can press again', async () => {

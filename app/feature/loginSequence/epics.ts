@@ -1,5 +1,6 @@
 import { defer, filter, forkJoin, map, merge, mergeMap, of, takeUntil, throwError, type Observable } from 'rxjs';
 import { ask } from '@/base/effects/ask';
+import { inTurn } from '@/base/effects/inTurn';
 import { orFail } from '@/base/effects/orFail';
 import { isAnswered } from '@/base/effects/request';
 import { noOp } from '@/core/actions';
@@ -9,7 +10,7 @@ import { findMainScreen } from '@/lifecycle/firstScreen';
 import { clearHistoryRoute as dropRoutesBelow, navigateTo, resetTo } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
 import { devicePing } from '@/notifications/actions';
-import type { AppEpic } from '@/root/types';
+import type { AppEpic, ServiceRegistry } from '@/root/types';
 import { showInfo } from '@/base/alerts/actions';
 import { dialogs } from '@/ui/texts/dialogs';
 import { logoutUser, saveClientsList } from '@/base/account/actions';
@@ -138,11 +139,20 @@ const download: AppEpic = (action$, store, services) =>
     }),
   );
 
-const complete: AppEpic = (action$, store, { userService }) =>
+const turnEmailsOff = ({ userService }: ServiceRegistry, self: number) =>
+  changeAtService(
+    () => userService.setEmailNotificationSettings(self),
+    () => [],
+  );
+
+/** The end reads the settings anew: before e-mails that are being turned off are off, these would turn them on again. */
+const complete: AppEpic = (action$, store, services) =>
   action$.pipe(
-    ofAction(loginSequenceCompleted),
-    checkConnectionBefore(() => {
+    ofAction(emailNotificationEvent, loginSequenceCompleted),
+    inTurn(store, (action) => {
       const self = User.signedInId(store.getState());
+      if (emailNotificationEvent.match(action)) return turnEmailsOff(services, self);
+      const { userService } = services;
       const done$ = forkJoin([
         userService.getUserSettings$(self),
         userService.setUserSettings$(self, { hasMobileSetup: true }),
@@ -161,19 +171,8 @@ const complete: AppEpic = (action$, store, { userService }) =>
         // The user stays on the screen and can press again.
         orFail(() => of(showInfo('', dialogs.errorSave))),
       );
-      return steer(store, done$);
+      return of(action).pipe(checkConnectionBefore(() => steer(store, done$)));
     }),
-  );
-
-const turnEmailsOff: AppEpic = (action$, store, { userService }) =>
-  action$.pipe(
-    ofAction(emailNotificationEvent),
-    mergeMap(() =>
-      changeAtService(
-        () => userService.setEmailNotificationSettings(User.signedInId(store.getState())),
-        () => [],
-      ),
-    ),
   );
 
 const passOn: AppEpic = (action$) =>
@@ -192,4 +191,4 @@ const passOn: AppEpic = (action$) =>
     ),
   );
 
-export const loginSequenceEpic = combineEpics(open, download, complete, turnEmailsOff, passOn);
+export const loginSequenceEpic = combineEpics(open, download, complete, passOn);
