@@ -30,3 +30,21 @@ test('rows that come in above do not stop the list on its way to another row', (
     [{ y: 600, animated: true }],
   ]);
 });
+
+test('only arrows move a row: a list that looks for the next place would not end for any other key', () => {
+  const stepTo = jest.fn((index: number, by: number) => index + by);
+  renderOnPhone(
+    <DragList
+      items={[{ key: 'A' }, { key: 'B' }]}
+      renderItem={({ key }) => <Text>{key}</Text>}
+      holdToDrag
+      stepTo={stepTo}
+      onDrop={() => false}
+      onRest={() => undefined}
+    />,
+  );
+  const press = (key: string) => fireEvent(screen.getByText('A'), 'keyDown', { nativeEvent: { key, altKey: true } });
+  press('Alt');
+  press('ArrowDown');
+  expect(stepTo.mock.calls).toEqual([[0, 1]]);
+});

@@ -223,10 +223,12 @@ export function DragList<Item extends { key: string }>({
       });
     },
     step(key, by) {
+      // Any other key, such as Alt by itself.
+      if (by === 0) return;
       const index = placeOf(key);
       const to = stepTo?.(index, by) ?? index + by;
       const item = items[index];
-      if (isBusy.current || by === 0 || !item || !items[to] || canDrag?.(item, index) === false) return;
+      if (isBusy.current || !item || !items[to] || canDrag?.(item, index) === false) return;
       if (onDrop(index, to) !== false) rest(index, to);
     },
     measure: (key, height) => setMeasured((old) => (old.get(key) === height ? old : new Map(old).set(key, height))),
