@@ -10,6 +10,12 @@ test.each<[string, Parameters<typeof changeDates>[1], PlanDates, Partial<PlanDat
     { duration: 1, endDate: '2021-02-28' },
   ],
   [
+    'who looks at the kinds and keeps theirs keeps the length, too',
+    { durationType: 'week' },
+    { ...week, duration: 6, endDate: '2021-03-14' },
+    {},
+  ],
+  [
     'a short month ends early',
     { startDate: '2021-01-31' },
     { ...week, durationType: 'month' },

@@ -39,11 +39,11 @@ function withEnd(dates: PlanDates): PlanDates {
   return { ...dates, endDate };
 }
 
-/** What changes with a start, a length or a kind of length. Each kind begins with 1. */
+/** What changes with a start, a length or a kind of length. Another kind begins with 1. */
 export function changeDates(dates: PlanDates, change: Partial<Omit<PlanDates, 'endDate'>>): PlanDates {
   const { startDate, endDate, duration, durationType } = dates;
-  const length = change.durationType ? 1 : duration;
-  return withEnd({ startDate, endDate, durationType, duration: length, ...change });
+  const isOther = change.durationType !== undefined && change.durationType !== durationType;
+  return withEnd({ startDate, endDate, durationType, duration: isOther ? 1 : duration, ...change });
 }
 
 /** What the form shows before anything is typed. A copy has the length of its phase, and begins after all others. */
