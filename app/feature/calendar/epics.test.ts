@@ -4,7 +4,9 @@ import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { saveSessionUser } from '@/base/session/actions';
-import { refreshCalendar, refreshDownCalendar, refreshUpCalendar } from './actions';
+import { unitsChanged } from '@/core/actions';
+import { toUserUnits } from '@/core/units';
+import { calendarUndo, refreshCalendar, refreshDownCalendar, refreshUpCalendar } from './actions';
 import { isCalendarLoading } from './selectors';
 import { calendarEpics } from './epics';
 import type { CalendarDay } from './model';
@@ -47,6 +49,17 @@ test('taps that follow each other quickly load one more week at a time', () => {
   answer$.complete();
   tap();
   expect(getCalendarData$).toHaveBeenCalledTimes(2);
+});
+
+test('what was run reads the same in other units, also when the days do not come anew', () => {
+  const run$ = of({ calendar: [{ date: '2025-03-12', items: [{ id: 1, type: 'cardio', detail: { distance: 5 } }] }] });
+  const { dispatch, getState } = run(run$);
+  dispatch(refreshCalendar());
+  dispatch(unitsChanged({ old: toUserUnits({}), now: toUserUnits({ unitDistance: 'miles' }) }));
+  const distances = () => getState().calendar.data.map(({ items }) => items[0]?.detail);
+  expect(distances()).toEqual([{ distance: 3.11 }]);
+  dispatch(calendarUndo());
+  expect(distances()).toEqual([{ distance: 3.11 }]);
 });
 
 test("a client's appointments stand on their local day, before the day's other items", () => {

@@ -1,5 +1,7 @@
 import { createReducer, original } from '@reduxjs/toolkit';
+import { unitsChanged } from '@/core/actions';
 import { keepSame } from '@/core/keepSame';
+import { convertStats } from '@/feature/cardio/stats';
 import { calendarData, calendarForceUpdate, calendarUndo } from './actions';
 import type { CalendarDay } from './model';
 
@@ -31,6 +33,12 @@ export const calendarReducer = createReducer(initialState, (builder) =>
         endDate,
         forceReload: state.forceReload + Number(forceUpdate),
       };
+    })
+    // Until the days come in the new ones.
+    .addCase(unitsChanged, ({ data, loaded = [] }, { payload }) => {
+      for (const item of [...data, ...loaded].flatMap(({ items }) => items))
+        if (item.type === 'cardio' && item.detail)
+          item.detail = convertStats(item.detail, payload, item.detail.exerciseID);
     })
     .addCase(calendarUndo, (state) => {
       state.data = state.loaded ?? state.data;
