@@ -71,6 +71,7 @@ test("a trainer adds a phase, makes one longer and deletes one in a client's acc
 
 test('a client reads a workout, sees what there is to beat in an exercise, and puts the workout on a day', async ({
   page,
+  service,
 }) => {
   await enter(page, 'client');
   await openProgram(page);
@@ -78,13 +79,18 @@ test('a client reads a workout, sees what there is to beat in an exercise, and p
   await expect(button(page, '2 Upcoming')).toBeVisible();
   await button(page, 'Close').click();
 
+  service.fail('trainingPlan/getDailyWorkoutList', { times: 1 });
   await button(page, /^Lower Body Strength/).click();
+  await button(page, 'OK').click();
   await expect(button(page, 'More')).toHaveCount(0);
   await button(page, /^Back Squat/).click();
   await expect(page.getByText('Personal Best To Beat')).toBeVisible();
   await expect(page.getByText(/^\d+ x [\d.]+ kg$/).first()).toBeVisible();
   await button(page, 'Back').click();
 
+  // The days come now: none of them is offered as a free one.
+  await button(page, 'SCHEDULE').click();
+  await button(page, 'Cancel').click();
   const upcoming = button(page, /^\d+ Upcoming$/);
   const before = Number.parseInt(await upcoming.innerText(), 10);
   await button(page, 'SCHEDULE').click();

@@ -1,4 +1,5 @@
 import { concat, concatMap, defer, EMPTY, filter, from, map, mergeMap, of } from 'rxjs';
+import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { appendPage } from '@/base/effects/appendPage';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -8,6 +9,7 @@ import { forShownUser } from '@/base/effects/forShownUser';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import type { AppEpic, RootState } from '@/root/types';
+import { dialogs } from '@/ui/texts/dialogs';
 import { getExercisesImages } from '@/feature/exercises/imageActions';
 import { downloadInitData } from '@/feature/loginSequence/actions';
 import { buildQueueForDownload } from '@/feature/exercises/thumbnails';
@@ -130,7 +132,11 @@ const loadDays: AppEpic = (action$, store, { trainingPlanService }) =>
         trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
           filter(() => isOpen(store.getState(), workoutID)),
           map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
-          orFail(),
+          orFail(() =>
+            isOpen(store.getState(), workoutID)
+              ? [actions.removeDailyWokroutList(workoutID), showInfo('', dialogs.errorRetrieve)]
+              : [],
+          ),
         ),
       );
     }),

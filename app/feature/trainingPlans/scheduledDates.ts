@@ -15,6 +15,11 @@ const getScheduledWorkotusForWorkoutDef = (list: readonly WorkoutDays[] | null, 
 export const ScheduledDates = {
   getScheduledWorkotusForPlan,
   getScheduledWorkotusForWorkoutDef,
+  /** Days that were not loaded must not be taken for free ones. */
+  areKnown: (state: RootState, planId: number, workoutDefId: number) =>
+    getScheduledWorkotusForPlan(state, User.openAccountId(state), planId)?.some(
+      ({ workoutDefID }) => workoutDefID === workoutDefId,
+    ) ?? false,
   getUpcomingRecord(dailyWorkouts: Days, today: Today) {
     const count = dailyWorkouts?.filter(({ date }) => date >= today).length ?? 0;
     return { isUpdating: false, upcomingText: count > 0 ? `${count} Upcoming` : '' };

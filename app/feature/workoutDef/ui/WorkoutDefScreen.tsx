@@ -8,7 +8,7 @@ import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openExerciseDetails } from '@/feature/exercises/actions';
-import { removeDailyWokroutList } from '@/feature/trainingPlans/actions';
+import { getDailyWorkoutList, removeDailyWokroutList } from '@/feature/trainingPlans/actions';
 import { busyDays } from '@/feature/trainingPlans/model';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
 import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
@@ -60,6 +60,12 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
   }, [dispatch, id]);
 
   const [isPicking, setPicking] = useState(false);
+  const areDaysKnown = useAppSelector((state) => ScheduledDates.areKnown(state, planId, id));
+  const schedule = () => {
+    if (!areDaysKnown) dispatch(getDailyWorkoutList(planId, id));
+    setPicking(true);
+  };
+  if (isPicking && !areDaysKnown && !isScheduling) setPicking(false);
   const start = () =>
     dispatch(
       messageID
@@ -101,12 +107,12 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
           )
         ) : (
           <>
-            <Preview workout={workout} messageID={messageID} planId={planId} onSchedule={() => setPicking(true)} />
+            <Preview workout={workout} messageID={messageID} planId={planId} onSchedule={schedule} />
             {mode !== 'DISPLAY_ONLY' && (
               <BottomBar>
                 <PrimaryButton
                   text={isNormal ? texts.schedule : texts.trackButton}
-                  onPress={isNormal ? () => setPicking(true) : start}
+                  onPress={isNormal ? schedule : start}
                 />
               </BottomBar>
             )}
@@ -115,7 +121,7 @@ export default function WorkoutDefScreen({ params }: ScreenProps<'WorkoutDef'>) 
         <LoadingOverlay inProgress={(isShown && isBusy) || isScheduling} />
       </View>
       <Schedule
-        visible={isPicking}
+        visible={isPicking && areDaysKnown}
         id={id}
         planId={planId}
         onPicked={() => dispatch(qdUsageThrowEvent(EVENT_ACTION.WORKOUT_PREVIEW_SCHEDULE, usage))}
