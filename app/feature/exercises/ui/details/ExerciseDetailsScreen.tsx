@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -45,8 +45,11 @@ export default function ExerciseDetailsScreen({ params }: ScreenProps<'ExerciseD
   const userID = useClientID();
   const inProgress = useIsBusy(busyExerciseDetails(id));
   const load = () => dispatch(updateExerciseDetails(id, userID));
+  // What a swipe has left behind may be old by now.
+  const isNew = useRef(true);
   const loadMissing = useEffectEvent(() => {
-    if (current.exercise?.id !== id || current.userID !== userID) load();
+    if (isNew.current || current.exercise?.id !== id || current.userID !== userID) load();
+    isNew.current = false;
   });
   // Another exercise may have been opened above, and what is told in other units is forgotten.
   const isShown = useIsOnTop();
