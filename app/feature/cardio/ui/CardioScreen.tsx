@@ -14,6 +14,7 @@ import { openExerciseDetails } from '@/feature/exercises/actions';
 import { HideTalkingHead } from '@/base/talkingHead/TalkingHeadHold';
 import { allowDeleteWorkout } from '@/feature/calendar/permissions';
 import { titleOfItem } from '@/feature/calendar/selectors';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
@@ -76,7 +77,7 @@ function CardioView({ entry, inProgress, isTargetOpen, setTargetOpen }: ViewProp
   const mayDelete = useAppSelector((state) => allowDeleteWorkout(state, entry));
   const userID = useClientID();
   const comments = useAppSelector((state) => numberOfComments(state, id));
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const units = useAppSelector(longUnits);
   const close = () => setTargetOpen(false);
   const { save, isSaving } = useSave(close);

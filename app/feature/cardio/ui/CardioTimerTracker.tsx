@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
-import * as User from '@/base/account/selectors';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { units as longUnits } from '@/base/settings/units';
 import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
 import { timerImages } from '@/feature/timer/ui/timerImages';
@@ -78,7 +78,7 @@ function Tracker({ entry, onEnd }: { entry: CardioEntry | undefined; onEnd: (sec
   const dispatch = useDispatch();
   const store = useStore<RootState>();
   const showSheet = useActionSheet();
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const { unitDistance } = useAppSelector(longUnits);
   useWorkflowRoute();
   /** Held by the user, or about to be ended: so it comes back after a restart. */

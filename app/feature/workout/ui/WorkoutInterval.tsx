@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { DailyWorkout } from '@/api/workoutRecord';
-import * as User from '@/base/account/selectors';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { CountdownOverlay } from '@/feature/timer/ui/CountdownOverlay';
 import { VideoInline, type VideoInlineHandle } from '@/feature/videos/ui/VideoInline';
 import { EVENT_FROM } from '@/lifecycle/usageModel';
@@ -41,7 +41,7 @@ function Player({ workout, params }: ScreenProps<'WorkoutInterval'> & { workout:
   const { id, startOver = false, messageID } = params;
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const quality = useVideoQuality();
   const [isLocked, setLocked] = useState(false);
   const [isVideoPaused, setVideoPaused] = useState(true);

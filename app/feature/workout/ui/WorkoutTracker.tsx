@@ -16,6 +16,7 @@ import { CommentButton } from '@/feature/comments/CommentButton';
 import { numberOfComments } from '@/feature/comments/selectors';
 import { openExerciseDetails } from '@/feature/exercises/actions';
 import { openTrainerNote } from '@/feature/notes/actions';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { editDailyWorkout, workoutBuilderLocalClear } from '@/feature/workoutBuilder/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, setParams } from '@/navigation/actions';
@@ -118,7 +119,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
   const today = useToday();
   const isEdited = useAppSelector((state) => selectWorkout(state, id).isEdited);
   const comments = useAppSelector((state) => numberOfComments(state, id));
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const isTrainer = useAppSelector(User.isTrainer);
   const units = useAppSelector((state) => `${unitsOf(state).unitWeight} ${unitsOf(state).unitDistance}`);
   /** Every exercise in its order, or only what there is to note. */

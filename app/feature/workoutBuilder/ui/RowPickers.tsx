@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import * as User from '@/base/account/selectors';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { units as longUnits } from '@/base/settings/units';
 import { inUnitOf } from '@/feature/cardio/targets';
 import { CardioTarget } from '@/feature/cardio/ui/target/CardioTarget';
@@ -26,7 +26,7 @@ interface Props {
 export function RowPickers({ picker, workout, onClose }: Props) {
   const dispatch = useDispatch();
   const units = useAppSelector(longUnits);
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const { type, item } = picker ?? {};
   const exercise = item && !isSet(item) ? item.exercise : undefined;
   const isCircuit = workout.type === 'workoutCircuit';

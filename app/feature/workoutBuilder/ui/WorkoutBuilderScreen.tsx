@@ -8,6 +8,7 @@ import { openEditExercise } from '@/feature/exercises/editorActions';
 import { useShowGuide } from '@/feature/guides/guideEvents';
 import { GUIDE_WORKOUT_BUILDER } from '@/feature/guides/model';
 import { NoteEditor } from '@/feature/notes/ui/NoteEditor';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { count } from '@/feature/workout/groups';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack } from '@/navigation/actions';
@@ -68,7 +69,7 @@ export default function WorkoutBuilderScreen({ params, routeKey }: ScreenProps<'
   const workout = useShownWorkout(routeKey);
   const { data, selected, type, name, mode, rounds } = workout;
   const instructions = workout.instructions ?? '';
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const isTrainer = useAppSelector(User.isTrainer);
   const headHeight = useAppSelector((state) =>
     User.isClient(state) ? state.talkingHeadVisibility.position + LIST_SPACE : 0,

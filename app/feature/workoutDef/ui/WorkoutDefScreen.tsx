@@ -8,6 +8,7 @@ import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { DatePickerModal } from '@/feature/calendar/ui/datePicker/DatePickerModal';
 import { openExerciseDetails } from '@/feature/exercises/actions';
+import { useAge } from '@/feature/profile/ui/useProfileOf';
 import { getDailyWorkoutList, removeDailyWokroutList } from '@/feature/trainingPlans/actions';
 import { busyDays } from '@/feature/trainingPlans/model';
 import { ScheduledDates } from '@/feature/trainingPlans/scheduledDates';
@@ -140,7 +141,7 @@ interface PreviewProps {
 function Preview({ workout, messageID, planId, onSchedule }: PreviewProps) {
   const dispatch = useDispatch();
   const today = useToday();
-  const userAge = useAppSelector(User.age);
+  const userAge = useAge();
   const upcoming = useAppSelector((state) => {
     const days = ScheduledDates.getScheduledWorkotusForPlan(state, User.openAccountId(state), planId);
     const { upcomingText } = ScheduledDates.getUpcomingRecord(
