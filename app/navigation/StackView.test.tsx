@@ -3,7 +3,7 @@ import { ScreenStackItem } from 'react-native-screens';
 import { saveProgress } from '@/base/saving/actions';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderWithStore } from '@/testing/render';
-import { navigateTo } from './actions';
+import { navigateTo, replaceTo } from './actions';
 import { AppNavigator } from './AppNavigator';
 import { nav } from './reducer';
 import { loadScreen } from './Screen';
@@ -25,6 +25,13 @@ test("the phone's stack draws each screen, and one that was swiped away is close
   act(() => void cards()[1]?.onDismissed());
   expect(cards()).toHaveLength(1);
   expect(store.getState().nav.routes).toHaveLength(1);
+});
+
+test('a form that took the place of another screen without a slide cannot be swiped away', async () => {
+  await Promise.all([loadScreen('SplashScreen'), loadScreen('Tos')]);
+  const opened = nav(nav(undefined, { type: 'start' }), navigateTo('ForgotPassword'));
+  renderWithStore(<AppNavigator />, { nav: nav(opened, replaceTo('Tos', { transition: { type: 'none' } })) });
+  expect(screen.UNSAFE_getAllByType(ScreenStackItem).at(-1)?.props.gestureEnabled).toBe(false);
 });
 
 test('on a screen that is there again after a restart, Back does what the screen says', async () => {

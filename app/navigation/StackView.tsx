@@ -58,7 +58,12 @@ export function StackView({ nav, onClosed, onTransitionEnd }: StackProps) {
           key={route.key}
           route={route}
           isPushed={nav.isTransitioning}
-          canSwipe={!isSaving && (nav.gesturesEnabled?.[route.routeName] ?? true)}
+          canSwipe={
+            !isSaving &&
+            // A form that did not slide in would be gone at the first move, and nobody asked about what is in it.
+            route.params?.transition?.type !== 'none' &&
+            (nav.gesturesEnabled?.[route.routeName] ?? true)
+          }
           onClosed={onClosed}
           onTransitionEnd={onTransitionEnd}
         />

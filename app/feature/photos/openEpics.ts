@@ -49,7 +49,7 @@ const takeEpic: AppEpic = (action$, store) =>
 const openTakeEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openTakePhoto),
-    map(({ payload }) => navigateTo('TakePhoto', { ...payload, transition: { type: 'fade' } })),
+    map(({ payload }) => navigateTo('TakePhoto', { ...payload, transition: { type: 'fade', disableGesture: true } })),
   );
 
 export const photoOpenEpics = combineEpics(openDayEpic, openOneEpic, takeEpic, openTakeEpic);
