@@ -96,7 +96,8 @@ export const loadPages =
         wish.isChanged === true ||
         now() !== underWay.user ||
         !isDeepEqual(wish.query, underWay.wish.query) ||
-        (wish.start === 0 && underWay.wish.start > 0);
+        // The list has begun anew meanwhile.
+        wish.start < underWay.wish.start;
 
       const load = (wish: Wanted) => {
         const user = now();

@@ -58,9 +58,9 @@ const loadMoreEpic = loadPages({
   on: [actions.fetchMoreDataForMasterWorkout],
   listOf: ({ payload }) => payload.type,
   userID: User.signedInId,
-  wish({ payload: { from, type } }, state, isLoading) {
+  wish({ payload: { from, type } }, state) {
     const { workoutList, total } = stateOf(state).workoutsByType[type] ?? { workoutList: [], total: 0 };
-    if (from !== 'masterWorkout' || isLoading || workoutList.length >= total) return null;
+    if (from !== 'masterWorkout' || workoutList.length >= total) return null;
     return { query: type, start: workoutList.length };
   },
   name: ({ query }) => nextWorkouts(query),

@@ -1,4 +1,4 @@
-import { defer, of, throwError } from 'rxjs';
+import { defer, NEVER, of, throwError } from 'rxjs';
 import { showInfo, showPromt } from '@/base/alerts/actions';
 import { RequestError } from '@/api/httpClient';
 import { navigateTo } from '@/navigation/actions';
@@ -6,7 +6,14 @@ import { runEpics } from '@/testing/epics';
 import { trainerAccount } from '@/testing/state';
 import { selectTrainingPlan } from '@/feature/trainingPlans/actions';
 import { openImportMasterWorkouts } from '@/feature/workoutBuilder/actions';
-import { fetchWorkoutList, resetSelectedWorkout, saveSelectedWorkout, selectWorkout } from './actions';
+import {
+  fetchMoreDataForMasterWorkout,
+  fetchWorkoutList,
+  resetSelectedWorkout,
+  saveSelectedWorkout,
+  selectWorkout,
+  storeWorkoutList,
+} from './actions';
 import { masterImportEpics } from './epics';
 import { restructureImportMasterWorkout } from './model';
 
@@ -108,4 +115,18 @@ test('lists that did not come are not called empty, and can be asked for again',
     { id: 'null', title: 'No master workouts found in this folder' },
     { id: 'null', title: 'Unable to load', retry: fetchWorkoutList() },
   ]);
+});
+
+test('a list that begins anew while its next page is on its way goes on from its new end', () => {
+  const getWorkoutList$ = jest.fn((_wanted: { start: number }) => NEVER);
+  const { dispatch } = runEpics([masterImportEpics], {
+    state: { user: trainerAccount },
+    services: { workoutDefService: { getWorkoutList$ } } as never,
+  });
+  for (const length of [40, 40, 20]) {
+    const workouts = Array.from({ length }, (_, id) => ({ id, name: '', type: 'workoutRegular' }));
+    dispatch(storeWorkoutList(workouts, 88, 'shared'));
+    dispatch(fetchMoreDataForMasterWorkout('masterWorkout', 'shared'));
+  }
+  expect(getWorkoutList$.mock.calls.map(([{ start }]) => start)).toEqual([40, 20]);
 });

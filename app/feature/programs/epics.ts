@@ -71,9 +71,9 @@ const loadMoreWorkouts = loadPages({
   on: [actions.fetchMoreDataForMasterProgram],
   listOf: ({ payload }) => payload.planId,
   userID: User.signedInId,
-  wish({ payload: { from, planId } }, { program }, isLoading) {
+  wish({ payload: { from, planId } }, { program }) {
     const { workoutList, total } = program.workoutList[planId] ?? { workoutList: [], total: 0 };
-    if (from !== 'masterProgram' || isLoading || workoutList.length >= total) return null;
+    if (from !== 'masterProgram' || workoutList.length >= total) return null;
     return { query: planId, start: workoutList.length };
   },
   name: ({ query }) => nextWorkouts(query),
