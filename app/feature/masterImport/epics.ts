@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, map, merge, mergeMap, of } from 'rxjs';
+import { concat, defer, filter, map, merge, mergeMap, of } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
@@ -91,7 +91,12 @@ const send = ({ workoutDefService }: ServiceRegistry, request: WorkoutCopyReques
   const { workoutID, trainingPlanID, userID, name, tags, forceType, type } = request;
   return defer(() => workoutDefService.copy$(workoutID, trainingPlanID, userID, name, tags, forceType, type));
 };
-const tellFailure = () => [actions.toggleShowProgressBar(false), showInfo('', dialogs.errorCopy)];
+/** Those before it may be copied. */
+const tellFailure = () => [
+  actions.toggleShowProgressBar(false),
+  refreshTrainingAndMealPlan(),
+  showInfo('', dialogs.errorCopy),
+];
 
 const copyEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
@@ -121,7 +126,7 @@ const copyEpic: AppEpic = (action$, store, services) =>
       const taken = `Workout with the name "${workout.title}" already exists in this program.`;
       const refused = (error: unknown) => {
         // Who has left is asked nothing.
-        if (stateOf(store.getState()).selectedWorkoutList[0] !== workout) return EMPTY;
+        if (stateOf(store.getState()).selectedWorkoutList[0] !== workout) return [refreshTrainingAndMealPlan()];
         switch (getErrorResponseData(error)?.code) {
           case REFUSALS.nameExists:
             return ask(title, `${taken} Do you want to replace it or create a new copy and keep both.`, [

@@ -78,9 +78,10 @@ test('an import goes on into its phase, whatever the user looks at meanwhile', (
   expect(phases()).toEqual([4, 4, 4]);
 });
 
-test('a failed copy is told, and what is left can be copied again', () => {
-  const { run, actions, state, top } = start([0, 500], ['A', 'B']);
+test('a failed copy is told, what is left can be copied again, and the phase shows what was copied', () => {
+  const { run, actions, state, top, types } = start([0, 500], ['A', 'B']);
   run();
+  expect(types()).toContain('REFRESH_TRAINING_AND_MEAL_PLAN');
   expect(actions.filter(showInfo.match).map(({ payload }) => payload.message)).toEqual(['Unable to copy']);
   expect([state().showProgressBar, state().selectedWorkoutList.length, top()]).toEqual([
     false,
