@@ -229,6 +229,20 @@ test('the plan takes over the exercises of a tracked workout without their resul
   expect(set$.mock.calls).toEqual([[{ id: 3, name: 'Legs', rounds: 2, exercises: [{ def: stored(1).def }] }]]);
 });
 
+test('what is built for a day and the plan leaves the results with the day', async () => {
+  ok.mockClear();
+  const done = { ...stored(1), stats: [{ id: 1, setID: 1, reps: 8 }] };
+  const { dispatch } = build(
+    { data: convertExercisesToData([done]), mode: 'saveDailyAndDef', originalData: day, trainingPlanID: 3 },
+    services,
+  );
+  dispatch(actions.workoutBuilderSave());
+  await new Promise(setImmediate);
+  const [[plan], [days]] = ok.mock.calls as [[object], [object]];
+  expect(plan).toHaveProperty('exercises', [{ def: done.def }]);
+  expect(days).toHaveProperty('dailyWorkouts.0.exercises', [done]);
+});
+
 test('a workout that is being built waits below the builder of another one', () => {
   const { dispatch, current, getState } = build({});
   const begin = (type: 'workoutRegular' | 'workoutCircuit') =>

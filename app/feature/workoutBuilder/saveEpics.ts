@@ -146,8 +146,10 @@ const dailyAndDefinitionEpic = saveEpic('saveDailyAndDef', ({ built, state, serv
   const { originalData: original, trainingPlanID: id } = built;
   const edited = toEdited(built);
   const changed = { ...edited, instructions: edited.instructions || original.instructions };
+  // What was done on the day stays there: it would stand in each workout that is scheduled from now on.
+  const exercises = edited.exercises.map(({ def }) => ({ def }));
   return saveOrEnterAnew<unknown>(
-    () => services.workoutDefService.set$({ ...changed, id }),
+    () => services.workoutDefService.set$({ ...changed, exercises, id }),
     () => of(null),
   ).pipe(
     mergeMap(() =>
