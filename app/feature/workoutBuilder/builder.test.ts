@@ -128,12 +128,13 @@ test.each([
   expect(slots.flatMap(({ hidden, text }) => (hidden ? [] : text)).join(', ')).toBe(shown);
 });
 
-const day = { id: 5, workoutID: 3, name: 'Legs', type: 'workoutRegular', instructions: 'Slowly' } as DailyWorkout;
+const legs = { id: 5, workoutID: 3, name: 'Legs', type: 'workoutRegular', instructions: 'Slowly' };
+const day = { ...legs, exercises: [] as DailyExercise[] } as DailyWorkout;
 const answer = (data: object) => of({ data }) as unknown as Observable<never>;
 const ok = jest.fn((_sent: object) => answer({ dailyWorkoutIDs: [5] }));
 const services: Services = {
   trainingPlanService: { addWorkout$: ok },
-  dailyWorkoutService: { set$: ok },
+  dailyWorkoutService: { get$: () => answer({ dailyWorkouts: [day] }), set$: ok },
   workoutDefService: { set$: ok },
 };
 const all = { exercises: [1, 2, 3, 4, 5, 6].map((id) => ({ def: { id } })) };
@@ -229,18 +230,21 @@ test('the plan takes over the exercises of a tracked workout without their resul
   expect(set$.mock.calls).toEqual([[{ id: 3, name: 'Legs', rounds: 2, exercises: [{ def: stored(1).def }] }]]);
 });
 
-test('what is built for a day and the plan leaves the results with the day', async () => {
+test('what the client has done while the builder stood open stays with the day, and is not in the plan', async () => {
   ok.mockClear();
-  const done = { ...stored(1), stats: [{ id: 1, setID: 1, reps: 8 }] };
+  const stats = [{ id: 1, setID: 1, reps: 8 }];
+  const done = [stored(1), stored(2), stored(7)].map((row) => ({ ...row, stats }));
+  const get$ = () => answer({ dailyWorkouts: [{ ...day, status: 'tracked', exercises: done }] });
+  const original = { ...day, status: 'scheduled' as const, exercises: [stored(1), stored(2)] };
   const { dispatch } = build(
-    { data: convertExercisesToData([done]), mode: 'saveDailyAndDef', originalData: day, trainingPlanID: 3 },
-    services,
+    { data: convertExercisesToData([stored(1)]), mode: 'saveDailyAndDef', originalData: original, trainingPlanID: 3 },
+    { ...services, dailyWorkoutService: { get$, set$: ok } },
   );
   dispatch(actions.workoutBuilderSave());
   await new Promise(setImmediate);
   const [[plan], [days]] = ok.mock.calls as [[object], [object]];
-  expect(plan).toHaveProperty('exercises', [{ def: done.def }]);
-  expect(days).toHaveProperty('dailyWorkouts.0.exercises', [done]);
+  expect(plan).toHaveProperty('exercises', [{ def: stored(1).def }]);
+  expect(days).toMatchObject({ dailyWorkouts: [{ status: 'tracked', exercises: done }] });
 });
 
 test('a workout that is being built waits below the builder of another one', () => {

@@ -1,5 +1,5 @@
 import { EMPTY, map, mergeMap, of, type Observable } from 'rxjs';
-import type { DailyWorkout } from '@/api/workoutRecord';
+import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
@@ -9,6 +9,7 @@ import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { getDailyWorkout, updateWorkout } from '@/feature/workout/actions';
+import { dailyExerciseById } from '@/feature/workout/groups';
 import { saveOfDay } from '@/feature/workout/saveOfDay';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -133,12 +134,37 @@ const definitionEpic = saveEpic('saveWorkoutDef', ({ built, state, services }) =
   );
 });
 
+/** A builder can stand open for days. What the client has done in the workout meanwhile stays. */
+const saveDay = (
+  { dailyWorkoutService }: ServiceRegistry,
+  original: DailyWorkout,
+  edited: Partial<DailyWorkout> & { exercises: DailyExercise[] },
+) =>
+  saveOrEnterAnew(
+    () => dailyWorkoutService.get$(original.userID, [original.id]).pipe(map(({ data }) => data.dailyWorkouts[0])),
+    () => of(original),
+  ).pipe(
+    mergeMap((now = original) => {
+      const exercises = edited.exercises.map((row) => {
+        const { stats = row.stats } = now.exercises.find(dailyExerciseById(row)) ?? row;
+        return { ...row, ...(stats && { stats }) };
+      });
+      const isLeftOut = (row: DailyExercise) => !edited.exercises.some(dailyExerciseById(row));
+      // Nobody meant these results when the exercise was left out.
+      const isUnseen = (row: DailyExercise) => !original.exercises.find(dailyExerciseById(row))?.stats?.length;
+      const done = now.exercises.filter((row) => row.stats?.length && isLeftOut(row) && isUnseen(row));
+      return saveOfDay({ ...now, ...edited, exercises: [...exercises, ...done] }, (workout) =>
+        dailyWorkoutService.set$({ dailyWorkouts: [workout] }),
+      );
+    }),
+  );
+
 const dailyEpic = saveEpic('saveDailyWorkout', ({ built, services }) => {
   const { originalData: original } = built;
   const hasOverride = (built.instructions ?? '') !== (original.instructions ?? '');
-  return saveOfDay({ ...original, ...toEdited(built), hasOverride }, (workout) =>
-    services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }),
-  ).pipe(map(({ data }) => [reload(original, data.dailyWorkoutIDs)]));
+  return saveDay(services, original, { ...toEdited(built), hasOverride }).pipe(
+    map(({ data }) => [reload(original, data.dailyWorkoutIDs)]),
+  );
 });
 
 /** First the workout of the plan, unless that has lost it, then that of the day. */
@@ -152,11 +178,7 @@ const dailyAndDefinitionEpic = saveEpic('saveDailyAndDef', ({ built, state, serv
     () => services.workoutDefService.set$({ ...changed, exercises, id }),
     () => of(null),
   ).pipe(
-    mergeMap(() =>
-      saveOfDay({ ...original, ...changed }, (workout) =>
-        services.dailyWorkoutService.set$({ dailyWorkouts: [workout] }),
-      ),
-    ),
+    mergeMap(() => saveDay(services, original, changed)),
     map(({ data }) => [
       getWorkoutDef({ id, planId: state.workoutDef.data[id]?.planId ?? undefined }),
       refreshTrainingAndMealPlan(),
