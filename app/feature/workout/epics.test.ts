@@ -111,6 +111,15 @@ test('a refused save says so and keeps what was typed', async () => {
   expect(types()).toContain('SHOW_INFO');
 });
 
+test('every open tracker of a workout takes its new id', async () => {
+  const { dispatch, rate, trackers } = start({ newId: 8 });
+  dispatch(openDailyWorkout({ id: 7 }));
+  dispatch(openDailyWorkout({ id: 7, qdUsageInfo: { from: 'notifCenter' } }));
+  rate();
+  await settle();
+  expect(trackers().map(({ params }) => params?.workoutId)).toEqual([8, 8]);
+});
+
 test('results of a workout that was deleted meanwhile are saved as a new one', async () => {
   const { dispatch, dailyWorkoutService, rate, trackers } = start({ newId: 9 });
   dispatch(openDailyWorkout({ id: 7 }));

@@ -133,15 +133,16 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       const messageID = state.workout.data[previousId]?.[0]?.messageID ?? null;
       const isOnTop = watchTop(store);
       const back$ = defer(() => {
-        const { routes } = store.getState().nav;
-        const key = trackerKey(previousId);
-        const replaceIndex = routes.findIndex((route) => route.key === key);
-        const tracker = routes[replaceIndex];
-        if (!tracker) return EMPTY;
-        const params = { ...tracker.params, workoutId: id };
+        // A notification can have opened it once more above the first one.
+        const trackers = store.getState().nav.routes.flatMap((route, replaceIndex) => {
+          const { routeName, params } = route;
+          if (routeName !== 'WorkoutTracker' || params?.workoutId !== previousId) return [];
+          return [{ ...route, key: trackerKey(id), params: { ...params, workoutId: id }, replaceIndex }];
+        });
+        if (trackers.length === 0) return EMPTY;
         return from([
           ...(isOnTop() ? [backTo('WorkoutTracker')] : []),
-          ...(id === previousId ? [] : [replaceWith({ ...tracker, key: trackerKey(id), params, replaceIndex })]),
+          ...(id === previousId ? [] : trackers.map(replaceWith)),
         ]);
       });
       const update$ = concat(
