@@ -14,7 +14,9 @@ const workouts: Form<DailyWorkouts> = (value) => {
   return answer.code === RESPONSE_CODES.notFound ? { ...answer, dailyWorkouts: [] } : found(value);
 };
 const note = record<{ note: string }>({ note: or<string>(text, '') });
-const saved = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
+const added = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
+/** A workout that was there keeps its id where the answer names none. */
+const saved = record<SavedWorkouts>({ dailyWorkoutIDs: or(listOf(number), []) });
 
 const SET = '/dailyWorkout/set';
 
@@ -33,7 +35,7 @@ export function createDailyWorkoutService(request: RequestService) {
     save: (changed: { dailyWorkouts: object[] }) => data(SET, { ...changed, ...request.units() }, saved),
     set$: (changed: { dailyWorkouts: object[] }) => answer$(SET, { ...changed, ...request.units() }, saved),
     add: (workoutID: number, date: string, userID: number, messageID?: number | null) =>
-      data(SET, { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] }, saved),
+      data(SET, { dailyWorkouts: [{ id: 0, workoutID, date, userID, messageID }] }, added),
     moveToDate$: (id: number, userID: number, date: string) => answer$(SET, { dailyWorkouts: [{ id, userID, date }] }),
     delete$: (ids: number[], userID: number) => answer$('/dailyWorkout/delete', { ids, userID }),
     setStatus$: (id: number, userID: number, status: string) =>
