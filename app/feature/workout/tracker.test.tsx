@@ -4,10 +4,12 @@ import { userSettingsDocument } from '@/base/settings/actions';
 import { units } from '@/base/settings/units';
 import { unitsChanged } from '@/core/actions';
 import { workoutBuilderLocalData } from '@/feature/workoutBuilder/actions';
+import { navigateBack } from '@/navigation/actions';
 import { ScreenContext } from '@/ui/components/screenContext';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
 import {
+  discardDailyWorkoutFromWOD,
   getPastStats,
   retryPastStats,
   savePastStats,
@@ -136,6 +138,19 @@ test('what the builder hands back is for the workout on top, not for one that is
   const exercises = workout.exercises.slice(0, 1);
   act(() => void store.dispatch(workoutBuilderLocalData({ exercises, instructions: '', rounds: null })));
   expect([7, 8].map((id) => selectWorkout(store.getState(), id).workout?.exercises.length)).toEqual([3, 1]);
+});
+
+test.each([
+  ['goes again', {}, discardDailyWorkoutFromWOD(7, 3, 'scheduled')],
+  ['stays when it was known before', { 7: [workout] }, navigateBack()],
+])('a workout of the day that was to begin and never came %s', (_what, data, closed) => {
+  const params = toTracker(7, { messageID: 3, autoStart: true });
+  const { actions } = renderWithStore(<WorkoutTracker params={params} routeKey={trackerKey(7)} />, {
+    user: clientAccount,
+    workout: { data, error: { 7: 'CONNECTION_ERROR' } },
+  });
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(actions.at(-1)).toEqual(closed);
 });
 
 test('a preview frames a group, and tells rests where they are', () => {

@@ -45,7 +45,7 @@ import { useBackButton } from '@/ui/components/useBackButton';
 import { trackerStrings as texts } from '@/ui/texts/tracking';
 import { colors } from '@/ui/theme/colors';
 import { useTheme } from '@/ui/theme/theme';
-import { getDailyWorkout, updateFromBuilderAction } from '../actions';
+import { discardDailyWorkoutFromWOD, getDailyWorkout, updateFromBuilderAction } from '../actions';
 import type { DailyExercise, DailyWorkout } from '@/api/workoutRecord';
 import { dialogs } from '@/ui/texts/dialogs';
 import { isUnfinished } from '../groups';
@@ -70,7 +70,11 @@ export default function WorkoutTracker({ params, routeKey }: ScreenProps<'Workou
   return workout && !error ? (
     <Tracker workout={workout} params={params} routeKey={routeKey} inProgress={inProgress} />
   ) : (
-    <Missing messageID={params.messageID ?? undefined} {...{ id, workout, error, inProgress }} />
+    <Missing
+      messageID={params.messageID ?? undefined}
+      isStarting={params.autoStartWorkout ?? false}
+      {...{ id, workout, error, inProgress }}
+    />
   );
 }
 
@@ -78,18 +82,22 @@ interface MissingProps {
   id: number;
   /** The post that it was started from. */
   messageID: number | undefined;
+  /** It begins as soon as it is there. */
+  isStarting: boolean;
   workout: DailyWorkout | undefined;
   error: EntryError | undefined;
   inProgress: boolean;
 }
 const isWorkout = (type: string) => type.startsWith('workout');
 /** While it loads, and when that failed. */
-function Missing({ id, messageID, workout, error, inProgress }: MissingProps) {
+function Missing({ id, messageID, isStarting, workout, error, inProgress }: MissingProps) {
   const dispatch = useDispatch();
   const today = useToday();
   const userID = useClientID();
   const title = useAppSelector((state) => titleOfItem(state, id, isWorkout));
-  const close = () => void dispatch(navigateBack());
+  // One that was just made from a post, and never came, was not begun.
+  const isNew = messageID !== undefined && isStarting && !workout;
+  const close = () => void dispatch(isNew ? discardDailyWorkoutFromWOD(id, messageID, 'scheduled') : navigateBack());
   useBackButton(close);
   return (
     <View style={styles.page}>
