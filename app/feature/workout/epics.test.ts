@@ -111,6 +111,21 @@ test('a refused save says so and keeps what was typed', async () => {
   expect(types()).toContain('SHOW_INFO');
 });
 
+test('what was opened while a workout is saved stays, and its rating does not come back', async () => {
+  const { dispatch, rate, getState } = start();
+  dispatch(openDailyWorkout({ id: 7 }));
+  dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [legs] }, 'tracked'));
+  await settle();
+  rate();
+  dispatch(navigateTo('MessengerThread', {}));
+  await settle();
+  expect(getState().nav.routes.map(({ routeName }) => routeName)).toEqual([
+    'SplashScreen',
+    'WorkoutTracker',
+    'MessengerThread',
+  ]);
+});
+
 test('every open tracker of a workout takes its new id', async () => {
   const { dispatch, rate, trackers } = start({ newId: 8 });
   dispatch(openDailyWorkout({ id: 7 }));
@@ -166,7 +181,7 @@ test('whoever reverts a workout while correcting its results no longer tracks it
 
 test.each([
   ['closed it', [navigateBack()], []],
-  ['went on from it', [navigateTo('RPE', {})], ['8_workoutTracker', 'RPE']],
+  ['gone on from it', [navigateTo('MessengerThread', {})], ['8_workoutTracker', 'MessengerThread']],
 ])('a changed workout does not come back to who has %s meanwhile', async (_how, steps, open) => {
   const { dispatch, getState } = start();
   dispatch(openDailyWorkout({ id: 7 }));

@@ -13,8 +13,8 @@ import { handleWodWorkoutStatus, updateOpenedMessageThread } from '@/feature/mes
 import { showSummaryWorkout } from '@/feature/summary/actions';
 import { getClientSummaryObservable } from '@/feature/summary/clientTotals';
 import { showSummary } from '@/feature/summary/kinds';
-import { backTo, navigateBack, navigateTo, replaceWith } from '@/navigation/actions';
-import { watchTop } from '@/navigation/watchTop';
+import { backTo, navigateBack, navigateTo, replaceWith, restoreTo } from '@/navigation/actions';
+import type { NavState, RouteName } from '@/navigation/model';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
@@ -121,9 +121,20 @@ const saveEpic: AppEpic = (action$, store, services) => {
   );
 };
 
+/** They lead to the save of the tracker below them, and close with it. */
+const FOR_SAVE: RouteName[] = ['RPE', 'WorkoutInterval', 'WorkoutVideo'];
+
+function closeAbove(nav: NavState, tracker: number): Action[] {
+  const later = nav.routes.findIndex(({ routeName }, i) => i > tracker && !FOR_SAVE.includes(routeName));
+  if (later < 0) return [backTo('WorkoutTracker')];
+  if (later === tracker + 1) return [];
+  const routes = nav.routes.filter((_, i) => i <= tracker || i >= later);
+  return [restoreTo({ ...nav, routes, index: routes.length - 1 })];
+}
+
 /**
  * Shows a workout that was changed in the tracker from which it was, unless that has closed meanwhile. What stood above it
- * at the change closes, what was opened later stays.
+ * for the change closes, what was opened later stays.
  */
 const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
@@ -131,19 +142,17 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     mergeMap(({ payload: { id, previousId } }) => {
       const state = store.getState();
       const messageID = state.workout.data[previousId]?.[0]?.messageID ?? null;
-      const isOnTop = watchTop(store);
       const back$ = defer(() => {
+        const { nav } = store.getState();
         // A notification can have opened it once more above the first one.
-        const trackers = store.getState().nav.routes.flatMap((route, replaceIndex) => {
+        const trackers = nav.routes.flatMap((route, replaceIndex) => {
           const { routeName, params } = route;
           if (routeName !== 'WorkoutTracker' || params?.workoutId !== previousId) return [];
           return [{ ...route, key: trackerKey(id), params: { ...params, workoutId: id }, replaceIndex }];
         });
-        if (trackers.length === 0) return EMPTY;
-        return from([
-          ...(isOnTop() ? [backTo('WorkoutTracker')] : []),
-          ...(id === previousId ? [] : trackers.map(replaceWith)),
-        ]);
+        const saved = trackers.at(-1);
+        if (!saved) return EMPTY;
+        return from([...closeAbove(nav, saved.replaceIndex), ...(id === previousId ? [] : trackers.map(replaceWith))]);
       });
       const update$ = concat(
         defer(() => dailyWorkoutService.get(workoutOwner(state, previousId), [id])).pipe(
