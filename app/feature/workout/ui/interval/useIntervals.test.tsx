@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Text } from 'react-native';
 import type { DailyExercise } from '@/api/workoutRecord';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { modifyExercise } from '../../player';
 import { useIntervals } from './useIntervals';
 
@@ -56,4 +58,24 @@ test('whoever swipes on while it is paused stays paused, and does not land on th
   press('Next');
   seconds(2);
   expect(finish).toHaveBeenCalledWith(35);
+});
+
+test('the end waits below a page that was opened above the player', () => {
+  function Page() {
+    const [isCovered, setCovered] = useState(true);
+    return (
+      <ScreenContext value={{ key: 'WorkoutInterval', isCovered }}>
+        <Player exercises={[row('Jump', 10)]} />
+        <Text onPress={() => setCovered(false)}>Back</Text>
+      </ScreenContext>
+    );
+  }
+  renderWithStore(<Page />, { user: clientAccount });
+  press('Begin');
+  seconds(10);
+  seconds(2);
+  expect(finish).not.toHaveBeenCalled();
+  press('Back');
+  seconds(2);
+  expect(finish).toHaveBeenCalledWith(10);
 });

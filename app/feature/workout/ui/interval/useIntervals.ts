@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTimer } from '@/feature/timer/useTimer';
 import { useScreenState } from '@/navigation/workflow/useScreenState';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { onAppStateChange } from '@/platform/appState';
 import { keepAwake } from '@/platform/keepAwake';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { textToSpeech } from '@/ui/media/textToSpeech';
 import { workoutInterval as texts } from '@/ui/texts/tracking';
 import {
@@ -102,13 +103,15 @@ export function useIntervals({ rows, progress, onFinish }: Options) {
     change({ timerStatus: status });
   };
 
-  const isCompleted = timerStatus === 'completed';
+  const { isCovered } = useContext(ScreenContext);
+  // Its page closes with the workout: not in place of a message that was opened above it.
+  const isEnding = timerStatus === 'completed' && !isCovered;
   const onCompleted = useEffectEvent(() => onFinish(total));
   useEffect(() => {
-    if (!isCompleted) return;
+    if (!isEnding) return;
     const end = setTimeout(onCompleted, END_TIME);
     return () => clearTimeout(end);
-  }, [isCompleted]);
+  }, [isEnding]);
   const onAway = useEffectEvent(() => {
     if (timerStatus === 'inProgress' || timerStatus === 'playVideo') pause();
   });
