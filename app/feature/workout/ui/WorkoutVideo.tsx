@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { Image, StatusBar, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -14,6 +14,7 @@ import type { VideoHandle } from '@/platform/video/types';
 import { Label } from '@/ui/components/Label';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { buildActionSheet } from '@/ui/components/sheet/actionSheet';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { Slider } from '@/ui/components/sheet/Slider';
@@ -120,7 +121,9 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   const { accentColor } = useTheme();
   const video = useRef<VideoHandle>(null);
   const [second, setSecond] = useState(0);
-  const [isPaused, setPaused] = useState(false);
+  const { isCovered } = useContext(ScreenContext);
+  // It plays at once, but not when a restart has brought back the rating above it.
+  const [isPaused, setPaused] = useState(isCovered);
   const [isLoading, setLoading] = useState(true);
   const [hasEnded, setEnded] = useState(false);
   const [isOnTV, setOnTV] = useState(false);
@@ -177,7 +180,8 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
             <Video
               ref={video}
               uri={uri}
-              paused={isPaused || isSliding}
+              // Nobody is to hear it below a message, nor be taken from there by its end.
+              paused={isPaused || isSliding || isCovered}
               isCropped={isTablet()}
               onLoad={() => setLoading(false)}
               onWaiting={setLoading}
