@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { screen as shown } from '@/platform/video/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
@@ -39,4 +39,11 @@ test('the video plays at once, but is not heard below another page', () => {
     return shown.video?.paused;
   });
   expect(seen).toEqual([false, true]);
+});
+
+test('a video whose length nobody has told can be skipped through', () => {
+  open();
+  act(() => shown.video?.onProgress?.(30));
+  fireEvent.press(screen.getByRole('button', { name: 'Ahead 15 seconds' }));
+  expect(shown.sought.at(-1)).toBe(45);
 });

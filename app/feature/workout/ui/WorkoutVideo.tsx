@@ -143,7 +143,8 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
   const touch = () => setTouches(touches + 1);
   const seek = (to: number) => {
     touch();
-    const target = Math.min(Math.max(to, 0), duration);
+    // Not every video comes with its length.
+    const target = Math.min(Math.max(to, 0), duration || Infinity);
     aim.current = target;
     if (!isSliding) video.current?.seek(target);
     setSecond(Math.floor(target));
