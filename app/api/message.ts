@@ -11,10 +11,11 @@ import type {
   UnreadCount,
   WorkoutMember,
 } from '@/feature/messenger/model';
+import type { ProductInfo } from '@/feature/products/model';
 import { transfer } from '@/platform/transfer';
 import { answersOf } from './answers';
 import { formTarget, toUploadedFile, type UploadedFile } from './file';
-import { flag, listOf, number, or, orNull, record, text, withId, type Form } from './forms';
+import { flag, listOf, number, optional, or, orNull, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { contentOf, upload$ } from './transfers';
 
@@ -22,7 +23,12 @@ import { contentOf, upload$ } from './transfers';
 type Message = MessengerMessage & { messageID: number };
 type Level = 'all' | 'mention' | 'none';
 
-const person = { id: number, firstName: or<string>(text, ''), lastName: or<string>(text, ''), type: text };
+const person = {
+  id: number,
+  firstName: or<string>(text, ''),
+  lastName: or<string>(text, ''),
+  type: or<'client'>(text, 'client'),
+};
 const thread = record<MessageThread>({
   threadID: number,
   threadType: text,
@@ -35,7 +41,10 @@ const thread = record<MessageThread>({
   archived: or(flag, false),
 });
 const oneThread = record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) });
-const threads = record<{ threads: MessageThread[]; total: number }>({ threads: listOf(thread), total: number });
+const threads = record<{ threads: MessageThread[]; total: number }>({
+  threads: or(listOf(thread), []),
+  total: or(number, 0),
+});
 const message = record<Message>({
   messageID: number,
   type: or<string>(text, 'text'),
@@ -61,9 +70,12 @@ const message = record<Message>({
     [],
   ),
   appearRoom: or<string>(text, ''),
+  // Where there is none, an empty record may stand.
+  productInfo: optional(record<Pick<ProductInfo, 'planID'>>({ planID: number }) as Form<ProductInfo>),
+  workoutInfo: optional(record<NonNullable<Message['workoutInfo']>>({ workoutID: number })),
 });
 const messages = record<MessagePage>({
-  messages: listOf(message as Form<MessengerMessage>),
+  messages: or(listOf(message as Form<MessengerMessage>), []),
   subject: or<string>(text, ''),
   total: or(number, 0),
 });
@@ -74,7 +86,11 @@ const workoutMembers = record<{ total: number; users: WorkoutMember[] }>({
     [],
   ),
 });
-const unreadCount = record<UnreadCount>({ unread: flag, count: number });
+/** Either of them may be all that is told. */
+const unreadCount: Form<UnreadCount> = (value) => {
+  const { unread, count } = record<Partial<UnreadCount>>({ unread: optional(flag), count: optional(number) })(value);
+  return { unread: unread ?? Number(count) > 0, count };
+};
 const sent = record<{ messageID: number; linkInfo?: MessageLinkInfo | null }>({ messageID: number });
 const reacted = record<{ reactionID: number }>({ reactionID: number });
 const created = record<{ threadsID: number }>({ threadsID: number });

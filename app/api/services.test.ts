@@ -331,8 +331,10 @@ test('a day of the calendar is asked for in the units of that moment, and is nul
 });
 
 test('of what there is none, the service may leave out the list', async () => {
-  const { calendarService, timelineService, trainingPlanService } = start();
+  const { calendarService, messengerService, timelineService, trainingPlanService } = start();
   expect(await firstValueFrom(calendarService.getDay$(21, '2024-03-09'))).toBeNull();
+  expect(await firstValueFrom(messengerService.getThreads(21, 'inbox'))).toEqual({ threads: [], total: 0 });
+  expect(await firstValueFrom(messengerService.getMessages(7))).toMatchObject({ messages: [] });
   expect(await firstValueFrom(timelineService.getList$({}))).toEqual({ items: [] });
   expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
 });
@@ -347,6 +349,15 @@ test('entries need no more than the service gives', async () => {
   expect((await firstValueFrom(healthDataService.getList$(range))).data.healthData).toEqual([steps]);
   expect((await firstValueFrom(messengerService.getWorkoutStatus$(7, 'started'))).users).toEqual([member]);
   expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);
+});
+
+test.each([
+  [{ count: 3 }, { unread: true, count: 3 }],
+  [{ count: 0 }, { unread: false, count: 0 }],
+  [{ unread: true, count: null }, { unread: true }],
+])('unread messages told as %j are shown', async (body, told) => {
+  network.answer = () => ({ body });
+  expect(await firstValueFrom(start().messengerService.getUnreadCount(21, 'all'))).toEqual(told);
 });
 
 test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
@@ -438,12 +449,14 @@ test('a token is renewed past everything that the request service knows', async 
 
 test('a message of which the service leaves out what it has not, or gives null, can be drawn', async () => {
   const sender = { id: 1, type: 'bot', firstName: null };
-  const sent = { messageID: 8, sentTime: '2026-03-01T10:00:00', sender };
+  const sent = { messageID: 8, sentTime: '2026-03-01T10:00:00', sender, productInfo: {}, workoutInfo: {} };
   const nothing = { type: null, body: null, attachment: null, linkInfo: null, reactions: null, appearRoom: null };
   network.answer = () => ({ body: { messages: [sent, { ...sent, ...nothing }] } });
   const { messages } = await firstValueFrom(start().messengerService.getMessages(5));
   const whole = { type: 'text', source: 'user', body: '', attachment: null, linkInfo: null, reactions: [] };
-  expect(messages).toEqual(Array(2).fill(expect.objectContaining(whole)));
+  expect(messages).toEqual(
+    Array(2).fill(expect.objectContaining({ ...whole, productInfo: undefined, workoutInfo: undefined })),
+  );
 });
 
 test('a usage event keeps its details out of the address and goes without the common headers', async () => {

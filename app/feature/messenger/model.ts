@@ -141,7 +141,8 @@ export interface MessagePage {
 /** What the service says of messages that the user has not read. */
 export interface UnreadCount {
   unread: boolean;
-  count: number;
+  /** Not always told. */
+  count?: number | undefined;
 }
 
 export const ThreadType = {

@@ -184,7 +184,7 @@ const loadUnreadTotals: AppEpic = (action$, store, { messengerService }) =>
       }).pipe(
         mergeMap(({ normal, userGroup, all }): Action[] => {
           if (!all) return [];
-          if (all.count >= 0) push.setBadge(all.count);
+          if (all.count !== undefined && all.count >= 0) push.setBadge(all.count);
           return [actions.messengerSaveUnreadCount(normal), userGroupSaveUnreadCount(userGroup)];
         }),
         orNothing,

@@ -17,7 +17,8 @@ const reply: AppEpic = (action$, store, { messengerService }) =>
         type: messageType ?? 'text',
         body,
         appearRoom: appearRoom ?? '',
-        productInfo: productInfo ?? null,
+        // A notification of a message without a product may bring an empty record.
+        productInfo: productInfo?.planID ? productInfo : null,
       };
       return sendText(
         { ...message, place: placeOfThread(threadID), sending: true },

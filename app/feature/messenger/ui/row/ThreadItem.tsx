@@ -94,7 +94,7 @@ export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
             </View>
           )}
           <Content message={message} thread={thread} events={events} />
-          {workoutInfo?.workoutID !== undefined && (
+          {workoutInfo && (
             <WorkoutOfTheDayCard
               messageID={Number(messageID)}
               workoutID={workoutInfo.workoutID}
@@ -103,9 +103,7 @@ export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
               onPressIn={events.onPressIn}
             />
           )}
-          {productInfo?.planID !== undefined && (
-            <ProductMessage message={message} product={productInfo} events={events} />
-          )}
+          {productInfo && <ProductMessage message={message} product={productInfo} events={events} />}
         </View>
       </View>
       <ReactionsLine message={message} events={events} />
