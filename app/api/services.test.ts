@@ -340,15 +340,18 @@ test('of what there is none, the service may leave out the list', async () => {
 });
 
 test('entries need no more than the service gives', async () => {
-  const { healthDataService, messengerService, PhotoService } = start();
+  const { healthDataService, messengerService, PhotoService, workoutDefService } = start();
   const steps = { id: 1, date: '2024-03-09', type: 'step', source: 'manual', data: { steps: 5 } };
   const member = { userID: 21, firstName: 'Ann', lastName: 'Lee', profileIconUrl: null };
   const photos = { front: 3, side: 0, back: 0 };
-  network.answer = () => ({ body: { healthData: [steps], users: [member], data: [photos] } });
+  const workouts = [{ id: 1, name: 'Legs' }];
+  network.answer = () => ({ body: { healthData: [steps], users: [member], data: [photos], workouts } });
   const range = { userID: 21, type: 'step', startDate: steps.date, endDate: steps.date };
   expect((await firstValueFrom(healthDataService.getList$(range))).data.healthData).toEqual([steps]);
   expect((await firstValueFrom(messengerService.getWorkoutStatus$(7, 'started'))).users).toEqual([member]);
   expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);
+  const templates = await firstValueFrom(workoutDefService.getWorkoutList$({ view: 'mine', userID: 21 }));
+  expect(templates.data.workouts).toMatchObject(workouts);
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { answersOf } from './answers';
-import { flag, listOf, number, record, text } from './forms';
+import { flag, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 import { workoutDefinition, type WorkoutDefinition } from './workoutRecord';
 
@@ -9,10 +9,15 @@ interface Definitions {
 const definitions = record<Definitions>({ workoutDef: listOf(workoutDefinition) });
 
 const existence = record<{ isExist: boolean }>({ isExist: flag });
-type Template = Pick<WorkoutDefinition, 'id' | 'name' | 'type'>;
+interface Template {
+  id: number;
+  name: string;
+  /** Empty when it has none. */
+  type: string;
+}
 const templates = record<{ workouts: Template[]; total: number }>({
-  workouts: listOf(record<Template>({ id: number, name: text, type: text })),
-  total: number,
+  workouts: or(listOf(record<Template>({ id: number, name: text, type: or<string>(text, '') })), []),
+  total: or(number, 0),
 });
 
 /** Workouts as they were designed, and the business's templates. */

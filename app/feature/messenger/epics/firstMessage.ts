@@ -92,7 +92,7 @@ const askForWords: AppEpic = (action$, store) =>
     map(({ payload: props }) => {
       const { messenger, videoWorkout } = store.getState();
       const [chosen] = props.attachmentInfo.isWOD ? videoWorkout.importWorkout.selectedWorkoutList : [];
-      const workout = chosen && { workoutID: Number(chosen.id), type: chosen.type ?? 'text' };
+      const workout = chosen && { workoutID: Number(chosen.id), type: chosen.type || 'text' };
       return navigateTo('CommentDialog', { props, threadInfo: messenger.threadInfo, workout });
     }),
   );
