@@ -40,7 +40,7 @@ const thread = record<MessageThread>({
   totalUnreadMessages: or(number, 0),
   archived: or(flag, false),
 });
-const oneThread = record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) });
+const oneThread = or(record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) }), {});
 const threads = record<{ threads: MessageThread[]; total: number }>({
   threads: or(listOf(thread), []),
   total: or(number, 0),

@@ -339,6 +339,11 @@ test('of what there is none, the service may leave out the list', async () => {
   expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
 });
 
+test('who has no thread with somebody may get no answer at all', async () => {
+  network.answer = () => ({ body: null });
+  expect(await firstValueFrom(start().messengerService.getThread([7], 21, null, 'userList'))).toEqual({});
+});
+
 test('entries need no more than the service gives', async () => {
   const { healthDataService, messengerService, PhotoService, workoutDefService } = start();
   const steps = { id: 1, date: '2024-03-09', type: 'step', source: 'manual', data: { steps: 5 } };
