@@ -1,6 +1,6 @@
 import type { Accomplishment } from '@/feature/dashboard/achievements';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text, type Form } from './forms';
+import { listOf, number, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 const accomplishment = record<{ accomplishmentID: number; itemDate: string; type: string }>({
@@ -9,7 +9,7 @@ const accomplishment = record<{ accomplishmentID: number; itemDate: string; type
   type: text,
 }) as Form<Accomplishment>;
 const accomplishments = record<{ accomplishments: Accomplishment[] }>({
-  accomplishments: or(listOf(accomplishment), []),
+  accomplishments: listOf(accomplishment),
 });
 
 /** What a client has reached. */

@@ -24,9 +24,10 @@ test.each([
     { rows: [{ id: 1, name: 'a', extra: 2 }], more: 3 },
   ],
   ['without broken entries', { rows: [{ id: '1' }, null, { id: 2 }] }, { rows: [{ id: 2, name: '' }] }],
-  ['with null for missing', { rows: [{ id: 1, name: 'a', tags: null }] }, { rows: [{ id: 1, name: 'a' }] }],
+  ['with null for missing', { rows: [{ id: 1, name: 'a', tags: null }] }, { rows: [{ id: 1, name: 'a', tags: [] }] }],
   ['null', null, 'RequestError'],
-  ['a record without the list', {}, 'RequestError'],
+  ['a record without the list: there is nothing in it', {}, { rows: [] }],
+  ['something else in place of the list', { rows: {} }, 'RequestError'],
   ['a refusal', { code: 5, rows: [] }, 'RequestError'],
   ['cut off', '{"rows":[{"id"', 'RequestError'],
 ])('an answer is read: %s', async (_kind, answer, expected) => {

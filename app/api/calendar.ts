@@ -53,7 +53,7 @@ const item: Form<SentItem> = (value) => {
   return detail ? (record<{ detail: SentItem['detail'] }>({ detail })(read) as SentItem) : read;
 };
 const days = record<{ calendar?: SentDay[] }>({
-  calendar: or(listOf(record<SentDay>({ date: text, items: or(listOf(item), []) })), []),
+  calendar: listOf(record<SentDay>({ date: text, items: or(listOf(item), []) })),
 });
 
 /** What is planned and done on each day. */

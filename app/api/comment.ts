@@ -1,6 +1,6 @@
 import { answersOf } from './answers';
 import type { CommentRecord } from '@/feature/comments/model';
-import { anyRecord, listOf, number, or, record, text } from './forms';
+import { anyRecord, listOf, number, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const commentForm = record<CommentRecord>({
@@ -12,7 +12,7 @@ const commentForm = record<CommentRecord>({
   created: text,
 });
 const added = record<{ commentID: number }>({ commentID: number });
-const list = record<{ comments: CommentRecord[] }>({ comments: or(listOf(commentForm), []) });
+const list = record<{ comments: CommentRecord[] }>({ comments: listOf(commentForm) });
 
 /** Comments on workouts, photos and other things of a client. */
 export function createCommentService(request: RequestService) {

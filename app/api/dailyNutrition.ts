@@ -12,7 +12,7 @@ const food = record<NutritionFood>({
 const meal = record<NutritionMeal>({ name: text, foods: or(listOf(food), []) });
 const day = { date: text, meals: optional(listOf(meal)) };
 const days = record<{ nutrition?: DailyNutrition[] }>({
-  nutrition: or(listOf(record<DailyNutrition>({ ...day, id: number })), []),
+  nutrition: listOf(record<DailyNutrition>({ ...day, id: number })),
 });
 /** Of a day without food there may be nothing. */
 const oneDay = record<{ nutrition: NutritionDay | null }>({ nutrition: or(orNull(record<NutritionDay>(day)), null) });

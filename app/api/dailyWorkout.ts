@@ -1,5 +1,5 @@
 import { answersOf, RESPONSE_CODES } from './answers';
-import { anyRecord, listOf, number, or, record, text, withId, type Form } from './forms';
+import { FormError, listOf, number, or, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { dailyWorkout, type DailyWorkout, type SavedWorkouts } from './workoutRecord';
 
@@ -8,15 +8,15 @@ interface DailyWorkouts {
   code?: number;
   dailyWorkouts: DailyWorkout[];
 }
-const found = record<DailyWorkouts>({ dailyWorkouts: listOf(dailyWorkout) });
-const workouts: Form<DailyWorkouts> = (value) => {
-  const answer = anyRecord(value) as DailyWorkouts;
-  return answer.code === RESPONSE_CODES.notFound ? { ...answer, dailyWorkouts: [] } : found(value);
-};
+const workouts = record<DailyWorkouts>({ dailyWorkouts: listOf(dailyWorkout) });
 const note = record<{ note: string }>({ note: or<string>(text, '') });
-const added = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
 /** A workout that was there keeps its id where the answer names none. */
-const saved = record<SavedWorkouts>({ dailyWorkoutIDs: or(listOf(number), []) });
+const saved = record<SavedWorkouts>({ dailyWorkoutIDs: listOf(number) });
+const added: Form<SavedWorkouts> = (value) => {
+  const answer = saved(value);
+  if (answer.dailyWorkoutIDs.length === 0) throw new FormError('no id');
+  return answer;
+};
 
 const SET = '/dailyWorkout/set';
 

@@ -26,7 +26,7 @@ const result = record<PastResult>({
   dailyExerciseID: number,
   stats: or(listOf(record<ExerciseStat>({ id: or(number, 0), setID: or(number, 0) })), []),
 });
-const past = record<PastStats>({ pastStats: or(listOf(result), []) });
+const past = record<PastStats>({ pastStats: listOf(result) });
 
 const best = record<{ bestStats: BestStatsRecord | null }>({
   bestStats: or(orNull(record<BestStatsRecord>({})), null),

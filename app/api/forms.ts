@@ -73,10 +73,11 @@ export function tellOnce(message: string): void {
   crashReporter.recordError(new FormError(message));
 }
 
-/** An entry that cannot be right is left out, and the others stand. */
+/** An entry that cannot be right is left out, and the others stand. Of what there is none, the list itself may be missing. */
 export const listOf =
   <Entry>(entry: Form<Entry>): Form<Entry[]> =>
   (value) => {
+    if (value === undefined || value === null) return [];
     if (!Array.isArray(value)) throw new FormError('no list');
     const entries: Entry[] = [];
     for (const one of value) {

@@ -5,7 +5,7 @@ import { anyRecord, listOf, number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const goals = record<{ goals: Goal[]; total: number }>({
-  goals: or(listOf(record<Goal>({ id: number, type: text })), []),
+  goals: listOf(record<Goal>({ id: number, type: text })),
   total: or(number, 0),
 });
 const targets = orNull<NutritionTargets>(anyRecord);

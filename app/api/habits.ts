@@ -33,7 +33,7 @@ const habit = record<Habit>({
     nutritionPortion: null,
   }),
 });
-const habits = record<{ habits: Habit[]; total: number }>({ habits: or(listOf(habit), []), total: or(number, 0) });
+const habits = record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: or(number, 0) });
 const dailyItem = record<HabitDailyItem>({
   id: number,
   userID: number,

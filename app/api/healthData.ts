@@ -11,11 +11,11 @@ interface Origin {
 }
 
 const health = record<{ healthData: HealthRecord[]; isTracked: boolean }>({
-  healthData: or(listOf(record<HealthRecord>({ id: number, date: text, data: record<HealthRecord['data']>({}) })), []),
+  healthData: listOf(record<HealthRecord>({ id: number, date: text, data: record<HealthRecord['data']>({}) })),
   isTracked: or(flag, false),
 });
 const sleep = record<{ sleep: SleepInterval[]; isTracked: boolean }>({
-  sleep: or(listOf(record<SleepInterval>({ startTime: text, endTime: text, type: text })), []),
+  sleep: listOf(record<SleepInterval>({ startTime: text, endTime: text, type: text })),
   isTracked: or(flag, false),
 });
 

@@ -42,7 +42,7 @@ const thread = record<MessageThread>({
 });
 const oneThread = or(record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) }), {});
 const threads = record<{ threads: MessageThread[]; total: number }>({
-  threads: or(listOf(thread), []),
+  threads: listOf(thread),
   total: or(number, 0),
 });
 const message = record<Message>({
@@ -75,15 +75,14 @@ const message = record<Message>({
   workoutInfo: optional(record<NonNullable<Message['workoutInfo']>>({ workoutID: number })),
 });
 const messages = record<MessagePage>({
-  messages: or(listOf(message as Form<MessengerMessage>), []),
+  messages: listOf(message as Form<MessengerMessage>),
   subject: or<string>(text, ''),
   total: or(number, 0),
 });
 const workoutMembers = record<{ total: number; users: WorkoutMember[] }>({
   total: or(number, 0),
-  users: or(
-    listOf(record<WorkoutMember>({ userID: number, firstName: or<string>(text, ''), lastName: or<string>(text, '') })),
-    [],
+  users: listOf(
+    record<WorkoutMember>({ userID: number, firstName: or<string>(text, ''), lastName: or<string>(text, '') }),
   ),
 });
 /** Either of them may be all that is told. */

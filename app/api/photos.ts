@@ -21,15 +21,12 @@ export interface UploadedPhoto {
 }
 
 const photos = record<{ photos: ProgressPhoto[] }>({
-  photos: or(
-    listOf(record<ProgressPhoto>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
-    [],
-  ),
+  photos: listOf(record<ProgressPhoto>({ id: number, date: text, pose: text, numberOfComments: or(number, 0) })),
 });
 const day = record<ProgressPhotoDay>({ date: text });
-const photoDays = record<{ photos: ProgressPhotoDay[] }>({ photos: or(listOf(day), []) });
+const photoDays = record<{ photos: ProgressPhotoDay[] }>({ photos: listOf(day) });
 /** Of a day that was asked for, without its date. */
-const thumbnails = record<{ data: Omit<ProgressPhotoDay, 'date'>[] }>({ data: or(listOf(anyRecord), []) });
+const thumbnails = record<{ data: Omit<ProgressPhotoDay, 'date'>[] }>({ data: listOf(anyRecord) });
 
 /** Progress photos. */
 export function createPhotoService(request: RequestService) {

@@ -4,9 +4,9 @@ import { FormError, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const program = record<MasterProgram>({ id: number, name: or<string>(text, '') });
-const programs = record<{ programs: MasterProgram[] }>({ programs: or(listOf(program), []) });
+const programs = record<{ programs: MasterProgram[] }>({ programs: listOf(program) });
 const phase = record<MasterProgramPhase>({ trainingPlanID: number, name: or<string>(text, '') });
-const phases = record<{ trainingPlans: MasterProgramPhase[] }>({ trainingPlans: or(listOf(phase), []) });
+const phases = record<{ trainingPlans: MasterProgramPhase[] }>({ trainingPlans: listOf(phase) });
 
 /** Any answer means that the user follows a program, but not half of one, which is no JSON and stays a text. */
 const isFollowed = (value: unknown): boolean => {

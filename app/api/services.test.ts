@@ -421,7 +421,7 @@ test('an appointment of which the service has no clients, or not their whole nam
   const booked = [null, [client]].map((attendents, id) => ({ id, ...times, attendents }));
   network.answer = () => ({ body: { appointments: booked } });
   const { appointments } = await firstValueFrom(appointmentsService.getCalendarData$(1, dayjs(), dayjs()));
-  expect(appointments.map(({ attendents }) => attendents)).toEqual([undefined, [{ ...client, lastname: undefined }]]);
+  expect(appointments.map(({ attendents }) => attendents)).toEqual([[], [{ ...client, lastname: undefined }]]);
 });
 
 test('a token is renewed past everything that the request service knows', async () => {

@@ -5,9 +5,9 @@ import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const purchases = record<{ plans: Purchase[] }>({
-  plans: or(listOf(record<Purchase>({ planID: number, name: or<string>(text, '') })), []),
+  plans: listOf(record<Purchase>({ planID: number, name: or<string>(text, '') })),
 });
-const cards = record<{ cards: PaymentCard[] }>({ cards: or(listOf(record<PaymentCard>({})), []) });
+const cards = record<{ cards: PaymentCard[] }>({ cards: listOf(record<PaymentCard>({})) });
 
 const products = record<{ plans: Product[] }>({
   plans: listOf(
@@ -20,7 +20,7 @@ const products = record<{ plans: Product[] }>({
     }),
   ),
 });
-const coupons = record<{ coupons: Coupon[] }>({ coupons: or(listOf(record<Coupon>({ couponID: text })), []) });
+const coupons = record<{ coupons: Coupon[] }>({ coupons: listOf(record<Coupon>({ couponID: text })) });
 
 /** What the business sells. */
 export function createStoreService(request: RequestService) {

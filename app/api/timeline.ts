@@ -14,7 +14,7 @@ const activity = record<TimelineActivity>({
   }),
   data: or(record<TimelineActivity['data']>({}), {}),
 });
-const activities = record<{ items: TimelineActivity[] }>({ items: or(listOf(activity), []) });
+const activities = record<{ items: TimelineActivity[] }>({ items: listOf(activity) });
 
 /** What a trainer's clients have done. */
 export function createTimelineService(request: RequestService) {

@@ -9,7 +9,10 @@ const note = record<TrainerNote>({
   type: text,
   injury: or(flag, false),
 });
-const notes = record<{ trainerNotes: TrainerNote[]; total: number }>({ trainerNotes: listOf(note), total: number });
+const notes = record<{ trainerNotes: TrainerNote[]; total: number }>({
+  trainerNotes: listOf(note),
+  total: or(number, 0),
+});
 /** A workout without a note is answered by nothing at all, in one form or another. */
 const noteOrNone: Form<TrainerNote | null> = (value) =>
   typeof value === 'object' && value !== null && 'id' in value ? note(value) : null;

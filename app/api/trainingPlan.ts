@@ -10,7 +10,7 @@ const phase = record<TrainingPlan>({
   endDate: or(orNull<string>(text), null),
   order: text,
 });
-const phases = record<{ plans?: TrainingPlan[] }>({ plans: or(listOf(phase), []) });
+const phases = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
 const workout = record<WorkoutDefinition>({
   id: number,
   name: or<string>(text, ''),

@@ -25,12 +25,12 @@ const settings = record<{ stats: UserSettings }>({
 });
 const client = record<ClientRecord>({ id: number, firstName: or<string>(text, ''), lastName: or<string>(text, '') });
 const clients = record<{ users: ClientRecord[]; total: number; code?: number }>({
-  users: or(listOf(client), []),
+  users: listOf(client),
   total: or(number, 0),
 });
 const trainers = record<{ users: TrainerListEntry[]; total: number }>({
   users: listOf(record<TrainerListEntry>({ id: number })),
-  total: number,
+  total: or(number, 0),
 });
 const places = record<{ locations: UserLocation[] }>({
   locations: listOf(record<UserLocation>({ id: number, name: or<string>(text, '') })),
@@ -42,7 +42,7 @@ const level = record<{ notification: GroupLevel }>({ notification: text });
 const facebook = record<{ token: string }>({ token: or<string>(text, '') });
 const summary = record<ClientSummary>({});
 const tiles = record<{ tiles?: { type: string }[] | null }>({
-  tiles: or(orNull(listOf(record<{ type: string }>({ type: text }))), []),
+  tiles: orNull(listOf(record<{ type: string }>({ type: text }))),
 });
 
 const account = record<LoginResult>({
@@ -122,11 +122,7 @@ export function createUserService(request: RequestService) {
     requestDisconnect$: (appType: string) => answer$(`${appType}/disconnect`),
     /** Unlike the list of the groups' own service, this call wants its paging in a record. */
     getUserGroupList$: (req: { view?: string; start?: number; count?: number }) =>
-      data$(
-        '/userGroup/getList',
-        { req },
-        record<{ userGroups: UserGroupRecord[] }>({ userGroups: or(listOf(group), []) }),
-      ),
+      data$('/userGroup/getList', { req }, record<{ userGroups: UserGroupRecord[] }>({ userGroups: listOf(group) })),
     /** Reading and writing a level name the thread differently. */
     getGroupNotificationSettings$: (threadId: number) => answer$('/message/getThreadSettings', { threadId }, level),
     setGroupNotificationSettings$: ({ threadId, notification }: { threadId: number; notification?: GroupLevel }) =>

@@ -14,7 +14,7 @@ export const group = record<UserGroupRecord>({
   totalUnreadMessages: or(number, 0),
   isCurrentUserInGroup: or(flag, false),
 });
-const groups = record<{ userGroups: UserGroupRecord[] }>({ userGroups: or(listOf(group), []) });
+const groups = record<{ userGroups: UserGroupRecord[] }>({ userGroups: listOf(group) });
 const members = record<{ users: GroupMember[]; total: number }>({
   users: listOf(
     record<GroupMember>({

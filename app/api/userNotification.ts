@@ -33,7 +33,7 @@ const item = record<NotificationItem>({
   data: or(record<NotificationItem['data']>({}), {}),
 });
 const page = record<{ notifications: NotificationItem[]; total: number }>({
-  notifications: or(listOf(item), []),
+  notifications: listOf(item),
   total: or(number, 0),
 });
 

@@ -16,7 +16,7 @@ interface Template {
   type: string;
 }
 const templates = record<{ workouts: Template[]; total: number }>({
-  workouts: or(listOf(record<Template>({ id: number, name: text, type: or<string>(text, '') })), []),
+  workouts: listOf(record<Template>({ id: number, name: text, type: or<string>(text, '') })),
   total: or(number, 0),
 });
 
