@@ -1,4 +1,4 @@
-import { expect, test, type Page } from './fixtures';
+import { button, expect, test, type Page } from './fixtures';
 import { enter } from './people';
 
 /** Width and height of what a finger hits, in points. */
@@ -46,4 +46,22 @@ test('a finger hits every control of bars, tabs and lists, on both systems', asy
     // What waits beside the page would let the browser scroll to it.
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(390);
   }
+});
+
+test.describe('on a touch screen', () => {
+  test.use({ hasTouch: true });
+
+  test('a finger chooses from the list below a field, which stays for it', async ({ page }) => {
+    await enter(page, 'trainer');
+    await page.getByRole('tab', { name: /^Messages/ }).tap();
+    await button(page, 'New message').tap();
+    await page.getByRole('textbox', { name: 'Search for client by name' }).tap();
+    const { x, y } = (await button(page, 'Adrian Bell').boundingBox()) ?? { x: 0, y: 0 };
+    const finger = await page.context().newCDPSession(page);
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 20, y: y + 20 }] });
+    // No finger is as quick as a click.
+    await page.waitForTimeout(100);
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await expect(button(page, 'Remove Adrian Bell')).toBeVisible();
+  });
 });

@@ -1,1 +1,4 @@
 export { TextInput } from 'react-native';
+
+/** For a list that belongs to a field. A phone leaves the field its keyboard while the list is touched. */
+export const KEEPS_FOCUS = {};

@@ -36,3 +36,6 @@ export const TextInput = ({
     }}
   />
 );
+
+/** A browser would take the focus from the field, and the list might close before it answers the touch. */
+export const KEEPS_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { ClientRecord } from '@/feature/clients/model';
+import { KEEPS_FOCUS } from '@/platform/textInput';
 import { AnimatedVisibility, slideUp } from '@/ui/components/motion/AnimatedVisibility';
 import { ScrollView } from '@/ui/components/scrolling';
 import { chipsImages } from '@/ui/components/searchBar/chipsImages';
@@ -41,8 +42,6 @@ function Picker({ selectedClients, onChange, limit = 6, isFixed = false, onCover
   const chips = useRef<ScrollView>(null);
   const [text, setText] = useState('');
   const [isSearching, setSearching] = useState(false);
-  /** A browser takes the focus from the field with a touch that the list is still to answer. */
-  const isListTouched = useRef(false);
 
   const clear = () => {
     setText('');
@@ -107,22 +106,11 @@ function Picker({ selectedClients, onChange, limit = 6, isFixed = false, onCover
           onRemove={(id) => onChange(selectedClients.filter((person) => person.id !== id))}
           onChange={search}
           onFocusInput={() => setSearching(true)}
-          onBlur={() => {
-            if (!isListTouched.current) leave();
-          }}
+          onBlur={leave}
         />
       </ScrollView>
       {isOpen && (
-        <View
-          onStartShouldSetResponderCapture={() => {
-            isListTouched.current = true;
-            setTimeout(() => {
-              isListTouched.current = false;
-            });
-            return false;
-          }}
-          style={styles.results}
-        >
+        <View {...KEEPS_FOCUS} style={styles.results}>
           <RecipientResults
             text={text}
             without={selectedClients}

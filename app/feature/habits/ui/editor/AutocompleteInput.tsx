@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions, View, type TextInput as TextInputView } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getAppBarHeight } from '@/navigation/bar/measures';
-import { TextInput } from '@/platform/textInput';
+import { KEEPS_FOCUS, TextInput } from '@/platform/textInput';
 import { KeyboardListener } from '@/ui/components/keyboard/keyboard';
 import { FAMILIES } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
@@ -39,7 +39,6 @@ export function AutocompleteInput({
   onChange,
 }: Props) {
   const windowHeight = Math.round(useWindowDimensions().height);
-  const field = useRef<TextInputView>(null);
   /** Null while the list is closed. All names show until something is typed. */
   const [filter, setFilter] = useState<string | null>(null);
   const [keyboardHeight, setKeyboardHeight] = useState<number | null>(null);
@@ -48,22 +47,7 @@ export function AutocompleteInput({
       ? windowHeight / 3
       : windowHeight - keyboardHeight - getAppBarHeight(false) - FIELD_HEIGHT - heightBeforeDropdown;
 
-  // In browsers the field loses the focus to the list that is being touched, which must stay for it.
-  const isListTouched = useRef(false);
-  const touchList = () => {
-    isListTouched.current = true;
-    setTimeout(() => (isListTouched.current = false));
-    return false;
-  };
-  const comeBack = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(comeBack.current), []);
-  const leave = () => {
-    if (isListTouched.current) comeBack.current = setTimeout(() => field.current?.focus());
-    else setFilter(null);
-  };
-
   const choose = (name: string) => {
-    clearTimeout(comeBack.current);
     onChange(name);
     setFilter(null);
     Keyboard.dismiss();
@@ -73,7 +57,6 @@ export function AutocompleteInput({
     <View>
       <KeyboardListener onShow={({ height }) => setKeyboardHeight(height)} />
       <TextInput
-        ref={field}
         accessibilityLabel={label}
         value={value}
         editable={editable}
@@ -81,7 +64,7 @@ export function AutocompleteInput({
         placeholder={placeholder}
         placeholderTextColor={colors.grayAluminium}
         onFocus={() => setFilter((old) => old ?? '')}
-        onBlur={leave}
+        onBlur={() => setFilter(null)}
         onChangeText={(text) => {
           setFilter(text);
           onChange(text);
@@ -89,7 +72,7 @@ export function AutocompleteInput({
         style={[styles.field, FOCUS_INSIDE, !editable && styles.locked]}
       />
       {shown.length > 0 && (
-        <View style={{ maxHeight }} onStartShouldSetResponderCapture={touchList}>
+        <View {...KEEPS_FOCUS} style={{ maxHeight }}>
           <ListDivider />
           <FlatList
             data={shown}
