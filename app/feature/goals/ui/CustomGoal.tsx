@@ -27,7 +27,8 @@ export default function CustomGoal({ params: { id } }: ScreenProps<'CustomGoal'>
       <GoalEditorHeader
         title={texts.title}
         isNew={!goal}
-        disabled={text.trim() === '' || isSaving}
+        disabled={text.trim() === ''}
+        isSaving={isSaving}
         onSave={submit}
         onBack={close}
       />

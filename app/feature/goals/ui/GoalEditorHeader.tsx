@@ -9,6 +9,8 @@ interface Props {
   isNew?: boolean;
   /** It cannot be saved yet. */
   disabled?: boolean;
+  /** Nobody leaves meanwhile: the service may still refuse. */
+  isSaving?: boolean;
   onSave?: () => void;
   onBack?: () => void;
   headerRightText?: string;
@@ -20,6 +22,7 @@ export function GoalEditorHeader({
   title = '',
   isNew = false,
   disabled = false,
+  isSaving = false,
   onSave = () => undefined,
   onBack = () => undefined,
   headerRightText = isNew ? navbar.add : navbar.save,
@@ -29,9 +32,9 @@ export function GoalEditorHeader({
     <Header
       {...buildHeaderProps({
         headerTitle: title,
-        headerLeft: <BackButton close={!isNew} onPress={onBack} />,
+        headerLeft: <BackButton close={!isNew} disabled={isSaving} onPress={onBack} />,
         headerRight: hideHeaderRight ? null : (
-          <PrimaryText text={headerRightText} disabled={disabled} onPress={onSave} />
+          <PrimaryText text={headerRightText} disabled={disabled || isSaving} onPress={onSave} />
         ),
       })}
     />

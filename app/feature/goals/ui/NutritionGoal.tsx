@@ -46,7 +46,8 @@ export default function NutritionGoal() {
       <GoalEditorHeader
         title={texts.title}
         isNew={id === null}
-        disabled={!Number(caloricGoal) || isSaving}
+        disabled={!Number(caloricGoal)}
+        isSaving={isSaving}
         onSave={submit}
         onBack={close}
       />

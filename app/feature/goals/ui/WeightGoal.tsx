@@ -63,7 +63,8 @@ export default function WeightGoal({ params: { id } }: ScreenProps<'WeightGoal'>
       <GoalEditorHeader
         title={texts.title}
         isNew={!goal}
-        disabled={!goalWeight || !weight || isLooking || isSaving}
+        disabled={!goalWeight || !weight || isLooking}
+        isSaving={isSaving}
         onSave={submit}
         onBack={close}
       />

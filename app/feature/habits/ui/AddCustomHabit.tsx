@@ -33,7 +33,7 @@ export default function AddCustomHabit({ params }: ScreenProps<'AddCustomHabit'>
   };
   return (
     <View style={styles.page}>
-      <GoalEditorHeader isNew={!id} disabled={name.trim() === '' || isSaving} onSave={submit} onBack={close} />
+      <GoalEditorHeader isNew={!id} disabled={name.trim() === ''} isSaving={isSaving} onSave={submit} onBack={close} />
       <View style={styles.page}>
         <MeasureView onMeasure={({ y }) => setNameBlockTop(y)}>
           <ListSection title={TITLE} />

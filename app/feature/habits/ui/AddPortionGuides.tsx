@@ -36,7 +36,7 @@ export default function AddPortionGuides({ params }: ScreenProps<'AddPortionGuid
   };
   return (
     <View style={styles.page}>
-      <GoalEditorHeader isNew={!id} disabled={isSaving} onSave={submit} onBack={close} />
+      <GoalEditorHeader isNew={!id} isSaving={isSaving} onSave={submit} onBack={close} />
       <View style={styles.page}>
         <ScrollView>
           <HabitTypeHeader title={title} description={description} />

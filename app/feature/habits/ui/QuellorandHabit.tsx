@@ -21,7 +21,13 @@ export default function QuellorandHabit({ params: { habitType, habit } }: Screen
   const submit = () => save(saveQuellorandHabit(habit?.id ?? null, habitHelpers.format(plan)));
   return (
     <View style={styles.page}>
-      <GoalEditorHeader isNew={!habit?.id} disabled={plan.name === '' || isSaving} onSave={submit} onBack={close} />
+      <GoalEditorHeader
+        isNew={!habit?.id}
+        disabled={plan.name === ''}
+        isSaving={isSaving}
+        onSave={submit}
+        onBack={close}
+      />
       <View style={styles.page}>
         <ScrollView>
           <LessonMediaView

@@ -71,7 +71,7 @@ export default function AddHealthData({ params }: ScreenProps<'AddHealthData'>) 
         {...buildHeaderProps({
           disabled: isSaving,
           headerTitle: title,
-          headerLeft: <CloseButton onPress={close} />,
+          headerLeft: <CloseButton disabled={isSaving} onPress={close} />,
           headerRight: <PrimaryText text={navbar.save} onPress={checkAndSave} />,
         })}
       />

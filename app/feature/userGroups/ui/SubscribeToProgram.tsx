@@ -45,7 +45,7 @@ export default function SubscribeToProgram({ params: { groupID } }: ScreenProps<
         {...buildHeaderProps({
           disabled: isSaving,
           headerTitle: texts.subscribeTo,
-          headerLeft: <BackButton />,
+          headerLeft: <BackButton disabled={isSaving} />,
           headerRight: (
             <PrimaryText text={navbar.next} disabled={selected === null} onPress={() => setChoosingDay(true)} />
           ),
