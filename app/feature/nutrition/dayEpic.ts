@@ -67,13 +67,16 @@ const openEpic: AppEpic = (action$, store, services) =>
           mergeMap(([mealPlan, { nutrition }]) => {
             const meals = of(fetchMealPlanDataSuccess(mealPlan, client));
             // A day without food has no id yet.
-            if (!nutrition?.id) return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
-            const { numberOfComments = 0 } = nutrition;
+            if (!nutrition?.id && !nutrition?.calories)
+              return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
+            const { id: attachTo, numberOfComments = 0 } = nutrition;
             return concat(
               meals,
               of(
                 fetchDailyNutritionDataSuccess(client, nutrition),
-                setNumberOfComments({ commentType: 'dailyNutrition', attachTo: nutrition.id, numberOfComments }),
+                ...(attachTo
+                  ? [setNumberOfComments({ commentType: 'dailyNutrition', attachTo, numberOfComments })]
+                  : []),
               ),
             );
           }),

@@ -99,11 +99,16 @@ test('a day without food shows the goal, until food comes', async () => {
   await settle();
   expect(shown()).toMatchObject(empty);
   // Right after the start nobody knows yet that there is none.
-  const { id: _, ...withoutFood } = day;
+  const withoutFood = { date: day.date, calories: 0 };
   dailyNutritionService.get$.mockReturnValueOnce(of({ nutrition: withoutFood }) as never);
   dispatch(actions.openNutrition({ date: day.date }));
   await settle();
   expect(shown()).toMatchObject(empty);
+  const withoutID = { date: day.date, calories: 300 };
+  dailyNutritionService.get$.mockReturnValueOnce(of({ nutrition: withoutID }) as never);
+  dispatch(actions.openNutrition({ date: day.date }));
+  await settle();
+  expect(shown()).toEqual(withoutID);
   dispatch(actions.openNutrition({ date: day.date }));
   await settle();
   expect(shown()).toEqual(day);

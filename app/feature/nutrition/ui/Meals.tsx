@@ -30,7 +30,8 @@ export default function Meals({ params }: ScreenProps<'Meals'>) {
   const day = useAppSelector((state) => findDay(state, userID, params));
   const inProgress = useIsBusy(busyFood(userID, params));
   const date = params.date ?? day?.date;
-  const attachTo = id ?? day?.id;
+  // A day that came without an id takes no comments.
+  const attachTo = (id ?? day?.id) || undefined;
   const comments = useAppSelector((state) =>
     attachTo === undefined ? 0 : numberOfComments(state, attachTo, 'dailyNutrition'),
   );
