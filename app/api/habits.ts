@@ -1,5 +1,6 @@
 import type {
   CustomHabitType,
+  DayName,
   Habit,
   HabitDailyItem,
   HabitSchedule,
@@ -20,6 +21,10 @@ const portion = record<NutritionPortion>({
   fat: count,
   veggies: count,
 });
+const EVERY_DAY: DayName[] = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
+const repeatDetail = record<Habit['repeatDetail']>({
+  dayOfWeeks: (names) => listOf<DayName>(text)(names ?? EVERY_DAY),
+});
 const habit = record<Habit>({
   id: number,
   userID: number,
@@ -28,7 +33,7 @@ const habit = record<Habit>({
   startDate: text,
   durationType: or<string>(text, 'week'),
   duration: number,
-  repeatDetail: record<Habit['repeatDetail']>({ dayOfWeeks: listOf(text) }),
+  repeatDetail: or(repeatDetail, { dayOfWeeks: EVERY_DAY }),
   habitsDetail: or(record<Habit['habitsDetail']>({ nutritionPortion: or(orNull(portion), null) }), {
     nutritionPortion: null,
   }),

@@ -368,6 +368,13 @@ test.each([
   expect(await firstValueFrom(start().messengerService.getUnreadCount(21, 'all'))).toEqual(told);
 });
 
+test('a habit that names no days is for every day', async () => {
+  const plan = { id: 1, userID: 21, type: 'eatProtein', startDate: '2024-03-01', duration: 3 };
+  network.answer = () => ({ body: { habits: [plan, { ...plan, repeatDetail: { dayOfWeeks: null } }], total: 2 } });
+  const { habits } = await firstValueFrom(start().habitsService.getList$(21));
+  expect(habits.map(({ repeatDetail }) => repeatDetail.dayOfWeeks.length)).toEqual([7, 7]);
+});
+
 test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
   const { calendarService } = start();
   const item = (id: number, type: string, detail: unknown) => ({ id, type, status: 'tracked', title: '', detail });
