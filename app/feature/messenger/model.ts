@@ -116,7 +116,7 @@ export interface MessengerMessage {
   appearRoom: string;
   productInfo?: ProductInfo | null;
   /** The posted workout, and the reader's own one that was made from it. */
-  workoutInfo?: { workoutID: number; dailyWorkoutID?: number } | null;
+  workoutInfo?: { workoutID: number; dailyWorkoutID?: number | null } | null;
   autoPostInfo?: { personalBest?: boolean; milestoneWorkout?: boolean; milestoneStreak?: boolean } | null;
   /** From 1 to 10. */
   rpe?: number | null;

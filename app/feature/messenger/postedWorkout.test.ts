@@ -33,6 +33,7 @@ test.each([
 test.each([
   ['a trainer', true, undefined, undefined, null, 'VIEW'],
   ['a client', false, undefined, undefined, null, 'START'],
+  ['a client to whom the service names none', false, null, undefined, null, 'START'],
   ['a client who has begun it', false, 7, 'scheduled', null, 'START'],
   ['a client who has done it', false, 7, 'tracked', null, 'VIEW'],
   ['a client whose own one is not loaded', false, 7, undefined, null, 'VIEW'],

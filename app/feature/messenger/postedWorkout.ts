@@ -23,9 +23,7 @@ export function describePostedWorkout(workout: WorkoutDefinition | undefined) {
 export const isOnlyShown = (
   isTrainer: boolean,
   /** The reader's own one. */
-  daily: { id: number | undefined; status: DailyWorkout['status'] | undefined },
+  daily: { id: number | null | undefined; status: DailyWorkout['status'] | undefined },
   videoStatus: string | null,
 ) =>
-  isTrainer ||
-  (daily.id !== undefined && daily.status !== 'scheduled') ||
-  (videoStatus !== null && videoStatus !== 'ready');
+  isTrainer || (Boolean(daily.id) && daily.status !== 'scheduled') || (videoStatus !== null && videoStatus !== 'ready');

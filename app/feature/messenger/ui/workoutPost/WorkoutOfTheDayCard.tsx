@@ -37,7 +37,7 @@ interface Props {
   messageID: number;
   workoutID: number;
   /** The reader's own workout, once it was started. */
-  dailyWorkoutID?: number | undefined;
+  dailyWorkoutID?: number | null | undefined;
   /** As it will look: nothing in it can be opened. */
   previewMode?: boolean;
   onLongPress?: () => void;
