@@ -9,13 +9,13 @@ import type {
   NutritionPortion,
 } from '@/feature/habits/model';
 import { answersOf } from './answers';
-import { flag, listOf, number, or, orNull, record, text } from './forms';
+import { flag, listOf, number, optional, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-const count = or(orNull(number), null);
-const portion = record<NutritionPortion>({
-  numberOfMeals: or(number, 0),
-  showHandPortionGuide: or(flag, false),
+const count = optional(orNull(number));
+const portion = record<Partial<NutritionPortion>>({
+  numberOfMeals: optional(number),
+  showHandPortionGuide: optional(flag),
   carbs: count,
   protein: count,
   fat: count,

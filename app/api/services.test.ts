@@ -345,13 +345,18 @@ test('who has no thread with somebody may get no answer at all', async () => {
 });
 
 test('entries need no more than the service gives', async () => {
-  const { healthDataService, messengerService, PhotoService, workoutDefService } = start();
+  const { habitsService, healthDataService, messengerService, PhotoService, workoutDefService } = start();
+  const habitsDetail = { nutritionPortion: { protein: 1 } };
+  const plan = { id: 5, userID: 21, type: 'eatProtein', startDate: '2024-03-09', duration: 3, habitsDetail };
   const steps = { id: 1, date: '2024-03-09', type: 'step', source: 'manual', data: { steps: 5 } };
   const member = { userID: 21, firstName: 'Ann', lastName: 'Lee', profileIconUrl: null };
   const photos = { front: 3, side: 0, back: 0 };
   const workouts = [{ id: 1, name: 'Legs' }];
-  network.answer = () => ({ body: { healthData: [steps], users: [member], data: [photos], workouts } });
+  network.answer = () => ({
+    body: { habits: [plan], healthData: [steps], users: [member], data: [photos], workouts },
+  });
   const range = { userID: 21, type: 'step', startDate: steps.date, endDate: steps.date };
+  expect((await firstValueFrom(habitsService.getList$(21))).habits).toEqual([expect.objectContaining(plan)]);
   expect((await firstValueFrom(healthDataService.getList$(range))).data.healthData).toEqual([steps]);
   expect((await firstValueFrom(messengerService.getWorkoutStatus$(7, 'started'))).users).toEqual([member]);
   expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);

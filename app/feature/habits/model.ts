@@ -33,8 +33,10 @@ export interface NewHabit extends HabitSchedule {
 }
 
 /** A plan: one habit of a client, on some days of the week for some weeks. */
-export interface Habit extends NewHabit {
+export interface Habit extends Omit<NewHabit, 'habitsDetail'> {
   id: number;
+  /** What is missing is as usual for the type. */
+  habitsDetail: { nutritionPortion: Partial<NutritionPortion> | null };
   /** The last day, "YYYY-MM-DD". */
   endDate?: string;
   currentStreak?: number;

@@ -13,6 +13,7 @@ import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
+import { format } from '../habitHelpers';
 import { busyMonths, type Habit, type HabitDailyItem } from '../model';
 import { getHabitPlansByStatus } from '../selectors';
 import { habitsEpic } from '.';
@@ -54,7 +55,7 @@ describe('a save', () => {
     [5, 'Unable to add'],
   ])('refused with code %i says "%s"', async (code, title) => {
     const { dispatch } = start({ add$: () => throwError(() => refusal({ code })) });
-    dispatch(actions.addPortionGuides(plan(5)));
+    dispatch(actions.addPortionGuides(format(plan(5))));
     await new Promise(setImmediate);
     expect(alerts.pop()?.title).toBe(title);
   });
