@@ -37,6 +37,8 @@ const habit = record<Habit>({
   habitsDetail: or(record<Habit['habitsDetail']>({ nutritionPortion: or(orNull(portion), null) }), {
     nutritionPortion: null,
   }),
+  currentStreak: optional(number),
+  longestStreak: optional(number),
 });
 const habits = record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: or(number, 0) });
 const dailyItem = record<HabitDailyItem>({
