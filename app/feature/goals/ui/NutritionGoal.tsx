@@ -14,7 +14,7 @@ import { useAppSelector } from '@/ui/store';
 import { goals } from '@/ui/texts/goals';
 import { colors } from '@/ui/theme/colors';
 import { resetGoalNutrition, saveNutritionGoal, updateGoalNutrition } from '../actions';
-import type { MealTrackingType } from '../model';
+import { mealTrackingTypes } from '../model';
 import { MACROS_OF, withCalories } from '../macros';
 import { newNutritionGoal, toEditedGoal } from '../nutritionGoal';
 import { editedNutritionGoal, findNutritionGoal } from '../selectors';
@@ -40,7 +40,8 @@ export default function NutritionGoal() {
     save(saveNutritionGoal(id, userID, data));
   };
   const { caloricGoal } = data;
-  const tracking = data.trackingType as MealTrackingType;
+  // The service may know more trackers than the app.
+  const tracking = Object.values(mealTrackingTypes).find((type) => type === data.trackingType);
   return (
     <View style={styles.page}>
       <GoalEditorHeader
@@ -80,11 +81,11 @@ export default function NutritionGoal() {
           <ListSection title={texts.mealTrackingHeader} />
           <SettingsListItem
             title="Track"
-            value={goals.mealTrackingType[tracking].short}
+            value={tracking ? goals.mealTrackingType[tracking].short : ''}
             onPress={() => dispatch(navigateTo('MealTracking'))}
           />
           <ListDivider />
-          <Label style={styles.explanation}>{texts[tracking]}</Label>
+          {tracking && <Label style={styles.explanation}>{texts[tracking]}</Label>}
         </ScrollView>
         <LoadingOverlay inProgress={isSaving} />
       </View>
