@@ -9,7 +9,7 @@ import type {
   NutritionPortion,
 } from '@/feature/habits/model';
 import { answersOf } from './answers';
-import { flag, listOf, number, optional, or, orNull, record, text } from './forms';
+import { flag, listOf, number, optional, or, orNull, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 const count = optional(orNull(number));
@@ -55,13 +55,15 @@ const customTypes = record<{ customTypes: CustomHabitType[] }>({
   customTypes: listOf(record<CustomHabitType>({ customTypeID: number, name: text })),
 });
 /** The day is saved by then: no figure may make it look refused. */
-const streak = record<HabitStreak>({
+const figures = record<HabitStreak>({
   currentStreak: or(number, 0),
   longestStreak: or(number, 0),
   milestoneHabit: or(number, 0),
   streakBroken: or(flag, false),
   nextMilestone: or(number, 0),
 });
+/** Nothing need follow from a day that is taken back. */
+const streak: Form<HabitStreak> = (value) => figures(value || {});
 
 /** Habit plans and their daily items. Code 2200 of a refusal: the same habit runs already in those weeks. */
 export function createHabitsService(request: RequestService) {

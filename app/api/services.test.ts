@@ -339,9 +339,12 @@ test('of what there is none, the service may leave out the list', async () => {
   expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
 });
 
-test('who has no thread with somebody may get no answer at all', async () => {
+test('a thread that is not there, and a day of a habit that is taken back, may be answered by nothing', async () => {
+  const { habitsService, messengerService } = start();
   network.answer = () => ({ body: null });
-  expect(await firstValueFrom(start().messengerService.getThread([7], 21, null, 'userList'))).toEqual({});
+  expect(await firstValueFrom(messengerService.getThread([7], 21, null, 'userList'))).toEqual({});
+  const change = { userID: 21, dailyItemID: 7, status: 'scheduled' };
+  expect(await firstValueFrom(habitsService.setDailyItem$(change))).toMatchObject({ currentStreak: 0 });
 });
 
 test('entries need no more than the service gives', async () => {
