@@ -6,7 +6,6 @@ import { resetTo } from '@/navigation/actions';
 import { removeAll } from '@/notifications/reminders/actions';
 import { crashReporter } from '@/platform/crashReporter';
 import { connectivityChange } from '@/live/connectivity/actions';
-import { clearPhotoExports } from '@/platform/photoExport';
 import { push } from '@/platform/push';
 import type { AppEpic } from '@/root/types';
 import { logoutClearUserData, logoutUser } from '@/base/account/actions';
@@ -22,11 +21,6 @@ const toLoginScreen = () => resetTo(Enterprise.Routes.loginScreen());
 function removeTraces(): void {
   push.clearTray();
   ImageCache.clear().catch((error: unknown) => crashReporter.recordError(error));
-  try {
-    clearPhotoExports();
-  } catch (error) {
-    crashReporter.recordError(error);
-  }
 }
 
 /** Whatever the server says or does not say, the user is signed out here first. */

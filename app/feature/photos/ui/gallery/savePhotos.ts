@@ -1,6 +1,5 @@
 import { showAlert } from '@/platform/alert';
 import { mail } from '@/platform/mail';
-import { exportPhoto } from '@/platform/photoExport';
 import { sharing } from '@/platform/sharing';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { requestPermission } from '@/ui/permissions';
@@ -30,15 +29,8 @@ export function savePhoto(address?: string | null): void {
 }
 
 async function send(address: string): Promise<void> {
-  let path: string;
   try {
-    path = await exportPhoto(address);
-  } catch {
-    showAlert('Failed to download image');
-    return;
-  }
-  try {
-    await mail.compose(path);
+    await mail.compose(address);
   } catch (error) {
     const { message } = error as Error;
     const reason = message === NOT_AVAILABLE ? 'Please configure email account to send email' : message;
