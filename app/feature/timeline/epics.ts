@@ -9,6 +9,7 @@ import { pageEnded } from '@/base/pagedList/actions';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { pagesOf } from '@/base/pagedList/usePages';
 import { userSettingsDocument } from '@/base/settings/actions';
+import { unitsChanged } from '@/core/actions';
 import { getUserSettings } from '@/feature/settings/actions';
 import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
@@ -25,6 +26,8 @@ const toQuery = (chosen: TimelineFilter, state: RootState) => ({
 
 const loadEpic = loadPages({
   on: [actions.getTimelineList],
+  // A page on its way has its figures in the old ones.
+  stopOn: [unitsChanged],
   userID: User.signedInId,
   name: () => ACTIVITIES,
   wish: ({ payload: { page } }, { timeline, timelineFilter, user }) =>

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 import { appendPage } from '@/base/effects/appendPage';
+import { unitsChanged } from '@/core/actions';
 import { clearTimelineData, saveTimelineData, saveTimelineFilter } from './actions';
 import { PAGE, type TimelineActivity, type TimelineFilter } from './model';
 
@@ -23,7 +24,9 @@ export const timelineReducer = createReducer(initialState, (builder) =>
       const hasGap = data.length >= PAGE && all.length === data.length + loaded.length;
       return hasGap ? { timelineData: data, isComplete: false } : { timelineData: all, isComplete: wasComplete };
     })
-    .addCase(clearTimelineData, () => initialState),
+    .addCase(clearTimelineData, () => initialState)
+    // Its figures come in the user's units.
+    .addCase(unitsChanged, () => initialState),
 );
 
 const everything: TimelineFilter = {

@@ -1,6 +1,8 @@
 import { of, Subject, throwError } from 'rxjs';
 import { busyEpic } from '@/base/busy/whileBusy';
 import { pagesOf } from '@/base/pagedList/usePages';
+import { unitsChanged } from '@/core/actions';
+import { toUserUnits } from '@/core/units';
 import { connectivityChange } from '@/live/connectivity/actions';
 import { navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
@@ -95,6 +97,17 @@ test('another choice loads all anew and drops the answer to the former one', () 
   late$.next({ items: items(1) });
   expect(asked()).toMatchObject({ filter: { view: 'all', trainerID: null } });
   expect([ids(), pages().loading]).toEqual([[9, 8], null]);
+});
+
+test('in other units all is loaded anew, since the figures come with it', () => {
+  const { dispatch, getList$, ids, asked } = start();
+  const late$ = new Subject<{ items: TimelineActivity[] }>();
+  getList$.mockReturnValueOnce(late$);
+  dispatch(actions.getTimelineList('first'));
+  dispatch(unitsChanged({ old: toUserUnits({}), now: toUserUnits({ unitWeight: 'lbs' }) }));
+  dispatch(actions.refreshOverviewData());
+  late$.next({ items: items(7) });
+  expect([asked(), getList$.mock.calls.length, ids()]).toMatchObject([{ start: 0, direction: 'older' }, 2, [9, 8]]);
 });
 
 test('fifty notices at once ask twice for what is newer, and for the settings', () => {
