@@ -7,11 +7,14 @@ const activity = record<TimelineActivity>({
   id: number,
   type: text,
   date: text,
-  user: record<TimelineActivity['user']>({
-    id: number,
-    firstName: or<string>(text, ''),
-    lastName: or<string>(text, ''),
-  }),
+  user: or<TimelineActivity['user']>(
+    record<NonNullable<TimelineActivity['user']>>({
+      id: number,
+      firstName: or<string>(text, ''),
+      lastName: or<string>(text, ''),
+    }),
+    null,
+  ),
   data: or(record<TimelineActivity['data']>({}), {}),
 });
 const activities = record<{ items: TimelineActivity[] }>({ items: listOf(activity) });

@@ -94,7 +94,8 @@ export interface TimelineActivity {
   type: string;
   /** UTC, "YYYY-MM-DD HH:mm:ss" */
   date: string;
-  user: { id: number; firstName: string; lastName: string; profileIconUrl?: string | null };
+  /** Whom it concerns, if anybody. */
+  user: { id: number; firstName: string; lastName: string; profileIconUrl?: string | null } | null;
   data: ActivityData;
   /** A refund has these beside its data. */
   charge?: Maybe<{ amount?: Maybe<number>; amountRefunded?: Maybe<number> }>;

@@ -58,7 +58,7 @@ export interface ActivityBadge {
 export interface ShownActivity {
   /** A day's habits have ids of their own, which other activities may have, too. */
   key: string;
-  user: (TimelineActivity['user'] & { activityIcon: ActivityBadge }) | null;
+  user: (NonNullable<TimelineActivity['user']> & { activityIcon: ActivityBadge }) | null;
   /** When it was, in UTC. */
   date: string;
   /** Joined with nothing between them they read as a sentence. */
@@ -316,7 +316,7 @@ const KINDS: Readonly<Record<ActivityType, Told>> = {
     (item) => [
       userLink(item),
       'added progress photos ',
-      item.data.photoDate ? { type: 'progressPhoto', date: item.data.photoDate, user: item.user?.id } : null,
+      item.data.photoDate && item.user && { type: 'progressPhoto', date: item.data.photoDate, user: item.user.id },
     ],
   ],
   clientSetup: ['setup', NONE, tellPlain('signed in for the first time and completed their app setup ')],
