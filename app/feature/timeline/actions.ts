@@ -4,8 +4,10 @@ import type { TimelineActivity, TimelineFilter } from './model';
 
 /** Loads the first page anew, or the one that follows. */
 export const getTimelineList = createAction('GET_TIMELINE_LIST', (page: PageName) => ({ payload: { page } }));
-/** Loads what has happened since the newest activity that is loaded. */
-export const getNewerActivities = createAction('GET_NEWER_ACTIVITIES');
+/** Loads what has happened since the newest activity that is loaded, or the first page, in which others may have changed. */
+export const getNewerActivities = createAction('GET_NEWER_ACTIVITIES', (part: 'newer' | 'first' = 'newer') => ({
+  payload: { part },
+}));
 /** The same, but says so when there is no connection. */
 export const getTimelineListOnStartReached = createAction('GET_TIMELINE_LIST_ON_START_REACHED');
 export const openTimelineFilterScreen = createAction('OPEN_TIMELINE_FILTER_SCREEN');

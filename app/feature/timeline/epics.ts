@@ -41,19 +41,21 @@ const loadEpic = loadPages({
 const loadNewer: AppEpic = (action$, store, { timelineService }) =>
   action$.pipe(
     ofAction(actions.getNewerActivities),
-    paced(() =>
+    paced(({ payload: { part } }) =>
       defer(() => {
         const state = store.getState();
         const { timeline, timelineFilter } = state;
         const [newest] = timeline.timelineData;
         if (!newest) return of(actions.getTimelineList('first'));
-        const query = { ...toQuery(timelineFilter, state), start: 0, startDate: newest.date, direction: 'newer' };
+        const reach =
+          part === 'newer' ? { startDate: newest.date, direction: 'newer' } : { startDate: null, direction: 'older' };
+        const query = { ...toQuery(timelineFilter, state), start: 0, ...reach };
         const isChosen = () => store.getState().timelineFilter === timelineFilter;
         return whileBusy(
           ACTIVITIES,
           timelineService.getList$(query).pipe(
             takeWhile(isChosen),
-            mergeMap(({ items }) => [actions.saveTimelineData(items, 'newer'), pageEnded(ACTIVITIES)]),
+            mergeMap(({ items }) => [actions.saveTimelineData(items, part), pageEnded(ACTIVITIES)]),
             orFail(() => (isChosen() ? of(pageEnded(ACTIVITIES, 'first')) : [])),
           ),
         );
@@ -89,7 +91,7 @@ const refresh: AppEpic = (action$, store) =>
               userSettingsDocument(userid, { hasNewNotification: false }),
               actions.getNewerActivities(),
             ]
-          : [actions.getNewerActivities(), getUserSettings({ userid })];
+          : [actions.getNewerActivities('first'), getUserSettings({ userid })];
       }),
     ),
   );

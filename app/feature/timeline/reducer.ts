@@ -16,13 +16,16 @@ export const timelineReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(saveTimelineData, ({ timelineData: loaded, isComplete: wasComplete }, { payload: { data, part } }) => {
       const isComplete = data.length === 0;
-      if (part === 'first') return { timelineData: data, isComplete };
       if (part === 'next') return { timelineData: appendPage(loaded, data), isComplete };
-      // An activity that is sent again has changed: it moves up.
-      const all = appendPage(data, loaded);
+      // What the first page reaches and does not hold any more is gone.
+      const oldest = data.at(-1)?.date ?? '';
+      const rest = part === 'first' ? loaded.filter(({ date }) => date <= oldest) : loaded;
       // A full page that has nothing of what is loaded may not reach down to it: the list goes on from the page's end.
-      const hasGap = data.length >= PAGE && all.length === data.length + loaded.length;
-      return hasGap ? { timelineData: data, isComplete: false } : { timelineData: all, isComplete: wasComplete };
+      const isApart = appendPage(data, loaded).length === data.length + loaded.length;
+      const hasGap = data.length >= PAGE && (isApart || rest.length === 0);
+      if (hasGap) return { timelineData: data, isComplete: false };
+      // An activity that is sent again has changed: it moves up.
+      return { timelineData: appendPage(data, rest), isComplete: wasComplete || (isComplete && rest.length === 0) };
     })
     .addCase(clearTimelineData, () => initialState)
     // Its figures come in the user's units.

@@ -110,12 +110,25 @@ test('in other units all is loaded anew, since the figures come with it', () => 
   expect([asked(), getList$.mock.calls.length, ids()]).toMatchObject([{ start: 0, direction: 'older' }, 2, [9, 8]]);
 });
 
-test('fifty notices at once ask twice for what is newer, and for the settings', () => {
+test('a notice takes what is gone out of the first page, and leaves the rows below it', () => {
+  const { dispatch, getList$, ids } = start();
+  const days = Array.from({ length: 20 }, (_, index) => 28 - index);
+  getList$.mockReturnValueOnce(of({ items: items(...days) }));
+  dispatch(actions.getTimelineList('first'));
+  const left = days.filter((day) => day !== 27);
+  // Somebody has only now told of that day.
+  const late = items(99).map((item) => ({ ...item, date: '2026-12-14 09:00:00' }));
+  getList$.mockReturnValueOnce(of({ items: [...items(...left.slice(0, 14)), ...late] }));
+  dispatch(actions.refreshOverviewData());
+  expect(ids()).toEqual([...left.slice(0, 14), 99, ...left.slice(14)]);
+});
+
+test('fifty notices at once ask twice for the first page, and for the settings', () => {
   const { dispatch, getList$, asked, types, store } = start();
   dispatch(actions.getTimelineList('first'));
   for (let count = 0; count < 50; count++) dispatch(actions.refreshOverviewData());
   jest.advanceTimersByTime(5000);
-  expect([getList$.mock.calls.length, asked()]).toMatchObject([3, { direction: 'newer' }]);
+  expect([getList$.mock.calls.length, asked()]).toMatchObject([3, { direction: 'older', start: 0 }]);
   expect(types().filter((type) => type === 'GET_USER_SETTIINGS')).toHaveLength(2);
 
   store.dispatch(navigateTo('NotificationCenter'));
