@@ -1,6 +1,6 @@
 import { answersOf } from './answers';
 import type { CommentRecord } from '@/feature/comments/model';
-import { anyRecord, listOf, number, record, text } from './forms';
+import { anyRecord, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const commentForm = record<CommentRecord>({
@@ -8,7 +8,8 @@ const commentForm = record<CommentRecord>({
   user: anyRecord,
   type: text,
   attachTo: number,
-  comments: text,
+  // A workout may be rated without a word.
+  comments: or<string>(text, ''),
   created: text,
 });
 const added = record<{ commentID: number }>({ commentID: number });
