@@ -1,6 +1,6 @@
-import type { TimelineActivity } from '@/feature/timeline/model';
+import type { ActivityData, TimelineActivity } from '@/feature/timeline/model';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text } from './forms';
+import { listOf, number, optional, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const activity = record<TimelineActivity>({
@@ -15,7 +15,15 @@ const activity = record<TimelineActivity>({
     }),
     null,
   ),
-  data: or(record<TimelineActivity['data']>({}), {}),
+  data: or(
+    record<ActivityData>({
+      dailyWorkout: optional(
+        // Cardio may come without a name, and is told without one.
+        record<NonNullable<ActivityData['dailyWorkout']>>({ id: number, name: or<string>(text, 'a workout') }),
+      ),
+    }),
+    {},
+  ),
 });
 const activities = record<{ items: TimelineActivity[] }>({ items: listOf(activity) });
 
