@@ -38,12 +38,16 @@ export function createBodyStatsService(request: RequestService) {
       answer$('bodystats/add', { userid, date, status }, added),
     /** A day without an entry is an answer here, not a failure: null. */
     get: (userid: number, date: string) =>
-      data('bodystats/get', { userid, date, ...request.units() }, entryOrNone, [RESPONSE_CODES.notFound]).catch(
-        (error: unknown) => {
-          if (error instanceof RequestError && error.response?.status === 404) return null;
-          throw error;
-        },
-      ),
+      data(
+        'bodystats/get',
+        { userid, date, ...request.units() },
+        // The answer need not repeat the day.
+        (value: unknown) => entryOrNone({ ...(anyRecord(value) as object), date }),
+        [RESPONSE_CODES.notFound],
+      ).catch((error: unknown) => {
+        if (error instanceof RequestError && error.response?.status === 404) return null;
+        throw error;
+      }),
     getByID$: (userid: number, id: number) =>
       answer$('bodystats/get', { userid, id, ...request.units() }, entryOrNone, [RESPONSE_CODES.notFound]),
     set: (values: object) => data('bodystats/set', { ...values, ...request.units() }, changed),

@@ -1,4 +1,4 @@
-import type { FmsAssessment, FmsTestResult } from '@/feature/fms/model';
+import type { FmsAssessment, FmsTestResult, FmsType } from '@/feature/fms/model';
 import { answersOf } from './answers';
 import { listOf, number, or, record, text, withId } from './forms';
 import type { RequestService } from './requestService';
@@ -8,7 +8,8 @@ const assessment = record<FmsAssessment>({
   userID: number,
   date: text,
   status: text,
-  type: text,
+  // A new client may have no set of tests yet.
+  type: or<FmsType>(text, 'full'),
   exercises: or(listOf(record<FmsTestResult>({ type: text })), []),
 });
 const assessments = record<{ fms: FmsAssessment[] }>({ fms: listOf(assessment) });

@@ -348,7 +348,8 @@ test('a thread that is not there, and a day of a habit that is taken back, may b
 });
 
 test('entries need no more than the service gives', async () => {
-  const { habitsService, healthDataService, messengerService, PhotoService, workoutDefService } = start();
+  const services = start();
+  const { habitsService, healthDataService, messengerService, PhotoService, workoutDefService } = services;
   const habitsDetail = { nutritionPortion: { protein: 1 } };
   const plan = { id: 5, userID: 21, type: 'eatProtein', startDate: '2024-03-09', duration: 3, habitsDetail };
   const steps = { id: 1, date: '2024-03-09', type: 'step', source: 'manual', data: { steps: 5 } };
@@ -367,6 +368,11 @@ test('entries need no more than the service gives', async () => {
   const templates = await firstValueFrom(workoutDefService.getWorkoutList$({ view: 'mine', userID: 21 }));
   expect(templates.data.workouts).toMatchObject(workouts);
   expect((await firstValueFrom(services.timelineService.getList$({}))).items).toMatchObject([run]);
+  const planned = { id: 5, status: 'scheduled' };
+  network.answer = () => ({ body: planned });
+  expect(await services.bodyStatsService.get(21, steps.date)).toMatchObject({ ...planned, date: steps.date });
+  network.answer = () => ({ body: { ...planned, userID: 21, date: steps.date, type: null } });
+  expect(await services.fmsService.get(21, 5)).toMatchObject({ ...planned, type: 'full' });
 });
 
 test.each([
