@@ -1,4 +1,5 @@
 import * as HealthKit from '@kingstinct/react-native-healthkit';
+import { setAppState } from '../appState/index.scripted';
 import { appleHealth } from './appleHealth';
 import { EVENTS } from './types';
 
@@ -11,6 +12,7 @@ jest.mock('@kingstinct/react-native-healthkit', () => ({
   enableBackgroundDelivery: async () => true,
   subscribeToChanges: jest.fn(() => ({ remove: () => undefined })),
   queryCategorySamplesWithAnchor: jest.fn(),
+  queryStatisticsCollectionForQuantity: async () => [{ startDate: new Date(), sumQuantity: { quantity: 300 } }],
 }));
 
 test('sleep is told once, also what a locked phone refuses at first', async () => {
@@ -39,7 +41,24 @@ test('sleep is told once, also what a locked phone refuses at first', async () =
   isLocked = true;
   await change();
   isLocked = false;
-  await change();
-  await change();
+  // No other night comes before the user opens the app.
+  setAppState('active');
+  await new Promise(setImmediate);
   expect(nights).toEqual(['2026-03-01 05:30:00']);
+  await change();
+  expect(nights).toHaveLength(1);
+});
+
+test('opening the app tells of no energy that was told before', async () => {
+  const listener = jest.fn();
+  appleHealth.addListener(EVENTS.ENERGY_BURNED_CHANGE, listener);
+  await appleHealth.setUpBackgroundQueries();
+  const open = async () => {
+    setAppState('active');
+    await new Promise(setImmediate);
+  };
+  await open();
+  listener.mockClear();
+  await open();
+  expect(listener).not.toHaveBeenCalled();
 });

@@ -1,4 +1,5 @@
 import * as HealthKit from '@kingstinct/react-native-healthkit';
+import { onAppStateChange } from '../appState';
 import { storage } from '../storage';
 import { createListeners } from './listeners';
 import { DAY, dayjs, TIME } from './time';
@@ -145,7 +146,7 @@ const { addListener, tell } = createListeners();
 const DAYS_BACK = 14;
 /**
  * What has come since this kind was read last, of whatever time it tells; at first nothing, for the whole store is read
- * then. What a locked phone refuses comes with the next change.
+ * then. What a locked phone refuses comes with the next change, or when the app is opened.
  */
 const readNew = <Sample>(
   kind: string,
@@ -177,12 +178,10 @@ const CHANGES = {
   },
   [ACTIVE]: async () => {
     const period = sinceYesterday();
-    const [active, resting] = await Promise.all([
-      reads.getActiveEnergyBurned(...period),
-      reads.getBasalEnergyBurned(...period),
-    ]);
+    const [active, resting] = await Promise.all([readDays(ACTIVE, ...period), readDays(BASAL, ...period)]);
+    if ([...active, ...resting].every(({ added }) => added === 0)) return;
     const byDate = new Map<string, EnergyBurned>();
-    for (const sample of [...active, ...resting]) {
+    for (const sample of [...toEnergy(active, 'activeEnergy'), ...toEnergy(resting, 'restingEnergy')]) {
       const date = sample.endDate.slice(0, DAY.length);
       byDate.set(date, { ...byDate.get(date), ...sample });
     }
@@ -233,7 +232,10 @@ export const appleHealth: HealthStore = {
     if (!(await mayRead())) return;
     stopObserving();
     for (const [type, onChange] of Object.entries(CHANGES) as [keyof typeof CHANGES, () => Promise<void>][]) {
-      observers.push(HealthKit.subscribeToChanges(type, () => void onChange().catch(() => undefined)));
+      const read = () => void onChange().catch(() => undefined);
+      observers.push(HealthKit.subscribeToChanges(type, read));
+      // Nobody tells of what began before the app was started, as the night did that a watch hands in afterwards.
+      observers.push({ remove: onAppStateChange((state) => state === 'active' && read()) });
       await HealthKit.enableBackgroundDelivery(type, HealthKit.UpdateFrequency.hourly);
     }
   },
