@@ -9,6 +9,7 @@ import { TextLinkButton } from '../TextLinkButton';
 import { ScreenContext } from '../screenContext';
 import { buildActionSheet } from '../sheet/actionSheet';
 import { ActionSheetProvider, useActionSheet } from '../sheet/ActionSheetProvider';
+import { useBackButton } from '../useBackButton';
 import { Ground, hasOpenLayers } from './Layer';
 import { PageModal } from './PageModal';
 import { PortalHost } from './portal';
@@ -70,6 +71,22 @@ test('what lay on top does so again when its screen comes back', () => {
   act(() => void store.dispatch(navigateTo('Units')));
   act(() => void store.dispatch(navigateBack()));
   expect([isReachable('Delete'), isReachable('Menu')]).toEqual([true, false]);
+});
+
+test('the back button closes a page that is there from the start, not the screen below it', () => {
+  const leave = jest.fn();
+  function Form() {
+    useBackButton(leave);
+    return (
+      <PageModal visible label="Note" onRequestClose={onClose}>
+        {null}
+      </PageModal>
+    );
+  }
+  draw(<Form />);
+  onClose.mockClear();
+  act(() => void pressBack());
+  expect([onClose, leave].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });
 
 test('a menu goes with its page', () => {
