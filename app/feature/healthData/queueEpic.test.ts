@@ -75,6 +75,12 @@ test('what is measured without a connection waits for one', () => {
   }
   succeed(3);
   expect([stepsSent(), slice().queue]).toEqual([[1, 1, 1, 1], []]);
+  // What is measured next takes it along.
+  dispatch(actions.addItemToHealthQueue(steps(2)));
+  fail(4, new Error('offline'));
+  dispatch(actions.addItemToHealthQueue(steps(3)));
+  [5, 6].forEach(succeed);
+  expect([stepsSent().slice(4), slice().queue]).toEqual([[2, 2, 3], []]);
 });
 
 test('a refresh starts what the last run of the app left, and nothing that is on its way', () => {

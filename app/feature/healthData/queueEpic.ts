@@ -37,8 +37,8 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
   const current = () => store.getState().healthData;
   /** What this run of the app is sending; of the ids in the store some may be left from an earlier one. */
   const underWay = new Set<string>();
-  /** What has failed waits for the next start of the queue, and holds up no other. */
-  const failed = new Set<string>();
+  /** What was refused waits for the next start of the queue, and holds up no other. */
+  const refused = new Set<string>();
 
   function send(item: HealthDataQueueItem): Observable<Action> {
     const { id, retry = 0 } = item;
@@ -53,8 +53,8 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
     }).pipe(
       mergeMap(() => end(actions.runHealthQueue(true))),
       orFail((error) => {
-        failed.add(id);
         const isRefused = error instanceof RequestError && error.response !== undefined;
+        if (isRefused) refused.add(id);
         const again = actions.addItemToQueueStore({ ...item, retry: isRefused ? retry + 1 : retry });
         // Without a connection the others would fail as well.
         return isRefused ? end(again, actions.runHealthQueue()) : end(again);
@@ -69,7 +69,7 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
       const { queue, processingIDs } = current();
       if (!User.isSignedIn(store.getState())) return of(actions.resetHealthDataQueue());
       if (queue.length === 0 || processingIDs.length >= MOST) return fromQueue ? of(fetchHealthDataTiles()) : EMPTY;
-      const item = queue.find(({ id }) => !processingIDs.includes(id) && !failed.has(id));
+      const item = queue.find(({ id }) => !processingIDs.includes(id) && !refused.has(id));
       if (!item) return EMPTY;
       if ((item.retry ?? 0) >= ATTEMPTS) return of(actions.removeItemToQueueStore(item.id), actions.runHealthQueue());
       return concat(of(actions.addIDToProcessStore(item.id)), send(item));
@@ -77,7 +77,7 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
   );
   const relaunch$ = action$.pipe(
     ofAction(actions.relaunchHealthDataQueue),
-    tap(() => failed.clear()),
+    tap(() => refused.clear()),
     mergeMap(() => [
       actions.resetHealthDataProcess(),
       // Sent a second time, it would count twice.
