@@ -61,6 +61,7 @@ test('each filter shows the name of what was chosen, in a fixed order', () => {
 });
 
 test('a trainer is out of place only where the locations are known', () => {
+  const trainers = [ann, { id: 10, locations: [] }, { id: 11, locations: null }];
   expect(
     [
       [8, 4],
@@ -68,8 +69,9 @@ test('a trainer is out of place only where the locations are known', () => {
       [8, null],
       [9, 4],
       [10, 4],
-    ].map(([trainer, location]) => trainerIsNotInSelectedLocation([ann, { id: 10, locations: [] }], trainer, location)),
-  ).toEqual([true, false, false, false, false]);
+      [11, 4],
+    ].map(([trainer, location]) => trainerIsNotInSelectedLocation(trainers, trainer, location)),
+  ).toEqual([true, false, false, false, false, false]);
 });
 
 test('a filter is modified once another one is in force', () => {

@@ -67,7 +67,7 @@ export function trainerIsNotInSelectedLocation(
   trainerID?: Id | null,
   locationID?: Id | null,
 ): boolean {
-  const { locations = [] } = trainers.find(({ id }) => id === trainerID) ?? {};
+  const locations = trainers.find(({ id }) => id === trainerID)?.locations ?? [];
   return Boolean(locationID) && locations.length > 0 && !locations.some(({ id }) => id === locationID);
 }
 

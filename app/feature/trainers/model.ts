@@ -4,7 +4,7 @@ export interface TrainerListEntry {
   firstName?: string;
   lastName?: string;
   profileIconUrl?: string | null;
-  locations?: { id: number }[];
+  locations?: { id: number }[] | null;
 }
 
 export interface UserTrainersState {
