@@ -10,6 +10,7 @@ import { AlertPromtProvider } from '@/ui/components/dialog/AlertPromtProvider';
 import { AppOverlay } from '@/ui/components/overlay/AppOverlay';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { DatePickerProvider } from '@/ui/components/picker/DatePickerProvider';
+import { ground } from '@/ui/components/scrolling';
 import { ActionSheetProvider } from '@/ui/components/sheet/ActionSheetProvider';
 import { ButtonSheetProvider } from '@/ui/components/sheet/buttonSheet';
 
@@ -30,7 +31,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
         <ActionSheetProvider>
           <ButtonSheetProvider>
             <AppOverlay>
-              <View style={styles.page}>
+              <View ref={ground} style={styles.page}>
                 {children}
                 <DatePickerProvider />
                 <PortalHost />

@@ -40,7 +40,7 @@ export function TrainingPhasesDrawer({ hide }: Props) {
   const dispatch = useDispatch();
   const showSheet = useActionSheet();
   const { width } = useWindowDimensions();
-  const insets = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const user = useAppSelector(User.openAccountId);
   const { plans = [], selectedPlanId } = useAppSelector((state) => state.trainingPlans[user]) ?? {};
   const fromProgram = useAppSelector((state) => state.program.fromProgram);
@@ -101,16 +101,13 @@ export function TrainingPhasesDrawer({ hide }: Props) {
     <Portal>
       <Layer aria-label={texts.title} style={StyleSheet.absoluteFill}>
         <Backdrop shown={shown} color={colors.black1} opacity={0.6} onPress={close} />
-        <Animated.View
-          style={[styles.drawer, { width: drawerWidth, paddingTop: insets.top, transform: [{ translateX }] }]}
-        >
+        <Animated.View style={[styles.drawer, { width: drawerWidth, paddingTop: top, transform: [{ translateX }] }]}>
           <ListSection title={texts.title} size="medium" />
           <RefreshIndicator refreshing={isLoading}>
             <FlatList
               data={plans}
               keyExtractor={({ id, startDate }) => `${id} ${startDate}`}
               ItemSeparatorComponent={ListDivider}
-              contentContainerStyle={{ paddingBottom: insets.bottom }}
               renderItem={({ item, index }) => {
                 const next = plans[index + 1];
                 // Time off goes with the phase that follows it.

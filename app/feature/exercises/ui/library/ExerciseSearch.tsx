@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
@@ -41,7 +40,6 @@ export default function ExerciseSearch() {
   const { loading, failed } = usePages(LIBRARY);
   const mayAdd = useAppSelector(User.allowEditCustomExercise);
   const { color, disabledColor } = useTheme().appBar.button.text;
-  const { bottom } = useSafeAreaInsets();
   useWorkflowRoute();
   const count = buildBadgeCount(filters);
   const isComplete = total !== null && exercises.length >= total;
@@ -98,7 +96,7 @@ export default function ExerciseSearch() {
           Row={ExerciseListRow}
           Separator={Separator}
           empty={phrase !== '' || count > 0 ? <NullScreen type="search" /> : <View />}
-          bottomSpace={mayAdd ? BUTTON_SPACE + bottom : bottom}
+          bottomSpace={mayAdd ? BUTTON_SPACE : 0}
           isComplete={isComplete}
           loading={loading}
           failed={failed}

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
@@ -27,7 +26,6 @@ interface Props {
 /** Slides over its screen with what can be chosen. Each tap counts at once. */
 export function OptionSlideList({ title, options, withIcon = false, onPress, onBack }: Props) {
   const { width } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
   const shown = useAnimatedValue(0);
   useEffect(() => {
     timing(shown, 1, 200, Easing.linear).start();
@@ -60,7 +58,6 @@ export function OptionSlideList({ title, options, withIcon = false, onPress, onB
             )}
             ItemSeparatorComponent={ListDivider}
             ListFooterComponent={ListDivider}
-            contentContainerStyle={{ paddingBottom: bottom }}
           />
         </Animated.View>
       </Layer>

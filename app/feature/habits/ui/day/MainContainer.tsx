@@ -2,11 +2,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/core/appState';
+import { os } from '@/platform/os';
 import { ScrollView } from '@/ui/components/scrolling';
 import { colors } from '@/ui/theme/colors';
 
 /** Kept free at the bottom of a day for the button that completes it. */
-export const BUTTON_STRIP = 82;
+export function useButtonStrip(): number {
+  const { bottom } = useSafeAreaInsets();
+  // Android's lists end clear of the phone's own bar by themselves.
+  return 82 + (os === 'android' ? 0 : bottom);
+}
 
 interface Props {
   children: ReactNode;
@@ -16,9 +21,8 @@ interface Props {
 
 /** The page of a habit's day. It only scrolls where the phone is too low for it. */
 export function MainContainer({ children, lower }: Props) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: BUTTON_STRIP + bottom }]}>
+    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: useButtonStrip() }]}>
       <View style={styles.upper}>{children}</View>
       {lower !== undefined && (
         <View style={styles.lower}>

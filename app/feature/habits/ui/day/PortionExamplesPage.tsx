@@ -1,18 +1,16 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isTablet } from '@/core/appState';
 import { Label } from '@/ui/components/Label';
 import { ScrollView } from '@/ui/components/scrolling';
 import { colors } from '@/ui/theme/colors';
 import { getHandImageByPortionType, type PortionEntry } from '../../display';
 import { handPortionImages } from '../handPortionImages';
-import { BUTTON_STRIP } from './MainContainer';
+import { useButtonStrip } from './MainContainer';
 
 /** What counts as a food group. */
 export function PortionExamplesPage({ id, title, examples }: PortionEntry) {
-  const { bottom } = useSafeAreaInsets();
   return (
-    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: BUTTON_STRIP + bottom }]}>
+    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: useButtonStrip() }]}>
       <Label role="heading" fontWeight="bold" style={styles.title}>
         {title}
       </Label>
