@@ -34,7 +34,9 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
   const saved = useAppSelector((state) => User.profileById(state, id)?.tags?.user ?? NONE);
   const tags = useAppSelector((state) => state.userTag.data);
   const isLoading = useIsBusy(BUSY_TAGS);
-  const [selected, setSelected] = useKept('tags', saved);
+  /** Null until something is chosen: the client's tags may arrive, or change, while the page is open. */
+  const [chosen, choose] = useKept<string[] | null>('tags', null);
+  const selected = chosen ?? saved;
   useEffect(() => void dispatch(getUserTagList()), [dispatch]);
 
   const leave = () => {
@@ -61,7 +63,7 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
                     text={text}
                     icon={userTagIcons[icon]}
                     selected={isSelected}
-                    {...(selectable && { onPress: () => setSelected(toggle(selected, name)) })}
+                    {...(selectable && { onPress: () => choose(toggle(selected, name)) })}
                   />
                   <ListDivider offset={52} />
                 </View>
