@@ -1,10 +1,11 @@
-import { concatMap, debounceTime, map, mergeMap, range, takeWhile, type Observable } from 'rxjs';
+import { concat, concatMap, debounceTime, mergeMap, of, range, takeWhile, type Observable } from 'rxjs';
 import dayjs from 'dayjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units as unitsOf } from '@/base/settings/units';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { reloadClientList } from '@/feature/clients/actions';
 import {
   getNonCachedUserProfiles,
@@ -42,20 +43,22 @@ const save: AppEpic = (action$, _store, { userService }) =>
 const PORTION = 200;
 
 /** In the units of the signed-in user, who may sign out before the last of them. */
-function loadUserProfiles(
-  ids: number[],
-  store: StateReader<RootState>,
-  { userService }: ServiceRegistry,
-): Observable<Action> {
+function loadUserProfiles(ids: number[], store: StateReader<RootState>, services: ServiceRegistry): Observable<Action> {
   const self = User.signedInId(store.getState());
   return range(0, Math.ceil(ids.length / PORTION)).pipe(
     concatMap((index) => {
       const portion = ids.slice(index * PORTION, (index + 1) * PORTION);
-      return userService.getProfiles$(portion, unitsOf(store.getState()).unitBodystats).pipe(
-        map(({ usrProfile }) => {
+      const cached = (id: number) => ({ ...store.getState().userProfile[id], timestamp: '' });
+      const before = new Map(portion.map((id) => [id, cached(id)]));
+      return services.userService.getProfiles$(portion, unitsOf(store.getState()).unitBodystats).pipe(
+        mergeMap(({ usrProfile }) => {
           const timestamp = dayjs().format('YYYY-MM-DD HH:mm:ss');
-          return userProfilesUpdate(
-            Object.fromEntries(usrProfile.map((profile) => [profile.id, { ...profile, timestamp }])),
+          // What was saved meanwhile is not in the answer.
+          const changed = portion.filter((id) => !isDeepEqual(cached(id), before.get(id)));
+          const loaded = usrProfile.filter(({ id }) => !changed.includes(id ?? NaN));
+          return concat(
+            of(userProfilesUpdate(Object.fromEntries(loaded.map((one) => [one.id, { ...one, timestamp }])))),
+            loadUserProfiles(changed, store, services),
           );
         }),
         orFail(),

@@ -8,6 +8,7 @@ import {
   getUserProfiles,
   saveUserProfile,
   storeGroupNotification,
+  userProfileUpdate,
 } from '@/feature/profile/actions';
 import { runEpics } from '@/testing/epics';
 import type { StateParts } from '@/testing/state';
@@ -143,6 +144,20 @@ test('of the profiles on screen the missing ones are loaded once the list stands
   answer({ usrProfile: [{ id: 4 }] });
   expect(getState().userProfile[4]?.timestamp).toMatch(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
   jest.useRealTimers();
+});
+
+test('profiles that were asked for before a save do not undo it: those that changed are asked for again', () => {
+  const { dispatch, answer, sent, getState } = start({ userProfile: { [CLIENT]: { city: 'Bristol' } } });
+  const cities = () => [CLIENT, 5].map((id) => getState().userProfile[id]?.city);
+  dispatch(getUserProfiles([CLIENT, 5]));
+  dispatch(userProfileUpdate(CLIENT, { city: 'Leeds' }));
+  const old = { usrProfile: [CLIENT, 5].map((id) => ({ id, city: 'Bristol' })) };
+  answer(old);
+  expect(cities()).toEqual(['Leeds', 'Bristol']);
+  expect(sent().slice(1)).toEqual([[[CLIENT], 'inches']]);
+  answer({ usrProfile: [{ id: CLIENT, city: 'York' }] });
+  expect(cities()).toEqual(['York', 'Bristol']);
+  expect(sent()).toHaveLength(2);
 });
 
 test('thousands of profiles come in portions, in their order, until somebody else signs in', () => {
