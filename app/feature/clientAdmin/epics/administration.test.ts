@@ -1,4 +1,4 @@
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import type { Action } from '@/base/effects/epic';
 import { noOp } from '@/core/actions';
 import type { NavState, RouteName } from '@/navigation/model';
@@ -108,8 +108,8 @@ test('a setup link is copied', async () => {
   expect(clipboard.text).toBe('https://setup/21');
 });
 
-test('new tags replace the custom ones and leave the automatic ones', async () => {
-  const { getState } = await run(admin.setUserTag(ANN, ['Beginner']));
+test('new tags replace the custom ones before they are saved, and leave the automatic ones', async () => {
+  const { getState } = await run(admin.setUserTag(ANN, ['Beginner']), { refused: { setUserTag$: () => NEVER } });
   expect(getState().userProfile[ANN]?.tags).toEqual({ system: ['notSetup'], user: ['Beginner'] });
 });
 

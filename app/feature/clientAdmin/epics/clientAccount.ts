@@ -1,4 +1,4 @@
-import { EMPTY, map, merge, mergeMap, of } from 'rxjs';
+import { EMPTY, groupBy, map, merge, mergeMap, of } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission } from '@/base/account/actions';
 import * as User from '@/base/account/selectors';
@@ -6,6 +6,7 @@ import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
+import { showThenSave } from '@/base/effects/showThenSave';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { userProfileAssign, userProfilesDelete } from '@/feature/profile/actions';
 import { setClipboard } from '@/platform/clipboard';
@@ -90,18 +91,25 @@ const deleteClient: AppEpic = (action$, store, { userService }) =>
     }),
   );
 
+/** They show before they are saved: who comes back for one more tag chooses it beside them. */
 const changeTags: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
     ofAction(admin.setUserTag),
-    mergeMap(({ payload: { id, userTags } }) =>
-      changeAtService(
-        () => userService.setUserTag$(id, userTags),
-        () => {
-          const tags = User.profileById(store.getState(), id)?.tags;
-          return [userProfileAssign(id, { tags: { ...tags, user: userTags } })];
-        },
-      ),
-    ),
+    groupBy(({ payload }) => payload.id),
+    mergeMap((ofClient$) => {
+      const id = ofClient$.key;
+      const tags = () => User.profileById(store.getState(), id)?.tags;
+      return ofClient$.pipe(
+        checkConnectionBefore(
+          showThenSave({
+            read: () => tags()?.user ?? [],
+            choose: ({ payload }) => payload.userTags,
+            show: (user) => userProfileAssign(id, { tags: { ...tags(), user } }),
+            save: (user) => userService.setUserTag$(id, user),
+          }),
+        ),
+      );
+    }),
   );
 
 const checkPermission: AppEpic = (action$, store, { userService }) =>
