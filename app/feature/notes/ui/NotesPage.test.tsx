@@ -1,11 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { showBusy } from '@/base/busy/actions';
 import { pageEnded } from '@/base/pagedList/actions';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { renderWithStore } from '@/testing/render';
 import { note } from '@/testing/notes';
 import { trainerAccount, type StateParts } from '@/testing/state';
-import { getFilteredNotes, getSearchedNotes, saveTrainerNote } from '../actions';
-import { busyNotes } from '../model';
+import { getFilteredNotes, getSearchedNotes, getTrainerNote, saveTrainerNote } from '../actions';
+import { busyNotes, busyWorkoutNote } from '../model';
 import { NotesPage } from './NotesPage';
 
 const ANN = 21;
@@ -31,6 +32,14 @@ test('a workout without a note invites to write one, which is attached to it', (
   fireEvent.changeText(screen.getByLabelText('Add Notes'), 'Slower');
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   expect(actions.filter(saveTrainerNote.match)).toMatchObject([saveTrainerNote(null, ANN, WORKOUT, 'Slower', false)]);
+});
+
+test('a workout’s own note that did not come is not called missing', () => {
+  const { actions, store } = open(WORKOUT, {});
+  for (const isBusy of [true, false]) act(() => void store.dispatch(showBusy(busyWorkoutNote(WORKOUT), 1, isBusy)));
+  expect(screen.queryByText(/^Tap here to add/)).toBeNull();
+  fireEvent.press(screen.getByText(/Try again/));
+  expect(actions.filter(getTrainerNote.match)).toHaveLength(2);
 });
 
 test('a workout’s own note stands apart from the others', () => {

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
 import { useSave } from '@/base/saving/useSave';
 import { PagedRows } from '@/base/pagedList/PagedRows';
+import { RetryRow } from '@/base/pagedList/RetryRow';
 import { usePages } from '@/base/pagedList/usePages';
 import type { OpenMode } from '@/feature/profile/model';
 import { useKept } from '@/navigation/workflow/useKept';
@@ -37,8 +38,8 @@ export function NotesPage({ id, workoutID, mode }: Props) {
   const dispatch = useDispatch();
   const filter = useAppSelector((state) => state.notes.filter[0]);
   const isSearching = useAppSelector((state) => state.notes.searchTerm !== '');
-  const workoutNote =
-    useAppSelector((state) => (workoutID === null ? null : state.notes.workoutNote[workoutID])) ?? null;
+  /** Undefined before it was loaded. */
+  const workoutNote = useAppSelector((state) => (workoutID === null ? null : state.notes.workoutNote[workoutID]));
   const [text, setText] = useState<string | null>(null);
   /** What the editor was opened for. */
   const [draft, edit] = useKept<NoteDraft | null>('note', null);
@@ -64,7 +65,7 @@ export function NotesPage({ id, workoutID, mode }: Props) {
           onAdd={workoutID === null ? () => edit(NEW) : undefined}
         />
         {workoutID !== null && !isSearching && <WorkoutNote workoutID={workoutID} note={workoutNote} />}
-        <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote} typed={text ?? ''} />
+        <NoteList id={id} workoutID={workoutID} workoutNote={workoutNote ?? null} typed={text ?? ''} />
         <PageModal label="Note" visible={draft !== null} onRequestClose={close}>
           <DraftEditor clientID={id} draft={draft ?? NEW} onClose={close} />
         </PageModal>
@@ -96,12 +97,25 @@ function DraftEditor({ clientID, draft, onClose }: DraftProps) {
   );
 }
 
-function WorkoutNote({ workoutID, note }: { workoutID: number; note: TrainerNote | null }) {
+function WorkoutNote({ workoutID, note }: { workoutID: number; note: TrainerNote | null | undefined }) {
+  const dispatch = useDispatch();
+  const { clientID } = useContext(NoteEditingContext);
   const isLoading = useIsBusy(busyWorkoutNote(workoutID));
+  const [hasBegun, setBegun] = useState(false);
+  if (!hasBegun && isLoading) setBegun(true);
+  // There may be one, which a new one would not replace.
+  const hasFailed = hasBegun && !isLoading && note === undefined;
+  const load = () => dispatch(actions.getTrainerNote(clientID, noteType.workout, workoutID));
   return (
     <View>
       <ListSection title={texts.header.workoutNote} />
-      {note ? <TrainerNoteRow item={note} /> : <MissingNoteRow workoutID={workoutID} />}
+      {hasFailed ? (
+        <RetryRow onPress={load} />
+      ) : note ? (
+        <TrainerNoteRow item={note} />
+      ) : (
+        <MissingNoteRow workoutID={workoutID} />
+      )}
       <ListSection title={texts.header.otherNotes} />
       <LoadingOverlay inProgress={isLoading} />
     </View>
