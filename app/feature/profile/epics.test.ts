@@ -1,4 +1,4 @@
-import { EMPTY, of, throwError } from 'rxjs';
+import { EMPTY, of, Subject, throwError } from 'rxjs';
 import { showInfo, showPromt } from '@/base/alerts/actions';
 import { itemNotFoundEpic } from '@/base/alerts/epics';
 import { cancelUpload } from '@/core/actions';
@@ -12,7 +12,7 @@ import type { BackgroundUpload } from '@/platform/transfer/types';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
-import { addProfileIcon, openProfile, updateUserProfile } from './actions';
+import { addProfileIcon, openProfile, updateUserProfile, userProfileUpdate } from './actions';
 import { profileEpic } from './epics';
 import { isUploadingProfilePhoto } from './selectors';
 
@@ -126,4 +126,20 @@ test.each([
   dispatch(updateUserProfile(6));
   expect(types()).toContain('SHOW_INFO');
   expect(topRoute(getState())).not.toBe('Profile');
+});
+
+test('a profile that was asked for before a save does not undo it, and is asked for again', () => {
+  const answers = [new Subject<object>(), new Subject<object>()];
+  const asked = [...answers];
+  const { dispatch, getState } = runEpics([profileEpic], {
+    state: { user: trainerAccount, userProfile: { [CLIENT]: { city: 'Bristol' } } },
+    services: { userService: { getProfile$: () => asked.shift() as never } },
+  });
+  dispatch(updateUserProfile(CLIENT));
+  dispatch(userProfileUpdate(CLIENT, { city: 'Leeds' }));
+  const cities = ['Bristol', 'York'].map((city, i) => {
+    answers[i]?.next({ data: { usrProfile: [{ id: CLIENT, city }] } });
+    return getState().userProfile[CLIENT]?.city;
+  });
+  expect(cities).toEqual(['Leeds', 'York']);
 });

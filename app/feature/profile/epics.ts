@@ -87,7 +87,9 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
         map(({ data: { usrProfile } }) => {
           const [profile] = usrProfile;
           if (!profile) throw new Error('The service knows no such profile');
-          return userProfileUpdate(id, profile);
+          // What was saved meanwhile is not in the answer.
+          const isSame = User.profileById(store.getState(), id) === User.profileById(state, id);
+          return isSame ? userProfileUpdate(id, profile) : updateUserProfile(id);
         }),
         orFail(() => (isAwaited(store.getState(), id) ? of(errorItemNotFound('', true)) : EMPTY)),
       );
