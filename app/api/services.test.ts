@@ -437,6 +437,12 @@ test('null in place of the settings of a profile, or of its units, is nothing', 
   expect(data.usrProfile).toEqual([{ id: 0 }, { id: 1, settings: {} }]);
 });
 
+test('what a trainer may not do with somebody need not be told', async () => {
+  network.answer = () => ({ body: { messageUser: true } });
+  const permission = await firstValueFrom(start().userService.checkUserPermission$(21));
+  expect(permission).toEqual({ manageUser: false, messageUser: true });
+});
+
 test('an appointment of which the service has no clients, or not their whole names, can be drawn', async () => {
   const { appointmentsService } = start();
   const times = { startDate: '2026-03-01 10:00:00', endDate: '2026-03-01 11:00:00' };

@@ -37,7 +37,7 @@ const places = record<{ locations: UserLocation[] }>({
 });
 const consultation = record<{ consultation: string | null }>({ consultation: or(orNull<string>(text), null) });
 const link = record<{ url: string }>({ url: text });
-const permission = record<UserPermission>({ manageUser: flag, messageUser: flag });
+const permission = record<UserPermission>({ manageUser: or(flag, false), messageUser: or(flag, false) });
 const level = record<{ notification: GroupLevel }>({ notification: text });
 const facebook = record<{ token: string }>({ token: or<string>(text, '') });
 const summary = record<ClientSummary>({});
