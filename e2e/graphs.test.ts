@@ -4,6 +4,8 @@ import { enter } from './people';
 test('a client adds a heart rate to its graph, and goes on to other graphs and their entries', async ({ page }) => {
   await enter(page, 'client');
   await button(page, /^Resting HR/).click();
+  await button(page, 'Previous').click();
+  await expect(page.getByRole('img', { name: /15 Apr 2026/ })).toBeVisible();
   await button(page, 'Add').click();
   const rate = page.getByRole('textbox');
   await rate.fill('1000');
@@ -13,6 +15,7 @@ test('a client adds a heart rate to its graph, and goes on to other graphs and t
   await rate.fill('48');
   await button(page, 'Save').click();
   await expect(page.getByText('48', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('29 Apr 2026 - 13 May 2026')).toBeVisible();
 
   await button(page, 'Resting Heart Rate').click();
   await button(page, 'Body Measurements').click();

@@ -79,7 +79,9 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
   /** Where the arrows lead, until that is loaded. */
   const [ahead, setAhead] = useState<{ from: string; period: Period }>();
   const loaded = `${type} ${startDate} ${endDate}`;
-  const shown = ahead?.from === loaded ? ahead.period : graph;
+  // A later load may lead back to where the arrows began.
+  if (ahead && ahead.from !== loaded) setAhead(undefined);
+  const shown = ahead?.period ?? graph;
   const { series, sections, settings, nights } = toHealthGraph(type, dataByDate, { startDate, endDate });
 
   const move = (period: Period, event: string) => {
