@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { updateConnectedDevices } from '@/feature/settings/actions';
 import type { ScreenProps } from '@/navigation/model';
 import { WebPage } from '@/platform/webPage';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { useBackButton } from '@/ui/components/useBackButton';
 import { useAppSelector } from '@/ui/store';
 import { ServicePage } from './ServicePage';
@@ -13,13 +14,14 @@ export default function WebViewAuth({ params }: ScreenProps<'WebViewAuth'>) {
   const { uri, urls, title = '', connectedType } = params;
   const dispatch = useDispatch();
   const userid = useAppSelector(User.signedInId);
-  const [isActive, setActive] = useState(true);
-  /** Once: it closes the screen. */
-  const leave = () => {
-    if (!isActive) return;
-    setActive(false);
-    dispatch(updateConnectedDevices({ userid, connectedType }));
-  };
+  const { isCovered } = useContext(ScreenContext);
+  const [isDone, setDone] = useState(false);
+  const close = useEffectEvent(() => dispatch(updateConnectedDevices({ userid, connectedType })));
+  // Once, and never what was opened over it meanwhile.
+  useEffect(() => {
+    if (isDone && !isCovered) close();
+  }, [isDone, isCovered]);
+  const leave = () => setDone(true);
   useBackButton(leave);
   return (
     <ServicePage title={title} onBack={leave}>

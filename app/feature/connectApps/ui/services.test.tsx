@@ -3,6 +3,7 @@ import { nokiaHealthMateUrls } from '@/api/serverConfig';
 import { shown } from '@/platform/webPage/index.scripted';
 import { renderWithStore } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
+import { ScreenContext } from '@/ui/components/screenContext';
 import { ConnectedDeviceSync } from './ConnectedDeviceSync';
 import WebViewAuth from './WebViewAuth';
 
@@ -60,17 +61,31 @@ test('of quick taps on Disconnect the first and the last count', () => {
   expect(onDisconnect).toHaveBeenCalledTimes(2);
 });
 
-test('a page that links an account closes once, at its first end', () => {
-  const params = { uri: 'https://api.quellorand.com/v01/withingsLink.ashx', urls: nokiaHealthMateUrls };
-  const { actions } = renderWithStore(
-    <WebViewAuth params={{ ...params, connectedType: 'withingsConnected' }} routeKey="WebViewAuth" />,
+const LINK = 'https://api.quellorand.com/v01/withingsLink.ashx';
+const drawLink = (isCovered: boolean) =>
+  renderWithStore(
+    <ScreenContext value={{ key: 'WebViewAuth', isCovered }}>
+      <WebViewAuth
+        params={{ uri: LINK, urls: nokiaHealthMateUrls, connectedType: 'withingsConnected' }}
+        routeKey="WebViewAuth"
+      />
+    </ScreenContext>,
     { user: clientAccount },
   );
-  const visit = (address: string) => act(() => shown.page?.onNavigate?.(address));
-  visit(`${params.uri}?user=21&answer=yes`);
+const visit = (address: string) => act(() => shown.page?.onNavigate?.(address));
+
+test('a page that links an account closes once, at its first end', () => {
+  const { actions } = drawLink(false);
+  visit(`${LINK}?user=21&answer=yes`);
   expect(actions).toEqual([]);
   visit('https://api.quellorand.com/v01/qdzti_withingssuccess');
   visit('quellorand://');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(actions.map(({ type }) => type)).toEqual(['UPDATE_CONNECTED_DEVICES']);
+});
+
+test('it closes nothing that was opened over it', () => {
+  const { actions } = drawLink(true);
+  visit('quellorand://');
+  expect(actions).toEqual([]);
 });
