@@ -1,10 +1,19 @@
 import { button, expect, test } from './fixtures';
 import { enter } from './people';
 
-test('a client adds a heart rate to its graph, and goes on to other graphs and their entries', async ({ page }) => {
+test('a client adds a heart rate to its graph, and goes on to other graphs and their entries', async ({
+  page,
+  service,
+}) => {
   await enter(page, 'client');
   await button(page, /^Resting HR/).click();
+  await page.getByRole('img', { name: /13 May 2026/ }).waitFor();
+  // The day that both periods share is known, and stands for no other.
+  service.fail('healthData/getList');
   await button(page, 'Previous').click();
+  await button(page, 'RETRY').waitFor();
+  service.calm();
+  await button(page, 'RETRY').click();
   await expect(page.getByRole('img', { name: /15 Apr 2026/ })).toBeVisible();
   await button(page, 'Add').click();
   const rate = page.getByRole('textbox');

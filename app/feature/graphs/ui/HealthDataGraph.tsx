@@ -97,7 +97,10 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
   const canConnect = useAppSelector(User.isClient) && !isTracked;
   const isSleep = type === TYPE.sleep;
   const title = TITLE[type] ?? '';
-  const emptyPage = isMissingData(dataByDate, { startDate, endDate }) ? (
+  const isMissing = isMissingData(dataByDate, { startDate, endDate });
+  /** Of days that did not load, those that were known before would pass for all. */
+  const isDrawn = series.length > 0 && (inProgress || !isMissing);
+  const emptyPage = isMissing ? (
     <NullScreen
       type="connection"
       onRetry={() => dispatch(getHealthDataByGraphTypeAndEndDate(userID, type, endDate, duration))}
@@ -132,12 +135,12 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
               }
             />
             {isSleep && <ListSection title="Total Sleep Hours" />}
-            {series.length > 0 ? (
+            {isDrawn ? (
               <GraphChart title={title} series={series} settings={settings} months={duration} />
             ) : (
               <View style={styles.empty}>{!inProgress && emptyPage}</View>
             )}
-            {isSleep && series.length > 0 && (
+            {isSleep && isDrawn && (
               <>
                 <ListSection title="Sleep Times" />
                 <SleepTimesChart nights={nights} labels={settings.xAxisLabels} />
