@@ -26,6 +26,11 @@ test.each([
   expect(Object.fromEntries(Object.keys(shown).map((text) => [text, isShown(text)]))).toEqual(shown);
 });
 
+test('a client whose business has no place sees no empty card of it', () => {
+  draw(<MoreScreen />, { user: clientAccount });
+  expect(isShown('MY LOCATION')).toBe(false);
+});
+
 test.each([
   [undefined, true],
   [false, false],
