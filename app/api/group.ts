@@ -5,7 +5,10 @@ import { answersOf } from './answers';
 import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-const settings = record<GroupSettings>({});
+const page = or<string>(text, '');
+const pages = record<NonNullable<GroupSettings['socialMedia']>>({ facebook: page, twitter: page, instagram: page });
+/** These are merged into the stored ones: a page that is gone has to be told as none. */
+const settings = record<GroupSettings>({ socialMedia: or(pages, { facebook: '', twitter: '', instagram: '' }) });
 const groups = record<{ groups: BusinessGroup[] }>({
   groups: listOf(record<BusinessGroup>({ id: number, name: text, url: or<string>(text, '') })),
 });

@@ -443,6 +443,15 @@ test('what a trainer may not do with somebody need not be told', async () => {
   expect(permission).toEqual({ manageUser: false, messageUser: true });
 });
 
+test.each([
+  [{ facebook: null, twitter: 'peak' }, 'peak'],
+  [null, ''],
+])('null in place of a page of the business is no page: %j', async (socialMedia, twitter) => {
+  network.answer = () => ({ body: { socialMedia } });
+  const { data } = await firstValueFrom(start().groupService.getSettings$(3));
+  expect(data.socialMedia).toEqual({ facebook: '', twitter, instagram: '' });
+});
+
 test('an appointment of which the service has no clients, or not their whole names, can be drawn', async () => {
   const { appointmentsService } = start();
   const times = { startDate: '2026-03-01 10:00:00', endDate: '2026-03-01 11:00:00' };
