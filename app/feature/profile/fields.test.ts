@@ -58,6 +58,7 @@ test('pickers offer what the service knows', () => {
     '',
     'Not specified',
   ]);
+  expect([getDefaultValue('fmsType'), getDefaultValue('unitWeight')]).toEqual(['full', 'kg']);
 });
 
 const loaded: UserProfile = {

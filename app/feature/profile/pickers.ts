@@ -52,9 +52,14 @@ export function getPickerListByType(field: PickerField, country?: string): Optio
 /** The profile holds numbers in these. */
 export const isNumberField = (field: string) => field === 'timezone' || field === 'trainingPlanVisibleDay';
 
-/** Where a picker begins without a value. */
-export const getDefaultValue = (field: PickerField, value?: string | number | null) =>
-  value ?? (isNumberField(field) ? null : texts.notSpecified);
+/** Nobody measures or assesses by "Not specified". */
+const isNeeded = (field: PickerField) => field === 'fmsType' || field.startsWith('unit');
+
+/** Where a picker begins without a value. The wheel of what is needed shows the first option, and saves it. */
+export function getDefaultValue(field: PickerField, value?: string | number | null) {
+  const start = isNeeded(field) ? getPickerListByType(field)[0]?.value : texts.notSpecified;
+  return value ?? (isNumberField(field) ? null : start);
+}
 
 export const formatDisplayCalendarVisibility = (days?: number | string | null): string =>
   calendarVisibility.find(({ value }) => value === days)?.label ?? texts.calendarVisibilityAll;
