@@ -29,6 +29,11 @@ test('rows that come in above do not stop the list on its way to another row', (
     [{ y: 800, animated: false }],
     [{ y: 600, animated: true }],
   ]);
+  scroll(600);
+  scroll(0);
+  rerender(draw(-10));
+  // There it ends: who scrolls on is not taken back.
+  expect(scrollTo.mock.calls.slice(3)).toEqual([[{ y: 500, animated: false }]]);
 });
 
 test('only arrows move a row: a list that looks for the next place would not end for any other key', () => {

@@ -135,6 +135,9 @@ export function DragList<Item extends { key: string }>({
     const beyond = scroll.current.now - scroll.current.header;
     const index = rowAt(tops, beyond);
     anchor.current = { key: beyond < 0 ? undefined : items[index]?.key, beyond: beyond - (tops[index] ?? 0) };
+    // Once there, it takes nobody back who scrolls on. A browser does not tell of that by itself.
+    const near = rowAt(tops, beyond + 1);
+    if (items[near]?.key === aim.current?.key && beyond - (tops[near] ?? 0) <= 1) aim.current = null;
   };
   const scrollTo = (y: number, animated = false) => {
     list.current?.scrollTo({ y, animated });
@@ -157,6 +160,7 @@ export function DragList<Item extends { key: string }>({
   useImperativeHandle(ref, () => ({
     scrollToIndex(index, animated = true) {
       aim.current = animated ? { key: items[index]?.key, end: Date.now() + SCROLL_TIME } : null;
+      noteAnchor();
       scrollTo(topOf(index), animated);
     },
   }));
