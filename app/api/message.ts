@@ -40,7 +40,9 @@ const thread = record<MessageThread>({
   totalUnreadMessages: or(number, 0),
   archived: or(flag, false),
 });
-const oneThread = or(record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) }), {});
+const found = record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) });
+/** For a thread that is not there the service may answer nothing. */
+const oneThread: typeof found = (value) => found(value || {});
 const threads = record<{ threads: MessageThread[]; total: number }>({
   threads: listOf(thread),
   total: or(number, 0),

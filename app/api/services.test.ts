@@ -342,9 +342,13 @@ test('of what there is none, the service may leave out the list', async () => {
 test('a thread that is not there, and a day of a habit that is taken back, may be answered by nothing', async () => {
   const { habitsService, messengerService } = start();
   network.answer = () => ({ body: null });
-  expect(await firstValueFrom(messengerService.getThread([7], 21, null, 'userList'))).toEqual({});
+  const thread = () => firstValueFrom(messengerService.getThread([7], 21, null, 'userList'));
+  expect(await thread()).toEqual({ thread: null });
   const change = { userID: 21, dailyItemID: 7, status: 'scheduled' };
   expect(await firstValueFrom(habitsService.setDailyItem$(change))).toMatchObject({ currentStreak: 0 });
+  // Half an answer does not say that there is none.
+  network.answer = () => ({ text: '{"thread":{"threadID"' });
+  await expect(thread()).rejects.toThrow('cannot be read');
 });
 
 test('entries need no more than the service gives', async () => {
