@@ -247,6 +247,20 @@ test('what the client has done while the builder stood open stays with the day, 
   expect(days).toMatchObject({ dailyWorkouts: [{ status: 'tracked', exercises: done }] });
 });
 
+test('results that were taken back while the builder stood open do not come back with it', async () => {
+  ok.mockClear();
+  const done = { ...stored(1), stats: [{ id: 1, setID: 1, reps: 8 }] };
+  const get$ = () => answer({ dailyWorkouts: [{ ...day, status: 'scheduled', exercises: [stored(1)] }] });
+  const original = { ...day, status: 'tracked' as const, exercises: [done] };
+  const { dispatch } = build(
+    { data: convertExercisesToData([done]), mode: 'saveDailyWorkout', originalData: original },
+    { ...services, dailyWorkoutService: { get$, set$: ok } },
+  );
+  dispatch(actions.workoutBuilderSave());
+  await new Promise(setImmediate);
+  expect(ok.mock.calls).toMatchObject([[{ dailyWorkouts: [{ status: 'scheduled', exercises: [{ stats: [] }] }] }]]);
+});
+
 test('a workout that is being built waits below the builder of another one', () => {
   const { dispatch, current, getState } = build({});
   const begin = (type: 'workoutRegular' | 'workoutCircuit') =>

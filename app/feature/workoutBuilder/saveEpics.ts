@@ -146,8 +146,9 @@ const saveDay = (
   ).pipe(
     mergeMap((now = original) => {
       const exercises = edited.exercises.map((row) => {
-        const { stats = row.stats } = now.exercises.find(dailyExerciseById(row)) ?? row;
-        return { ...row, ...(stats && { stats }) };
+        const placed = now.exercises.find(dailyExerciseById(row));
+        // Results may have been taken back, too.
+        return placed ? { ...row, stats: placed.stats ?? [] } : row;
       });
       const isLeftOut = (row: DailyExercise) => !edited.exercises.some(dailyExerciseById(row));
       // Nobody meant these results when the exercise was left out.
