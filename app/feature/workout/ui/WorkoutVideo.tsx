@@ -241,7 +241,7 @@ function Player({ uri, duration, hasEnd, onStop, onComplete, messageID }: Player
         <Control label="Ahead 15 seconds" icon={images.skipAhead} onPress={() => seek(second + SKIP)} />
         <Slider
           accessibilityLabel="Position"
-          value={second}
+          value={Math.min(second, duration)}
           minimumValue={0}
           maximumValue={Math.max(Math.round(duration), 1)}
           maximumTrackTintColor={colors.grayAluminium}
