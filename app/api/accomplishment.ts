@@ -8,9 +8,7 @@ const accomplishment = record<{ accomplishmentID: number; itemDate: string; type
   itemDate: text,
   type: text,
 }) as Form<Accomplishment>;
-const accomplishments = record<{ accomplishments: Accomplishment[] }>({
-  accomplishments: listOf(accomplishment),
-});
+const accomplishments = record<{ accomplishments: Accomplishment[] }>({ accomplishments: listOf(accomplishment) });
 
 /** What a client has reached. */
 export function createAccomplishmentsService(request: RequestService) {

@@ -104,7 +104,7 @@ export const or =
     }
   };
 
-/** For what need not be there. Null and what is wrong count as missing. */
+/** For what need not be there. What its form refuses, mostly null as well, counts as missing. */
 export const optional =
   <Data>(form: Form<Data>): Form<Data | undefined> =>
   (value) =>
