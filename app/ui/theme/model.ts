@@ -44,7 +44,7 @@ interface InputTheme {
   cursorColor?: string;
   backgroundColor?: string;
 }
-type StatusBarType = 'default' | 'light-content' | 'dark-content';
+type StatusBarType = 'light-content' | 'dark-content';
 
 /** Every colour that a business or an edition may choose. */
 export interface ThemeData {
@@ -111,7 +111,8 @@ const onDark: TextTheme = { color: white, disabledColor: colors.whiteDisabled, i
 const axis = { grid: { color: '#D8D8D8' }, text: { color: colors.gray3 } };
 
 export const defaultThemeData: ThemeData = {
-  type: 'default',
+  // What iOS has by default. Android's own would be white on the white page of the sign-in.
+  type: 'dark-content',
   primaryColor: lightBlue,
   accentColor: lightBlue,
   backgroundColor: white,

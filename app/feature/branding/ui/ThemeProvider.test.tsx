@@ -34,7 +34,7 @@ test('the colours are those of the user who is shown, and follow the branding', 
   );
   expect(shown('error')).toBe('red');
   expect(shown('overlay')).toEqual(['gold', defaultThemeData.accentColor]);
-  expect(shown('bar')).toEqual(['default', defaultThemeData.appBar.backgroundColor, null]);
+  expect(shown('bar')).toEqual(['dark-content', defaultThemeData.appBar.backgroundColor, null]);
 
   const branding = { isAppCustom: true, topBarColor: '#123456', topBarLogoUrl: 'logo.png' };
   act(() => void store.dispatch(saveBrandingSettings(branding)));
