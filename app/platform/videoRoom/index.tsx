@@ -17,7 +17,14 @@ export function VideoRoom({ room, token, ref, ...events }: VideoRoomProps) {
   const video = useRef<TwilioVideo>(null);
   useLayoutEffect(() => {
     const connection = video.current;
-    connection?.connect({ roomName: room, accessToken: token, enableAudio: true, enableVideo: true });
+    connection?.connect({
+      roomName: room,
+      accessToken: token,
+      enableAudio: true,
+      enableVideo: true,
+      // In their place iPhones would be handed null, which they take for a mistake.
+      encodingParameters: {},
+    });
     // While the view is still there: without it the command would be lost.
     return () => connection?.disconnect();
   }, [room, token]);
