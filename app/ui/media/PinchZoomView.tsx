@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, GestureHandlerRootView, State } from 'react-native-gesture-handler';
 import { useAnimatedValue } from '../components/animate';
 import { colors } from '../theme/colors';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** After each pinch. An enlarged picture needs the drags that else belong to a carousel around it. */
+  /** When a pinch may begin, and after it. An enlarged picture needs the drags that else belong to a carousel around it. */
   onScale?: (isEnlarged: boolean) => void;
   children: ReactNode;
 }
@@ -27,6 +27,9 @@ export function PinchZoomView({ style, onScale, children }: Props) {
   };
   const pinch = Gesture.Pinch()
     .runOnJS(true)
+    // On Android a carousel would take the fingers long before they count as a pinch.
+    .onTouchesDown(({ numberOfTouches }) => numberOfTouches > 1 && onScale?.(true))
+    .onFinalize(({ oldState }) => oldState !== State.ACTIVE && onScale?.(rest.scale > 1))
     .onUpdate((event) => scale.setValue(rest.scale * event.scale))
     .onEnd((event) => {
       const reached = rest.scale * event.scale;
