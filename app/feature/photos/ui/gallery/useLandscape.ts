@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useIsOnTop } from '@/navigation/focusEvents';
 import { orientation } from '@/platform/orientation';
-import { os } from '@/platform/os';
 
 /** Lets the phone turn while the screen is in front. Gives whether it lies on its side, and what turns it. */
 export function useLandscape(): readonly [boolean, () => void] {
@@ -28,7 +27,8 @@ export function useLandscape(): readonly [boolean, () => void] {
     // A browser's window doesn't turn, but shows two photos as well.
     setLandscape(!isLandscape);
     orientation.lock(isLandscape ? 'PORTRAIT' : 'LANDSCAPE');
-    if (isLandscape || os === 'ios') orientation.unlock();
+    // A phone that is held upright would turn back at once.
+    if (isLandscape) orientation.unlock();
   };
   return [isLandscape, turn];
 }
