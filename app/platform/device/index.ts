@@ -1,7 +1,8 @@
 import { nativeApplicationVersion } from 'expo-application';
 import * as Crypto from 'expo-crypto';
+import { osVersion } from 'expo-device';
 import * as SecureStore from 'expo-secure-store';
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions } from 'react-native';
 import type { Device, WindowSize } from './types';
 
 const KEY = 'device.id';
@@ -16,7 +17,8 @@ function readDeviceId(): string {
 
 export const device: Device = {
   appVersion: nativeApplicationVersion ?? '',
-  osVersion: String(Platform.Version),
+  // React Native would tell Android's API level.
+  osVersion: osVersion ?? '',
   deviceId: readDeviceId(),
 };
 
