@@ -7,10 +7,17 @@ import type { LocalNotification, Push } from './types';
 
 /** A notification of such a kind carries the buttons below; the service names the kind in the notification. */
 const KINDS_WITH_BUTTONS = ['msg.new', 'msg.reaction'];
+/** Else an iPhone leaves the app in the back: nobody sees the thread, and a reply may be lost on its way. */
+const options = { opensAppToForeground: true };
 const BUTTONS: Notifications.NotificationAction[] = [
-  { identifier: 'like', buttonTitle: 'Like' },
-  { identifier: 'reply', buttonTitle: 'Reply', textInput: { submitButtonTitle: 'Send', placeholder: 'Message' } },
-  { identifier: 'view', buttonTitle: 'View' },
+  { identifier: 'like', buttonTitle: 'Like', options },
+  {
+    identifier: 'reply',
+    buttonTitle: 'Reply',
+    textInput: { submitButtonTitle: 'Send', placeholder: 'Message' },
+    options,
+  },
+  { identifier: 'view', buttonTitle: 'View', options },
 ];
 
 /**
