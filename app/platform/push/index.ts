@@ -2,6 +2,7 @@ import * as Notifications from 'expo-notifications';
 import { AppState } from 'react-native';
 import { crashReporter } from '../crashReporter';
 import { os } from '../os';
+import { storage } from '../storage';
 import { readNotification } from './read';
 import type { LocalNotification, Push } from './types';
 
@@ -75,6 +76,12 @@ async function readToken(): Promise<Notifications.DevicePushToken> {
   return Notifications.getDevicePushTokenAsync();
 }
 
+/**
+ * Names the press heard last. Android tells the one that started the app again: when it brings the app back that it had
+ * ended meanwhile, and when the app restarts itself.
+ */
+const HEARD = 'push.heard';
+
 let subscriptions: { remove: () => void }[] = [];
 
 export const push: Push = {
@@ -104,6 +111,9 @@ export const push: Push = {
     const hear = ({ notification, actionIdentifier, userText = '' }: Notifications.NotificationResponse) => {
       // Kept by the phone until it is cleared, it would be heard again at the next start.
       Notifications.clearLastNotificationResponse();
+      const press = `${notification.request.identifier} ${notification.date} ${actionIdentifier}`;
+      if (press === storage.get(HEARD)) return;
+      storage.set(HEARD, press);
       listener({
         notificationId: notification.request.identifier,
         button: actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER ? null : actionIdentifier,
