@@ -1,8 +1,8 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import type { Connectivity } from './types';
 
-/** Null means not known yet: then the phone counts as online. */
-const toFlag = ({ isConnected }: NetInfoState) => isConnected ?? true;
+/** While nothing is known yet the phone counts as online. Android then says that it is not connected. */
+const toFlag = ({ type, isConnected }: NetInfoState) => type === 'unknown' || (isConnected ?? true);
 
 export const connectivity: Connectivity = {
   isOnline: async () => toFlag(await NetInfo.fetch()),
