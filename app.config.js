@@ -1,6 +1,13 @@
 const { copyFileSync, mkdirSync, readdirSync } = require('node:fs');
 const path = require('node:path');
-const { IOSConfig, withAndroidManifest, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
+const {
+  IOSConfig,
+  withAndroidManifest,
+  withDangerousMod,
+  withGradleProperties,
+  withMainActivity,
+  withXcodeProject,
+} = require('expo/config-plugins');
 
 // Settings of the build, from its environment. What the app's own code reads begins with EXPO_PUBLIC_ and stands in
 // app/core/config.ts.
@@ -50,6 +57,34 @@ const withOtherApps = (config) =>
     });
     return { modResults, ...rest };
   });
+
+/** Android ends apps in the background, and begins them anew with what had first started them: that was dealt with. */
+const FORGET_FIRST = `val isOld = savedInstanceState != null ||
+      (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (isOld) intent = android.content.Intent()
+    `;
+const KEEP_NEWEST = `
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+
+/** The link or notification that opens an app which Android had ended comes while the app is loading. */
+const withAndroidStart = (config) =>
+  withMainActivity(
+    withGradleProperties(config, (project) => {
+      // As long as loading waits for the package of updates, notifications are lost.
+      project.modResults.push({ type: 'property', key: 'EX_UPDATES_ANDROID_DELAY_LOAD_APP', value: 'false' });
+      return project;
+    }),
+    (project) => {
+      project.modResults.contents = project.modResults.contents
+        .replace('super.onCreate(', (call) => FORGET_FIRST + call)
+        .replace('ReactActivity() {', (start) => start + KEEP_NEWEST);
+      return project;
+    },
+  );
 
 const inFolder = (folder, files) => files.map((file) => path.join(folder, file));
 
@@ -156,6 +191,7 @@ module.exports = {
   },
   plugins: [
     withOtherApps,
+    withAndroidStart,
     withAndroidFiles,
     withIosFiles,
     [
