@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Animated, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
+import { Animated, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Pressable } from '@/platform/pressable';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
@@ -77,43 +77,45 @@ export function CalendarAddMenu({ isOpen, subMenu, title, isRaised = false, onBa
   const fall = reveal.interpolate({ inputRange: [0, 1], outputRange: [-408, 0] });
   const itemOpacity = Animated.subtract(reveal, slide).interpolate(appear);
   return (
-    <Pressable
-      accessible={false}
-      focusable={false}
-      onPress={onClose}
-      style={[styles.menu, { paddingTop: Math.max(top, 20), paddingBottom: isRaised ? 66 : 0 }]}
-    >
-      <StatusBar backgroundColor={colors.black1} />
-      <Animated.View style={{ opacity: reveal.interpolate(appear), transform: [{ translateY: fall }] }}>
-        <AddToDateHeader title={title} onPress={on.onDates} />
-      </Animated.View>
-      <Animated.View
-        aria-hidden={isSubMenuOpen}
-        style={[styles.items, { transform: [{ translateX: Animated.multiply(slide, -width) }] }]}
+    // Around the menu, which takes the touches beside its rows: what lies within it would not hear of their way.
+    <View {...(isSubMenuOpen && swipe)} style={StyleSheet.absoluteFill}>
+      <Pressable
+        accessible={false}
+        focusable={false}
+        onPress={onClose}
+        style={[styles.menu, { paddingTop: Math.max(top, 20), paddingBottom: isRaised ? 66 : 0 }]}
       >
-        <RisingItems items={items} reveal={reveal} opacity={itemOpacity} />
-      </Animated.View>
-      {subMenu && (
-        <Animated.View
-          {...swipe}
-          style={[
-            styles.subMenu,
-            { top: Math.max(top, 20) + 56, bottom: ROOM_OF_BUTTON + (isRaised ? 66 : 0) },
-            { transform: [{ translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [width, 0] }) }] },
-          ]}
-        >
-          <RefreshIndicator refreshingDown={subMenu.inProgress ?? false}>
-            <AddSubMenuList
-              data={subMenu.rows}
-              onPress={(id) => {
-                if (isInPlace.current) subMenu.onPress(id);
-              }}
-              onEnd={subMenu.onEnd}
-            />
-          </RefreshIndicator>
+        <StatusBar backgroundColor={colors.black1} />
+        <Animated.View style={{ opacity: reveal.interpolate(appear), transform: [{ translateY: fall }] }}>
+          <AddToDateHeader title={title} onPress={on.onDates} />
         </Animated.View>
-      )}
-    </Pressable>
+        <Animated.View
+          aria-hidden={isSubMenuOpen}
+          style={[styles.items, { transform: [{ translateX: Animated.multiply(slide, -width) }] }]}
+        >
+          <RisingItems items={items} reveal={reveal} opacity={itemOpacity} />
+        </Animated.View>
+        {subMenu && (
+          <Animated.View
+            style={[
+              styles.subMenu,
+              { top: Math.max(top, 20) + 56, bottom: ROOM_OF_BUTTON + (isRaised ? 66 : 0) },
+              { transform: [{ translateX: slide.interpolate({ inputRange: [0, 1], outputRange: [width, 0] }) }] },
+            ]}
+          >
+            <RefreshIndicator refreshingDown={subMenu.inProgress ?? false}>
+              <AddSubMenuList
+                data={subMenu.rows}
+                onPress={(id) => {
+                  if (isInPlace.current) subMenu.onPress(id);
+                }}
+                onEnd={subMenu.onEnd}
+              />
+            </RefreshIndicator>
+          </Animated.View>
+        )}
+      </Pressable>
+    </View>
   );
 }
 
