@@ -18,10 +18,11 @@ export const fetchWorkoutDefDataSuccess = createAction(
   'FETCH_WORKOUT_DEF_DATA_SUCCESS',
   (data: WorkoutDefinition[], planId: number, userId: number) => ({ payload: { data, planId, userId } }),
 );
-/** Loads the next page of the selected phase's workouts, or all that are shown anew. */
-export const fetchTrainingPlanWorkouts = createAction('FETCH_TRAINING_PLAN_WORKOUTS', (isAnew = false) => ({
-  payload: { isAnew },
-}));
+/** Loads the next page of a phase's workouts, or all that are shown anew: of the selected one, if none is named. */
+export const fetchTrainingPlanWorkouts = createAction(
+  'FETCH_TRAINING_PLAN_WORKOUTS',
+  (isAnew = false, planId?: number) => ({ payload: { isAnew, planId } }),
+);
 /** The phases of this user did not come. */
 export const trainingPlanLoadFailed = createAction<number>('TRAINING_PLAN_LOAD_FAILED');
 /** Selects a phase and loads its workouts. */

@@ -61,12 +61,14 @@ const selectAfterLoad: AppEpic = (action$, store) =>
     }),
   );
 
-/** The next page of the selected phase. Anew it is as long as what it replaces: a list keeps its place. */
+/** The next page of a phase. Anew it is as long as what it replaces: a list keeps its place. */
 const loadWorkouts = loadPages({
   on: [actions.fetchTrainingPlanWorkouts],
   stopOn: [actions.refreshTrainingAndMealPlan],
-  wish: ({ payload: { isAnew } }, state) => {
-    const planId = state.trainingPlans[User.openAccountId(state)]?.selectedPlanId;
+  // The menu of another phase ends nothing that the selected one waits for.
+  listOf: ({ payload }) => payload.planId,
+  wish: ({ payload }, state) => {
+    const { isAnew, planId = state.trainingPlans[User.openAccountId(state)]?.selectedPlanId } = payload;
     if (!planId) return null;
     const loaded = state.planWorkouts[planId]?.length ?? 0;
     return { query: planId, start: isAnew ? 0 : loaded, count: isAnew ? Math.max(loaded, PAGE) : PAGE };

@@ -7,6 +7,7 @@ import {
   getPlanByDateClient,
   getPlanByDateTrainer,
   type PlanWorkoutsState,
+  type TrainingPlan,
   type TrainingPlansState,
   type WorkoutDefinition,
 } from './model';
@@ -50,6 +51,10 @@ const toRow = (workout: WorkoutDefinition): MenuRow => ({
   resizeModeCover: true,
 });
 
+/** The phase whose workouts the add menu offers on a day. */
+export const getPlanOfDay = (plans: readonly TrainingPlan[], isTrainer: boolean, date: string) =>
+  isTrainer ? getPlanByDateTrainer(plans, date) : getPlanByDateClient(plans, date);
+
 /** What the add menu offers on a day: the workouts of its phase, or why there are none, and an empty workout. */
 export function planWorkoutsForMenuRendering(
   userId: number,
@@ -60,8 +65,7 @@ export function planWorkoutsForMenuRendering(
   date: string,
 ): MenuRow[] {
   const tail = withFreestyle ? [freestyle] : [];
-  const plans = trainingPlans[userId]?.plans ?? [];
-  const plan = isTrainer ? getPlanByDateTrainer(plans, date) : getPlanByDateClient(plans, date);
+  const plan = getPlanOfDay(trainingPlans[userId]?.plans ?? [], isTrainer, date);
   if (!plan) return [noPlan, ...tail];
   const workouts = planWorkouts[plan.id] ?? [];
   return [...(workouts.length > 0 ? workouts.map(toRow) : [noWorkouts]), ...tail];

@@ -10,6 +10,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { menuClose } from '@/feature/calendar/actions';
 import { addCardio } from '@/feature/cardio/actions';
 import { schedulePhoto } from '@/feature/photos/actions';
+import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
 import { addDailyWorkouts } from '@/feature/workout/actions';
 import ButtonWithMenu from './ButtonWithMenu';
 
@@ -84,6 +85,17 @@ test("the day's phase offers its workouts, or says why it has none", () => {
   isGone('New Freestyle');
   press('Legs');
   expect(actions.filter(addDailyWorkouts.match)).toEqual([addDailyWorkouts(8, [TODAY])]);
+});
+
+test('a day of another phase than the selected one gets the workouts of its own', () => {
+  const next = { id: 6, name: 'Peak', startDate: '2025-04-01', endDate: '2025-04-30', order: 'Next' } as const;
+  const { actions } = draw({
+    user: clientAccount,
+    trainingPlans: { 21: { plans: [phase, next], selectedPlanId: 5 } },
+    menu: { isButtonActivated: true, dates: ['2025-04-02'] },
+  });
+  press('WORKOUT');
+  expect(actions.filter(fetchTrainingPlanWorkouts.match)).toEqual([fetchTrainingPlanWorkouts(true, 6)]);
 });
 
 test('what explains an empty list cannot be chosen', () => {

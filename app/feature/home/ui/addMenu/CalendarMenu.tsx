@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { useActionSheet } from '@/ui/components/sheet/ActionSheetProvider';
 import { useToday } from '@/ui/components/useToday';
@@ -16,7 +16,7 @@ import { addFMS } from '@/feature/fms/actions';
 import { schedulePhoto } from '@/feature/photos/actions';
 import { units as unitsOf } from '@/base/settings/units';
 import { fetchTrainingPlanWorkouts } from '@/feature/trainingPlans/actions';
-import { NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
+import { getPlanOfDay, NEW_FREESTYLE, planWorkoutsForMenuRendering } from '@/feature/trainingPlans/menuRows';
 import { workoutsOfPhase } from '@/feature/trainingPlans/model';
 import { useSelectableDates } from '@/feature/trainingPlans/ui/useSelectableDates';
 import { addDailyWorkouts } from '@/feature/workout/actions';
@@ -54,8 +54,16 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
   const dates = useAppSelector((state) => state.menu.dates) ?? [today];
   const isTrainer = useAppSelector(User.isTrainer);
   const hasFms = useAppSelector((state) => Boolean(User.own.groupSettings(state).addons?.fms));
-  const phase = useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]?.selectedPlanId) ?? 0;
+  const { plans = [], selectedPlanId } =
+    useAppSelector((state) => state.trainingPlans[User.openAccountId(state)]) ?? {};
+  const phase = getPlanOfDay(plans, isTrainer, dates[0] ?? today)?.id ?? 0;
   const { loading } = usePages(workoutsOfPhase(phase));
+  // Only those of the selected phase are there already.
+  const otherPhase = phase === selectedPlanId ? undefined : phase;
+  const isOtherListed = openList === 'workout' && otherPhase !== undefined;
+  useEffect(() => {
+    if (isOtherListed) dispatch(fetchTrainingPlanWorkouts(true, otherPhase));
+  }, [dispatch, isOtherListed, otherPhase]);
   const workoutRows = useWorkoutRows(dates[0] ?? today);
   const selectableDates = useSelectableDates();
   const units = useAppSelector(unitsOf);
@@ -78,7 +86,7 @@ export function CalendarMenu({ isOpen, isRaised, openList, onList, onClose }: Pr
         else dispatch(addDailyWorkouts(id, dates));
         onClose();
       },
-      onEnd: () => dispatch(fetchTrainingPlanWorkouts()),
+      onEnd: () => dispatch(fetchTrainingPlanWorkouts(false, otherPhase)),
       inProgress: loading !== null,
     },
     cardio: {
