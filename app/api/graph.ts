@@ -1,6 +1,6 @@
 import type { FmsAssessment, FmsTestResult } from '@/feature/fms/model';
 import { answersOf } from './answers';
-import { listOf, number, record, text } from './forms';
+import { listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 interface GraphQuery {
@@ -16,8 +16,9 @@ interface Point {
   value?: number;
   score?: number;
 }
-const series = record<{ points: Point[]; unit?: string }>({
+const series = record<{ points: Point[]; unit: string }>({
   points: listOf(record<Point>({ id: number, date: text })),
+  unit: or<string>(text, ''),
 });
 type Assessment = Pick<FmsAssessment, 'id' | 'date' | 'exercises'> & { score: number };
 const assessments = record<{ fms: Assessment[] }>({
