@@ -103,16 +103,18 @@ test('on Android a video goes on where it was when it moves to the full screen',
   expect(phone.sought.at(-1)).toBe(12);
 });
 
-test('on Android a YouTube video can be kept off the page', () => {
+test('on Android a YouTube video can be kept off the page, and what runs there hears of it', () => {
   jest.replaceProperty(platform, 'os', 'android');
+  const tell = jest.fn();
   renderWithStore(
     <>
-      <VideoInline videoType="youtube" uri="abc" preventYoutubeRender />
+      <VideoInline videoType="youtube" uri="abc" preventYoutubeRender onChangeState={tell} />
       <PortalHost />
     </>,
   );
   press('Play video');
   expect(shown.player).toMatchObject({ videoId: 'abc', paused: false });
+  expect(tell).toHaveBeenLastCalledWith({ fullScreen: true });
   press('Close video');
   expect(shown.player).toBeNull();
   expect(canStart()).toBe(true);

@@ -157,8 +157,13 @@ export function VideoInline({
     if (os === 'ios') player.current?.presentFullScreen();
     change({ fullScreen: true });
   };
+  /** To the owner it is a full screen: what runs below it waits. */
+  const showLightbox = (isShown: boolean) => {
+    onChangeState?.({ fullScreen: isShown });
+    setHasLightbox(isShown);
+  };
   const start = () => {
-    if (!isEmbedded) return setHasLightbox(true);
+    if (!isEmbedded) return showLightbox(true);
     setHasPlayer(true);
     rewind();
     onPlay();
@@ -227,7 +232,7 @@ export function VideoInline({
           style={styles.play}
         />
       )}
-      {hasLightbox && uri && <YouTubeLightbox videoId={uri} onClose={() => setHasLightbox(false)} />}
+      {hasLightbox && uri && <YouTubeLightbox videoId={uri} onClose={() => showLightbox(false)} />}
     </View>
   );
 }
