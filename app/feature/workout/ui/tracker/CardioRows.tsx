@@ -22,6 +22,8 @@ interface Props {
   stat: ExerciseStat | undefined;
   past: ExerciseStat | undefined;
   isPastFailed: boolean;
+  /** The hints point at how long it took the last time. */
+  isHinted: boolean;
   place: number;
   onChange: (changed: Figures) => void;
 }
@@ -34,15 +36,20 @@ const toNumbers = (past: ExerciseStat) =>
   >;
 
 /** A set of a cardio exercise: five figures, each on a line of its own. */
-export function CardioRows({ exerciseID, owner, stat, past, isPastFailed, place, onChange }: Props) {
+export function CardioRows({ exerciseID, owner, stat, past, isPastFailed, isHinted, place, onChange }: Props) {
   const { units } = useTrackerForm();
   const { unitDistance } = formatUnitsByExercise(units, exerciseID);
   const items = past ? buildStatItems({ exerciseID, ...toNumbers(past) }, units, true) : [];
-  const line = (title: string, text: string | undefined, fields: ReactNode, isFailed = false) => (
+  const line = (title: string, text: string | undefined, fields: ReactNode, isFirst = false) => (
     <View key={title} style={styles.row}>
       <Label style={styles.title}>{title}</Label>
       {fields}
-      <PastStat text={text ?? ''} exerciseID={exerciseID} isFailed={isFailed} />
+      <PastStat
+        text={text ?? ''}
+        exerciseID={exerciseID}
+        isFailed={isFirst && isPastFailed}
+        isHinted={isFirst && isHinted}
+      />
     </View>
   );
   const pastOf = (name: (typeof FIGURES)[number]) =>
@@ -71,7 +78,7 @@ export function CardioRows({ exerciseID, owner, stat, past, isPastFailed, place,
           place={place}
           onChange={(time) => onChange({ time })}
         />,
-        isPastFailed,
+        true,
       )}
       {line(
         'Distance',

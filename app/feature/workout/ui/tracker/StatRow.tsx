@@ -53,6 +53,7 @@ export const StatRow = memo(function StatRow(props: Props) {
           stat={stat}
           past={past}
           isPastFailed={isPastFailed}
+          isHinted={isHinted}
           place={place}
           onChange={change}
         />
