@@ -4,10 +4,12 @@ import { answersOf } from './answers';
 import { anyRecord, listOf, number, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-const goals = record<{ goals: Goal[]; total: number }>({
+const found = record<{ goals: Goal[]; total: number }>({
   goals: listOf(record<Goal>({ id: number, type: text })),
   total: or(number, 0),
 });
+/** For a client without goals the service may answer nothing. */
+const goals: typeof found = (value) => found(value || {});
 const targets = orNull<NutritionTargets>(anyRecord);
 
 export function createGoalService(request: RequestService) {

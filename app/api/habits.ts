@@ -40,7 +40,9 @@ const habit = record<Habit>({
   currentStreak: optional(number),
   longestStreak: optional(number),
 });
-const habits = record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: or(number, 0) });
+const found = record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: or(number, 0) });
+/** For a client without habits the service may answer nothing. */
+const habits: typeof found = (value) => found(value || {});
 const dailyItem = record<HabitDailyItem>({
   id: number,
   userID: number,

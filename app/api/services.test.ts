@@ -339,11 +339,13 @@ test('of what there is none, the service may leave out the list', async () => {
   expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
 });
 
-test('a thread that is not there, and a day of a habit that is taken back, may be answered by nothing', async () => {
-  const { habitsService, messengerService } = start();
+test('a thread that is not there, no goals or habits, and a day that is taken back may be answered by nothing', async () => {
+  const { goalService, habitsService, messengerService } = start();
   network.answer = () => ({ body: null });
   const thread = () => firstValueFrom(messengerService.getThread([7], 21, null, 'userList'));
   expect(await thread()).toEqual({ thread: null });
+  expect(await firstValueFrom(habitsService.getList$(21))).toEqual({ habits: [], total: 0 });
+  expect((await firstValueFrom(goalService.get$(21))).data).toEqual({ goals: [], total: 0 });
   const change = { userID: 21, dailyItemID: 7, status: 'scheduled' };
   expect(await firstValueFrom(habitsService.setDailyItem$(change))).toMatchObject({ currentStreak: 0 });
   // Half an answer does not say that there is none.
