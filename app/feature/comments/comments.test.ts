@@ -60,8 +60,34 @@ test('a thread shows the newest first, and a new comment once it has arrived', (
   expect([waiting(), texts()?.length]).toEqual([[['Well done', false]], 2]);
   answer$.next({ commentID: 9 });
   expect([waiting(), texts()?.[0], count()]).toEqual([[], ['Well done', 9], 1]);
+  dispatch(navigateBack());
   dispatch(commentsCloseThread({ threadInfo: run }));
   expect([texts(), count()]).toEqual([undefined, 3]);
+});
+
+test('a thread that a notice opens once more above itself is still there below', () => {
+  const { dispatch, texts } = start();
+  const notice = { ...run, status: undefined };
+  dispatch(openComment(run));
+  dispatch(openComment(notice));
+  const leave = (threadInfo: CommentThread) => {
+    dispatch(navigateBack());
+    dispatch(commentsCloseThread({ threadInfo }));
+    return texts()?.length;
+  };
+  expect([leave(notice), leave(run)]).toEqual([2, undefined]);
+});
+
+test('so is what was still loading for it', () => {
+  const { dispatch, texts, commentService } = start();
+  const answer$ = new Subject<never>();
+  commentService.getList$.mockReturnValue(answer$);
+  dispatch(openComment(run));
+  dispatch(openComment({ ...run, status: undefined }));
+  dispatch(navigateBack());
+  dispatch(commentsCloseThread({ threadInfo: run }));
+  answer$.next({ comments: [{ commentID: 1, comments: 'old', user: {} }] } as never);
+  expect(texts()).toEqual([['old', 1]]);
 });
 
 test.each([
@@ -125,6 +151,7 @@ test('a list that did not come leaves the count as it was', () => {
   commentService.getList$.mockReturnValueOnce(late$);
   dispatch(openComment(run));
   expect(isBusy(getState(), busyComments(run))).toBe(true);
+  dispatch(navigateBack());
   dispatch(commentsCloseThread({ threadInfo: run }));
   expect([count(), isBusy(getState(), busyComments(run)), late$.observed]).toEqual([3, false, false]);
 });

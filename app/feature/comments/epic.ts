@@ -11,7 +11,7 @@ import { getSender } from '@/feature/messenger/selectors';
 import { findUnsent, sendText, tellWaiting } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
-import type { RouteParams } from '@/navigation/model';
+import type { Route, RouteParams } from '@/navigation/model';
 import type { AppEpic, RootState } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -30,6 +30,15 @@ import { commentsOn, numberOfComments } from './selectors';
 /** Whose item it is. A link may name anybody, but a client comments on nobody else's. */
 const clientOf = (state: RootState, { attachToUser }: CommentThread) => User.ownerOf(state, attachToUser);
 
+/** Whether this screen shows what is said about the item. */
+function isOn(route: Route | undefined, item: CommentThread): boolean {
+  const { threadInfo } = (route?.params ?? {}) as RouteParams['MessengerThread'];
+  return threadInfo?.attachTo !== undefined && placeOfItem(threadInfo as CommentThread) === placeOfItem(item);
+}
+
+/** A notice may have opened the same thread above the one that was being read, which is still there then. */
+const isOpen = ({ nav }: RootState, item: CommentThread) => nav.routes.some((route) => isOn(route, item));
+
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openComment),
@@ -46,7 +55,10 @@ const loadEpic: AppEpic = (action$, store, { commentService }) =>
       const { attachTo, commentType } = payload;
       const isLeft$ = action$.pipe(
         ofAction(actions.commentsCloseThread),
-        filter((action) => placeOfItem(action.payload.threadInfo) === placeOfItem(payload)),
+        filter(
+          (action) =>
+            placeOfItem(action.payload.threadInfo) === placeOfItem(payload) && !isOpen(store.getState(), payload),
+        ),
       );
       const list$ = defer(() =>
         commentService.getList$(serverType(commentType), attachTo, clientOf(store.getState(), payload)),
@@ -82,10 +94,7 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         return actions.setNumberOfComments({ ...item, numberOfComments: before + 1 });
       };
       if (isKept(payload)) return of(actions.commentApeendComment({ ...item, comments: [record] }), count());
-      const isInSight = () => {
-        const { threadInfo } = (store.getState().nav.routes.at(-1)?.params ?? {}) as RouteParams['MessengerThread'];
-        return threadInfo?.attachTo !== undefined && placeOfItem(threadInfo as CommentThread) === placeOfItem(payload);
-      };
+      const isInSight = () => isOn(store.getState().nav.routes.at(-1), payload);
       const show = (sent: CommentRecord): Action[] => {
         if (commentsOn(store.getState(), payload)) return [actions.commentApeendComment({ ...item, comments: [sent] })];
         // The others did not come before.
@@ -151,7 +160,7 @@ const closeEpic: AppEpic = (action$, store) =>
       if (isKept(threadInfo)) return tell;
       // The gallery has counts of its own, with its photos.
       const count = commentType === 'progressPhoto' ? [refreshPhotoComments(clientOf(state, threadInfo))] : tell;
-      return [...count, actions.commentClear(item)];
+      return isOpen(state, threadInfo) ? count : [...count, actions.commentClear(item)];
     }),
   );
 
