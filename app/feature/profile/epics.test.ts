@@ -17,15 +17,17 @@ import { profileEpic } from './epics';
 import { isUploadingProfilePhoto } from './selectors';
 
 const CLIENT = clientAccount.userid;
+/** Those that the client still has: another one was taken away by somebody else. */
+const tags = { user: ['Marathon'] };
 
 const settle = () => new Promise(setImmediate);
 
 /** This user has cut a client's new picture, and half of it is sent. */
 async function start(user = trainerAccount) {
   started.length = 0;
-  const getProfile$ = jest.fn((id: number) => of({ data: { usrProfile: [{ id, profileIconVersion: 2 }] } }));
+  const getProfile$ = jest.fn((id: number) => of({ data: { usrProfile: [{ id, profileIconVersion: 2, tags }] } }));
   const app = runEpics([uploaderEpic, profileEpic], {
-    state: { user, userProfile: { [CLIENT]: { firstName: 'Ann' } } },
+    state: { user, userProfile: { [CLIENT]: { firstName: 'Ann', tags: { user: ['Morning', 'Marathon'] } } } },
     services: { userService: { getProfile$: getProfile$ as never } },
   });
   app.dispatch(addProfileIcon({ userid: CLIENT, uri: '/cut.jpg', contentType: 'image/jpeg' }));
@@ -45,7 +47,7 @@ test('a cut picture is sent, and shows wherever the user does', async () => {
 
   transfer.answer(200, { id: 9 });
   await settle();
-  expect(getState().userProfile[CLIENT]).toEqual({ id: CLIENT, firstName: 'Ann', profileIconVersion: 2 });
+  expect(getState().userProfile[CLIENT]).toEqual({ id: CLIENT, firstName: 'Ann', profileIconVersion: 2, tags });
   expect(types()).toContain('CLIENT_LIST_REFRESH');
   expect(uploader().queue).toEqual([]);
 });
@@ -142,4 +144,16 @@ test('a profile that was asked for before a save does not undo it, and is asked 
     return getState().userProfile[CLIENT]?.city;
   });
   expect(cities).toEqual(['Leeds', 'York']);
+});
+
+test('who asks for a profile that is on its way gets it once more, and causes no further requests', () => {
+  const asked: Subject<object>[] = [];
+  const { dispatch } = runEpics([profileEpic], {
+    state: { user: trainerAccount, userProfile: { [CLIENT]: { id: CLIENT, tags } } },
+    services: { userService: { getProfile$: () => asked[asked.push(new Subject()) - 1] as never } },
+  });
+  dispatch(updateUserProfile(CLIENT));
+  dispatch(updateUserProfile(CLIENT));
+  for (const answer$ of asked) answer$.next({ data: { usrProfile: [{ id: CLIENT, tags: { ...tags } }] } });
+  expect(asked).toHaveLength(2);
 });

@@ -4,6 +4,7 @@ import { orFail } from '@/base/effects/orFail';
 import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { withConnectionCheck } from '@/base/effects/request';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -25,6 +26,7 @@ import {
   openProfile,
   refreshUserProfiles,
   updateUserProfile,
+  userProfileAssign,
   userProfileUpdate,
 } from './actions';
 
@@ -84,12 +86,13 @@ const loadOne: AppEpic = (action$, store, { userService }) =>
       const state = store.getState();
       const id = payload.id ?? User.signedInId(state);
       return userService.getProfile$(id, unitsOf(state).unitBodystats).pipe(
-        map(({ data: { usrProfile } }) => {
+        mergeMap(({ data: { usrProfile } }) => {
           const [profile] = usrProfile;
           if (!profile) throw new Error('The service knows no such profile');
           // What was saved meanwhile is not in the answer.
-          const isSame = User.profileById(store.getState(), id) === User.profileById(state, id);
-          return isSame ? userProfileUpdate(id, profile) : updateUserProfile(id);
+          const isSame = isDeepEqual(User.profileById(store.getState(), id), User.profileById(state, id));
+          // Merged lists never get shorter, though tags may have been taken away.
+          return isSame ? [userProfileUpdate(id, profile), userProfileAssign(id, profile)] : [updateUserProfile(id)];
         }),
         orFail(() => (isAwaited(store.getState(), id) ? of(errorItemNotFound('', true)) : EMPTY)),
       );

@@ -40,7 +40,7 @@ const loads: Record<VideoKind['name'], (state: RootState, services: ServiceRegis
           const { coverVideo = null } = profile;
           return {
             video: coverVideo,
-            actions: [userProfileUpdate(self, profile), userProfileAssign(self, { coverVideo })],
+            actions: [userProfileUpdate(self, profile), userProfileAssign(self, { ...profile, coverVideo })],
           };
         }),
       ),
