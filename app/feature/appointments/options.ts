@@ -61,9 +61,9 @@ const count = (first: number, last: number, unit: string) =>
     return `${value} ${unit}${value > 1 ? 's' : ''}`;
   });
 
-const ENDINGS: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' };
-const ordinals = new Intl.PluralRules('en', { type: 'ordinal' });
-const toOrdinal = (value: number) => `${value}${ENDINGS[ordinals.select(value)] ?? 'th'}`;
+/** By hand: phones have no `Intl.PluralRules`. */
+const ENDINGS: Partial<Record<number, string>> = { 1: 'st', 2: 'nd', 3: 'rd', 21: 'st', 22: 'nd', 23: 'rd', 31: 'st' };
+const toOrdinal = (day: number) => `${day}${ENDINGS[day] ?? 'th'}`;
 
 const WEEKS = toItems(count(1, 4, 'week'));
 const FIRST_MONTHS = 2;
