@@ -130,7 +130,7 @@ export interface DailyWorkout extends WorkoutBase {
   intervalProgress?: number | null;
   markAsComplete?: boolean;
   /** Of the post that it was started from. */
-  messageID?: number | null;
+  messageID?: number | null | undefined;
   /** From a program of the trainer's: absent counts as true. */
   fromProgram?: boolean;
   numberOfComments?: number;

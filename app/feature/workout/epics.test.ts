@@ -126,6 +126,15 @@ test('what was opened while a workout is saved stays, and its rating does not co
   ]);
 });
 
+test('a posted workout that was opened from the calendar is saved without a word on its post, and stays with it', async () => {
+  const { dispatch, dailyWorkoutService, getState } = start({ workout: { ...legs, messageID: 5 } });
+  dispatch(openDailyWorkout({ id: 7 }));
+  await settle();
+  dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: getState().workout.data[7] ?? [] }, 'tracked'));
+  await settle();
+  expect(JSON.stringify(dailyWorkoutService.save.mock.calls)).not.toContain('messageID');
+});
+
 test('every open tracker of a workout takes its new id', async () => {
   const { dispatch, rate, trackers } = start({ newId: 8 });
   dispatch(openDailyWorkout({ id: 7 }));

@@ -68,7 +68,8 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
             const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
             return [
               actions.fetchDailyWorkoutDataSuccess(
-                { dailyWorkouts: [{ ...workout, messageID: messageID ?? null }, ...others] },
+                // Without a post it has none: null, saved with it, would take it from its post.
+                { dailyWorkouts: [{ ...workout, messageID }, ...others] },
                 id,
               ),
               ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),

@@ -141,7 +141,7 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(actions.updateWorkout),
     mergeMap(({ payload: { id, previousId } }) => {
       const state = store.getState();
-      const messageID = state.workout.data[previousId]?.[0]?.messageID ?? null;
+      const messageID = state.workout.data[previousId]?.[0]?.messageID;
       const back$ = defer(() => {
         const { nav } = store.getState();
         // A notification can have opened it once more above the first one.
