@@ -153,6 +153,15 @@ test.each([
   expect(actions.at(-1)).toEqual(closed);
 });
 
+test('a posted workout that was opened from the calendar stays there when its page closes before it has loaded', () => {
+  const { actions } = renderWithStore(<WorkoutTracker params={toTracker(7)} routeKey={trackerKey(7)} />, {
+    user: clientAccount,
+    workout: { data: { 7: [{ ...workout, messageID: 3 }] } },
+  });
+  fireEvent.press(screen.getByLabelText('Close'));
+  expect(actions.at(-1)).toEqual(navigateBack());
+});
+
 test('a preview frames a group, and tells rests where they are', () => {
   renderWithStore(<WorkoutTrackerPreview workout={workout} userAge={null} action={{}} onOpenDetails={ignore} />);
   for (const text of ['2 sets x 8', '90s rest between sets', 'Superset of 2 sets', 'Repeat new set'])

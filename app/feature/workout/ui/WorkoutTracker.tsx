@@ -158,11 +158,13 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
     follow(steps.complete(workout));
   };
   const close = () => {
-    if (!isEdited) return follow(steps.close(workout));
+    // It goes with its page only where that was opened from its post; the card of the post may have loaded it before.
+    const left = { ...workout, messageID: params.messageID };
+    if (!isEdited) return follow(steps.close(left));
     commonAlerts.showDiscardAlert(() => {
       timer.close();
       Keyboard.dismiss();
-      follow(steps.discard(workout));
+      follow(steps.discard(left));
     });
   };
   useBackButton(close);
