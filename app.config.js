@@ -86,6 +86,15 @@ const withAndroidStart = (config) =>
     },
   );
 
+/** What the manifests of packages would have otherwise. */
+const withOwnWay = (config) =>
+  withAndroidManifest(config, ({ modResults, ...rest }) => {
+    const [application] = modResults.manifest.application;
+    // The sound encoder of the video compressor wants backups, which ends the build unless the app insists.
+    application.$['tools:replace'] = 'android:allowBackup';
+    return { modResults, ...rest };
+  });
+
 const inFolder = (folder, files) => files.map((file) => path.join(folder, file));
 
 /** The app only names these: each business brings its own. */
@@ -192,6 +201,7 @@ module.exports = {
   plugins: [
     withOtherApps,
     withAndroidStart,
+    withOwnWay,
     withAndroidFiles,
     withIosFiles,
     [
