@@ -118,6 +118,17 @@ test('an exercise that is done twice keeps its own figures when the first one go
   expect(screen.getByLabelText('Squat, set 1, reps').props.value).toBe('5');
 });
 
+test('each round of a group keeps its own figures when something comes before the group', () => {
+  const { store } = renderWithStore(<Form />, { user: clientAccount });
+  const [squat, , lunge] = workout.exercises as [DailyExercise, DailyExercise, DailyExercise];
+  const done = { ...lunge, stats: [5, 6].map((reps, i) => ({ id: i, setID: i + 1, reps })) };
+  act(() => void store.dispatch(workoutStartEdit(7, [{ ...workout, exercises: [done] }])));
+  const localStateWorkout = { exercises: [squat, done], instructions: '', rounds: null };
+  act(() => void store.dispatch(updateFromBuilderAction({ id: 7, localStateWorkout })));
+  const shown = [1, 2].map((set) => screen.getByLabelText(`Lunge, set ${set}, reps`).props.value as string);
+  expect(shown).toEqual(['5', '6']);
+});
+
 test('what the builder hands back is for the workout on top, not for one that is tracked below it', () => {
   const routes = [7, 8].map((id) => ({
     key: trackerKey(id),

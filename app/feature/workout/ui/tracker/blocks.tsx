@@ -36,8 +36,8 @@ function SetRows({ exercise, setID, isTitled = false, past, isHinted, place }: S
   return (
     <>
       <StatRow
-        // Another exercise in the same place begins with its own figures, also the same one done again.
-        key={`${def.id} ${exerciseId(exercise)}`}
+        // Another exercise or round in the same place begins with its own figures, also the same one done again.
+        key={`${def.id} ${exerciseId(exercise)} ${setID}`}
         dailyExerciseID={dailyExerciseID}
         def={def}
         setID={setID}
