@@ -22,7 +22,8 @@ interface Props extends Pick<
 export function ImportPage({ title = 'Import Workouts', onNext, ...tree }: Props) {
   const dispatch = useDispatch();
   const selected = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.selectedWorkoutList);
-  const isImporting = useAppSelector(({ videoWorkout }) => videoWorkout.importWorkout.showProgressBar);
+  // An import leaves it behind when it ends, and whoever chooses one workout copies nothing.
+  const isImporting = useAppSelector(({ videoWorkout }) => !onNext && videoWorkout.importWorkout.showProgressBar);
   const [started, setStarted] = useState(0);
   const copy = () => {
     setStarted(selected.length);
