@@ -4,7 +4,9 @@ import { FormError, listOf, number, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const program = record<MasterProgram>({ id: number, name: or<string>(text, '') });
-const programs = record<{ programs: MasterProgram[] }>({ programs: listOf(program) });
+const listed = record<{ programs: MasterProgram[] }>({ programs: listOf(program) });
+/** Where there are none, the service may answer nothing. */
+const programs: typeof listed = (value) => listed(value || {});
 const phase = record<MasterProgramPhase>({ trainingPlanID: number, name: or<string>(text, '') });
 const phases = record<{ trainingPlans: MasterProgramPhase[] }>({ trainingPlans: listOf(phase) });
 
