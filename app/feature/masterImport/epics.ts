@@ -83,9 +83,11 @@ const selectEpic: AppEpic = (action$, store) =>
     ),
   );
 
-/** The user may have left the import, which goes on without a screen. */
+/** The user may have left the import, which goes on without a screen, or opened another page above it. */
 const leaveImport = (store: StateReader<RootState>) =>
-  watchTop(store, 'ImportMasterProgram', 'ImportMasterWorkout')() ? [navigateBack()] : [];
+  watchTop(store, 'ImportMasterProgram', 'ImportMasterWorkout')()
+    ? [navigateBack()]
+    : [actions.toggleShowProgressBar(false)];
 
 const send = ({ workoutDefService }: ServiceRegistry, request: WorkoutCopyRequest) => {
   const { workoutID, trainingPlanID, userID, name, tags, forceType, type } = request;

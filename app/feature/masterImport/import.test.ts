@@ -108,6 +108,14 @@ test('a second tap starts nothing, and who leaves is not sent back further', () 
   expect([copies, top()]).toEqual([['A', 'A rename'], 'Units']);
 });
 
+test('an import that ends below another page no longer covers its own', () => {
+  const { run, dispatch, answer, state, top } = start([20], ['A']);
+  run();
+  dispatch(navigateTo('Units'));
+  answer('Keep Both');
+  expect([state().showProgressBar, top()]).toEqual([false, 'Units']);
+});
+
 test('lists that did not come are not called empty, and can be asked for again', () => {
   const { sharedWorkouts, personalWorkouts } = restructureImportMasterWorkout({
     shared: { total: 0, workoutList: [] },
