@@ -5,6 +5,7 @@ import { runEpics } from '@/testing/epics';
 import { clearSearchData, searchExercise, selectSearchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
 import { chooserEpic } from './chooserEpics';
 import { EXERCISE_CHOICE } from './chooserSelectors';
+import { updateSearch } from './editorActions';
 
 jest.useFakeTimers();
 
@@ -71,6 +72,22 @@ test('a list that is empty yet asks for more while somebody types: their phrase 
   dispatch(workoutBuilderSearchLoadMore(''));
   jest.advanceTimersByTime(200);
   expect(search$).toHaveBeenLastCalledWith({ phrase: 'row', start: 1, count: 50 });
+});
+
+test('an exercise that is saved late does not bring back the phrase before the one that is being searched', () => {
+  const search$ = jest.fn(() => NEVER);
+  const { dispatch } = run(search$.mockReturnValueOnce(of(page(1, 2, 2)) as never));
+  for (const phrase of ['wall', 'plank']) {
+    dispatch(searchExercise(phrase));
+    jest.advanceTimersByTime(200);
+  }
+  dispatch(updateSearch());
+  jest.advanceTimersByTime(200);
+  expect(search$).toHaveBeenLastCalledWith({ phrase: 'plank', start: 1, count: 50 });
+  dispatch(clearSearchData());
+  dispatch(updateSearch());
+  jest.advanceTimersByTime(200);
+  expect(search$).toHaveBeenLastCalledWith({ phrase: '', start: 1, count: 50 });
 });
 
 test('a failed search leaves what was found before', () => {

@@ -1,4 +1,4 @@
-import { map } from 'rxjs';
+import { map, startWith, withLatestFrom } from 'rxjs';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { loadPages } from '@/base/pagedList/loadPages';
 import { buildersOpen, insertSearchData, workoutBuilderData } from '@/feature/workoutBuilder/actions';
@@ -10,10 +10,12 @@ import { updateSearch } from './editorActions';
 /** So long nothing may be typed before a search, in milliseconds. */
 const PAUSE = 200;
 const PAGE = 50;
+/** The search ends with these, or another one shows. */
+const LEAVING = [clearSearchData, insertSearchData, buildersOpen] as const;
 
 const findExercises = loadPages({
   on: [searchExercise, workoutBuilderSearchLoadMore],
-  stopOn: [clearSearchData, insertSearchData, buildersOpen],
+  stopOn: LEAVING,
   name: () => EXERCISE_CHOICE,
   wish: (action, state, isLoading) => {
     const { phrase } = action.payload;
@@ -43,14 +45,21 @@ const findExercises = loadPages({
   },
 });
 
-/** Who has opened an exercise far down finds the same place again. */
-const refresh: AppEpic = (action$, store) =>
-  action$.pipe(
+/** Who has opened an exercise far down finds the same place again, and who types on by then what was typed. */
+const refresh: AppEpic = (action$, store) => {
+  const typed$ = action$.pipe(
+    ofAction(searchExercise, ...LEAVING),
+    map((action) => (searchExercise.match(action) ? action.payload.phrase : null)),
+    startWith(null),
+  );
+  return action$.pipe(
     ofAction(updateSearch),
-    map(() => {
+    withLatestFrom(typed$),
+    map(([, typed]) => {
       const { phrase, data } = selectChooser(store.getState());
-      return searchExercise(phrase, data?.length);
+      return searchExercise(typed ?? phrase, data?.length);
     }),
   );
+};
 
 export const chooserEpic = combineEpics(findExercises, refresh);
