@@ -4,12 +4,14 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { PagedRows } from '@/base/pagedList/PagedRows';
 import { usePages } from '@/base/pagedList/usePages';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import { navigateTo } from '@/navigation/actions';
 import { FilterBadge } from '@/navigation/bar/Badge';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownMenu } from '@/navigation/bar/HeaderDropDownMenu';
 import { CloseButton, NavbarItem } from '@/navigation/bar/items';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import { useWorkflowRoute } from '@/navigation/workflow/useWorkflowRoute';
 import { Icon } from '@/platform/icon';
 import { KeyboardSpacer } from '@/ui/components/keyboard/keyboard';
@@ -47,6 +49,12 @@ export default function ExerciseSearch() {
   const search = () => dispatch(searchExercises());
   // Also after a restart.
   useEffect(() => void dispatch(searchExercises()), [dispatch]);
+  // The phone's back button leaves the filters without a search. That the old ones found nothing says nothing of the new.
+  const isOnTop = useIsOnTop();
+  const isOutdated = isOnTop && exercises.length === 0 && foundBy && !isDeepEqual(foundBy.filters, filters);
+  useEffect(() => {
+    if (isOutdated) dispatch(searchExercises());
+  }, [dispatch, isOutdated]);
   return (
     <View style={styles.page}>
       <Header
