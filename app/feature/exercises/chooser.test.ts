@@ -4,8 +4,9 @@ import { pagesOf } from '@/base/pagedList/usePages';
 import { runEpics } from '@/testing/epics';
 import { clearSearchData, searchExercise, selectSearchExercise, workoutBuilderSearchLoadMore } from './chooserActions';
 import { chooserEpic } from './chooserEpics';
-import { EXERCISE_CHOICE } from './chooserSelectors';
+import { EXERCISE_CHOICE, selectChosenExercises } from './chooserSelectors';
 import { updateSearch } from './editorActions';
+import { updateExercise } from './searchActions';
 
 jest.useFakeTimers();
 
@@ -23,7 +24,7 @@ const page = (from: number, to: number, total = 120) => ({
 function run(search$: jest.Mock) {
   const { dispatch, getState } = runEpics([busyEpic, chooserEpic], { services: { exerciseService: { search$ } } });
   const pages = () => pagesOf(getState(), EXERCISE_CHOICE);
-  return { dispatch, pages, search: () => getState().workoutBuilder.search };
+  return { dispatch, pages, search: () => getState().workoutBuilder.search, getState };
 }
 
 test('typing searches once for the last phrase, and pages follow until all are there', () => {
@@ -96,6 +97,15 @@ test('a failed search leaves what was found before', () => {
   jest.advanceTimersByTime(200);
   expect(search().data).toBeNull();
   expect(pages()).toEqual({ loading: null, failed: 'first' });
+});
+
+test('an exercise that was renamed after it was chosen comes under its new name', () => {
+  const { dispatch, getState } = run(jest.fn(() => of(page(1, 2, 2))));
+  dispatch(searchExercise('exercise'));
+  jest.advanceTimersByTime(200);
+  dispatch(selectSearchExercise(2));
+  dispatch(updateExercise(2, { name: 'Pier Sprint' }));
+  expect(selectChosenExercises(getState().workoutBuilder)).toMatchObject([{ id: 2, name: 'Pier Sprint' }]);
 });
 
 test('one of several is chosen and given back, the only one is replaced', () => {

@@ -3,6 +3,7 @@ import type { DailyWorkout, LibraryExercise, WorkoutDefinition, WorkoutType } fr
 import { toggle } from '@/core/toggle';
 import { clearSearchData, selectSearchExercise } from '@/feature/exercises/chooserActions';
 import { selectChosenExercises } from '@/feature/exercises/chooserSelectors';
+import { updateExercise } from '@/feature/exercises/searchActions';
 import * as actions from './actions';
 import { changeItem, createExercise, createRest, groupItems, isSet, ungroup, type BuilderItem } from './model';
 
@@ -172,6 +173,10 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
     .addCase(actions.insertSearchData, (state) => {
       const { data, inlineRestTime, type } = state.workout;
       data.push(...selectChosenExercises(state).map((exercise) => createExercise(exercise, inlineRestTime, type)));
+    })
+    // What is chosen then may not be among what the search finds anew.
+    .addCase(updateExercise, ({ exerciseCache }, { payload: { id, data } }) => {
+      Object.assign(exerciseCache[id] ?? {}, data);
     })
     .addCase(clearSearchData, ({ search: found }) => {
       found.selected = [];
