@@ -20,7 +20,7 @@ test.each<[type: string, data: object | undefined, title: string, description: s
   ],
   [
     'hitWeightGoal',
-    { startWeight: 80, currentWeight: 82, goalWeight: 82 },
+    { startWeight: 80, currentWeight: 82, goalWeight: 82, unit: null },
     'Hit your goal weight!',
     'You gained 2 lbs in mass',
   ],

@@ -22,7 +22,7 @@ interface WeightGoalData {
   startWeight?: number;
   currentWeight?: number;
   goalWeight?: number;
-  unit?: string;
+  unit?: string | null;
 }
 
 /** What the service keeps of a client's successes. Any part of `data` may be missing. */
@@ -154,7 +154,8 @@ function describeRecord(data: RecordData): Texts {
 }
 
 function describeWeightGoal(data: WeightGoalData, userUnit: string): Texts {
-  const { startWeight = 0, currentWeight = 0, goalWeight = 0, unit = userUnit } = data;
+  const { startWeight = 0, currentWeight = 0, goalWeight = 0 } = data;
+  const unit = data.unit ?? userUnit;
   const change = toFigure(Math.abs(startWeight - currentWeight));
   return {
     title: 'Hit your goal weight!',
