@@ -20,7 +20,7 @@ interface Props {
 /** Until the page has come to rest, in milliseconds. */
 const REST = 300;
 
-/** What stands on the day. The first row tells that rows can be swiped. */
+/** What stands on the day. The first row with a menu tells that rows can be swiped. */
 export function DayItems({ rows, isSettled }: Props) {
   const dispatch = useDispatch();
   const userID = useClientID();
@@ -28,10 +28,13 @@ export function DayItems({ rows, isSettled }: Props) {
   const showGuide = useShowGuide();
   const list = useRef<View>(null);
   const firstMenu = useRef<SwipeRowHandle>(null);
+  /** Food has no menu. */
+  const withMenu = rows.findIndex(({ canDelete }) => canDelete);
 
   const tellOfSwipes = useEffectEvent(() =>
-    measureOnPage(list.current, ({ x, y, width }) => {
-      if (rows.length === 0 || y < 0 || y + ITEM_HEIGHT > window.height) return;
+    measureOnPage(list.current, ({ x, y: top, width }) => {
+      const y = top + withMenu * ITEM_HEIGHT;
+      if (y < 0 || y + ITEM_HEIGHT > window.height) return;
       showGuide({
         name: GUIDE_TIMELINE_SWIPE_ITEM,
         config: {
@@ -42,11 +45,12 @@ export function DayItems({ rows, isSettled }: Props) {
       });
     }),
   );
+  const canTell = isSettled && withMenu !== -1;
   useEffect(() => {
-    if (!isSettled) return;
+    if (!canTell) return;
     const timer = setTimeout(() => tellOfSwipes(), REST);
     return () => clearTimeout(timer);
-  }, [isSettled]);
+  }, [canTell]);
 
   return (
     <View ref={list} collapsable={false}>
@@ -54,7 +58,7 @@ export function DayItems({ rows, isSettled }: Props) {
         <TimelineItem
           key={row.key}
           row={row}
-          {...(index === 0 && { menu: firstMenu })}
+          {...(index === withMenu && { menu: firstMenu })}
           onPress={({ type, id, date }) => dispatch(getClickAction({ type, id, date, userID }, true))}
           onDelete={({ type, id, date }) => dispatch(removeCalendarItemWithDaily({ type, id, date, userID }))}
           onComplete={({ type, id, date }) => dispatch(completeCalendarItem({ type, id, date, userID }))}
