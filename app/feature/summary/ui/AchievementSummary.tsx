@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasNativeDriver } from '@/platform/animation';
 import { useAnimatedValue } from '@/ui/components/animate';
 import { AnimatedVisibility, fade } from '@/ui/components/motion/AnimatedVisibility';
@@ -25,6 +26,7 @@ export function AchievementSummary({ model, close, onShare }: SummaryScreenProps
   const { mode, summaryType, title, subtitle, milestone = 0, brokenRecords = [] } = model;
   const [step, setStep] = useState({ title: false, close: false, end: false });
   const reach = (name: keyof typeof step) => () => setStep((reached) => ({ ...reached, [name]: true }));
+  const { bottom } = useSafeAreaInsets();
   const position = useAnimatedValue(0);
   const scroll = Animated.event([{ nativeEvent: { contentOffset: { y: position } } }], {
     useNativeDriver: hasNativeDriver,
@@ -50,7 +52,7 @@ export function AchievementSummary({ model, close, onShare }: SummaryScreenProps
             scrollEventThrottle={16}
             onScroll={scroll}
             style={styles.texts}
-            contentContainerStyle={styles.content}
+            contentContainerStyle={[styles.content, { paddingBottom: bottom }]}
           >
             <SummaryTitle visible={step.title} title={title} subtitle={subtitle} onEndAnimation={reach('close')} />
             <AnimatedVisibility

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@/platform/os';
 import { sharing } from '@/platform/sharing';
 import type { PictureApp } from '@/platform/sharing/types';
@@ -30,23 +31,26 @@ async function shareTo(app: PictureApp, uri: string): Promise<void> {
 }
 
 /** Where the picture of a summary can go. Nobody tells whether it went. */
-export const SocialShare = ({ uri }: { uri: string }) => (
-  <View style={styles.panel}>
-    <View style={styles.row}>
-      <Touchable accessibilityLabel="Facebook" onPress={() => void shareTo('facebook', uri).catch(tell)}>
-        <Image source={images.facebook} />
-      </Touchable>
-      <Touchable accessibilityLabel="Instagram" onPress={() => void shareTo('instagram', uri).catch(tell)}>
-        <Image source={images.instagram} />
-      </Touchable>
+export function SocialShare({ uri }: { uri: string }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.panel, { paddingBottom: bottom }]}>
+      <View style={styles.row}>
+        <Touchable accessibilityLabel="Facebook" onPress={() => void shareTo('facebook', uri).catch(tell)}>
+          <Image source={images.facebook} />
+        </Touchable>
+        <Touchable accessibilityLabel="Instagram" onPress={() => void shareTo('instagram', uri).catch(tell)}>
+          <Image source={images.instagram} />
+        </Touchable>
+      </View>
+      <TextButton
+        text="Show more"
+        textColor={colors.white}
+        onPress={() => void sharing.openSheet(uri).catch(() => undefined)}
+      />
     </View>
-    <TextButton
-      text="Show more"
-      textColor={colors.white}
-      onPress={() => void sharing.openSheet(uri).catch(() => undefined)}
-    />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute', left: 0, right: 0, bottom: 20, alignItems: 'center', gap: 20 },
