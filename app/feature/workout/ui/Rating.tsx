@@ -28,7 +28,7 @@ const MAX_LENGTH = 150;
 /** Asks how hard a workout was. Whoever goes back has not saved it yet, and finds what was said again. */
 export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'RPE'>) {
   const dispatch = useDispatch();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const inProgress = useIsBusy(busyWorkout(attachTo));
   useWorkflowRoute();
   const store = useStore<RootState>();
@@ -107,7 +107,7 @@ export default function Rating({ params: { attachTo = 0, data } }: ScreenProps<'
         )}
       </ScrollView>
       {!isTyping && (
-        <View style={styles.button}>
+        <View style={[styles.button, { marginBottom: bottom }]}>
           <PrimaryButton
             text={rpe.submitButton}
             disabled={inProgress}
