@@ -4,7 +4,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync 
 import { text } from 'node:stream/consumers';
 import { ended, giveUp, start } from './processes.mjs';
 
-const PACKAGES = ['package.json', 'package-lock.json'];
+const PACKAGES = ['package.json', 'package-lock.json', 'patches'];
 const SETTINGS = ['app.config.js', 'babel.config.js', 'metro.config.js', 'scripts/prepare.mjs'];
 const SOURCES = [...PACKAGES, ...SETTINGS, 'app', 'public', 'index.ts'];
 const NO_CONNECTION = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ENETUNREACH|ETIMEDOUT|ERR_SOCKET_TIMEOUT/;
@@ -41,6 +41,12 @@ async function whenChanged(paths, stamp, work) {
 async function install() {
   console.log('Installing packages …');
   const command = existsSync('node_modules') ? 'install' : 'ci';
+  // A patch fits only a package as it was published: npm brings these anew.
+  for (const patch of readdirSync('patches'))
+    rmSync(`node_modules/${patch.slice(0, patch.lastIndexOf('+')).replace('+', '/')}`, {
+      recursive: true,
+      force: true,
+    });
   // npm would try for more than a minute before it says that nobody answers.
   const options = ['--no-audit', '--no-fund', '--loglevel=error', '--fetch-retry-maxtimeout=10000'];
   const npm = start('npm', [command, ...options], { stdio: ['ignore', 'ignore', 'pipe'] });
