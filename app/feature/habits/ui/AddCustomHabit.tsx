@@ -35,7 +35,7 @@ export default function AddCustomHabit({ params }: ScreenProps<'AddCustomHabit'>
     <View style={styles.page}>
       <GoalEditorHeader isNew={!id} disabled={name.trim() === ''} isSaving={isSaving} onSave={submit} onBack={close} />
       <View style={styles.page}>
-        <MeasureView onMeasure={({ y }) => setNameBlockTop(y)}>
+        <MeasureView onMeasure={({ pageY }) => setNameBlockTop(pageY)}>
           <ListSection title={TITLE} />
           <AutocompleteInput
             label="Name of habit"

@@ -19,7 +19,7 @@ interface Props {
   placeholder?: string;
   maxLength?: number;
   editable?: boolean;
-  /** From the top of the page to the field. */
+  /** From the top of the window to what belongs to the field. */
   heightBeforeDropdown?: number;
   /** Of a typed text, or of the one that was chosen. */
   onChange: (text: string) => void;
@@ -41,11 +41,12 @@ export function AutocompleteInput({
   const windowHeight = Math.round(useWindowDimensions().height);
   /** Null while the list is closed. All names show until something is typed. */
   const [filter, setFilter] = useState<string | null>(null);
-  const [keyboardHeight, setKeyboardHeight] = useState<number | null>(null);
+  /** Null until it has come. From then on the window of a browser ends there. */
+  const [keyboardTop, setKeyboardTop] = useState<number | null>(null);
   const maxHeight =
-    keyboardHeight === null
+    keyboardTop === null
       ? windowHeight / 3
-      : windowHeight - keyboardHeight - getAppBarHeight(false) - FIELD_HEIGHT - heightBeforeDropdown;
+      : keyboardTop - getAppBarHeight(false) - FIELD_HEIGHT - heightBeforeDropdown;
 
   const choose = (name: string) => {
     onChange(name);
@@ -55,7 +56,7 @@ export function AutocompleteInput({
   const shown = filter === null ? [] : names.filter((name) => name.toLowerCase().includes(filter.toLowerCase()));
   return (
     <View>
-      <KeyboardListener onShow={({ height }) => setKeyboardHeight(height)} />
+      <KeyboardListener onShow={({ height }) => setKeyboardTop(windowHeight - height)} />
       <TextInput
         accessibilityLabel={label}
         value={value}
