@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { GoalEditorHeader } from '@/feature/goals/ui/GoalEditorHeader';
 import type { ScreenProps } from '@/navigation/model';
+import { KEEPS_FOCUS } from '@/platform/textInput';
 import { ListSection } from '@/ui/components/list/ListSection';
 import { LoadingOverlay } from '@/ui/components/loading/LoadingOverlay';
 import { MeasureView } from '@/ui/components/measure';
@@ -48,7 +49,9 @@ export default function AddCustomHabit({ params }: ScreenProps<'AddCustomHabit'>
             onChange={(text) => change({ name: text })}
           />
         </MeasureView>
-        <PracticeSchedule schedule={plan} onChange={change} />
+        <View {...KEEPS_FOCUS}>
+          <PracticeSchedule schedule={plan} onChange={change} />
+        </View>
         <LoadingOverlay inProgress={isSaving} />
       </View>
     </View>
