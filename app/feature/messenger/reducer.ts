@@ -3,6 +3,7 @@ import { appendPage } from '@/base/effects/appendPage';
 import { appRehydrateFinished } from '@/core/actions';
 import { changeEach } from '@/core/changeEach';
 import type { GroupLevel } from '@/feature/profile/model';
+import { fetchDailyWorkoutDataSuccess } from '@/feature/workout/actions';
 import * as actions from './actions';
 import { giverOf } from './reactions';
 import {
@@ -340,6 +341,17 @@ export const messengerReducer = createReducer(initialState, (builder) =>
     .addCase(
       actions.messengerMessageEdit,
       change((state, { messageID, body }) => changeMessages(state, hasID(messageID), () => ({ body }))),
+    )
+    .addCase(
+      fetchDailyWorkoutDataSuccess,
+      change((state, { data, id }) => {
+        const { messageID, status = 'scheduled' } = data.dailyWorkouts[0] ?? {};
+        if (!messageID || status === 'scheduled') return {};
+        // The reader has done the workout of this post, which may stand above the page that is loaded anew.
+        return changeMessages(state, hasID(messageID), ({ workoutInfo }) => ({
+          workoutInfo: workoutInfo && { ...workoutInfo, dailyWorkoutID: id },
+        }));
+      }),
     )
     .addCase(
       actions.messengerAddReaction,
