@@ -34,7 +34,8 @@ export function MessageOverlay({ type, item, attachmentId, modalClose }: Props) 
     attachmentId === undefined ? undefined : downloads[attachmentId],
   );
   const isRunning = download !== undefined;
-  const wasRunning = useRef(isRunning);
+  // Without a connection a download can end before its page is there.
+  const wasRunning = useRef(isRunning || type === 'fileDownload');
   const finish = useEffectEvent(() => {
     alertPrompt.dismiss();
     modalClose();

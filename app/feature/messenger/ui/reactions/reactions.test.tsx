@@ -5,6 +5,8 @@ import { clientAccount } from '@/testing/state';
 import { MessageOverlay } from './MessageOverlay';
 import { MiniReactions } from './MiniReactions';
 
+beforeEach(() => void jest.useFakeTimers());
+
 const give = (...kinds: string[]) =>
   kinds.map((reaction, id) => ({ id, reaction, messageID: 1, user: { id: id + 21, firstName: `Ann ${id}` } }));
 
@@ -51,9 +53,17 @@ test('who has reacted can be looked at by kind', () => {
   expect(names()).toEqual(['Ann 1']);
 });
 
+test('the page of a download that has ended before it was drawn closes at once', () => {
+  const close = jest.fn();
+  renderWithStore(<MessageOverlay type="fileDownload" attachmentId={5} modalClose={close} />);
+  expect(close).toHaveBeenCalledTimes(1);
+});
+
 test('the page of a download closes with its end, and asks before it gives it up', () => {
   const close = jest.fn();
-  const { store } = renderWithStore(<MessageOverlay type="fileDownload" attachmentId={5} modalClose={close} />);
+  const { store } = renderWithStore(<MessageOverlay type="fileDownload" attachmentId={5} modalClose={close} />, {
+    downloads: { 5: { id: 5, progress: 0 } },
+  });
   act(() => void store.dispatch(downloadProgress(5, { progress: 0.5, received: 512, total: 1024 })));
   expect(screen.getByText('512 Bytes of 1 KB')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
