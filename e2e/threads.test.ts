@@ -50,6 +50,8 @@ test('a trainer writes to two clients at once', async ({ page }) => {
   await page.getByRole('menuitem', { name: 'Confetti' }).click();
   await expect(page.getByRole('checkbox', { name: 'Confetti 1' })).toBeVisible();
   await button(page, 'Hugo Laurent').click();
+  await button(page, 'Jack Turner').click();
+  await button(page, 'Remove Jack Turner').click();
   await page.getByLabel('Search for client by name').pressSequentially('moretti');
   await button(page, 'Carla Moretti').click();
   await page.getByPlaceholder('Type a message').fill('The gym is closed on Friday.');

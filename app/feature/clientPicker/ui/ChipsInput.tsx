@@ -1,6 +1,7 @@
 import { memo, useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType, type TextInput } from 'react-native';
 import { Pressable } from '@/platform/pressable';
+import { KEEPS_FOCUS } from '@/platform/textInput';
 import { Label } from '@/ui/components/Label';
 import { chipsImages } from '@/ui/components/searchBar/chipsImages';
 import { TextField } from '@/ui/components/texts';
@@ -157,7 +158,7 @@ export function ChipsInput({
 
 const ChipView = memo(({ id, text, profileIconUrl, onRemove }: Chip & { onRemove?: Props['onRemove'] | undefined }) =>
   text === '' ? null : (
-    <View style={styles.chip}>
+    <View {...KEEPS_FOCUS} style={styles.chip}>
       <ProfileImage size="small" profileIconUrl={profileIconUrl} />
       <Label numberOfLines={1} style={styles.name}>
         {text}
