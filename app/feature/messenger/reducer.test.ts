@@ -1,7 +1,7 @@
 import type { DailyWorkout } from '@/api/workoutRecord';
 import type { Action } from '@/base/effects/epic';
 import { appRehydrateFinished } from '@/core/actions';
-import { fetchDailyWorkoutDataSuccess } from '@/feature/workout/actions';
+import { dailyWorkoutRemoved, fetchDailyWorkoutDataSuccess } from '@/feature/workout/actions';
 import * as actions from './actions';
 import type { MessageThread, MessengerMessage } from './model';
 import { messengerReducer, storedMessenger, type MessengerState } from './reducer';
@@ -105,7 +105,7 @@ test('messages are edited and deleted, and nobody gives the same reaction twice'
   ]);
 });
 
-test('a post knows the workout that its reader has made of it once that is done', () => {
+test('a post knows the workout that its reader has made of it from when it is done until it is deleted', () => {
   const post = message(3, { workoutInfo: { workoutID: 5 } });
   const save = (status: DailyWorkout['status']) =>
     fetchDailyWorkoutDataSuccess({ dailyWorkouts: [{ id: 8, messageID: 3, status } as DailyWorkout] }, 8);
@@ -113,6 +113,8 @@ test('a post knows the workout that its reader has made of it once that is done'
   expect(started.messengerMessages.messages[0]).toEqual(post);
   const done = messengerReducer(started, save('tracked'));
   expect(done.messengerMessages.messages[0]?.workoutInfo).toEqual({ workoutID: 5, dailyWorkoutID: 8 });
+  const deleted = messengerReducer(done, dailyWorkoutRemoved(8));
+  expect(deleted.messengerMessages.messages[0]?.workoutInfo?.dailyWorkoutID).toBeNull();
 });
 
 test('a changed row moves up, keeps what is not told, its people and its subject, and the list of its client follows', () => {

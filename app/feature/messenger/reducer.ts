@@ -3,7 +3,7 @@ import { appendPage } from '@/base/effects/appendPage';
 import { appRehydrateFinished } from '@/core/actions';
 import { changeEach } from '@/core/changeEach';
 import type { GroupLevel } from '@/feature/profile/model';
-import { fetchDailyWorkoutDataSuccess } from '@/feature/workout/actions';
+import { dailyWorkoutRemoved, fetchDailyWorkoutDataSuccess } from '@/feature/workout/actions';
 import * as actions from './actions';
 import { giverOf } from './reactions';
 import {
@@ -352,6 +352,16 @@ export const messengerReducer = createReducer(initialState, (builder) =>
           workoutInfo: workoutInfo && { ...workoutInfo, dailyWorkoutID: id },
         }));
       }),
+    )
+    .addCase(
+      dailyWorkoutRemoved,
+      change((state, { id }) =>
+        changeMessages(
+          state,
+          ({ workoutInfo }) => workoutInfo?.dailyWorkoutID === id,
+          ({ workoutInfo }) => ({ workoutInfo: workoutInfo && { ...workoutInfo, dailyWorkoutID: null } }),
+        ),
+      ),
     )
     .addCase(
       actions.messengerAddReaction,
