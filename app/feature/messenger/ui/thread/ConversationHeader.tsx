@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { openSession } from '@/base/session/actions';
-import { navigateBack } from '@/navigation/actions';
+import { navigateBack, navigateTo } from '@/navigation/actions';
 import { navbarImages } from '@/navigation/bar/barImages';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { HeaderDropDownTitle } from '@/navigation/bar/HeaderDropDownTitle';
@@ -89,8 +89,15 @@ export function ConversationHeader({
     if (isInSession) InfoBlock.showDoneBlock();
     else dispatch(navigateBack());
   };
+  const chooseLevel = () =>
+    dispatch(navigateTo('MessengerNotifications', { threadInfo: { threadID: Number(threadID) } }));
   const showMenu = buildActionSheet(
-    [{ option: texts.markAsUnread, action: markAsUnread }, { option: texts.cancel1 }],
+    [
+      { option: texts.markAsUnread, action: markAsUnread },
+      // A group has it among its settings.
+      { option: texts.notifications, action: chooseLevel, hide: !isSimple(threadInfo) },
+      { option: texts.cancel1 },
+    ],
     showSheet,
   );
   const client = showOpenPMClientProfile && !isInSession ? getMainPMClientID(threadInfo) : null;
