@@ -11,8 +11,8 @@ import { keyOfMeasure, type MeasureKey, type MeasureKind, type PhotosTile, type 
 
 export interface DashboardState {
   todo: {
-    /** The days that the calendar holds. */
-    nutrition: DailyNutrition[];
+    /** The days that the calendar holds; absent until they have come. */
+    nutrition?: DailyNutrition[];
     /** Null without a nutrition goal; absent until the first answer. */
     goal?: NutritionTargets | null;
   };
@@ -31,7 +31,7 @@ export interface DashboardState {
 }
 
 const initialState: DashboardState = {
-  todo: { nutrition: [] },
+  todo: {},
   progress: {
     steps: {},
     sleep: {},
@@ -50,7 +50,7 @@ const initialState: DashboardState = {
 
 /** With the goal of the last run a start knows the place of the day's rows. */
 export const storedDashboard = ({ todo: { goal } }: DashboardState): Partial<DashboardState> => ({
-  todo: { ...initialState.todo, ...(goal !== undefined && { goal }) },
+  todo: goal === undefined ? {} : { goal },
 });
 
 /** A series that came again as it was stays the same object: its chart is not drawn anew. */

@@ -172,7 +172,7 @@ test('the food of the days that the calendar holds, with a week more where the u
     goalService: { getNutrition$: () => answer({ caloricGoal: 2000 }) },
   });
   dispatch(actions.getDailyNutritionData());
-  expect(getState().clientDashboard.todo).toEqual({ nutrition: [], goal: { caloricGoal: 2000 } });
+  expect(getState().clientDashboard.todo).toEqual({ goal: { caloricGoal: 2000 } });
   dispatch(actions.refreshDailyNutritionUp());
   dispatch(actions.refreshDailyNutritionDown());
   expect(getList$.mock.calls.map(([, ...window]) => window)).toEqual([

@@ -33,11 +33,11 @@ const heading = () => screen.getByRole('heading');
 
 const run = { id: 5, type: 'cardio', status: 'scheduled', title: 'Run' } as const;
 const food = { id: 6, type: 'nutrition', status: 'tracked', title: 'Daily Nutrition' } as const;
-const drawDay = (goal: object | null, startDate: string) =>
+const drawDay = (goal: object | null, startDate: string, eaten: { nutrition?: [] } = { nutrition: [] }) =>
   renderWithStore(<ThingsToDo isFocused />, {
     user: clientAccount,
     calendar: { data: [{ date: '2026-03-12', items: [run, food] }], loaded: [], startDate, endDate: '2026-04-12' },
-    clientDashboard: { todo: { nutrition: [], goal } },
+    clientDashboard: { todo: { ...eaten, goal } },
   });
 
 test('the day shows its food goal in place of its food, and asks for another week near the end of what is loaded', async () => {
@@ -72,6 +72,13 @@ test('a day whose food is still loading does not open as one without food', asyn
   act(() => void store.dispatch(showBusy(busyFood(21), 2, true)));
   press(/^Hit your daily nutrition goal/);
   expect(actions.at(-1)).toEqual(openNutrition({ date: '2026-03-12', openVertical: true }));
+});
+
+test('nor does one whose food has not come since the start', async () => {
+  const { actions } = drawDay({ caloricGoal: 2000 }, '2026-03-02', {});
+  await settle();
+  press(/^Hit your daily nutrition goal/);
+  expect(actions).toEqual([openNutrition({ date: '2026-03-12', openVertical: true })]);
 });
 
 test('who goes on faster than the weeks come gets one after the other', () => {

@@ -47,11 +47,11 @@ export function DayContent({ date, today, isFocused, onRetry }: Props) {
   // A food goal stands in place of the day's food.
   const items = days.find((day) => day.date === date)?.items.filter(({ type }) => !goal || type !== 'nutrition');
   const rows = toDayRows({ date, items: items ?? [] }, today, units);
-  const eaten = nutrition.find((one) => one.date === date);
+  const eaten = nutrition?.find((one) => one.date === date);
   const macros = goal && buildDailyNutritionGoal(goal, eaten);
   const openFood = () => {
-    // While the days of food are loading, nobody knows that there is none.
-    const isEmpty = !isLoading && !(macros && isMealIsSet(macros));
+    // Until the days of food have come, nobody knows that there is none.
+    const isEmpty = nutrition !== undefined && !isLoading && !(macros && isMealIsSet(macros));
     const open = isEmpty ? openNullNutrition : openNutrition;
     dispatch(open({ date, openVertical: true }));
   };
