@@ -78,6 +78,9 @@ describe('a nutrition goal', () => {
     const protein = { caloricGoal: 2400, ...MACRO_PRESETS.protein };
     expect(withGrams(protein, 'protein', 'protein', 150)).toMatchObject({ caloricGoal: 600, proteinPercent: 100 });
     expect(withGrams(protein, 'protein', 'protein', 0)).toMatchObject({ caloricGoal: 0, proteinPercent: 0 });
+    expect(withGrams({ ...full, proteinGrams: 150, fatGrams: 66.67 }, 'fullMacros', 'carbs', 225).caloricGoal).toBe(
+      2100.03,
+    );
   });
 });
 

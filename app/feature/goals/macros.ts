@@ -44,7 +44,7 @@ export function withGrams<Given extends Fields>(
   const changed = { ...fields, [`${macro}Grams`]: grams };
   const macros = MACROS_OF[goalType];
   const gramsOf = (each: Macro) => changed[`${each}Grams`] ?? 0;
-  const caloricGoal = macros.reduce((sum, each) => sum + getCaloriesFromGrams(gramsOf(each), each), 0);
+  const caloricGoal = rounded(macros.reduce((sum, each) => sum + getCaloriesFromGrams(gramsOf(each), each), 0));
   const percents = macros.map((each) => [`${each}Percent`, getPercentFromGrams(caloricGoal, gramsOf(each), each)]);
   return { ...changed, caloricGoal, ...Object.fromEntries(percents) };
 }
