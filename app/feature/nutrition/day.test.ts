@@ -32,14 +32,14 @@ test('without a target for protein nothing remains of it; fiber never has one', 
 test('meals stand in the order of the day, unknown ones last', () => {
   const food = (calories: number) => ({ name: 'Soup', brand: '', unit: '', calories });
   const meals = [
-    { name: 'dinner', foods: [food(300), food(250)] },
+    { name: 'dinner', foods: [food(100.1), food(200.2)] },
     { name: 'snack', foods: [] },
     { name: 'breakfast', foods: [food(100)] },
   ];
   const sections = day.convertMealsDetailForRendering(meals);
   expect(sections.map(({ title, totalCalories }) => [title, totalCalories])).toEqual([
     ['Breakfast', 100],
-    ['Dinner', 550],
+    ['Dinner', 300.3],
     ['Snack', 0],
   ]);
   expect(day.convertMealsDetailForRendering()).toEqual([]);

@@ -1,3 +1,4 @@
+import { toShortText } from '@/ui/format/numbers';
 import { connectApps } from '@/ui/texts/connectedApps';
 import { mealsDetail, nutrition as texts } from '@/ui/texts/nutrition';
 import type { NutritionDay, NutritionFood, NutritionMeal, NutritionTargets } from './model';
@@ -85,7 +86,7 @@ export interface MealSection {
 export const convertMealsDetailForRendering = (meals?: readonly NutritionMeal[]): MealSection[] =>
   getSortMeals(meals).map(({ name: meal, foods }) => ({
     title: formateMealName(meal),
-    totalCalories: foods.reduce((sum, { calories }) => sum + calories, 0),
+    totalCalories: Number(toShortText(foods.reduce((sum, { calories }) => sum + calories, 0))),
     data: foods.map((food, place) => ({
       key: String(place),
       name: food.name,
