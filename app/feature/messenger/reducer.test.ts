@@ -141,18 +141,19 @@ test('the saved request loses its place in the list, or everything', () => {
   expect(run(saved, actions.resetRequestParams()).requestParams).toEqual(initial);
 });
 
-test('after a restart the lists are there, their first pages only, and no thread is open', () => {
+test('after a restart the lists are there, their first pages only; no thread is open, and no client looked for', () => {
   const threads = Array.from({ length: 400 }, (_, id) => thread(id, '2026-03-01T10:00:00'));
   const open = run(
     ...opened,
     actions.fetchMessengerThreadsSave({ threads, total: 400 }, false),
     actions.fetchMessengerThreadsByIDSave({ threads, total: 400 }, false, 30),
     actions.messengerStashMessage(message(3)),
+    actions.saveRequestParams({ clientID: 30 }),
   );
   const stored = storedMessenger(open);
   expect([stored.messengerThreads, stored.byId?.[30]?.threads]).toEqual(Array(2).fill(threads.slice(0, 20)));
-  const { currThread, threadInfo, messengerMessages, stashedMessages, covered } = run();
-  const closed = { currThread, threadInfo, messengerMessages, stashedMessages, covered };
+  const { currThread, threadInfo, messengerMessages, stashedMessages, covered, requestParams } = run();
+  const closed = { currThread, threadInfo, messengerMessages, stashedMessages, covered, requestParams };
   const expected = { ...closed, lastMessage: { 7: 2 } };
   expect({ ...run(), ...stored }).toMatchObject(expected);
   // An earlier version has stored the open thread as well.

@@ -109,10 +109,11 @@ const toCovered = (state: MessengerState): OpenThread => {
   };
 };
 
-/** What nobody finds again after a restart: no thread is open then, and nothing is under way. */
+/** What nobody finds again after a restart: no thread is open then, no list is narrowed, and nothing is under way. */
 const momentary = {
   ...noThread,
   covered: {} as MessengerState['covered'],
+  requestParams,
   currentVideoUrl: null,
   videoUrlFetchErrState: false,
   notification: undefined,
@@ -126,7 +127,6 @@ const initialState: MessengerState = {
   lastMessage: {},
   totalUnreadCount: 0,
   pmThread: {},
-  requestParams,
   messengerMessagesFilterType: 'inbox',
   startedById: {},
   finishedById: {},
