@@ -99,8 +99,9 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const loadOlder = () => dispatch(actions.getMessengerMessages());
   const edit = (message: ShownMessage) => {
     setEdited(message);
-    composer.current?.refSetComposerInput(message.body);
+    // The focus comes first: in a group it may begin an empty field with the call to everyone.
     composer.current?.refFocusComposerInput();
+    composer.current?.refSetComposerInput(message.body);
   };
   const stopEditing = () => {
     setEdited(null);
