@@ -12,7 +12,7 @@ beforeEach(() => void jest.useFakeTimers());
 
 const TRAINER = 7;
 
-const draw = (holds: string[] = [], openTab = 0) =>
+const draw = (holds: string[] = [], openTab = 0, writer = TRAINER) =>
   renderWithStore(
     <>
       <TalkingHead />
@@ -25,7 +25,14 @@ const draw = (holds: string[] = [], openTab = 0) =>
       userProfile: { [clientAccount.userid]: { id: clientAccount.userid, trainerID: TRAINER } },
       nav: { index: 0, routes: [{ key: 'Main', routeName: 'Main' }] },
       mainScreenNav: { client: toTabState(['Dash', 'Messenger'], openTab) },
-      messenger: { pmThread: { threadID: 3, unread: true, totalUnreadMessages: 120 } },
+      messenger: {
+        pmThread: {
+          threadID: 3,
+          ccUsers: [{ id: writer, firstName: 'Tom', lastName: 'Reed', type: 'trainer' }],
+          unread: true,
+          totalUnreadMessages: 120,
+        },
+      },
     },
   );
 const head = () => screen.queryByRole('button', { name: 'Your trainer, 120 unread' });
@@ -37,6 +44,11 @@ test('leads to the private thread with the trainer, and says how much is unread'
   expect(store.getState().talkingHeadVisibility.position).toBe(64);
   fireEvent.press(screen.getByRole('button'));
   expect(actions.at(-1)).toEqual(openPmThreadById(TRAINER));
+});
+
+test('does not count what a former trainer wrote', () => {
+  draw([], 0, 8);
+  expect(screen.getByRole('button', { name: 'Your trainer' })).toBeOnTheScreen();
 });
 
 test('gives way to the add menu, to the messenger and to every screen that holds it back', () => {

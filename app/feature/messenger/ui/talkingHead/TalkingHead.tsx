@@ -47,9 +47,11 @@ export default function TalkingHead() {
 function Head({ trainerID }: { trainerID: number }) {
   const dispatch = useDispatch();
   const profileIconUrl = useAppSelector((state) => User.profileById(state, trainerID)?.profileIconUrl);
-  const unread = useAppSelector(({ messenger: { pmThread } }) =>
-    pmThread.unread ? (pmThread.totalUnreadMessages ?? 0) : null,
-  );
+  const unread = useAppSelector(({ messenger: { pmThread } }) => {
+    // It may still be the thread with a former trainer.
+    const isTheirs = pmThread.ccUsers?.some(({ id }) => id === trainerID);
+    return isTheirs && pmThread.unread ? (pmThread.totalUnreadMessages ?? 0) : null;
+  });
   return (
     <Touchable
       accessibilityLabel={unread === null ? 'Your trainer' : `Your trainer, ${unread} unread`}
