@@ -79,6 +79,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
   const { threadID } = threadInfo;
   const totalUsers = useAppSelector(({ userGroups }) => userGroups.members[threadInfo.id ?? 0]?.total);
   const isBroken = errorState || threadNotFoundErrState;
+  const mayWrite = thread.enableMessage && thread.postPermission && !threadNotFoundErrState;
   const newMessage = useNewMessage(() => composer.current?.refSetComposerInput(''));
   const { selectedClients, messageSendType } = newMessage;
   const groupMenu = useGroupMenu(thread);
@@ -182,7 +183,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
     ...reactions.events,
     ...attachments.rows,
     onLongHold: useMessageMenu(self, {
-      edit,
+      ...(mayWrite && { edit }),
       download: (message) => attachments.download(message, () => openOverlay('fileDownload', message)),
       remove: ({ messageID }) => dispatch(actions.messengerMessageDeleteRequest(Number(messageID))),
     }),
@@ -206,9 +207,7 @@ export function Conversation({ opening, passed, isClosed }: Props) {
         />
       }
       composer={
-        thread.enableMessage &&
-        thread.postPermission &&
-        !threadNotFoundErrState && (
+        mayWrite && (
           <MessengerComposer
             ref={composer}
             place={threadID && !edited && !isAddressing ? placeOfThread(threadID) : undefined}
