@@ -8,7 +8,9 @@ const plan = record<MealPlan>({
   mealPlanName: or<string>(text, ''),
   caloricGoal: or(orNull(number), null),
 });
-const answer = record<{ mealPlan?: MealPlan | null }>({ mealPlan: or(plan, {}) });
+const found = record<{ mealPlan?: MealPlan | null }>({ mealPlan: or(plan, {}) });
+/** For a client without a plan the service may answer nothing. */
+const answer: typeof found = (value) => found(value || {});
 const address = record<{ mealPlanPDFUrl: string }>({ mealPlanPDFUrl: text });
 
 export function createMealPlanService(request: RequestService) {

@@ -331,7 +331,8 @@ test('a day of the calendar is asked for in the units of that moment, and is nul
 });
 
 test('of what there is none, the service may leave out the list', async () => {
-  const { calendarService, messengerService, programService, timelineService, trainingPlanService } = start();
+  const { calendarService, mealPlanService, messengerService, programService, timelineService, trainingPlanService } =
+    start();
   expect(await firstValueFrom(calendarService.getDay$(21, '2024-03-09'))).toBeNull();
   expect(await firstValueFrom(messengerService.getThreads(21, 'inbox'))).toEqual({ threads: [], total: 0 });
   expect(await firstValueFrom(messengerService.getMessages(7))).toMatchObject({ messages: [] });
@@ -339,6 +340,9 @@ test('of what there is none, the service may leave out the list', async () => {
   expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
   network.answer = () => ({ body: null });
   expect(await firstValueFrom(programService.getList$(1, 'mine'))).toMatchObject({ data: { programs: [] } });
+  // A client's account shows both or neither.
+  expect(await mealPlanService.get(21)).toEqual({ mealPlan: {} });
+  expect(await trainingPlanService.getAll(21)).toEqual({ plans: [] });
 });
 
 test('a thread that is not there, no goals or habits, and a day that is taken back may be answered by nothing', async () => {

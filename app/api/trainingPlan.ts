@@ -10,7 +10,9 @@ const phase = record<TrainingPlan>({
   endDate: or(orNull<string>(text), null),
   order: text,
 });
-const phases = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
+const listed = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
+/** For a client without phases the service may answer nothing. */
+const phases: typeof listed = (value) => listed(value || {});
 const workout = record<WorkoutDefinition>({
   id: number,
   name: or<string>(text, ''),
