@@ -49,6 +49,12 @@ test.each([
   expect(tell(withMovedRow(rows, from, to))).toEqual(order);
 });
 
+test('what is dropped below a row that has only just been dragged joins it on its new day', () => {
+  const rows = createCalendarBuilder()(days([item(5)], [item(6), item(7)]), window, on('2026-07-01'), km);
+  // 6 comes before 5, and then 7 between the two.
+  expect(getMoveDates(4, 2, withMovedRow(rows, 3, 1))).toEqual({ date: '2026-05-02', newDate: '2026-05-01' });
+});
+
 test('habits and fixed appointments stay', () => {
   const items = [item(1), item(2, 'habit'), item(3, 'appointment'), item(4, 'appointment', { allowMove: true })];
   const rows = createCalendarBuilder()(days(items), { ...window, endDate: '2026-05-01' }, on('2026-05-01'), km);

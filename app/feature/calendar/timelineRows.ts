@@ -89,11 +89,14 @@ export function createCalendarBuilder() {
 
 // What a drag means. `to` is the row's place in the new order.
 
-/** The days between which it moves: it joins the row above it. */
+/**
+ * The days between which it moves: it joins the one whose head is above it. A row that has only just been dragged there
+ * still names its old day.
+ */
 export function getMoveDates(from: number, to: number, rows: readonly CalendarRow[]) {
-  const [first] = rows;
-  const above = rows[to < from ? to - 1 : to];
-  const dayBefore = dayjs(first?.date).subtract(1, 'day').format(APIFormat);
+  const isHead = ({ type }: CalendarRow) => type === 'header';
+  const above = rows.slice(0, to < from ? to : to + 1).findLast(isHead);
+  const dayBefore = dayjs(rows.find(isHead)?.date).subtract(1, 'day').format(APIFormat);
   return { date: rows[from]?.date ?? '', newDate: above?.date ?? dayBefore };
 }
 
