@@ -116,6 +116,12 @@ export const orNull =
   (value) =>
     value === null ? null : form(value);
 
+/** Where there is nothing to tell, the service may answer nothing at all: it is read as a record without members. */
+export const orEmpty =
+  <Data>(form: Form<Data>): Form<Data> =>
+  (value) =>
+    form(value || {});
+
 /** A record of which nothing need be there. */
 export const anyRecord = record<object>({}) as Form<never>;
 export const withId = record<{ id: number }>({ id: number });

@@ -1,15 +1,15 @@
 import type { Goal } from '@/feature/goals/model';
 import type { NutritionTargets } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
-import { anyRecord, listOf, number, or, orNull, record, text } from './forms';
+import { anyRecord, listOf, number, or, orEmpty, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
-const found = record<{ goals: Goal[]; total: number }>({
-  goals: listOf(record<Goal>({ id: number, type: text })),
-  total: or(number, 0),
-});
-/** For a client without goals the service may answer nothing. */
-const goals: typeof found = (value) => found(value || {});
+const goals = orEmpty(
+  record<{ goals: Goal[]; total: number }>({
+    goals: listOf(record<Goal>({ id: number, type: text })),
+    total: or(number, 0),
+  }),
+);
 const targets = orNull<NutritionTargets>(anyRecord);
 
 export function createGoalService(request: RequestService) {

@@ -9,7 +9,7 @@ import type {
   NutritionPortion,
 } from '@/feature/habits/model';
 import { answersOf } from './answers';
-import { flag, listOf, number, optional, or, orNull, record, text, type Form } from './forms';
+import { flag, listOf, number, optional, or, orEmpty, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const count = optional(orNull(number));
@@ -40,9 +40,7 @@ const habit = record<Habit>({
   currentStreak: optional(number),
   longestStreak: optional(number),
 });
-const found = record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: or(number, 0) });
-/** For a client without habits the service may answer nothing. */
-const habits: typeof found = (value) => found(value || {});
+const habits = orEmpty(record<{ habits: Habit[]; total: number }>({ habits: listOf(habit), total: or(number, 0) }));
 const dailyItem = record<HabitDailyItem>({
   id: number,
   userID: number,
@@ -57,15 +55,15 @@ const customTypes = record<{ customTypes: CustomHabitType[] }>({
   customTypes: listOf(record<CustomHabitType>({ customTypeID: number, name: text })),
 });
 /** The day is saved by then: no figure may make it look refused. */
-const figures = record<HabitStreak>({
-  currentStreak: or(number, 0),
-  longestStreak: or(number, 0),
-  milestoneHabit: or(number, 0),
-  streakBroken: or(flag, false),
-  nextMilestone: or(number, 0),
-});
-/** Nothing need follow from a day that is taken back. */
-const streak: Form<HabitStreak> = (value) => figures(value || {});
+const streak = orEmpty(
+  record<HabitStreak>({
+    currentStreak: or(number, 0),
+    longestStreak: or(number, 0),
+    milestoneHabit: or(number, 0),
+    streakBroken: or(flag, false),
+    nextMilestone: or(number, 0),
+  }),
+);
 
 /** Habit plans and their daily items. Code 2200 of a refusal: the same habit runs already in those weeks. */
 export function createHabitsService(request: RequestService) {

@@ -1,6 +1,6 @@
 import type { MealPlan } from '@/feature/mealPlans/model';
 import { answersOf } from './answers';
-import { number, or, orNull, record, text } from './forms';
+import { number, or, orEmpty, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const plan = record<MealPlan>({
@@ -8,9 +8,7 @@ const plan = record<MealPlan>({
   mealPlanName: or<string>(text, ''),
   caloricGoal: or(orNull(number), null),
 });
-const found = record<{ mealPlan?: MealPlan | null }>({ mealPlan: or(plan, {}) });
-/** For a client without a plan the service may answer nothing. */
-const answer: typeof found = (value) => found(value || {});
+const answer = orEmpty(record<{ mealPlan?: MealPlan | null }>({ mealPlan: or(plan, {}) }));
 const address = record<{ mealPlanPDFUrl: string }>({ mealPlanPDFUrl: text });
 
 export function createMealPlanService(request: RequestService) {

@@ -15,7 +15,7 @@ import type { ProductInfo } from '@/feature/products/model';
 import { transfer } from '@/platform/transfer';
 import { answersOf } from './answers';
 import { formTarget, toUploadedFile, type UploadedFile } from './file';
-import { flag, listOf, number, optional, or, orNull, record, text, withId, type Form } from './forms';
+import { flag, listOf, number, optional, or, orEmpty, orNull, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 import { contentOf, upload$ } from './transfers';
 
@@ -40,9 +40,7 @@ const thread = record<MessageThread>({
   totalUnreadMessages: or(number, 0),
   archived: or(flag, false),
 });
-const found = record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) });
-/** For a thread that is not there the service may answer nothing. */
-const oneThread: typeof found = (value) => found(value || {});
+const oneThread = orEmpty(record<{ thread?: MessageThread | null }>({ thread: or(orNull(thread), null) }));
 const threads = record<{ threads: MessageThread[]; total: number }>({
   threads: listOf(thread),
   total: or(number, 0),

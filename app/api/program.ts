@@ -1,12 +1,10 @@
 import type { MasterProgram, MasterProgramPhase } from '@/feature/programs/model';
 import { answersOf } from './answers';
-import { FormError, listOf, number, or, record, text } from './forms';
+import { FormError, listOf, number, or, orEmpty, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const program = record<MasterProgram>({ id: number, name: or<string>(text, '') });
-const listed = record<{ programs: MasterProgram[] }>({ programs: listOf(program) });
-/** Where there are none, the service may answer nothing. */
-const programs: typeof listed = (value) => listed(value || {});
+const programs = orEmpty(record<{ programs: MasterProgram[] }>({ programs: listOf(program) }));
 const phase = record<MasterProgramPhase>({ trainingPlanID: number, name: or<string>(text, '') });
 const phases = record<{ trainingPlans: MasterProgramPhase[] }>({ trainingPlans: listOf(phase) });
 

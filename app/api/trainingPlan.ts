@@ -1,6 +1,6 @@
 import type { TrainingPlan, WorkoutDefinition } from '@/feature/trainingPlans/model';
 import { answersOf } from './answers';
-import { anyRecord, listOf, number, optional, or, orNull, record, text, withId, type Form } from './forms';
+import { anyRecord, listOf, number, optional, or, orEmpty, orNull, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 const phase = record<TrainingPlan>({
@@ -10,16 +10,14 @@ const phase = record<TrainingPlan>({
   endDate: or(orNull<string>(text), null),
   order: text,
 });
-const listed = record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) });
-/** For a client without phases the service may answer nothing. */
-const phases: typeof listed = (value) => listed(value || {});
+const phases = orEmpty(record<{ plans?: TrainingPlan[] }>({ plans: listOf(phase) }));
 const workout = record<WorkoutDefinition>({
   id: number,
   name: or<string>(text, ''),
   exercises: optional(listOf(withId)),
 });
 /** It is added by then, even if nothing is said about it. */
-const added: Form<{ id?: number }> = (value) => anyRecord(value || {});
+const added: Form<{ id?: number }> = orEmpty(anyRecord);
 const workouts = record<{ workouts: WorkoutDefinition[]; total?: number }>({ workouts: listOf(workout) });
 
 const scheduled = record<{ dailyWorkouts: { id: number; date: string }[] }>({
