@@ -29,6 +29,8 @@ test('a client adds a heart rate to its graph, and goes on to other graphs and t
   await button(page, 'Resting Heart Rate').click();
   await button(page, 'Body Measurements').click();
   await button(page, 'Neck').click();
+  // The period that is shown can be chosen as well.
+  await page.getByRole('radio', { name: '3 month' }).click();
   await button(page, /: 33 cm$/)
     .first()
     .click();

@@ -13,6 +13,8 @@ export interface GraphsState extends Omit<Graph, 'settings'> {
   dateFilter: number;
   /** Whose values these are. */
   userID: number | null;
+  /** Goes up with each choice of a graph or period, also of the one that is shown: it begins without data, too. */
+  choice: number;
 }
 
 const noData = {
@@ -20,16 +22,21 @@ const noData = {
   dateListData: [],
   settings: null,
 };
-const initial: GraphsState = { ...noData, type: '', selectedTab: '', dateFilter: 3, userID: null };
+const initial: GraphsState = { ...noData, type: '', selectedTab: '', dateFilter: 3, userID: null, choice: 0 };
 
 export const graphsReducer = createReducer(initial, (builder) =>
   builder
-    .addCase(startGraph, (_state, { payload }) => ({ ...initial, ...payload }))
+    .addCase(startGraph, ({ choice }, { payload }) => ({ ...initial, ...payload, choice: choice + 1 }))
     // Another client's graph may have stood above this one.
     .addCase(getGraphData, (state, { payload: { userID } }) =>
       userID === state.userID ? state : { ...state, ...noData, userID },
     )
-    .addCase(saveDateFilter, (state, { payload }) => ({ ...state, ...noData, ...payload }))
+    .addCase(saveDateFilter, (state, { payload }) => ({
+      ...state,
+      ...noData,
+      ...payload,
+      choice: state.choice + 1,
+    }))
     .addCase(saveType, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(saveGraphData, (state, { payload }) => ({ ...state, ...payload })),
 );

@@ -33,7 +33,8 @@ const PERIODS = [
 /** A body stat or a movement over time. Each value leads to the entry that it comes from. */
 export function BodyStatsFmsGraph({ title }: { title: string }) {
   const dispatch = useDispatch();
-  const { graphData, dateListData, settings, dateFilter, type, selectedTab } = useAppSelector((state) => state.graphs);
+  const graph = useAppSelector((state) => state.graphs);
+  const { graphData, dateListData, settings, dateFilter, type, selectedTab, choice } = graph;
   const inProgress = useIsBusy(BUSY_GRAPH);
   const userID = useClientID();
   const isLoadingGoals = useIsBusy(busyGoals(userID));
@@ -46,7 +47,7 @@ export function BodyStatsFmsGraph({ title }: { title: string }) {
   // Also on the way back: entries may have changed, and another client's graph may have been opened above.
   useEffect(() => {
     if (isOnTop) loadShown();
-  }, [isOnTop, type, selectedTab, dateFilter, unitWeight, unitBodystats]);
+  }, [isOnTop, choice, unitWeight, unitBodystats]);
   /** The graph that stood here when something was opened above. */
   const left = useRef<{ type: string; selectedTab: string }>(null);
   useFocusEvents(({ type: event }) => {
