@@ -20,13 +20,12 @@ const series = record<{ points: Point[]; unit: string }>({
   points: listOf(record<Point>({ id: number, date: text })),
   unit: or<string>(text, ''),
 });
-type Assessment = Pick<FmsAssessment, 'id' | 'date' | 'exercises'> & { score: number };
+type Assessment = Pick<FmsAssessment, 'id' | 'date' | 'exercises' | 'score'>;
 const assessments = record<{ fms: Assessment[] }>({
   fms: listOf(
     record<Assessment>({
       id: number,
       date: text,
-      score: number,
       exercises: listOf(record<FmsTestResult>({ type: text })),
     }),
   ),

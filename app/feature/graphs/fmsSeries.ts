@@ -42,7 +42,7 @@ export const getFmsData = (
   type: string,
 ): GraphValue[] =>
   assessments.flatMap(({ id, date, score, exercises }) => {
-    if (type === 'totalscore') return [{ id, date, value: score ?? 0 }];
+    if (type === 'totalscore') return typeof score === 'number' ? [{ id, date, value: score }] : [];
     const result = exercises.find((exercise) => exercise.type === splitType(type).test);
     return result ? [{ id, date, value: valueOf(result, type) }] : [];
   });
