@@ -6,6 +6,7 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import {
   getHealthDataByGraphTypeAndEndDate,
   graphChangeWindow,
+  resetGraph,
   saveDateFilterHealthData,
 } from '@/feature/healthData/actions';
 import { isMissingData } from '@/feature/healthData/days';
@@ -111,7 +112,11 @@ export function HealthDataGraph({ type }: { type: HealthDataType }) {
       title={texts.graphNullTitle}
       text={isTracked ? texts.graphNullText : untrackedTextOf(type)}
       {...(canConnect && {
-        onRetry: () => dispatch(navigateTo('ConnectAppsAndDevices')),
+        onRetry: () => {
+          dispatch(navigateTo('ConnectAppsAndDevices'));
+          // Whoever comes back from there may have data by then.
+          dispatch(resetGraph());
+        },
         retryText: connectApps.connect,
       })}
     />
