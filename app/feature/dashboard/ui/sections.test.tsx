@@ -147,6 +147,7 @@ test.each<[kind: MeasureKind, tile: TileRecord, text: string]>([
   ['sleep', { type: 'sleep', value: 3600 }, '1 hr'],
   ['sleep', { type: 'sleep', value: 3540 }, '59 min'],
   ['bloodPressure', { type: 'bloodPressure', value: 120, additionalValue: 80, unit: 'mmHg' }, '120/80 mmHg'],
+  ['bloodPressure', { type: 'bloodPressure', value: 120, additionalValue: 0, unit: 'mmHg' }, '120 mmHg'],
   ['steps', { value: 8612, unit: 'steps' }, '8,612 steps'],
 ])('%s of %j read "%s"', async (kind, tile, text) => {
   const progress = { [keyOfMeasure(kind)]: { ...tile, graphData } } as never;

@@ -24,7 +24,8 @@ export function TileValue({ type, value = 0, additionalValue = 0, unit = '' }: T
       </Label>
     );
   }
-  if (type === 'bloodPressure') {
+  // Who measured only one half of a blood pressure has a 0 for the other.
+  if (type === 'bloodPressure' && value && additionalValue) {
     return (
       <Label numberOfLines={1}>
         <NumberLabel style={styles.figure}>{toFigure(value)}</NumberLabel>
@@ -35,7 +36,7 @@ export function TileValue({ type, value = 0, additionalValue = 0, unit = '' }: T
   }
   return (
     <Label numberOfLines={1}>
-      <Figure value={toFigure(value)} unit={unit} />
+      <Figure value={toFigure(value || additionalValue)} unit={unit} />
     </Label>
   );
 }
