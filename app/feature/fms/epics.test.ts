@@ -129,6 +129,19 @@ test('of several days only the free ones get an assessment; one that fails is to
   expect(alerts).toMatchObject([{ message: 'Unable to add' }]);
 });
 
+test('a day whose assessment was moved or deleted elsewhere gets a new one', async () => {
+  for (const days of [[planned.date], [planned.date, '2026-03-04']]) {
+    const moved = start();
+    moved.fmsService.get.mockResolvedValueOnce({ ...planned, date: '2026-03-08' });
+    const deleted = start();
+    deleted.fmsService.get.mockRejectedValueOnce(refusal({ code: 404 }));
+    for (const { run, fmsService } of [moved, deleted]) {
+      await run(actions.addFMS(days, ME));
+      expect(fmsService.add.mock.calls).toEqual(days.map((day) => [ME, day]));
+    }
+  }
+});
+
 test('one that was deleted elsewhere leaves its day free, though a form may hold it; one that cannot be loaded stays', async () => {
   const { run, fmsService, getState, types } = start();
   fmsService.get.mockRejectedValueOnce(new Error('timeout'));

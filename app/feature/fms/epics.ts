@@ -12,12 +12,13 @@ import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates, tellNotAdded } from '@/feature/calendar/addToDates';
 import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { busyItem, openingDay } from '@/feature/calendar/model';
+import { findItem } from '@/feature/calendar/selectors';
 import { userProfileUpdate } from '@/feature/profile/actions';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateTo } from '@/navigation/actions';
 import { steer } from '@/navigation/steer';
-import type { AppEpic, ServiceRegistry } from '@/root/types';
+import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { InfoBlock } from '@/ui/components/overlay/infoBlock';
 import { fms as texts } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -114,30 +115,43 @@ const chooseTypeEpic: AppEpic = (action$, _store, services) =>
     }, offline(dialogs.errorSave)),
   );
 
+/** What only the app remembers of a day may have been moved or deleted elsewhere since: it is loaded first. */
+function loadRemembered(state: RootState, services: ServiceRegistry, date: string, userID: number) {
+  const id = idOfDay(state, date, userID);
+  return id === undefined || findItem(state, date, id, 'fms') ? EMPTY : load(services, userID, id);
+}
+
 /** Days that have a movement screen already keep it. */
-const addEpic: AppEpic = (action$, store, { fmsService }) =>
+const addEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.addFMS),
     checkConnectionBefore(({ payload: { dates, userID } }) => {
       const [date] = dates;
       if (dates.length === 1 && date !== undefined) return of(actions.checkDateForFms(date, userID));
+      const add$ = defer(() => {
+        const state = store.getState();
+        const freeDates = dates.filter((day) => idOfDay(state, day, userID) === undefined);
+        return addToDates(userID, freeDates, (day) => services.fmsService.add(userID, day), InfoBlock.showAddedBlock);
+      });
       const state = store.getState();
-      const freeDates = dates.filter((day) => idOfDay(state, day, userID) === undefined);
-      return addToDates(userID, freeDates, (day) => fmsService.add(userID, day), InfoBlock.showAddedBlock);
+      return concat(...dates.map((day) => loadRemembered(state, services, day, userID)), add$);
     }, offline(dialogs.errorAdd)),
   );
 
-const checkDateEpic: AppEpic = (action$, store, { fmsService }) =>
+const checkDateEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.checkDateForFms),
     mergeMap(({ payload: { date, userID } }) => {
-      const found = idOfDay(store.getState(), date, userID);
-      if (found !== undefined) return of(actions.openFMS({ id: found, userID, date }));
-      const add$ = defer(() => fmsService.add(userID, date)).pipe(
+      const add$ = defer(() => services.fmsService.add(userID, date)).pipe(
         mergeMap(({ id }) => [actions.openFMS({ id, userID, date }), refreshCalendar()]),
         orFail(tellNotAdded),
       );
-      return whileBusy(openingDay(userID), steer(store, add$, actions.openFMS));
+      const open$ = defer(() => {
+        const found = idOfDay(store.getState(), date, userID);
+        return found === undefined ? add$ : of(actions.openFMS({ id: found, userID, date }));
+      });
+      const remembered$ = loadRemembered(store.getState(), services, date, userID);
+      return whileBusy(openingDay(userID), steer(store, concat(remembered$, open$), actions.openFMS));
     }),
   );
 
