@@ -16,6 +16,8 @@ test('a client enters a weight, comes back to it after a restart, and hits a goa
   await expect(page.getByText('highlighted in red')).toBeVisible();
   await button(page, 'Ok').click();
 
+  // What the trainer enters meanwhile is not lost by it.
+  Object.assign(health.bodyStats.rows.at(-1)?.bodyMeasures ?? {}, { waist: 70 });
   await page.reload();
   await expect(weight).toHaveValue('450.1');
   await weight.fill('63.5');
@@ -25,5 +27,9 @@ test('a client enters a weight, comes back to it after a restart, and hits a goa
 
   await button(page, 'Body Stats Done').last().click();
   await expect(button(page, 'Body Weight 63.5 kg')).toBeVisible();
-  expect(health.bodyStats.rows.at(-1)).toMatchObject({ date: clock.day(1), status: 'tracked' });
+  expect(health.bodyStats.rows.at(-1)).toMatchObject({
+    date: clock.day(1),
+    status: 'tracked',
+    bodyMeasures: { waist: 70 },
+  });
 });

@@ -11,10 +11,13 @@ export function useEntry(id: number, isForm = false) {
   const dispatch = useDispatch();
   const userID = useClientID();
   const held = useAppSelector(({ bodyStats }) => bodyStats.data[id]);
-  const error = useAppSelector(({ bodyStats }) => bodyStats.error[id]?.error);
+  const failure = useAppSelector(({ bodyStats }) => bodyStats.error[id]);
+  const error = failure?.error;
   const isBusy = useIsBusy(busyItem('bodyStat', id));
   const load = () => void dispatch(updateBodyStatsByID(id, userID));
-  useLoadItem(!held && !error && !isBusy, load, isForm);
+  // A form sends all measures: what is only remembered, as after a restart, would take the place of newer ones.
+  const isCurrent = failure === null;
+  useLoadItem(!held && !error && !isBusy, load, isForm && isCurrent);
   const isGone = error === 'ENTRY_DELETED' && !isForm;
   return { entry: isGone ? undefined : held, isBusy, error, onRetry: load };
 }
