@@ -203,7 +203,7 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   // A form that was opened from a graph leads back to it, also after a restart.
   graphs: { reducer: graphsReducer, stored: { only: ['type', 'selectedTab', 'dateFilter'] }, signOut: 'reset' },
   bodyStats: { reducer: bodyStatsReducer, stored: { only: ['data'] }, signOut: 'reset', isCopy: true },
-  fms: { reducer: fmsReducer, stored: 'all', signOut: 'reset', isCopy: true },
+  fms: { reducer: fmsReducer, stored: { only: ['byId'] }, signOut: 'reset', isCopy: true },
   selectedGraph: { reducer: selectedGraphReducer, stored: 'nothing', signOut: 'reset' },
   healthData: { reducer: healthDataReducer, stored: 'all', signOut: 'reset' },
   photos: { reducer: photosReducer, stored: 'nothing', signOut: 'reset' },

@@ -51,8 +51,3 @@ export type FmsEntries = Readonly<Record<string, FmsTestResult>>;
 
 export const toEntries = ({ exercises }: Pick<FmsAssessment, 'exercises'>): FmsEntries =>
   Object.fromEntries(exercises.map((result) => [result.type, result]));
-
-export const withEntry = (entries: FmsEntries, test: string, changes: Partial<FmsTestResult>): FmsEntries => ({
-  ...entries,
-  [test]: { ...entries[test], type: test, ...changes },
-});

@@ -7,8 +7,8 @@ import { convertResult, type FmsAssessment } from './model';
 export interface FmsState {
   /** All that were loaded, of any client. */
   byId: Record<string, FmsAssessment>;
-  /** Why the last load has failed. */
-  errors: Record<string, EntryError>;
+  /** Why the last load has failed; null where it has not. */
+  errors: Record<string, EntryError | null>;
 }
 const initialState: FmsState = { byId: {}, errors: {} };
 
@@ -16,7 +16,7 @@ export const fmsReducer = createReducer(initialState, (builder) =>
   builder
     .addCase(fms, (state, { payload }) => {
       state.byId[payload.id] = payload;
-      delete state.errors[payload.id];
+      state.errors[payload.id] = null;
     })
     .addCase(fmsRemoved, (state, { payload: { id } }) => {
       delete state.byId[id];

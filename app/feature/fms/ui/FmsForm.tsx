@@ -17,7 +17,7 @@ import { fms as texts } from '@/ui/texts/body';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { saveFMS } from '../actions';
-import { convertResult, toEntries, withEntry, type FmsAssessment, type FmsEntries, type FmsTestResult } from '../model';
+import { convertResult, toEntries, type FmsAssessment, type FmsEntries, type FmsTestResult } from '../model';
 import { FmsResults, type ValueField } from './FmsResults';
 import { ScorePicker, type ScoreInput } from './ScorePicker';
 
@@ -38,12 +38,12 @@ interface Props {
 export function FmsForm({ record, title, inProgress }: Props) {
   const dispatch = useDispatch();
   useWorkflowRoute();
-  const [exercises, setExercises] = useKept<FmsEntries>(
-    'exercises',
-    () => toEntries(record),
-    (entries, change) =>
-      toEntries({ exercises: Object.values(entries).map((result) => convertResult(result, change)) }),
+  const [changed, setChanged] = useKept<FmsEntries>('exercises', {}, (entries, change) =>
+    toEntries({ exercises: Object.values(entries).map((result) => convertResult(result, change)) }),
   );
+  // The rest is as the service has it by now.
+  const saved = toEntries(record);
+  const exercises: FmsEntries = { ...saved, ...changed };
   const results = Object.values(exercises);
   const [picker, setPicker] = useKept<Choosing | null>('picker', null);
   const closePicker = () => setPicker(null);
@@ -51,7 +51,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
   const [noteOf, setNoteOf] = useKept<string | null>('noteOf', null);
   const closeNote = () => setNoteOf(null);
   const enter = (test: string, result: Partial<FmsTestResult>) => {
-    setExercises((old) => withEntry(old, test, result));
+    setChanged((old) => ({ ...old, [test]: { ...saved[test], ...old[test], type: test, ...result } }));
     closePicker();
     closeNote();
   };

@@ -60,7 +60,10 @@ export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMS
     ],
     showSheet,
   );
-  const enterResults = () => dispatch(setParams(routeKey, { edit: true }));
+  const enterResults = () => {
+    if (missing.error) missing.onRetry();
+    dispatch(setParams(routeKey, { edit: true }));
+  };
   return (
     <View style={styles.page}>
       {!isScheduled && <HideTalkingHead />}

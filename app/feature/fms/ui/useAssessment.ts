@@ -14,10 +14,13 @@ export function useAssessment(id: number, isForm: boolean) {
   const userID = useClientID();
   const held = useAppSelector((state) => assessment(state, id));
   const fmsType = useAppSelector((state) => chosenType(state, userID));
-  const error = useAppSelector((state) => state.fms.errors[id]);
+  const failure = useAppSelector((state) => state.fms.errors[id]);
+  const error = failure ?? undefined;
   const isBusy = useIsBusy(busyItem('fms', id));
   const load = () => void dispatch(updateFms(id, userID));
-  useLoadItem(!held && !error && !isBusy, load, isForm);
+  // What a form only remembers, as after a restart, may have got more results since.
+  const isCurrent = failure === null;
+  useLoadItem(!held && !error && !isBusy, load, isForm && isCurrent);
   const isGone = error === 'ENTRY_DELETED' && !isForm;
   const record = isGone || !held ? undefined : withTypeOf(held, fmsType);
   return { record, fmsType, userID, isBusy, error, onRetry: load };
