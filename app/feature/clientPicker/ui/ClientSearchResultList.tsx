@@ -88,7 +88,9 @@ export function ClientSearchResultList({
             <KeyboardSpacer>{failed ? <NullScreen onRetry={onRetry} /> : <NullScreen type="search" />}</KeyboardSpacer>
           ) : null
         }
-        ListFooterComponent={failed === 'next' && onEndReached ? <RetryRow onPress={onEndReached} /> : null}
+        ListFooterComponent={
+          data.length > 0 && failed === 'next' && onEndReached ? <RetryRow onPress={onEndReached} /> : null
+        }
         contentContainerStyle={(data.length === 0 || failed === 'first') && styles.empty}
         // A touch beside the rows is the owner's, not the list's.
         keyboardShouldPersistTaps="always"

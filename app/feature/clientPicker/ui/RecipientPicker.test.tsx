@@ -63,6 +63,14 @@ test('says that there is nobody only once the search is answered', () => {
   expect([offered(), none(), actions.some(searchMoreClients.match)]).toEqual([3, false, false]);
 });
 
+test('a page of people who are not offered brings the next one', () => {
+  const { store, actions } = draw();
+  fireEvent.changeText(field(), 'a');
+  act(() => void store.dispatch(updateClientSearch('a')));
+  act(() => void store.dispatch(saveClients([ann], 2)));
+  expect(actions.at(-1)).toEqual(searchMoreClients());
+});
+
 test('who goes elsewhere finds the names in one chip, and the list gone', () => {
   draw();
   fireEvent.changeText(field(), 'b');

@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { useNextPage } from '@/base/pagedList/useNextPage';
 import { usePages } from '@/base/pagedList/usePages';
 import * as User from '@/base/account/selectors';
 import type { ClientRecord } from '@/feature/clients/model';
@@ -27,21 +28,30 @@ export function RecipientResults({ text, without, chosen, onChoose, onLeave }: P
     state.clientPicker.search === '' ? User.clients(state) : state.clientPicker.clients,
   );
   const isFound = useAppSelector((state) => isAnswered(state, text));
+  const hasMore = useAppSelector(({ clientPicker }) => clientPicker.clients.length < clientPicker.total);
+  const { loading, failed } = usePages(FINDING_PEOPLE);
   const taken = new Set(without.map(({ id }) => id));
+  const offered = people.filter(({ id }) => !taken.has(id));
+  const extend = () => void dispatch(searchMoreClients());
+  // A whole page may be of people who are not offered.
+  const onEndReached = useNextPage({
+    count: offered.length,
+    foundBy: people.length,
+    mayExtend: isFound && hasMore && !loading && !failed,
+    onExtend: extend,
+  });
   return (
     <>
       <ClientSearchResultList
-        data={people.filter(({ id }) => !taken.has(id))}
+        data={offered}
         chosen={chosen}
-        hideMessage={!isFound}
+        hideMessage={!isFound || loading !== null}
         onPressRow={onChoose}
         onClickOutsideInput={onLeave}
         onRetry={text === '' ? undefined : () => dispatch(updateNewMessageUsers({ search: text }))}
-        onEndReached={() => {
-          if (text !== '') dispatch(searchMoreClients());
-        }}
+        onEndReached={failed ? extend : onEndReached}
       />
-      <LoadingOverlay inProgress={usePages(FINDING_PEOPLE).loading !== null} overlayColor={colors.transparent} />
+      <LoadingOverlay inProgress={loading !== null} overlayColor={colors.transparent} />
     </>
   );
 }
