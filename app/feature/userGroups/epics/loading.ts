@@ -81,8 +81,9 @@ const loadAddons: AppEpic = (action$, _store, { userGroupService }) =>
       whileBusy(
         busyGroup(id),
         userGroupService.getAddons$(id).pipe(
-          map(({ data: { addons = {}, permission } }) =>
-            storeGroupAddons({ id, addons, ...(permission && { permission }) }),
+          // Where nothing was ever switched on, null may stand.
+          map(({ data: { addons, permission } }) =>
+            storeGroupAddons({ id, addons: addons ?? {}, ...(permission && { permission }) }),
           ),
           orFail(() => of(showInfo(dialogs.error, dialogs.errorRetrieve))),
           takeUntil(
