@@ -268,13 +268,14 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
   location: { reducer: locationReducer, stored: 'all', signOut: 'reset' },
   userProfile: {
     reducer: userProfileReducer,
-    // Thousands of clients would not fit, and are fetched again anyway. The account menu shows the last one visited, and a
-    // form that comes back is about the one whose page is open.
+    // The account menu shows the last client visited, a client sees the trainer, and a form that comes back is about
+    // the one whose page is open.
     stored: {
       pick: (state) =>
         toStored(state.userProfile, [
           User.signedInId(state),
           User.openAccountId(state),
+          User.profile(state).trainerID,
           state.session.cachedUserId,
           ...[...openIds(state)].map(Number),
         ]),

@@ -105,9 +105,20 @@ export const cachedIds = (state: UserProfileState): number[] =>
     .filter((name) => /^\d+$/.test(name))
     .map(Number);
 
-/** What outlives a restart: of the profiles only these. */
-export const toStored = (state: UserProfileState, ids: (number | null | undefined)[]): UserProfileState =>
-  Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || ids.includes(Number(name))));
+/** Beside the profiles that are always needed. An owner has thousands of clients. */
+const STORED_AT_MOST = 200;
+
+/** What outlives a restart: these profiles, and of the others those that were loaded last. */
+export function toStored(state: UserProfileState, ids: (number | null | undefined)[]): UserProfileState {
+  const loadedAt = (id: number) => state[id]?.timestamp ?? '';
+  const latest = cachedIds(state)
+    // Without a time they would never count as old.
+    .filter(loadedAt)
+    .sort((a, b) => Number(loadedAt(b) > loadedAt(a)) - Number(loadedAt(b) < loadedAt(a)))
+    .slice(0, STORED_AT_MOST);
+  const stored = new Set([...ids, ...latest]);
+  return Object.fromEntries(Object.entries(state).filter(([name]) => !/^\d+$/.test(name) || stored.has(Number(name))));
+}
 
 /** What a profile is opened for. */
 export const OPEN_MODE = { SWITCH_INTO: 'SWITCH_INTO', POP_UP: 'POP_UP', OWN: 'OWN' } as const;

@@ -5,7 +5,7 @@ import * as User from '@/base/account/selectors';
 import { MainTabBar } from '@/feature/home/ui/MainTabBar';
 import { TabPage, TabPages } from '@/feature/home/ui/TabPage';
 import { NotesPage } from '@/feature/notes/ui/NotesPage';
-import { getClientSummary, updateUserProfile } from '@/feature/profile/actions';
+import { getClientSummary, getUserProfiles, updateUserProfile } from '@/feature/profile/actions';
 import { OPEN_MODE } from '@/feature/profile/model';
 import { setParams } from '@/navigation/actions';
 import type { ScreenProps } from '@/navigation/model';
@@ -33,10 +33,14 @@ const profileTabRoutes: ProfileTab[] = [
   { name: 'Attachments', label: 'Attachments', screen: Attachments },
 ];
 
-/** Loads the client when the page opens, also after a restart, and once there is a connection; what failed, with each tab. */
+/**
+ * Loads the client when the page opens, also after a restart, and once there is a connection; what failed, with each
+ * tab. What the app holds is loaded anew if it is old.
+ */
 function useLoadClient(id: number, tab: string | undefined) {
   const dispatch = useDispatch();
   const isHeld = useAppSelector((state) => User.profileById(state, id) !== undefined);
+  const isOld = useAppSelector(({ userProfile }) => User.usersNeedDownloadProfile([id], userProfile).length > 0);
   const isOnline = useAppSelector((state) => state.connectivityState.connectivityInfo);
   useEffect(() => {
     if (isOnline) dispatch(getClientSummary(id));
@@ -44,6 +48,9 @@ function useLoadClient(id: number, tab: string | undefined) {
   useEffect(() => {
     if (isOnline && !isHeld) dispatch(updateUserProfile(id));
   }, [dispatch, id, isOnline, isHeld, tab]);
+  useEffect(() => {
+    if (isOnline && isHeld && isOld) dispatch(getUserProfiles([id]));
+  }, [dispatch, id, isOnline, isHeld, isOld]);
 }
 
 /** What a trainer sees of a client, without going into the client's account. */
