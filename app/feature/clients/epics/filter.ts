@@ -1,10 +1,17 @@
-import { filter, map, merge, mergeMap, startWith, withLatestFrom } from 'rxjs';
+import { filter, merge, mergeMap, scan, startWith, withLatestFrom } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { ofAction } from '@/base/effects/epic';
 import { appStateChanged } from '@/lifecycle/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
-import { initClientFilter, openClientFilter, refreshClientFilter, searchClientByName } from '../actions';
+import {
+  applyClientTypeToClientList,
+  applyFilterToClientList,
+  initClientFilter,
+  openClientFilter,
+  refreshClientFilter,
+  searchClientByName,
+} from '../actions';
 import {
   applyFilter,
   clearFilter,
@@ -12,6 +19,9 @@ import {
   resetAppliedSearchAndFilter,
   updateFilterByType,
 } from '../listActions';
+
+/** What the trainer has done to the list since the app was opened. */
+const UNTOUCHED = { hasTyped: false, hasChosen: false };
 
 /** Opens the filter, and sets it anew for who has signed in or come back. */
 export const clientFilterEpic: AppEpic = (action$, store) =>
@@ -26,13 +36,18 @@ export const clientFilterEpic: AppEpic = (action$, store) =>
       filter(() => !store.getState().nav.routes.some(({ routeName }) => routeName === 'ClientFilter')),
       withLatestFrom(
         action$.pipe(
-          ofAction(appStateChanged, searchClientByName),
-          map((action) => searchClientByName.match(action) && action.payload.name !== ''),
-          startWith(false),
+          ofAction(appStateChanged, searchClientByName, applyFilterToClientList, applyClientTypeToClientList),
+          scan((done, action) => {
+            if (appStateChanged.match(action)) return UNTOUCHED;
+            if (searchClientByName.match(action)) return { ...done, hasTyped: action.payload.name !== '' };
+            return { ...done, hasChosen: true };
+          }, UNTOUCHED),
+          startWith(UNTOUCHED),
         ),
       ),
-      // The refresh waits for the service. A search typed since the app was opened stays.
-      mergeMap(([, hasTyped]) => [
+      // The refresh waits for the service. A filter or a search of the meantime stays.
+      filter(([, { hasChosen }]) => !hasChosen),
+      mergeMap(([, { hasTyped }]) => [
         ...(hasTyped ? [clearFilter(), applyFilter()] : [resetAppliedSearchAndFilter()]),
         ...(User.isTrainer(store.getState()) ? [initClientFilter()] : []),
       ]),

@@ -198,6 +198,16 @@ test.each([
   expect(asked).toEqual([]);
 });
 
+test('a type of clients that is chosen before the refresh arrives stays', () => {
+  const { dispatch, list } = start();
+  dispatch(actions.applyClientTypeToClientList('pendingClient'));
+  dispatch(actions.refreshClientFilter());
+  expect(list()).toMatchObject({ appliedFilter: { view: 'pendingClient' }, onSearch: true });
+  dispatch(appStateChanged('active'));
+  dispatch(actions.refreshClientFilter());
+  expect(list()).toMatchObject({ appliedFilter: { view: 'activeClient' }, onSearch: false });
+});
+
 test('whoever is choosing filters goes on after a restart', () => {
   const clientList: StateParts['clientList'] = { filter: { tag: 2 }, appliedFilter: { tag: 1 } };
   const nav: StateParts['nav'] = { routes: [{ key: 'ClientFilter', routeName: 'ClientFilter' }] };
