@@ -19,13 +19,15 @@ interface Props {
   mine: Programs;
   /** The chosen program. */
   selected?: number | null;
+  /** Left free below the last row, for a button that floats there. */
+  bottomSpace?: number;
   onSelect: (id: number) => void;
 }
 
 const Separator = () => <ListDivider offset={52} />;
 
 /** Master programs, one of which can be chosen: those of others, then the trainer's own. */
-export function ProgramList({ shared, mine, selected = null, onSelect }: Props) {
+export function ProgramList({ shared, mine, selected = null, bottomSpace = 0, onSelect }: Props) {
   const sections = [shared, mine];
   const isEmpty = sections.every(({ data }) => data.length === 0);
   if (isEmpty)
@@ -43,6 +45,7 @@ export function ProgramList({ shared, mine, selected = null, onSelect }: Props) 
     <SectionList
       sections={sections}
       extraData={selected}
+      contentContainerStyle={{ paddingBottom: bottomSpace }}
       keyExtractor={({ id }) => `programFilter_${id}`}
       renderSectionHeader={({ section }) => <ListSection title={section.title} />}
       renderItem={({ item: { id, name } }) => (

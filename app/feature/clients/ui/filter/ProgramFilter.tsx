@@ -8,7 +8,7 @@ import { ProgramList } from '@/feature/programs/ui/ProgramList';
 import { FirstLoad } from '@/ui/components/loading/FirstLoad';
 import { useAppSelector } from '@/ui/store';
 import { clientFilter as texts } from '@/ui/texts/clients';
-import { FilterPicker, useFilterChoice } from './FilterPicker';
+import { BUTTON_SPACE, FilterPicker, useFilterChoice } from './FilterPicker';
 
 const { sharedPrograms, myPrograms } = texts.header;
 
@@ -27,6 +27,7 @@ export default function ProgramFilter() {
           shared={{ title: sharedPrograms, data: shared ?? [], nullScreen: <NullProgram type="shared" /> }}
           mine={{ title: myPrograms, data: mine ?? [], nullScreen: <NullProgram type="mine" /> }}
           selected={Number(choice.chosen)}
+          bottomSpace={BUTTON_SPACE}
           onSelect={choice.choose}
         />
       </FirstLoad>
