@@ -58,7 +58,7 @@ function ClientList() {
     <KeyboardSpacer>
       <PagedRows
         rows={onSearch ? searchList : own}
-        foundBy={searchTerm}
+        foundBy={onSearch ? searchTerm : null}
         Row={ClientRow}
         Separator={Separator}
         empty={mode === 'FILTER' ? <TextNullScreen type="clientListFilter" /> : <NullScreen type="search" />}
