@@ -6,12 +6,14 @@ import { configurePushNotification } from '@/notifications/registration';
 import { os } from '@/platform/os';
 import type { SettingsRow, SettingsSection } from '@/ui/components/settingsList/SettingsSectionList';
 import { requestPermission } from '@/ui/permissions';
+import { useAppSelector } from '@/ui/store';
 import { notificationKinds } from '@/ui/texts/moreMenu';
 import { notificationImages as images } from './notificationImages';
 
 /** What the lists of clients and of trainers have in common. */
 export function useNotificationRows() {
   const dispatch = useDispatch();
+  const isRegistered = useAppSelector(({ device }) => device.token !== '');
   const kind = (type: string, name: string, icon: ImageSourcePropType, hide = false): SettingsRow => ({
     id: type,
     name,
@@ -21,9 +23,12 @@ export function useNotificationRows() {
   });
   const test = () => {
     if (os === 'android') return dispatch(testPush());
-    // Who has only now allowed them has no registered phone yet; the test follows the registration.
+    // Who has only now allowed them, here or in the phone's settings, has no registered phone yet; the test follows the
+    // registration.
     requestPermission.request('notification', (_status, before) =>
-      before === 'undetermined' ? void configurePushNotification(dispatch, true) : dispatch(testPush()),
+      before === 'undetermined' || !isRegistered
+        ? void configurePushNotification(dispatch, true)
+        : dispatch(testPush()),
     );
   };
   const testSection: SettingsSection = {
