@@ -1,6 +1,7 @@
 import type { Action } from '@/base/effects/epic';
 import { pressAlertButton, showAlert } from '@/platform/alert/index.scripted';
 import { links } from '@/platform/links/index.scripted';
+import * as platform from '@/platform/os';
 import { tray } from '@/platform/push/index.scripted';
 import type { ReceivedNotification } from '@/platform/push/types';
 import { openAllGoals } from '@/feature/goals/actions';
@@ -94,6 +95,15 @@ test.each<[string, PushRecord, { refresh: string[]; pressed?: string[]; banner?:
   expect(showPopup.mock.calls.flatMap(([{ action }]: [{ action: Action }]) => names([action]))).toEqual(
     banner ? [banner] : [],
   );
+});
+
+test('Android, where fresh data are enough, has a banner for what leads nowhere: else nobody would see the test', () => {
+  jest.replaceProperty(platform, 'os', 'android');
+  const { receive, showPopup } = start();
+  receive({ action: 'trainerUpdate.calendar' }, 'foreground');
+  expect(showPopup).not.toHaveBeenCalled();
+  receive({ action: 'app.open' }, 'foreground');
+  expect(showPopup).toHaveBeenCalledTimes(1);
 });
 
 test("a client's news mean nothing to a trainer", () => {

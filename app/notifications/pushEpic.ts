@@ -57,8 +57,8 @@ const act: AppEpic = (action$, store) =>
       const { refresh = [], open, pressed = open ? [...refresh, open] : refresh, banner } = meaning;
       const { foreground, userInteraction, message } = action.payload.notification;
       if (userInteraction) return pressed;
-      // On Android the fresh data speak for themselves.
-      if (foreground && open && os === 'ios')
+      // On Android the fresh data speak for themselves. What leads nowhere, such as the test, has only its text.
+      if (foreground && open && (os === 'ios' || pressed.length === 0))
         showPopup({ title: message.title, body: message.body, type: 'alert', action: open, ...banner });
       return refresh;
     }),
