@@ -109,7 +109,8 @@ const changeFilter: AppEpic = (action$) =>
 const openFilter: AppEpic = (action$) =>
   action$.pipe(
     ofAction(actions.openTimelineFilterScreen),
-    map(() => navigateTo('TimelineFilter')),
+    // A swipe would throw away what was chosen there.
+    map(() => navigateTo('TimelineFilter', { transition: { type: 'slideHorizontal', disableGesture: true } })),
   );
 
 export const timelineEpic = combineEpics(

@@ -28,7 +28,9 @@ const navigation: AppEpic = (action$, store) =>
     ),
     mergeMap((action): Action[] => {
       const state = store.getState();
-      if (actions.openNotificationFilterScreen.match(action)) return [navigateTo('NotificationFilter')];
+      if (actions.openNotificationFilterScreen.match(action))
+        // A swipe would throw away what was chosen there.
+        return [navigateTo('NotificationFilter', { transition: { type: 'slideHorizontal', disableGesture: true } })];
       if (actions.SetNotificationFilter.match(action))
         return [actions.saveNotificationFilter(action.payload.filter), actions.refreshNotificationCenter()];
       if (actions.switchIntoThread.match(action)) return openTarget(action.payload.item, state);
