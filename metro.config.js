@@ -11,6 +11,13 @@ config.transformer.getTransformOptions = async (entryPoints, options, ...rest) =
   return { ...others, transform: { ...transform, inlineRequires: !options.dev } };
 };
 
+/** The settings of a build stand in what was transformed for it: a build with others must not take that. */
+config.cacheVersion = Object.keys(process.env)
+  .filter((name) => name.startsWith('EXPO_PUBLIC_'))
+  .sort()
+  .map((name) => `${name}=${process.env[name]}`)
+  .join();
+
 /** Our own in place of a package's. */
 const REPLACED = { '../../modules/useElementLayout': `${__dirname}/app/platform/layoutEvents/index.web.ts` };
 
