@@ -123,6 +123,22 @@ test('a mark changes at once; when it is refused, that is told and the list is a
   expect(shown().slice(0, 3)).toEqual([1, 2, 3]);
 });
 
+test('a list that loads while an item is marked is asked for anew, and does not bring the item back', () => {
+  const { dispatch, getList$, shown } = start();
+  const answer = (...ids: number[]) =>
+    ({ data: { notifications: ids.map((id) => item(id)), total: ids.length } }) as Page;
+  const late$ = new Subject<Page>();
+  getList$
+    .mockReturnValueOnce(of(answer(1, 2, 3)))
+    .mockReturnValueOnce(late$)
+    .mockReturnValueOnce(of(answer(1, 3, 4)));
+  dispatch(actions.refreshNotificationCenter());
+  dispatch(actions.refreshNotificationCenter());
+  dispatch(actions.toggleNotificationItemStatus(2));
+  late$.next(answer(1, 2, 3));
+  expect(shown()).toEqual([1, 3, 4]);
+});
+
 test('all can be marked as read; a refusal is told in the words of the server', () => {
   const { dispatch, setRead$, shown, getList$, actions: all } = start();
   dispatch(actions.refreshNotificationCenter());

@@ -5,6 +5,7 @@ import { orFail } from '@/base/effects/orFail';
 import { getErrorResponseData } from '@/base/effects/request';
 import { pageEnded } from '@/base/pagedList/actions';
 import { loadPages } from '@/base/pagedList/loadPages';
+import { pagesOf } from '@/base/pagedList/usePages';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { showInfo } from '@/base/alerts/actions';
 import { setUserSettings } from '@/base/settings/actions';
@@ -44,10 +45,10 @@ const navigation: AppEpic = (action$, store) =>
     }),
   );
 
-/** What was emptied stays empty: the user has left, or has read all. */
+/** What was emptied stays empty: the user has left, or has read all. Nor does what was marked meanwhile come back. */
 const loading = loadPages({
   on: [actions.refreshNotificationCenter, actions.extendNotificationCenter],
-  stopOn: [actions.clearNotificationData],
+  stopOn: [actions.clearNotificationData, actions.toggleItemStatus],
   userID: User.signedInId,
   name: () => NOTIFICATIONS,
   wish: (action, state, isLoading) => {
@@ -84,13 +85,15 @@ const marks: AppEpic = (action$, store, { NotificationCenterService }) =>
       ofAction(actions.toggleNotificationItemStatus),
       mergeMap(({ payload: { id } }) => {
         const item = shownItems(store.getState()).find((candidate) => candidate.id === id);
+        const isLoading = () => pagesOf(store.getState(), NOTIFICATIONS).loading !== null;
+        const wasLoading = isLoading();
         return concat(
           of(actions.toggleItemStatus(id)),
           whileBusy(
             MARKING,
             sendChange(
               () => NotificationCenterService.setStatus$(id, getNextStatus(item?.status)),
-              () => [],
+              () => (wasLoading || isLoading() ? [actions.refreshNotificationCenter()] : []),
               // Only the list knows where it stood.
               (refusal) => concat(toRefuse()(refusal), of(actions.refreshNotificationCenter())),
             ),
