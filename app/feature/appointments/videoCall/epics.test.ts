@@ -7,6 +7,7 @@ import { refusal } from '@/testing/refusal';
 import * as actions from './actions';
 import { countDown } from './countdown';
 import { videoCallEpics } from './epics';
+import type { VideoCallToken } from './model';
 
 const appointment = { id: 7, startDate: '2026-03-02 09:00:00', endDate: '2026-03-02 09:30:00' };
 const nav = { index: 0, routes: [{ key: 'Appointment', routeName: 'Appointment' as const }] };
@@ -33,6 +34,20 @@ test('who has left the lobby joins no more, and is not taken back further', () =
   answer.error(new Error('offline'));
   expect(types()).not.toContain(actions.fetchVideoCallToken.type);
   expect(getState().nav.routes.at(-1)?.routeName).toBe('Appointment');
+});
+
+test('what comes late for the call before neither opens its room nor ends the new one', () => {
+  const [key, again] = [new Subject<VideoCallToken>(), new Subject<typeof appointment>()];
+  const getAppointment$ = jest.fn(() => NEVER).mockReturnValueOnce(again as never);
+  const { dispatch, getState } = run({ getAppointment$, getVideoCallToken$: () => key });
+  dispatch(navigateTo('VideoCall'));
+  dispatch(actions.fetchVideoCallToken(7));
+  dispatch(actions.rejoinVideoCall(7));
+  dispatch(navigateBack());
+  dispatch(actions.openVideoCall(8));
+  key.next({ token: 'of 7', room: '7' });
+  again.error(new Error('offline'));
+  expect(getState().appointments.videoCallReducer).toMatchObject({ token: null, lobbyState: 'connecting' });
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { concat, defer, filter, mergeMap, of, switchMap, throttleTime } from 'rxjs';
+import { concat, defer, filter, mergeMap, of, switchMap, takeUntil, throttleTime, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -33,6 +33,10 @@ const join = (store: StateReader<RootState>, { appointmentsService }: Services, 
       );
   });
 
+/** What comes late for one call must not reach the lobby, or the room, of the next. */
+const untilNextCall = (action$: Observable<Action>) =>
+  takeUntil<Action>(action$.pipe(ofAction(actions.connectingVideoCall)));
+
 const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openVideoCall),
@@ -54,7 +58,10 @@ const rejoinEpic: AppEpic = (action$, store, services) =>
     switchMap(({ payload: { appointmentID } }) =>
       concat(
         of(actions.connectingVideoCall()),
-        join(store, services, appointmentID).pipe(orFail(() => of(actions.videoCallConnectionError()))),
+        join(store, services, appointmentID).pipe(
+          orFail(() => of(actions.videoCallConnectionError())),
+          untilNextCall(action$),
+        ),
       ),
     ),
   );
@@ -72,6 +79,7 @@ const tokenEpic: AppEpic = (action$, store, { appointmentsService }) =>
           const refusal = getErrorResponseData(error);
           return [navigateBack(), showInfo(texts.error.notAvailable, refusal?.code === REFUSED ? refusal.message : '')];
         }),
+        untilNextCall(action$),
       );
       return steer(store, token$);
     }),
