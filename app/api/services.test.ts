@@ -441,9 +441,9 @@ test('an appointment that the service refuses to give is gone; what fails otherw
   }
 });
 
-test('null in place of the settings of a profile, or of its units, is nothing', async () => {
+test('null in place of the last name or the settings of a profile, or of its units, is nothing', async () => {
   const { userService } = start();
-  const usrProfile = [null, { units: null }].map((settings, id) => ({ id, settings }));
+  const usrProfile = [null, { units: null }].map((settings, id) => ({ id, lastName: null, settings }));
   network.answer = () => ({ body: { usrProfile } });
   const { data } = await firstValueFrom(userService.getProfile$(21));
   expect(data.usrProfile).toEqual([{ id: 0 }, { id: 1, settings: {} }]);

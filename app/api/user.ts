@@ -14,6 +14,8 @@ import { group } from './userGroup';
 
 const profile = record<UserProfile>({
   id: number,
+  firstName: optional<string>(text),
+  lastName: optional<string>(text),
   settings: optional(record<NonNullable<UserProfile['settings']>>({ units: optional(record<ProfileUnits>({})) })),
   certificates: optional(listOf<string>(text)),
   services: optional(listOf(number)),
