@@ -4,6 +4,7 @@ import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
+import { appt } from '../actions';
 import * as actions from './actions';
 import { countDown } from './countdown';
 import { videoCallEpics } from './epics';
@@ -34,6 +35,21 @@ test('who has left the lobby joins no more, and is not taken back further', () =
   answer.error(new Error('offline'));
   expect(types()).not.toContain(actions.fetchVideoCallToken.type);
   expect(getState().nav.routes.at(-1)?.routeName).toBe('Appointment');
+});
+
+test('a lobby that was covered meanwhile goes on, or offers to join again', () => {
+  const [answer, key] = [new Subject<typeof appointment>(), new Subject<VideoCallToken>()];
+  const { dispatch, getState } = run({ getAppointment$: () => answer, getVideoCallToken$: () => key });
+  const call = () => getState().appointments.videoCallReducer;
+  dispatch(appt(appointment));
+  dispatch(actions.openVideoCall(7));
+  expect(call().appointment?.id).toBe(7);
+  dispatch(navigateTo('PaymentInfo'));
+  answer.next(appointment);
+  expect(key.observed).toBe(true);
+  key.error(new Error('offline'));
+  expect(getState().nav.routes.at(-1)?.routeName).toBe('PaymentInfo');
+  expect(call().lobbyState).toBe('connectionError');
 });
 
 test('what comes late for the call before neither opens its room nor ends the new one', () => {

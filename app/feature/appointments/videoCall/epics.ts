@@ -1,4 +1,4 @@
-import { concat, defer, filter, mergeMap, of, switchMap, takeUntil, throttleTime, type Observable } from 'rxjs';
+import { concat, EMPTY, filter, mergeMap, of, switchMap, takeUntil, throttleTime, type Observable } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -6,11 +6,11 @@ import { getErrorResponseData } from '@/base/effects/request';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
 import { navigateBack, navigateTo } from '@/navigation/actions';
-import { steer } from '@/navigation/steer';
-import { watchTop } from '@/navigation/watchTop';
+import { topRoute } from '@/navigation/selectors';
 import type { AppEpic, RootState, ServiceRegistry } from '@/root/types';
 import { videoCall as texts } from '@/ui/texts/appointments';
-import { videoCall } from '../selectors';
+import { findAppointment, videoCall } from '../selectors';
+import { toUtcTimes } from '../times';
 import * as actions from './actions';
 import { LOBBY_STATE } from './model';
 
@@ -20,18 +20,21 @@ const REFUSED = 2102;
 
 type Services = Pick<ServiceRegistry, 'appointmentsService'>;
 
-/** For who waits in the lobby, and no longer than they do. */
+/** For who waits in the lobby, and no longer than they do. Something else may have been opened above it. */
 const join = (store: StateReader<RootState>, { appointmentsService }: Services, appointmentID: number) =>
-  defer(() => {
-    const isStillThere = watchTop(store, 'VideoCall');
-    return appointmentsService
-      .getAppointment$(appointmentID)
-      .pipe(
-        mergeMap((appointment): Action[] =>
-          isStillThere() ? [actions.storeAppointmentInfo(appointment), actions.fetchVideoCallToken(appointmentID)] : [],
-        ),
-      );
-  });
+  appointmentsService.getAppointment$(appointmentID).pipe(
+    filter(() => store.getState().nav.routes.some(({ routeName }) => routeName === 'VideoCall')),
+    mergeMap((appointment): Action[] => [
+      actions.storeAppointmentInfo(appointment),
+      actions.fetchVideoCallToken(appointmentID),
+    ]),
+  );
+
+/** Closes the lobby. One that is covered offers to join again instead. */
+const refuse = (store: StateReader<RootState>, reason?: string): Action[] => [
+  topRoute(store.getState()) === 'VideoCall' ? navigateBack() : actions.videoCallConnectionError(),
+  showInfo(texts.error.notAvailable, reason),
+];
 
 /** What comes late for one call must not reach the lobby, or the room, of the next. */
 const untilNextCall = (action$: Observable<Action>) =>
@@ -40,15 +43,15 @@ const untilNextCall = (action$: Observable<Action>) =>
 const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.openVideoCall),
-    switchMap(({ payload: { appointmentID } }) =>
-      concat(
+    switchMap(({ payload: { appointmentID } }) => {
+      // Who has to join again joins this one, and not the call before.
+      const held = findAppointment(store.getState(), appointmentID);
+      return concat(
         of(actions.connectingVideoCall(), navigateTo('VideoCall', { transition: { type: 'slideHorizontal' } })),
-        steer(
-          store,
-          join(store, services, appointmentID).pipe(orFail(() => [navigateBack(), showInfo(texts.error.notAvailable)])),
-        ),
-      ),
-    ),
+        held ? of(actions.storeAppointmentInfo(toUtcTimes(held))) : EMPTY,
+        join(store, services, appointmentID).pipe(orFail(() => refuse(store))),
+      );
+    }),
   );
 
 const rejoinEpic: AppEpic = (action$, store, services) =>
@@ -69,20 +72,19 @@ const rejoinEpic: AppEpic = (action$, store, services) =>
 const tokenEpic: AppEpic = (action$, store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.fetchVideoCallToken),
-    switchMap(({ payload: { appointmentID } }) => {
-      const token$ = appointmentsService.getVideoCallToken$(appointmentID).pipe(
+    switchMap(({ payload: { appointmentID } }) =>
+      appointmentsService.getVideoCallToken$(appointmentID).pipe(
         mergeMap((data) => [
           qdUsageThrowEvent(EVENT_ACTION.VIDEO_CALL_JOIN, { appointmentID }),
           actions.fetchVideoCallTokenSuccess(data),
         ]),
         orFail((error) => {
           const refusal = getErrorResponseData(error);
-          return [navigateBack(), showInfo(texts.error.notAvailable, refusal?.code === REFUSED ? refusal.message : '')];
+          return refuse(store, refusal?.code === REFUSED ? refusal.message : '');
         }),
         untilNextCall(action$),
-      );
-      return steer(store, token$);
-    }),
+      ),
+    ),
   );
 
 /** A low one is explained before it counts. */
