@@ -11,13 +11,20 @@ test('pinches add up until the picture is smaller than it was', async () => {
       <Label>Picture</Label>
     </PinchZoomView>,
   );
-  const pinch = async (scale: number) => {
+  const pinch = async (scale: number, isMoved = false) => {
     const gestures = screen.UNSAFE_getByType(GestureDetector).props.gesture as ComposedGesture;
-    const [handler] = gestures.toGestureArray();
-    if (!handler) throw new Error('Nothing listens to fingers');
+    const [handler, drag] = gestures.toGestureArray();
+    if (!handler || !drag) throw new Error('Nothing listens to fingers');
     // It takes over the drawing's new functions a moment later.
-    await act(async () => fireGestureHandler(handler, [{ state: State.ACTIVE, scale }, { scale }]));
+    await act(async () => {
+      fireGestureHandler(handler, [{ state: State.ACTIVE, scale }, { scale }]);
+      if (isMoved) fireGestureHandler(drag, [{ state: State.ACTIVE, translationX: 9 }, { translationX: 9 }]);
+    });
   };
   for (const scale of [2, 2, 0.3, 0.8, 1.1]) await pinch(scale);
   expect(onScale.mock.calls.flat()).toEqual([true, true, true, false, true]);
+  // Two fingers that move as well end both gestures at once.
+  await pinch(4, true);
+  await pinch(0.5);
+  expect(onScale).toHaveBeenLastCalledWith(true);
 });

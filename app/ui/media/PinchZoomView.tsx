@@ -19,12 +19,6 @@ export function PinchZoomView({ style, onScale, children }: Props) {
   const [rest, setRest] = useState(START);
   const [scale, x, y] = [useAnimatedValue(START.scale), useAnimatedValue(START.x), useAnimatedValue(START.y)];
 
-  const settle = (next: typeof START) => {
-    scale.setValue(next.scale);
-    x.setValue(next.x);
-    y.setValue(next.y);
-    setRest(next);
-  };
   const pinch = Gesture.Pinch()
     .runOnJS(true)
     // On Android a carousel would take the fingers long before they count as a pinch.
@@ -33,7 +27,10 @@ export function PinchZoomView({ style, onScale, children }: Props) {
     .onUpdate((event) => scale.setValue(rest.scale * event.scale))
     .onEnd((event) => {
       const reached = rest.scale * event.scale;
-      settle(reached < 1 ? START : { ...rest, scale: reached });
+      scale.setValue(Math.max(reached, START.scale));
+      if (reached < 1) for (const place of [x, y]) place.setValue(0);
+      // A drag may have ended in the same moment: each keeps what the other one has reached.
+      setRest((now) => (reached < 1 ? START : { ...now, scale: reached }));
       onScale?.(reached > 1);
     });
   const drag = Gesture.Pan()
@@ -43,7 +40,9 @@ export function PinchZoomView({ style, onScale, children }: Props) {
       x.setValue(rest.x + translationX);
       y.setValue(rest.y + translationY);
     })
-    .onEnd(({ translationX, translationY }) => settle({ ...rest, x: rest.x + translationX, y: rest.y + translationY }));
+    .onEnd(({ translationX, translationY }) =>
+      setRest((now) => (now.scale > 1 ? { ...now, x: rest.x + translationX, y: rest.y + translationY } : now)),
+    );
   return (
     <GestureHandlerRootView style={styles.page}>
       {/* Browsers leave one finger to the carousel until the picture is enlarged. */}
