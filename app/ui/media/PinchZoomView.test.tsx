@@ -27,4 +27,7 @@ test('pinches add up until the picture is smaller than it was', async () => {
   await pinch(4, true);
   await pinch(0.5);
   expect(onScale).toHaveBeenLastCalledWith(true);
+  // Another picture in its place begins as large as it is.
+  screen.unmount();
+  expect(onScale).toHaveBeenLastCalledWith(false);
 });

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView, State } from 'react-native-gesture-handler';
 import { useAnimatedValue } from '../components/animate';
@@ -6,7 +6,10 @@ import { colors } from '../theme/colors';
 
 interface Props {
   style?: StyleProp<ViewStyle>;
-  /** When a pinch may begin, and after it. An enlarged picture needs the drags that else belong to a carousel around it. */
+  /**
+   * When a pinch may begin, after it, and when an enlarged picture goes. It needs the drags that else belong to a
+   * carousel around it.
+   */
   onScale?: (isEnlarged: boolean) => void;
   children: ReactNode;
 }
@@ -18,6 +21,9 @@ export function PinchZoomView({ style, onScale, children }: Props) {
   /** Where the finished gestures have left it. */
   const [rest, setRest] = useState(START);
   const [scale, x, y] = [useAnimatedValue(START.scale), useAnimatedValue(START.x), useAnimatedValue(START.y)];
+
+  const leave = useEffectEvent(() => rest.scale > 1 && onScale?.(false));
+  useEffect(() => () => void leave(), []);
 
   const pinch = Gesture.Pinch()
     .runOnJS(true)
