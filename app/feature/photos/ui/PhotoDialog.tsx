@@ -43,7 +43,8 @@ export default function PhotoDialog({ params: { id, type, date: openedDate } }: 
   const { loading, failed } = usePages(busyPhotos(userID));
   const load = () => void dispatch(loadPhotosAround(userID, date, type === REMINDER ? undefined : id));
   useLoadItem(photos.length === 0 && !failed && !isComplete && !loading, load, true);
-  const hasPhotos = photos.some((photo) => photo.date === date);
+  // A reminder that was moved here has taken the place of this day's photos.
+  const hasPhotos = date === openedDate && photos.some((photo) => photo.date === date);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
   const [earlierUpload] = useState(upload);
   const isSent = upload !== earlierUpload && upload?.progress === 100 && !upload.active;
