@@ -63,7 +63,10 @@ export default function PhotoList() {
         </View>
       )}
       {isLoadingFirst ? (
-        <LoadingOverlay inProgress overlayColor={colors.transparent} />
+        // Below the header: who does not want to wait can close the page.
+        <View style={styles.page}>
+          <LoadingOverlay inProgress overlayColor={colors.transparent} />
+        </View>
       ) : (
         <PagedRows
           rows={sets}
