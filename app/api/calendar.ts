@@ -1,7 +1,7 @@
 import { map } from 'rxjs';
 import type { AppointmentItem, CalendarItem, ItemOf } from '@/feature/calendar/model';
-import type { CardioTargetDetail } from '@/feature/cardio/model';
 import { answersOf } from './answers';
+import { cardioTarget } from './dailyCardio';
 import { flag, listOf, number, optional, or, record, text, type Form } from './forms';
 import type { RequestService } from './requestService';
 
@@ -29,7 +29,7 @@ const appointment = record<Detail<'appointment'>>({
 });
 const cardio = record<Detail<'cardio'>>({
   exerciseID: optional(number),
-  targetDetail: optional(record<CardioTargetDetail>({ type: number as Form<never> })),
+  targetDetail: cardioTarget,
   distance: optional(number),
   time: optional(number),
 });

@@ -1,7 +1,7 @@
-import type { CardioEntry, CardioFields } from '@/feature/cardio/model';
+import type { CardioEntry, CardioFields, CardioTargetDetail } from '@/feature/cardio/model';
 import type { BrokenRecord } from '@/feature/summary/model';
 import { answersOf, RESPONSE_CODES } from './answers';
-import { anyRecord, number, record, text, withId, type Form } from './forms';
+import { anyRecord, number, optional, record, text, withId, type Form } from './forms';
 import type { RequestService } from './requestService';
 
 interface SavedCardio {
@@ -13,6 +13,8 @@ interface SavedCardio {
 }
 const saved = record<SavedCardio>({ id: number });
 
+/** One without a type is none. */
+export const cardioTarget = optional(record<CardioTargetDetail>({ type: number as Form<never> }));
 const entry = record<CardioEntry>({
   id: number,
   userID: number,
@@ -20,6 +22,7 @@ const entry = record<CardioEntry>({
   name: text,
   date: text,
   status: text,
+  targetDetail: cardioTarget,
 });
 /** Null when there is none any more. */
 const found: Form<CardioEntry | null> = (value) =>

@@ -449,6 +449,12 @@ test('null in place of the last name or the settings of a profile, or of its uni
   expect(data.usrProfile).toEqual([{ id: 0 }, { id: 1, settings: {} }]);
 });
 
+test('a cardio session whose target has no type has none', async () => {
+  const session = { id: 5, userID: 21, exerciseID: 137, name: 'Running', date: '2024-03-09', status: 'scheduled' };
+  network.answer = () => ({ body: { ...session, targetDetail: {} } });
+  expect(await start().cardioService.get(21, 5)).toEqual(session);
+});
+
 test('what a trainer may not do with somebody need not be told', async () => {
   network.answer = () => ({ body: { messageUser: true } });
   const permission = await firstValueFrom(start().userService.checkUserPermission$(21));
