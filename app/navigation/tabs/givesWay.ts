@@ -3,10 +3,14 @@ import { hasOpenLayers } from '@/ui/components/overlay/Layer';
 import type { RouteName } from '../model';
 import { Workflow } from '../workflow/selectors';
 
-/** Pages of a client that only show something, or offer a choice. All others may hold what somebody writes or measures. */
+/**
+ * Pages of a client that only show something, or offer a choice, and threads, which keep what is typed there. All others
+ * may hold what somebody writes or measures.
+ */
 const SHOWING: readonly RouteName[] = [
   'AddGoal',
   'AllGoals',
+  'Appointment',
   'BodyStatsInfo',
   'Cardio',
   'ClientProfile',
@@ -24,6 +28,7 @@ const SHOWING: readonly RouteName[] = [
   'LiveFeedList',
   'Location',
   'Meals',
+  'MessengerThread',
   'MfpApp',
   'NokiaHealthMate',
   'NotificationCenter',

@@ -36,7 +36,7 @@ const work = { byKey: { 21: { route: { index: 0, routes: [], isTransitioning: fa
 test.each<[string, RouteName[], object, boolean]>([
   ['what only shows something closes', ['Meals', 'ExerciseDetails'], {}, true],
   ['a form stays, whatever lies above it', ['CustomGoal', 'ExerciseDetails'], {}, false],
-  ['a thread stays', ['MessengerThread'], {}, false],
+  ['a thread closes', ['MessengerThread'], {}, true],
   ['a planned workout closes', ['WorkoutTracker'], {}, true],
   ['a workout under way stays', ['WorkoutTracker'], { workflowState: work }, false],
 ])('when a notification opens a tab, %s', (_what, above, state, closes) => {
