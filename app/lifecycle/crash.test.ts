@@ -6,13 +6,16 @@ import { restarts } from '@/platform/restart/index.scripted';
 import { items, storage } from '@/platform/storage/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, makeState } from '@/testing/state';
-import { recoverFromError } from './actions';
+import { recoverFromError, upgradeTitanium } from './actions';
 import { crashReportingEpics, recoverFromErrorEpic } from './crashEpics';
 import { appErrorHandler, readCrashRecord } from './crashGuard';
 import { qdUsageThrowEvent } from './usageActions';
 
 function open() {
-  const store = { dispatch: jest.fn(), getState: () => makeState({ user: clientAccount }) };
+  const store = {
+    dispatch: jest.fn(),
+    getState: () => makeState({ user: clientAccount, migrations: { upgradeTitanium: true } }),
+  };
   const persistor = { flush: () => Promise.resolve(), purge: jest.fn() };
   const handle = appErrorHandler(store as never, persistor, {
     stopAction: logoutUser,
@@ -40,9 +43,10 @@ test('three fatal errors restart the app, the last without open forms; the fourt
     expect(persistor.purge).not.toHaveBeenCalled();
     expect(readCrashRecord()).toBeNull();
   }
-  const { persistor, crash } = open();
+  const { store, persistor, crash } = open();
   await crash('no error object');
   expect(persistor.purge).toHaveBeenCalledTimes(1);
+  expect(store.dispatch).toHaveBeenLastCalledWith(upgradeTitanium());
   expect(restarts.count).toBe(4);
   expect(items.get('@crashTrackingCount')).toBe('0');
   expect(readCrashRecord()?.user).toMatchObject({ userid: 21, token: clientAccount.token });

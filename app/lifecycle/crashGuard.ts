@@ -8,6 +8,8 @@ import { crashReporter } from '@/platform/crashReporter';
 import { restart } from '@/platform/restart';
 import { storage } from '@/platform/storage';
 import type { RootState } from '@/root/types';
+import { upgradeTitanium } from './actions';
+import { Migrations } from './olderApp';
 import type { qdUsageThrowEvent } from './usageActions';
 import { EVENT_ACTION } from './usageModel';
 
@@ -57,6 +59,12 @@ export function appErrorHandler(
   { stopAction, throwEventAction }: Options,
 ): ErrorHandler {
   let isRestarting = false;
+  /** Whom the phone's former app had signed in does not come back: that was read once. */
+  const purge = () => {
+    const isRead = Migrations.isTitaniumUpgraded(store.getState());
+    persistor.purge();
+    if (isRead) store.dispatch(upgradeTitanium());
+  };
   const guardRestart = async () => {
     // One fault can throw many times until the restart ends all: it counts once.
     if (isRestarting) return;
@@ -71,7 +79,7 @@ export function appErrorHandler(
       } else {
         storage.set(COUNT, '0');
         storage.set(RECORD, JSON.stringify({ user: store.getState().user } satisfies CrashRestartRecord));
-        persistor.purge();
+        purge();
       }
       // The last second of work is kept, and a sign-out too.
       await persistor.flush();
@@ -79,7 +87,7 @@ export function appErrorHandler(
     } catch {
       isRestarting = false;
       try {
-        persistor.purge();
+        purge();
         storage.set(COUNT, '0');
         clearCrashRecord();
       } finally {
