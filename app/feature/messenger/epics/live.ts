@@ -14,12 +14,17 @@ import {
   messengerMessageEdit,
   messengerRemoveReaction,
   refreshMessengerThreads,
+  updateOpenedMessageThread,
   updateThread,
 } from '../actions';
 import { threadExist } from '../model';
 import { shouldStashMsg } from '../selectors';
 
 const isOpen = ({ messenger }: RootState, { threadID }: { threadID: number }) => messenger.currThread === threadID;
+
+/** The sender begins the thread that is open without a message. */
+const begins = ({ messenger: { threadInfo } }: RootState, { sender }: NewMessageEvent) =>
+  threadInfo.threadID === null && threadInfo.ccUsers?.[0]?.id === sender.id;
 
 /** What shows a new message outside its thread. */
 function afterNewMessage(state: RootState, event: NewMessageEvent): Action[] {
@@ -43,6 +48,7 @@ const newMessages: AppEpic = (action$, store) =>
       if (event.sender.id === User.signedInId(state)) return EMPTY;
       return [
         ...(isOpen(state, event) ? [getMessengerMessage(event.messageID, event.threadID)] : []),
+        ...(begins(state, event) ? [updateOpenedMessageThread()] : []),
         ...afterNewMessage(state, event),
       ];
     }),

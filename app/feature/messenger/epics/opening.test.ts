@@ -252,3 +252,14 @@ test('a thread that is closed as unread is told so, and its row is loaded after 
   expect(messengerService.setStatus.mock.calls.at(-1)).toEqual([1, 'unread']);
   expect(types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS')).toHaveLength(before + 1);
 });
+
+test('the first words of the other person come into the thread that was open without any', async () => {
+  const { dispatch, shown, messengerService } = start({ userProfile: { 21: ANN } });
+  messengerService.getThread.mockReturnValueOnce(of({}));
+  dispatch(actions.openPmThreadById(21));
+  await settle();
+  expect(shown()).toMatchObject({ header: null, currThread: null });
+  dispatch(newMessage({ type: 'msg.new', threadID: 121, threadType: 'mainThread', messageID: 1, sender: { id: 21 } }));
+  await settle();
+  expect(shown()).toMatchObject({ header: 121, ids: [1210], currThread: 121 });
+});

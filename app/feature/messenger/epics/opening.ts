@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, map, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, map, mergeMap, of, switchMap, type Observable } from 'rxjs';
 import { RESPONSE_CODES } from '@/api/answers';
 import { getErrorResponseData } from '@/base/effects/request';
 import * as User from '@/base/account/selectors';
@@ -253,6 +253,18 @@ const comeBack: AppEpic = (...access) =>
     }),
   );
 
+/** A thread that was open before anybody had written in it: the other person may have begun it meanwhile. */
+const findBegun: AppEpic = (...access) =>
+  access[0].pipe(
+    ofAction(actions.updateOpenedMessageThread),
+    switchMap(() => {
+      const { messenger, nav } = access[1].getState();
+      const { threadID, ccUsers: [person] = [] } = messenger.threadInfo;
+      const isInSight = nav.routes.at(-1)?.opening === messenger.visit.opening;
+      return threadID === null && person && isInSight ? findThread(access, null, person.id).pipe(orFail()) : EMPTY;
+    }),
+  );
+
 /**
  * What the people who were chosen for a message have said before. Until that is known nothing stands there, so that
  * nothing goes to those who were chosen before.
@@ -336,6 +348,7 @@ export const openingEpic = combineEpics(
   openFromOutside,
   compose,
   comeBack,
+  findBegun,
   loadChosen,
   markOpened,
   close,
