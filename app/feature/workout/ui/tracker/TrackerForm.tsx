@@ -58,10 +58,10 @@ export function TrackerForm(props: Props) {
   const [timedRest, setTimedRest] = useState('');
   if (timedRest !== '' && !isTimerOn) setTimedRest('');
   const isInterval = type === 'workoutInterval';
-  const guides = useTrackerGuides(!isInterval);
   const blocks = formBlocks(workout);
   const drawn = useGrowing(IN_SIGHT, blocks.length);
-  const { pastStats, onScroll, measureBlock } = useEarlierResults(workout, blocks, IN_SIGHT);
+  const { pastStats, scrolled, onScroll, measureBlock } = useEarlierResults(workout, blocks, IN_SIGHT);
+  const guides = useTrackerGuides(!isInterval, scrolled);
   const pastOf = ({ def }: DailyExercise) => pastStats?.find(({ exerciseID }) => exerciseID === def.id);
   const first = exercises.find(({ def }) => def.recordType !== 'rest' && def.recordType !== 'general');
   const isHinted = ({ def }: DailyExercise) => def.id === first?.def.id;

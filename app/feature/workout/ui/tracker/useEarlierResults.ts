@@ -39,6 +39,7 @@ export function useEarlierResults({ id }: Pick<DailyWorkout, 'id'>, blocks: read
   };
   return {
     pastStats,
+    scrolled,
     onScroll,
     // Low blocks are in sight by the half dozen before anybody scrolls.
     measureBlock: (index: number, blockHeight: number) => {
