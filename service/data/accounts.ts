@@ -67,7 +67,7 @@ function profile(firstName: string, lastName: string, clock: Clock, setUp: boole
       enableSignin: true,
       enableMessage: true,
     },
-    setup: { joinedDate: clock.day(-140), setupDate: setUp ? clock.day(-139) : null },
+    setup: { joinedDate: clock.stamp(140 * 24 * 60), setupDate: setUp ? clock.stamp(139 * 24 * 60) : null },
     trainerBiography: '',
     trainerID: null as number | null,
     locationID: null as number | null,

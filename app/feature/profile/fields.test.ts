@@ -6,6 +6,7 @@ import {
   formatActivityLevel,
   formatCalendarVisibility,
   formatDisplaySex,
+  formatSetupDate,
   formatUserUnits,
   getAge,
   getHeight,
@@ -36,6 +37,7 @@ test.each([
   [capitalizeFirstLetter('KG'), 'Kg'],
   [formatUserUnits({ weight: 'kg', distance: 'km' }), 'Weight (Kg); Distance (Km); Body Stats ()'],
   [formatUserUnits({}), ''],
+  [formatSetupDate('2026-03-11 01:00:00', '2026-03-10' as Today), 'Today'],
   [getMessageStatusType(false, true), 'noMsg'],
   [getLocationName(null, 'Ann Berg'), 'Loading... Ann Berg'],
 ])('a field reads "%s"', (text, expected) => expect(text).toBe(expected));

@@ -1,6 +1,6 @@
 import { IMPERIAL_UNITS, inchesToFoot, shortText, type UserUnits } from '@/core/units';
 import { formatDateTime } from '@/ui/format/dateHelper';
-import { getDayLabel } from '@/ui/format/datetime';
+import { getDateMoment, getDayLabel } from '@/ui/format/datetime';
 import { dayjs, type Now, type Today } from '@/ui/format/day';
 import { profile as texts } from '@/ui/texts/profile';
 import { clientStatus, type ProfileUnits, type UserProfile } from './model';
@@ -43,9 +43,9 @@ export const getProfileUnits = ({
   weight: unitWeight,
 });
 
+// Both dates are UTC.
 export const formatSetupDate = (date: string | null | undefined, today: Today) =>
-  date ? getDayLabel(date, today) : 'Not setup yet';
-/** The date is UTC. */
+  date ? getDayLabel(getDateMoment(date, true), today) : 'Not setup yet';
 export const formatAddedDate = (date: string | null | undefined, now: Now) => formatDateTime(date, now, true);
 
 /** The height is in that unit already. Whole feet come first, so that 71.6 inches read 5 ft 12 in. */
