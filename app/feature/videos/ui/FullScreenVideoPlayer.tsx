@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { os } from '@/platform/os';
 import type { VideoHandle } from '@/platform/video/types';
+import { useClosedKeyboard } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
@@ -51,6 +52,7 @@ export function FullScreenVideoPlayer({
     if (hasFailed) leave();
   }, [hasFailed]);
   useBackButton(onExit, isShown);
+  useClosedKeyboard(isShown);
   if (!isShown) return null;
   return (
     <Portal>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { onKeyboard } from '@/platform/keyboard';
 import type { KeyboardListeners } from '@/platform/keyboard/types';
 import { os } from '@/platform/os';
@@ -13,6 +13,12 @@ export function KeyboardListener({ onShow, onHide }: KeyboardListeners) {
   useEffect(() => onKeyboard({ onShow: ({ height }) => show(height), onHide: () => hide() }), []);
   return null;
 }
+
+/** For what opens above a page on which somebody may be typing: the keyboard would hide the lower part of it. */
+export const useClosedKeyboard = (isOpen = true): void =>
+  useEffect(() => {
+    if (isOpen) Keyboard.dismiss();
+  }, [isOpen]);
 
 interface SpacerProps {
   children?: ReactNode;

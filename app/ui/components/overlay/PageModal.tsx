@@ -1,6 +1,7 @@
 import { useContext, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '../../theme/colors';
+import { useClosedKeyboard } from '../keyboard/keyboard';
 import { AnimatedVisibility, fade, slideUp } from '../motion/AnimatedVisibility';
 import { ScreenContext } from '../screenContext';
 import { useBackButton } from '../useBackButton';
@@ -26,6 +27,8 @@ interface Props {
 export function PageModal({ visible = false, isFading = false, onRequestClose, label, children }: Props) {
   const screen = useContext(ScreenContext);
   useBackButton(onRequestClose, visible);
+  // This happens before its content is there, which may call the keyboard back.
+  useClosedKeyboard(visible);
   return (
     <Portal>
       <AnimatedVisibility visible={visible} styleBuilder={isFading ? fade : slideUp} style={StyleSheet.absoluteFill}>

@@ -1,6 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
+import { useClosedKeyboard } from '../keyboard/keyboard';
 
 interface Props {
   /** From 0 to 1. */
@@ -12,13 +13,16 @@ interface Props {
 }
 
 /** Dims the app under a sheet; a touch on it leaves the sheet. */
-export const Backdrop = ({ shown, color = colors.blackWithOpacity, opacity = 1, onPress }: Props) => (
-  <Animated.View
-    style={[
-      StyleSheet.absoluteFill,
-      { backgroundColor: color, opacity: shown.interpolate({ inputRange: [0, 1], outputRange: [0, opacity] }) },
-    ]}
-  >
-    <Pressable role="button" aria-label="Close" onPress={() => onPress()} style={StyleSheet.absoluteFill} />
-  </Animated.View>
-);
+export function Backdrop({ shown, color = colors.blackWithOpacity, opacity = 1, onPress }: Props) {
+  useClosedKeyboard();
+  return (
+    <Animated.View
+      style={[
+        StyleSheet.absoluteFill,
+        { backgroundColor: color, opacity: shown.interpolate({ inputRange: [0, 1], outputRange: [0, opacity] }) },
+      ]}
+    >
+      <Pressable role="button" aria-label="Close" onPress={() => onPress()} style={StyleSheet.absoluteFill} />
+    </Animated.View>
+  );
+}

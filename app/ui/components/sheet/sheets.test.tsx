@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { pressBack } from '@/platform/backButton/index.scripted';
 import { renderOnPhone, renderWithStore } from '@/testing/render';
 import { PortalHost } from '../overlay/portal';
@@ -43,7 +44,8 @@ test('the indexes of an action sheet count among the options that it shows', () 
   });
 });
 
-test('an action sheet runs one choice, once it is gone', () => {
+test('an action sheet closes the keyboard, and runs one choice, once it is gone', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const run = jest.fn();
   const options = ['Delete', 'Archive', 'Cancel'].map((option) => ({ option, action: () => run(option) }));
   const Screen = () => <TextLinkButton text="Options" onPress={buildActionSheet(options, useActionSheet())} />;
@@ -53,6 +55,7 @@ test('an action sheet runs one choice, once it is gone', () => {
     </ActionSheetProvider>,
   );
   press('Options');
+  expect(dismiss).toHaveBeenCalledTimes(1);
   pass(250);
   press('Delete');
   pass(50);
