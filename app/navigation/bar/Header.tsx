@@ -13,6 +13,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { os } from '@/platform/os';
 import { Label } from '@/ui/components/Label';
+import { CachedImage } from '@/ui/media/CachedImage';
 import { colors } from '@/ui/theme/colors';
 import type { Theme } from '@/ui/theme/model';
 import { useTheme } from '@/ui/theme/theme';
@@ -136,8 +137,12 @@ function Title({
   const { appBar } = theme;
   const logo = findLogo(theme);
   if (headerTitleReplaceable && logo) {
-    return (
-      <Image source={logo} resizeMode="contain" style={styles.logo} accessibilityLabel={theme.groupName || 'Logo'} />
+    const look = { resizeMode: 'contain', style: styles.logo, accessibilityLabel: theme.groupName || 'Logo' } as const;
+    // The address of a business's own picture holds only for some time; the phone keeps the picture.
+    return theme.topBarLogoUrl ? (
+      <CachedImage {...look} source={{ uri: theme.topBarLogoUrl }} activityIndicatorColor={colors.transparent} />
+    ) : (
+      <Image {...look} source={logo} />
     );
   }
   if (isValidElement(headerTitle)) return headerTitle;

@@ -1,6 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
+import { stored } from '@/platform/files/index.scripted';
 import { Label } from '@/ui/components/Label';
 import { defaultThemeData, type Theme } from '@/ui/theme/model';
 import { ThemeContext } from '@/ui/theme/theme';
@@ -54,6 +55,14 @@ describe('in place of the title', () => {
     const images = screen.root.findAll((node) => node.props.source?.uri !== undefined);
     expect(images[0]?.props.source.uri).toBe(uri);
     expect(screen.queryByText('Goals') === null).toBe(uri !== undefined);
+  });
+
+  test('a logo that the phone has kept, also when its address has run out', async () => {
+    stored.add('/cache/photos/photos/https-gym-example-logo.jpg');
+    const topBarLogoUrl = 'https://gym.example/logo';
+    draw(withLogo(topBarLogoUrl, { topBarLogoUrl }));
+    const logo = await screen.findByLabelText('Logo');
+    expect(logo.props.source.uri).toBe('file:///cache/photos/photos/https-gym-example-logo.jpg');
   });
 
   test('no logo, where the title must stay', () => {
