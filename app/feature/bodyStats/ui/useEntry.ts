@@ -13,7 +13,9 @@ export function useEntry(id: number, isForm = false) {
   const held = useAppSelector(({ bodyStats }) => bodyStats.data[id]);
   const failure = useAppSelector(({ bodyStats }) => bodyStats.error[id]);
   const error = failure?.error;
-  const isBusy = useIsBusy(busyItem('bodyStat', id));
+  // From its first moment on: nobody saves what a form only remembers.
+  const isUnknown = isForm && failure === undefined;
+  const isBusy = useIsBusy(busyItem('bodyStat', id)) || isUnknown;
   const load = () => void dispatch(updateBodyStatsByID(id, userID));
   // A form sends all measures: what is only remembered, as after a restart, would take the place of newer ones.
   const isCurrent = failure === null;
