@@ -5,7 +5,7 @@ import { closeSession, openSession } from '@/base/session/actions';
 import { clearData } from '@/core/actions';
 import type { UserProfile } from '@/feature/profile/model';
 import { calendarData } from '@/feature/calendar/actions';
-import { updateUserProfile } from '@/feature/profile/actions';
+import { getUserProfiles } from '@/feature/profile/actions';
 import { navigateTo } from '@/navigation/actions';
 import { workflowRoute } from '@/navigation/workflow/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
@@ -145,9 +145,10 @@ test('who has signed out meanwhile stays outside', async () => {
   expect(getState().session.userid).toBeUndefined();
 });
 
-test('the profile of a client in view is loaded once', () => {
-  const { dispatch, actions } = start({}, known);
-  for (const clientID of [undefined, ANN, 22, undefined])
+test('the profile of a client in view is loaded if it is missing, or left from an earlier day', () => {
+  const left = { firstName: 'Tom', timestamp: '2020-01-01 10:00:00' };
+  const { dispatch, actions } = start({}, { userProfile: { ...known.userProfile, 23: left } });
+  for (const clientID of [undefined, ANN, 22, 23, undefined])
     dispatch(navigateTo('Cardio', { id: 1, title: '', clientID }));
-  expect(actions.filter(updateUserProfile.match).map(({ payload }) => payload.id)).toEqual([22]);
+  expect(actions.filter(getUserProfiles.match).map(({ payload }) => payload.userid)).toEqual([[22], [23]]);
 });

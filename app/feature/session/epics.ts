@@ -1,4 +1,4 @@
-import { concat, defer, from, mergeMap, of, takeUntil, type Observable } from 'rxjs';
+import { concat, defer, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
@@ -15,7 +15,7 @@ import { clearData } from '@/core/actions';
 import { calendarData, refreshCalendar } from '@/feature/calendar/actions';
 import { getDateRange } from '@/feature/calendar/window';
 import { downloadImageProfile } from '@/feature/files/actions';
-import { updateUserProfile, userProfileAction } from '@/feature/profile/actions';
+import { getUserProfiles, userProfileAction } from '@/feature/profile/actions';
 import { trainingPlanLoadFailed } from '@/feature/trainingPlans/actions';
 import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
 import { resetTo } from '@/navigation/actions';
@@ -97,10 +97,9 @@ const close: AppEpic = (action$, store) =>
 
 export const sessionEpic = combineEpics(open, close);
 
-/** Whoever looks at a client's item needs to know who the client is. */
+/** Whoever looks at a client's item needs to know who the client is. What is there after a restart may be old. */
 export const clientContextEpic: AppEpic = (action$, store) =>
   watchClient(action$, store).pipe(
-    mergeMap((client) =>
-      client === null || User.profileById(store.getState(), client) ? [] : [updateUserProfile(client)],
-    ),
+    map((client) => User.usersNeedDownloadProfile(client === null ? [] : [client], store.getState().userProfile)),
+    mergeMap((ids) => (ids.length > 0 ? [getUserProfiles(ids)] : [])),
   );
