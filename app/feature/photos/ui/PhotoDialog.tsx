@@ -46,8 +46,10 @@ export default function PhotoDialog({ params: { id, type, date: openedDate } }: 
   // A reminder that was moved here has taken the place of this day's photos.
   const hasPhotos = date === openedDate && photos.some((photo) => photo.date === date);
   const upload = useAppSelector((state) => photoUploadOf(state, userID, date));
-  const [earlierUpload] = useState(upload);
-  const isSent = upload !== earlierUpload && upload?.progress === 100 && !upload.active;
+  /** As it was when the screen came to this day. */
+  const [earlier, setEarlier] = useState({ date, upload });
+  if (earlier.date !== date) setEarlier({ date, upload });
+  const isSent = earlier.date === date && earlier.upload !== upload && upload?.progress === 100 && !upload.active;
   // Once the gallery shows it stays, whatever is deleted there.
   const [isGallery, setGallery] = useState(type !== REMINDER);
   if (!isGallery && (hasPhotos || isSent)) setGallery(true);
