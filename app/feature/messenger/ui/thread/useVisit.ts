@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { useAppSelector } from '@/ui/store';
-import { messengerCloseThread, threadComesBack } from '../../actions';
+import { messengerCloseThread, threadComesBack, updateOpenedMessageThread } from '../../actions';
 import { THREAD_STATUS, type ThreadStatus } from '../../model';
 import type { Thread } from './useThread';
 
@@ -27,6 +27,13 @@ export function useVisit(
   useEffect(() => {
     if (hasNothing) onReturn();
   }, [hasNothing]);
+  const onSight = useEffectEvent(() => {
+    // The other person may have begun the thread while another screen lay above it.
+    if (threadID === null && !hasNothing) dispatch(updateOpenedMessageThread());
+  });
+  useEffect(() => {
+    if (isOnTop) onSight();
+  }, [isOnTop]);
   const onConnection = useEffectEvent(() => {
     if (hasFailed) load();
   });
