@@ -263,3 +263,14 @@ test('the first words of the other person come into the thread that was open wit
   await settle();
   expect(shown()).toMatchObject({ header: 121, ids: [1210], currThread: 121 });
 });
+
+test('a late answer that nobody has written yet does not take the thread from the first message', async () => {
+  const { dispatch, shown, messengerService } = start({ userProfile: { 21: ANN } });
+  const late$ = new Subject<{ thread?: MessageThread }>();
+  messengerService.getThread.mockReturnValueOnce(of({})).mockReturnValueOnce(late$);
+  dispatch(actions.openPmThreadById(21));
+  dispatch(actions.updateOpenedMessageThread());
+  dispatch(actions.getThread([21], true));
+  late$.next({});
+  expect(shown()).toMatchObject({ header: 121, currThread: 121 });
+});

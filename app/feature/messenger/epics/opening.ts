@@ -100,7 +100,8 @@ const headNewThread = ([, store, { userService }]: Access, personID: number): Ob
     : userService.getProfile$(personID).pipe(map(({ data }) => data.usrProfile.find(({ id }) => id === personID)));
   return profile$.pipe(
     mergeMap((profile) =>
-      profile && isShown()
+      // The first message may have made it meanwhile.
+      profile && isShown() && !store.getState().messenger.threadInfo.threadID
         ? [actions.messengerMessagesSave({ threadInfo: buildThreadInfo({ profile: { ...profile, id: personID } }) })]
         : [],
     ),
