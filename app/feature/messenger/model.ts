@@ -218,6 +218,8 @@ export interface Post {
   isGroupAdmin?: boolean;
   mentionsAvailable?: boolean;
   messageSendType?: SendMode;
+  /** The thread into which it goes; without it the open one. */
+  threadInfo?: ThreadInfo;
 }
 
 /** Of the master workout in a post. */

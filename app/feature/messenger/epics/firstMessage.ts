@@ -93,7 +93,7 @@ const askForWords: AppEpic = (action$, store) =>
       const { messenger, videoWorkout } = store.getState();
       const [chosen] = props.attachmentInfo.isWOD ? videoWorkout.importWorkout.selectedWorkoutList : [];
       const workout = chosen && { workoutID: Number(chosen.id), type: chosen.type || 'text' };
-      return navigateTo('CommentDialog', { props, threadInfo: messenger.threadInfo, workout });
+      return navigateTo('CommentDialog', { props, threadInfo: props.threadInfo ?? messenger.threadInfo, workout });
     }),
   );
 

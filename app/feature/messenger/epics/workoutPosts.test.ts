@@ -1,7 +1,9 @@
+import type { RouteParams } from '@/navigation/model';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
+import { firstMessageEpic } from './firstMessage';
 import { workoutPostsEpic } from './workoutPosts';
 
 const workout = { workoutID: 31, type: 'workoutInterval' };
@@ -32,4 +34,16 @@ test.each([
   expect(getState().messenger.messengerMessages.messages).toMatchObject(error ? [] : [posted]);
   const told = all.filter(({ type }) => type === 'SHOW_INFO').map(({ payload }) => payload);
   expect(told).toMatchObject(error ? [{ message: 'Only leaders post here' }] : []);
+});
+
+test('a workout goes into the thread it was chosen for, whatever was opened above meanwhile', () => {
+  const { dispatch, getState } = runEpics([workoutPostsEpic, firstMessageEpic], {
+    state: { user: trainerAccount, messenger: { threadInfo: { threadID: 7 } } },
+  });
+  const top = () => getState().nav.routes.at(-1)!;
+  dispatch(actions.openImportMasterWorkoutsFromMessenger({ isWOD: true }, true, true));
+  const { commentProps } = top().params as RouteParams['ImportWorkoutScreen'];
+  dispatch(actions.updateThreadInfo({ threadID: 8 }));
+  dispatch(actions.openCommentDialog(commentProps));
+  expect(top()).toMatchObject({ routeName: 'CommentDialog', params: { threadInfo: { threadID: 7 } } });
 });
