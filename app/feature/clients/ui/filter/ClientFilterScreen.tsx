@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { getPurchaseList } from '@/feature/payment/actions';
+import { useProfileOf } from '@/feature/profile/ui/useProfileOf';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { buildHeaderProps, Header } from '@/navigation/bar/Header';
 import { NavbarText, PrimaryText } from '@/navigation/bar/items';
@@ -30,7 +31,9 @@ function useRows() {
   const trainers = useAppSelector((state) => state.userTrainers.data);
   const foundTrainers = useAppSelector((state) => state.userTrainers.searchList);
   const self = useAppSelector(User.signedInId);
-  const ownProfile = useAppSelector((state) => User.profile(state, self));
+  // The lists begin anew with their first page, on which not every trainer stands.
+  const trainerID = Number(filter.trainer ?? self);
+  const trainer = useProfileOf(trainerID);
   const userTags = useAppSelector((state) => state.userTag.data);
   const { mine, shared } = useAppSelector((state) => state.program.programs);
   const userGroups = useAppSelector((state) => state.userGroups.data);
@@ -42,7 +45,7 @@ function useRows() {
   }, [dispatch, isMissing]);
   return buildSelectedFilterList(filter, {
     locations,
-    trainers: [...trainers, ...foundTrainers, { ...ownProfile, id: self }],
+    trainers: [...trainers, ...foundTrainers, { ...trainer, id: trainerID }],
     userTags,
     minePrograms: mine,
     sharedPrograms: shared,
