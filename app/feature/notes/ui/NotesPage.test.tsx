@@ -58,6 +58,12 @@ test('the filter of an earlier visit holds, and a list that did not come is not 
   expect(actions.filter(getFilteredNotes.match)).toHaveLength(2);
 });
 
+test('a search that was left open on another page of notes does not hold here', () => {
+  open(WORKOUT, { searchTerm: 'calf' });
+  expect(screen.getByText(/^Tap here to add a private note/)).toBeVisible();
+  expect(screen.getByText('Note 1')).toBeVisible();
+});
+
 test('a search that failed is tried again with what was typed', () => {
   const { actions, store } = open(null, {});
   fireEvent.press(screen.getByRole('button', { name: 'Search notes' }));

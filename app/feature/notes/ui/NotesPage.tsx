@@ -7,6 +7,7 @@ import { PagedRows } from '@/base/pagedList/PagedRows';
 import { RetryRow } from '@/base/pagedList/RetryRow';
 import { usePages } from '@/base/pagedList/usePages';
 import type { OpenMode } from '@/feature/profile/model';
+import { useIsOnTop } from '@/navigation/focusEvents';
 import { useKept } from '@/navigation/workflow/useKept';
 import { ListDivider } from '@/ui/components/list/ListParts';
 import { ListSection } from '@/ui/components/list/ListSection';
@@ -46,13 +47,26 @@ export function NotesPage({ id, workoutID, mode }: Props) {
   const close = () => edit(null);
 
   const load = useEffectEvent(() => {
+    // A notification can lead here from another page of notes, whose search is still open.
+    if (isSearching) dispatch(actions.resetNoteSearch());
     dispatch(filter ? actions.getFilteredNotes(id, workoutID, filter) : actions.getTrainerNotes(id));
     if (workoutID !== null) dispatch(actions.getTrainerNote(id, noteType.workout, workoutID));
   });
+  const endSearch = useEffectEvent(() => {
+    if (text) dispatch(actions.resetNoteSearch());
+  });
   useEffect(() => {
     load();
-    return () => void dispatch(actions.resetNoteSearch());
-  }, [dispatch]);
+    return () => endSearch();
+  }, []);
+  const isOnTop = useIsOnTop();
+  const searchAgain = useEffectEvent(() => {
+    if (text) dispatch(actions.getSearchedNotes(id, null, text));
+  });
+  // Such a page has ended the search of the one below.
+  useEffect(() => {
+    if (isOnTop && !isSearching) searchAgain();
+  }, [isOnTop, isSearching]);
 
   return (
     <NoteEditingContext value={{ clientID: id, workoutID, edit }}>
