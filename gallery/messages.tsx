@@ -102,7 +102,6 @@ const workout = {
   id: 31,
   name: 'Engine Circuit',
   type: 'workoutInterval',
-  userID: 1,
   exercises: [{ def: { id: 1, name: 'Row', recordType: 'general', intervalTime: 1200 } }],
 } satisfies WorkoutDefinition;
 

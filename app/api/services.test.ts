@@ -368,9 +368,10 @@ test('entries need no more than the service gives', async () => {
   const member = { userID: 21, firstName: 'Ann', lastName: 'Lee', profileIconUrl: null };
   const photos = { front: 3, side: 0, back: 0 };
   const workouts = [{ id: 1, name: 'Legs' }];
+  const workoutDef = [{ id: 1, name: 'Legs', type: 'workoutRegular', exercises: [] }];
   const run = { id: 1, type: 'activityCardio', date: '2024-03-09 10:00:00', data: { dailyWorkout: { id: 7 } } };
   network.answer = () => ({
-    body: { habits: [plan], healthData: [steps], users: [member], data: [photos], workouts, items: [run] },
+    body: { habits: [plan], healthData: [steps], users: [member], data: [photos], workouts, workoutDef, items: [run] },
   });
   const range = { userID: 21, type: 'step', startDate: steps.date, endDate: steps.date };
   expect((await firstValueFrom(habitsService.getList$(21))).habits).toEqual([expect.objectContaining(plan)]);
@@ -379,6 +380,7 @@ test('entries need no more than the service gives', async () => {
   expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);
   const templates = await firstValueFrom(workoutDefService.getWorkoutList$({ view: 'mine', userID: 21 }));
   expect(templates.data.workouts).toMatchObject(workouts);
+  expect((await workoutDefService.get(21, [1])).workoutDef).toEqual(workoutDef);
   expect((await firstValueFrom(services.timelineService.getList$({}))).items).toMatchObject([run]);
   const planned = { id: 5, status: 'scheduled' };
   network.answer = () => ({ body: planned });

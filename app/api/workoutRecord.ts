@@ -102,7 +102,6 @@ interface WorkoutBase {
   id: number;
   name: string;
   type: WorkoutType;
-  userID: number;
   instructions?: string | null;
   /** Of a circuit. */
   rounds?: number | null;
@@ -114,13 +113,14 @@ interface WorkoutBase {
   tags?: unknown[];
 }
 
-/** A workout as it was built. */
+/** A workout as it was built. One that is posted to a group may belong to nobody. */
 export interface WorkoutDefinition extends WorkoutBase {
   trainingPlanID?: number | null;
 }
 
 /** A workout on a day. */
 export interface DailyWorkout extends WorkoutBase {
+  userID: number;
   /** What it was scheduled from; -1 without one. */
   workoutID: number;
   /** "YYYY-MM-DD" */
@@ -143,9 +143,15 @@ export interface DailyWorkout extends WorkoutBase {
 
 export const libraryExercise = record<LibraryExercise>({ id: number, name: text, recordType: text });
 const placed = record<DailyExercise>({ def: record<ExerciseDef>({ id: number, name: text, recordType: text }) });
-const workout = { id: number, name: text, type: text, userID: number, exercises: or(listOf(placed), []) };
+const workout = { id: number, name: text, type: text, exercises: or(listOf(placed), []) };
 export const workoutDefinition = record<WorkoutDefinition>(workout);
-export const dailyWorkout = record<DailyWorkout>({ ...workout, workoutID: or(number, -1), date: text, status: text });
+export const dailyWorkout = record<DailyWorkout>({
+  ...workout,
+  userID: number,
+  workoutID: or(number, -1),
+  date: text,
+  status: text,
+});
 
 export interface SavedWorkouts {
   /** The id under which a workout lives from now on comes first; it can be a new one. */

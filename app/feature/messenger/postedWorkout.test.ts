@@ -4,8 +4,7 @@ import { describePostedWorkout, isOnlyShown } from './postedWorkout';
 const exercise = {
   def: { id: 1, name: 'Row', recordType: 'general', intervalTime: 90, media: { thumbnailUrl: { hd: 'row' } } },
 };
-const build = (more: object) =>
-  ({ id: 1, name: 'Engine', userID: 1, exercises: [exercise], ...more }) as WorkoutDefinition;
+const build = (more: object) => ({ id: 1, name: 'Engine', exercises: [exercise], ...more }) as WorkoutDefinition;
 const shown = { name: 'Engine', videoStatus: null, picture: 'row', duration: '', exercises: '1 exercise' };
 
 test.each([
