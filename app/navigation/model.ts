@@ -244,6 +244,7 @@ export interface RouteParams {
   GroupAddNewMembers: { group: { id: number; name: string } };
   GroupSettings: {
     groupID: number;
+    threadID: number;
     /** The user leads the group. */
     isAdmin: boolean;
   };
@@ -365,7 +366,7 @@ export interface RouteParams {
   WorkoutsCompleted: object;
   RemindMeAt: object;
   GroupNotifications: object;
-  GroupNotificationSettings: object;
+  GroupNotificationSettings: { threadID: number };
   Units: object;
   VideoQuality: object;
   Advanced: object;

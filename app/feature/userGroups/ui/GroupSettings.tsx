@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useIsBusy } from '@/base/busy/useIsBusy';
-import { setGroupNotification } from '@/feature/settings/actions';
+import { useGroupLevel } from '@/feature/settings/ui/notifications/useGroupLevel';
 import { Choices, SettingsPage } from '@/feature/settings/ui/SettingsPage';
 import type { ScreenProps } from '@/navigation/model';
 import { Label } from '@/ui/components/Label';
@@ -80,9 +80,8 @@ function LeaderSettings({ groupID }: { groupID: number }) {
 }
 
 /** How much of a group notifies the user, and for leaders how the group works. */
-export default function GroupSettings({ params: { groupID, isAdmin } }: ScreenProps<'GroupSettings'>) {
-  const dispatch = useDispatch();
-  const open = useAppSelector((state) => state.userProfile.groupNotification);
+export default function GroupSettings({ params: { groupID, threadID, isAdmin } }: ScreenProps<'GroupSettings'>) {
+  const { level, choose } = useGroupLevel(threadID);
   const inProgress = useIsBusy(busyGroup(groupID));
   return (
     <SettingsPage isWhole title="Settings">
@@ -91,10 +90,8 @@ export default function GroupSettings({ params: { groupID, isAdmin } }: ScreenPr
           <Choices
             title={texts.notificationTitle}
             choices={LEVELS}
-            isChosen={(level) => level === (open?.notification ?? 'all')}
-            onChoose={(notification) =>
-              open && dispatch(setGroupNotification({ threadId: open.threadId, notification }))
-            }
+            isChosen={(value) => value === (level ?? 'all')}
+            onChoose={choose}
           />
           {isAdmin && <LeaderSettings groupID={groupID} />}
         </ScrollView>

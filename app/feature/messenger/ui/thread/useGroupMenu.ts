@@ -17,6 +17,7 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
   const showSheet = useActionSheet();
   const self = useAppSelector(User.signedInId);
   const { id = 0, name = '', icon = '' } = threadInfo;
+  const threadID = threadInfo.threadID ?? 0;
   const members = useAppSelector(({ userGroups }) => userGroups.members[id]);
 
   const addMember = () => dispatch(navigateTo('GroupAddNewMembers', { group: { id, name } }));
@@ -42,7 +43,7 @@ export function useGroupMenu({ threadInfo, isTrainer, isGroupAdmin: isLeader }: 
 
   const settings = {
     option: texts.settings,
-    action: () => dispatch(navigateTo('GroupSettings', { groupID: id, isAdmin: isTrainer && isLeader })),
+    action: () => dispatch(navigateTo('GroupSettings', { groupID: id, threadID, isAdmin: isTrainer && isLeader })),
   };
   const program = withMasterProgram(threadInfo)
     ? { option: texts.unsubscribeToMasterProgram, action: askToUnsubscribe }

@@ -1,8 +1,7 @@
-import { useDispatch } from 'react-redux';
-import { useAppSelector } from '@/ui/store';
 import { groups } from '@/ui/texts/groups';
-import { setGroupNotification } from '../../actions';
+import type { ScreenProps } from '@/navigation/model';
 import { Choices, SettingsPage } from '../SettingsPage';
+import { useGroupLevel } from './useGroupLevel';
 
 const levels = [
   { name: 'All posts and activity', value: 'all' },
@@ -10,17 +9,12 @@ const levels = [
   { name: 'None', value: 'none' },
 ] as const;
 
-/** How much of the group that was opened last notifies the user. */
-export default function GroupNotificationSettings() {
-  const dispatch = useDispatch();
-  const open = useAppSelector((state) => state.userProfile.groupNotification);
+/** How much of one group notifies the user. */
+export default function GroupNotificationSettings({ params: { threadID } }: ScreenProps<'GroupNotificationSettings'>) {
+  const { level, choose } = useGroupLevel(threadID);
   return (
     <SettingsPage title="Settings">
-      <Choices
-        choices={levels}
-        isChosen={(level) => level === open?.notification}
-        onChoose={(notification) => open && dispatch(setGroupNotification({ threadId: open.threadId, notification }))}
-      />
+      <Choices choices={levels} isChosen={(value) => value === level} onChoose={choose} />
     </SettingsPage>
   );
 }

@@ -25,9 +25,9 @@ export default function GroupNotifications({ params }: ScreenProps<'GroupNotific
   const load = () => dispatch(getUserGroups({ userid, req: { view: 'all', start: 0, count: 10 } }));
   const onOpen = useEffectEvent(load);
   useEffect(() => void onOpen(), [userid]);
-  const open = (threadId: number) => {
-    dispatch(getGroupNotification({ threadId }));
-    dispatch(navigateTo('GroupNotificationSettings'));
+  const open = (threadID: number) => {
+    dispatch(getGroupNotification({ threadId: threadID }));
+    dispatch(navigateTo('GroupNotificationSettings', { threadID }));
   };
   if (!groups?.length)
     return (
