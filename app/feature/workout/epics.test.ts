@@ -1,4 +1,4 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import { userDocument } from '@/base/account/actions';
 import { clearData } from '@/core/actions';
@@ -12,6 +12,7 @@ import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import {
   deleteDailyWorkout,
+  discardDailyWorkoutFromWOD,
   getDailyWorkout,
   openDailyWorkout,
   rpeDone,
@@ -234,4 +235,17 @@ test('a workout that is gone is told; a deleted one leaves nothing to return to'
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();
   expect(getState().workout.edit).toEqual({});
+});
+
+test('a post is asked who does its workout once the one that was discarded is gone', async () => {
+  const { dispatch, dailyWorkoutService, types } = start();
+  const deleted = new Subject<object>();
+  dailyWorkoutService.delete$.mockReturnValueOnce(deleted as never);
+  dispatch(discardDailyWorkoutFromWOD(7, 3, 'scheduled'));
+  await settle();
+  expect(types()).not.toContain('HANDLE_WOD_WORKOUT_STATUS');
+  deleted.next({});
+  deleted.complete();
+  await settle();
+  expect(types()).toContain('HANDLE_WOD_WORKOUT_STATUS');
 });

@@ -1,4 +1,4 @@
-import { defer, map, mergeMap } from 'rxjs';
+import { concat, defer, EMPTY, map, mergeMap, of, type ObservableInput } from 'rxjs';
 import { errorItemNotFound } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
@@ -18,6 +18,7 @@ import { getCurrentDate } from '@/ui/format/dateHelper';
 import { workout as texts } from '@/ui/texts/tracking';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
+import { changeItem } from '@/feature/calendar/changeItem';
 import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { downloadStill } from '@/feature/exercises/thumbnails';
 import * as actions from './actions';
@@ -109,22 +110,23 @@ const startPostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ),
   );
 
-const leavePostedEpic: AppEpic = (action$, store) =>
+const leavePostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.quickResumeDailyWorkout, actions.discardDailyWorkoutFromWOD),
-    mergeMap((action) => {
+    mergeMap((action): ObservableInput<Action> => {
       if (actions.quickResumeDailyWorkout.match(action)) {
         const { dailyID, messageID } = action.payload;
         return [openPosted(store.getState(), dailyID, messageID)];
       }
       const { workoutID: id, messageID, status } = action.payload;
       const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
-      return [
-        ...(wasOnlyStarted ? [actions.deleteDailyWorkoutCalendar(id, User.openAccountId(store.getState()))] : []),
-        actions.removePastStats(id),
-        updateOpenedMessageThread(),
-        ...(messageID ? [handleWodWorkoutStatus(messageID), backTo('MessengerThread')] : [navigateBack()]),
-      ];
+      const user = User.openAccountId(store.getState());
+      return concat(
+        of(actions.removePastStats(id), messageID ? backTo('MessengerThread') : navigateBack()),
+        wasOnlyStarted ? changeItem(() => dailyWorkoutService.delete$([id], user)) : EMPTY,
+        // Until it is gone, the service tells that the user is doing it, and the post would open it again.
+        of(updateOpenedMessageThread(), ...(messageID ? [handleWodWorkoutStatus(messageID)] : [])),
+      );
     }),
   );
 
