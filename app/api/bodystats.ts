@@ -1,6 +1,6 @@
 import type { BodyMeasures, BodyStatEntry, WeightGoal } from '@/feature/bodyStats/model';
 import { answersOf, RESPONSE_CODES } from './answers';
-import { anyRecord, flag, number, or, orNull, record, text, type Form } from './forms';
+import { anyRecord, number, or, orNull, record, text, type Form } from './forms';
 import { RequestError } from './httpClient';
 import type { RequestService } from './requestService';
 
@@ -19,7 +19,8 @@ const added = record<{ bodyStatsID: number; numberOfComments: number }>({
   numberOfComments: or(number, 0),
 });
 const weightGoal = record<WeightGoal>({
-  achieved: or(flag, false),
+  // A goal tells when that was.
+  achieved: Boolean,
   weightGoal: number,
   startWeight: number,
   currentWeight: number,

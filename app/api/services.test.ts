@@ -540,3 +540,13 @@ test('a usage event keeps its details out of the address and goes without the co
     expect.objectContaining({ url: `${page}&eventAction=menu.my%20plans&loginFrom=andriod&label=A%20%26%20B` }),
   ]);
 });
+
+test.each([
+  [true, true],
+  ['2024-03-09 10:00:00', true],
+  [null, false],
+])('a weight goal that was achieved at %j is celebrated: %j', async (achieved, expected) => {
+  const goal = { achieved, weightGoal: 70, startWeight: 75, currentWeight: 70 };
+  network.answer = () => ({ body: { id: 5, goal } });
+  expect(await start().bodyStatsService.set({ id: 5 })).toMatchObject({ goal: { achieved: expected } });
+});
