@@ -38,10 +38,10 @@ export function useAttachments(options: Options) {
   const [isPlaying, setPlaying] = useState(false);
   /** The message whose video was opened last. */
   const [videoID, setVideoID] = useState<MessengerMessage['messageID']>();
+  const post = { threadInfo, selectedClients, isGroupAdmin, mentionsAvailable, messageSendType };
+  // Once the file is there, another thread may be open above.
   const { pickFromGallery, pickDocument, take } = usePickers((attachmentInfo) =>
-    dispatch(
-      actions.openCommentDialog({ attachmentInfo, selectedClients, isGroupAdmin, mentionsAvailable, messageSendType }),
-    ),
+    dispatch(actions.openCommentDialog({ ...post, attachmentInfo })),
   );
   const hasReceivers = Boolean(threadInfo.threadID) || getRecipients(threadInfo, selectedClients).length > 0;
   const leaveComposer = (then: () => void) => () => {

@@ -3,12 +3,14 @@ import { Provider } from 'react-redux';
 import { NEVER, Subject } from 'rxjs';
 import { infoEpic } from '@/base/alerts/epics';
 import { alerts } from '@/platform/alert/index.scripted';
+import { photos } from '@/platform/mediaPicker/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { renderOnPhone } from '@/testing/render';
 import { clientAccount } from '@/testing/state';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { messenger as texts } from '@/ui/texts/messenger';
+import { messengerMessagesClear, updateThreadInfo } from '../../actions';
 import { messengerEpic } from '../../epics/messengerEpic';
 import { Conversation } from './Conversation';
 
@@ -67,4 +69,30 @@ test('who writes into a thread that could not be found is told why the text stay
   await act(async () => fireEvent.changeText(screen.getByLabelText(texts.typeMessage), 'On my way'));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
   expect(alerts.at(-1)?.title).toBe(texts.unableToLoad);
+});
+
+test('a photo goes into the thread it was chosen in, whatever was opened above meanwhile', async () => {
+  photos.next = {
+    uri: 'file:///a.jpg',
+    path: '/a.jpg',
+    type: 'image/jpeg',
+    fileName: 'a.jpg',
+    fileSize: 9,
+    width: 4,
+    height: 3,
+  };
+  const { store, getState } = runEpics([messengerEpic], {
+    state: { user: clientAccount, messenger: { visit: { opening: 1, people: [] }, threadInfo: { threadID: 7 } } },
+  });
+  renderOnPhone(
+    <Provider store={store}>
+      <Conversation opening={1} isClosed={false} />
+    </Provider>,
+  );
+  await act(async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'Gallery' }));
+    store.dispatch(messengerMessagesClear(2));
+    store.dispatch(updateThreadInfo({ threadID: 8 }));
+  });
+  expect(getState().nav.routes.at(-1)?.params).toMatchObject({ threadInfo: { threadID: 7 } });
 });
