@@ -93,8 +93,8 @@ test.each([
   expect([notices, count(popToTop), count(actions.getUserList)]).toEqual([['Done'], pops, 1]);
 });
 
-test('who leaves a group that was opened above a half-filled form finds the form', async () => {
-  const { dispatch, getState, settle } = start({ deleteUser: () => of({}) }, { id: 7 });
+test('who leaves a group that was opened above a half-filled form finds the form, also after writing to a member', async () => {
+  const { dispatch, getState, settle } = start({ deleteUser: () => of({}) });
   dispatch(navigateTo('CustomGoal'));
   dispatch(workflowRoute(SELF, getState().nav));
   dispatch(navigateTo('MessengerThread'));

@@ -133,7 +133,8 @@ const removeMember: AppEpic = (action$, store, { userGroupService }) =>
     checkConnectionBefore(({ payload: { id, userId } }) => {
       const state = store.getState();
       const isLeaving = userId === User.signedInId(state);
-      const isGroupOpen = state.messenger.threadInfo.id === id;
+      // Its messages are not the open thread any more once somebody has written to one of the members.
+      const isGroupOpen = watchTop(store, 'GroupViewMembers')() || state.messenger.threadInfo.id === id;
       const closing = Workflow.routeState(state) ? closeScreens(store) : [popToTop()];
       const left = [actions.userGroupGetList('all'), ...(isGroupOpen ? closing : [])];
       const remove$ = sendChange(
