@@ -4,7 +4,9 @@ import { isBusy } from '@/base/busy/useIsBusy';
 import * as User from '@/base/account/selectors';
 import { checkUserPermission } from '@/feature/clientAdmin/actions';
 import { addToQueue } from '@/feature/files/actions';
-import { userGroupGetList } from '@/feature/userGroups/actions';
+import { userGroupGetList, userGroupsSave } from '@/feature/userGroups/actions';
+import type { UserGroupRecord } from '@/feature/userGroups/model';
+import { openGroup } from '@/feature/userGroups/openGroup';
 import { newMessage } from '@/live/actions';
 import { navigateBack, restoreTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
@@ -229,6 +231,18 @@ test('a thread comes back as it was when the one above it closes, and loads afte
   expect(restarted.getState().messenger.errorState).toBe(true);
   restarted.dispatch(actions.threadComesBack(below));
   expect(restarted.shown()).toMatchObject({ header: 1, ids: [10], currThread: 1 });
+});
+
+test('a group’s thread that comes back knows what was changed on a page above, while another thread was open', () => {
+  const { close, dispatch, getState, opening, openRow } = start();
+  const group = { id: 7, threadID: 3, numberOfUsers: 3, role: 'admin' } as UserGroupRecord;
+  dispatch(openGroup(group));
+  const below = opening();
+  openRow(thread(2, BEN));
+  close(2);
+  dispatch(userGroupsSave({ userGroups: [{ ...group, role: 'member' }] }));
+  dispatch(actions.threadComesBack(below));
+  expect(getState().messenger.threadInfo).toMatchObject({ threadID: 3, role: 'member' });
 });
 
 test('the way into the client’s account is looked up again, since each start forgets it', () => {

@@ -241,13 +241,17 @@ const comeBack: AppEpic = (...access) =>
       const state = access[1].getState();
       const { threadInfo = {}, currThread, visit = { people } } = threadOn(state.messenger, opening) ?? {};
       const comeUp = actions.messengerMessagesClear(opening);
-      if (currThread)
+      if (currThread) {
+        // A page above may have changed the group.
+        const group = threadExist(state.userGroups.data, currThread);
         return of<Action[]>(
           comeUp,
+          ...(group ? [actions.updateThreadInfo(toThread(group))] : []),
           actions.messengerAppendMessage(unsentMessages(state, currThread)),
           ...askAboutMembers(threadInfo, currThread),
           actions.updateOpenedMessageThread(),
         );
+      }
       if (visit.people.length > 0) return of(comeUp, actions.getThread(visit.people));
       const route = state.nav.routes.find((open) => open.opening === opening);
       return route ? loadScreen(access, route) : EMPTY;
