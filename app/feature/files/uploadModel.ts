@@ -27,6 +27,8 @@ export interface UploadFileInfo {
   // These only messages have.
   /** What is said to the file. */
   comment?: string;
+  /** When it was posted, in UTC. */
+  sentTime?: string;
   metaData?: { image?: { width: number; height: number } };
   type?: string;
   /** The still of a video. iPhones send it by itself, as this kind. */

@@ -109,6 +109,7 @@ export function buildPost({
       fileType,
       fileName,
       messageID: message.messageID,
+      sentTime: message.sentTime,
       ...(previewUri && { previewUri }),
       metaData,
       type: 'image',

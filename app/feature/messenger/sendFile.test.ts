@@ -8,7 +8,7 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
-import { messageModelWithAttachment, type MessageSender, type MessageThread } from './model';
+import { messageModelWithAttachment, messageTimeNow, type MessageSender, type MessageThread } from './model';
 import { firstMessageEpic } from './epics/firstMessage';
 import { mediaEpic } from './epics/media';
 
@@ -32,7 +32,7 @@ function start() {
     getThread: jest.fn(() => of({ thread: { threadID: 7, ccUsers: [sender] } as unknown as MessageThread })),
   };
   const app = runEpics([uploaderEpic, firstMessageEpic, mediaEpic], {
-    state: { user: clientAccount, messenger: { currThread: 7 } },
+    state: { user: clientAccount, messenger: { currThread: 7, threadInfo: { threadID: 7 } } },
     services: { fileService: fileService as never, messengerService: messengerService as never },
   });
   /** Shows a picture or video in the thread, and lets the queue send it. */
@@ -65,6 +65,21 @@ test('a file becomes the message that the service makes of it, and the next one 
   await settle();
   setConnection({ type: 'wifi' });
   expect([queue().at(-1), fileService.uploadFile$.mock.calls.length]).toEqual(['failed', 3]);
+});
+
+test('of two like files whose uploads were cut off, the one that arrived all the same waits no more', async () => {
+  const { dispatch, fileService, post, ids, queue } = start();
+  fileService.uploadFile$.mockReturnValue(throwError(() => new Error('cut off')));
+  const sentTime = messageTimeNow();
+  post({ fileName: 'a.png', sentTime });
+  post({ fileName: 'a.png', sentTime });
+  await settle();
+  const file = { contentType: 'image/png', fileName: 'a.png' };
+  const arrived = { ...messageModelWithAttachment(file, sender), messageID: 70 };
+  const load = () => dispatch(actions.messengerMessagesSave({ messages: [arrived], threadInfo: { threadID: 7 } }));
+  load();
+  load();
+  expect([ids(), queue()]).toEqual([[expect.any(String), 70], ['failed']]);
 });
 
 test('an iPhone sends a video and then its still', async () => {

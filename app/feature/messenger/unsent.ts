@@ -18,6 +18,18 @@ export const placeOfThread = (threadID: number | null | undefined) => `thread ${
 export const findUnsent = ({ unsent }: Pick<RootState, 'unsent'>, id: MessengerMessage['messageID']) =>
   unsent.texts.find(({ messageID }) => messageID === id);
 
+/** The clocks of phone and service may differ by so many milliseconds. */
+const SAME_TIME = 60_000;
+const timeOf = ({ sentTime }: MessengerMessage) => Date.parse(`${sentTime}Z`);
+
+/** Whether the service has made a message of what waits here to be sent, as far as can be seen. */
+export const isMadeOf = (waiting: MessengerMessage) => (message: MessengerMessage) =>
+  (message.body !== '' || message.attachment !== null) &&
+  message.body === waiting.body &&
+  message.attachment?.fileName === waiting.attachment?.fileName &&
+  message.sender.id === waiting.sender.id &&
+  timeOf(message) > timeOf(waiting) - SAME_TIME;
+
 /** Shows a text in its place at once. There it waits for another try when it could not be sent, also after a restart. */
 export const sendText = <Answer extends { messageID: number }>(
   text: UnsentText,

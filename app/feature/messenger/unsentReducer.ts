@@ -12,7 +12,7 @@ import {
   messengerUpdateId,
 } from './actions';
 import type { MessengerMessage } from './model';
-import { placeOfThread, type UnsentText } from './unsent';
+import { isMadeOf, placeOfThread, type UnsentText } from './unsent';
 
 export interface UnsentState {
   /** Newest first. */
@@ -26,16 +26,6 @@ export interface UnsentState {
 /** So many of them are remembered. */
 const REMEMBERED = 100;
 
-/** The clocks of phone and service may differ by so many milliseconds. */
-const SAME_TIME = 60_000;
-const timeOf = ({ sentTime }: MessengerMessage) => Date.parse(`${sentTime}Z`);
-
-const isOf = (text: UnsentText) => (message: MessengerMessage) =>
-  message.body !== '' &&
-  message.body === text.body &&
-  message.sender.id === text.sender.id &&
-  timeOf(message) > timeOf(text) - SAME_TIME;
-
 /** A request that was cut off may have reached the service all the same. */
 function withoutArrived(state: UnsentState, place: string, messages: MessengerMessage[]): UnsentState {
   const sent = [...state.sent];
@@ -45,7 +35,7 @@ function withoutArrived(state: UnsentState, place: string, messages: MessengerMe
     .reverse()
     .sort((a, b) => Number(a.failed === true) - Number(b.failed === true));
   const arrived = inTurn.filter((text) => {
-    const message = messages.filter(isOf(text)).find(({ messageID }) => !sent.includes(messageID));
+    const message = messages.filter(isMadeOf(text)).find(({ messageID }) => !sent.includes(messageID));
     if (message) sent.unshift(message.messageID);
     return message !== undefined;
   });

@@ -22,6 +22,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { cancelUpload, clearData } from '@/core/actions';
 import { orTell, tellFailure } from '@/base/effects/orTell';
+import { ownItems } from '@/feature/files/uploadModel';
 import { downloadFailed, downloadFinished, downloadProgress } from '@/feature/files/downloadActions';
 import { toFileName } from '@/feature/files/localFiles';
 import { files } from '@/platform/files';
@@ -37,6 +38,9 @@ import { attachment } from '@/ui/texts/activity';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { busyThread } from '../model';
+import { messageOfUpload } from '../post';
+import { getSender } from '../selectors';
+import { isMadeOf } from '../unsent';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
 
@@ -196,8 +200,31 @@ const dropCancelled: AppEpic = (action$) =>
     ),
   );
 
+/** An upload that was cut off, such as by the end of the app, may have reached the service all the same. */
+const dropArrived: AppEpic = (action$, store) =>
+  action$.pipe(
+    ofAction(actions.messengerMessagesSave),
+    mergeMap(({ payload: { messages = [], threadInfo } }) => {
+      const state = store.getState();
+      const sender = getSender(state);
+      // Each message stands for one file.
+      const sent = [...state.unsent.sent];
+      return ownItems(state.uploader, sender.id).flatMap(({ id, type, failed, fileInfo }): Action[] => {
+        const { messageID: oldMessageID = '', sentTime, threadID } = fileInfo;
+        if (type !== 'messenger' || !failed || !sentTime || threadID !== threadInfo.threadID) return [];
+        const waiting = { ...messageOfUpload(fileInfo, sender), sentTime };
+        const arrived = messages.filter(isMadeOf(waiting)).find(({ messageID }) => !sent.includes(messageID));
+        if (!arrived) return [];
+        sent.push(arrived.messageID);
+        const newMessageID = Number(arrived.messageID);
+        return [actions.messengerUpdateId({ oldMessageID, newMessageID }), cancelUpload({ id })];
+      });
+    }),
+  );
+
 export const mediaEpic = combineEpics(
   dropCancelled,
+  dropArrived,
   preview,
   savePicture,
   openStored,

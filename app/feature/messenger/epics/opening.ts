@@ -67,16 +67,19 @@ function loadThread(
   const isShown = watchThread(store);
   return messengerService.getMessages(threadID).pipe(
     withMissed(action$, threadID),
-    mergeMap(([page, missed]): Action[] => {
-      if (!isShown()) return [];
-      const unsent = unsentMessages(store.getState(), threadID);
-      return [
+    mergeMap(([page, missed]) => {
+      if (!isShown()) return EMPTY;
+      const messages = [
         actions.messengerMessagesSave({ ...page, threadInfo }),
         actions.threadIsOpened(threadID),
         ...missed,
-        ...(unsent.length > 0 ? [actions.messengerAppendMessage(unsent)] : []),
-        ...more,
       ];
+      // Some may be among them: only now is that known.
+      const unsent$ = defer(() => {
+        const unsent = unsentMessages(store.getState(), threadID);
+        return unsent.length > 0 ? [actions.messengerAppendMessage(unsent)] : [];
+      });
+      return concat<Action[]>(messages, unsent$, more);
     }),
   );
 }
