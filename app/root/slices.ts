@@ -177,8 +177,11 @@ export const slices: { [Name in Exclude<keyof RootState, keyof typeof firstSlice
     signOut: { keepBecause: 'the pictures stay on the phone' },
   },
   exerciseDetails: { reducer: exerciseDetailsReducer, stored: 'nothing', signOut: 'reset' },
-  // What is written about a scheduled item waits here until that is saved.
-  comments: { reducer: commentsReducer, stored: 'all', signOut: 'reset' },
+  comments: {
+    reducer: commentsReducer,
+    stored: 'all',
+    signOut: { keepBecause: 'what was said about a scheduled item waits for its owner, until that is saved' },
+  },
   goals: { reducer: goalsReducer, stored: 'all', signOut: 'reset', isCopy: true },
   habit: {
     reducer: habitReducer,

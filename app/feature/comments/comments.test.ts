@@ -1,4 +1,6 @@
 import { of, Subject, throwError } from 'rxjs';
+import { userDocument } from '@/base/account/actions';
+import { clearData } from '@/core/actions';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
@@ -48,6 +50,14 @@ test('what is said about a scheduled item waits on the phone until the item is s
   dispatch(commentsCloseThread({ threadInfo: planned }));
   expect([count(), commentsForWorkout(getState(), 5)]).toEqual([1, [{ comment: 'Slow, please' }]]);
   expect([commentService.getList$, commentService.add$].flatMap((ask) => ask.mock.calls)).toEqual([]);
+
+  // Whoever is signed out meanwhile finds it again, and nobody else.
+  dispatch(clearData(21));
+  dispatch(userDocument({ userid: 22 }));
+  expect([count(), commentsForWorkout(getState(), 5)]).toEqual([undefined, []]);
+  dispatch(clearData(22));
+  dispatch(userDocument({ userid: 21 }));
+  expect([count(), commentsForWorkout(getState(), 5)]).toEqual([1, [{ comment: 'Slow, please' }]]);
 });
 
 test('a thread shows the newest first, and a new comment once it has arrived', () => {
