@@ -1,4 +1,5 @@
 import { Subject } from 'rxjs';
+import { RequestError } from '@/api/httpClient';
 import { clearData } from '@/core/actions';
 import { fetchHealthDataTiles } from '@/feature/dashboard/actions';
 import { runEpics } from '@/testing/epics';
@@ -66,11 +67,12 @@ test('what is refused holds up no other, waits for the next refresh, and is give
   expect(slice().queue).toEqual([]);
 });
 
-test('what is measured without a connection waits for one', () => {
+test('what is measured without a connection, or while the service is down, waits', () => {
   const { dispatch, succeed, fail, stepsSent, slice } = start();
+  const isDown = new RequestError('down', {} as never, { status: 503 } as never);
   dispatch(actions.addItemToHealthQueue(steps(1)));
-  for (const index of [0, 1, 2]) {
-    fail(index, new Error('offline'));
+  for (const [index, error] of [new Error('offline'), isDown, isDown].entries()) {
+    fail(index, error);
     dispatch(actions.relaunchHealthDataQueue());
   }
   succeed(3);

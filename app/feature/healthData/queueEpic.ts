@@ -1,5 +1,5 @@
 import { concat, defer, EMPTY, finalize, map, merge, mergeMap, of, tap, type Observable } from 'rxjs';
-import { RequestError } from '@/api/httpClient';
+import { RequestError, type Answer } from '@/api/httpClient';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -12,8 +12,12 @@ import type { HealthDataQueueItem } from './uploads';
 
 /** So many uploads may be on their way at once. */
 const MOST = 2;
-/** What the service has refused so often is given up. What never reached it, as without a connection, waits. */
+/**
+ * What the service has refused so often is given up. What never reached it, as without a connection, waits, and so does
+ * what came while it was down or busy.
+ */
 const ATTEMPTS = 2;
+const isForGood = ({ status }: Answer) => !(status >= 500 || status === 429);
 
 const add: AppEpic = (action$, store) =>
   action$.pipe(
@@ -53,11 +57,11 @@ const run: AppEpic = (action$, store, { healthDataService }) => {
     }).pipe(
       mergeMap(() => end(actions.runHealthQueue(true))),
       orFail((error) => {
-        const isRefused = error instanceof RequestError && error.response !== undefined;
-        if (isRefused) refused.add(id);
-        const again = actions.addItemToQueueStore({ ...item, retry: isRefused ? retry + 1 : retry });
+        const answer = error instanceof RequestError ? error.response : undefined;
+        if (answer) refused.add(id);
+        const again = actions.addItemToQueueStore({ ...item, retry: answer && isForGood(answer) ? retry + 1 : retry });
         // Without a connection the others would fail as well.
-        return isRefused ? end(again, actions.runHealthQueue()) : end(again);
+        return answer ? end(again, actions.runHealthQueue()) : end(again);
       }),
       finalize(() => underWay.delete(id)),
     );
