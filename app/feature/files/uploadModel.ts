@@ -65,7 +65,7 @@ export interface UploadQueueItem extends UploadRequest {
   owner?: number;
   /** Its video has the form in which it is sent. */
   isConverted?: boolean;
-  /** Waits for the user to retry or delete it. */
+  /** Waits for the user to retry or delete it. False where it is sent again; one that was never tried has none. */
   failed?: boolean;
   /** Sent, and still shown in the open thread. */
   done?: boolean;

@@ -1,6 +1,6 @@
 import { concat, of, Subject, throwError, type Observable } from 'rxjs';
 import type { UploadedFile } from '@/api/file';
-import { cancelUpload } from '@/core/actions';
+import { cancelUpload, retryUpload } from '@/core/actions';
 import { addFile } from '@/feature/files/actions';
 import { uploaderEpic } from '@/feature/files/uploaderEpic';
 import type { UploadRequest } from '@/feature/files/uploadModel';
@@ -8,7 +8,13 @@ import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
-import { messageModelWithAttachment, messageTimeNow, type MessageSender, type MessageThread } from './model';
+import {
+  messageModelWithAttachment,
+  messageTimeNow,
+  type MessageSender,
+  type MessageThread,
+  type MessengerMessage,
+} from './model';
 import { firstMessageEpic } from './epics/firstMessage';
 import { mediaEpic } from './epics/media';
 
@@ -28,6 +34,7 @@ function start() {
     uploadVideoThumbWithProgress$: jest.fn((_still: object, progress: Progress) =>
       concat(of(progress(95)), of<UploadedFile>({ id: 5, messageID: 70 })),
     ),
+    getMessages: jest.fn(() => of({ messages: [] as MessengerMessage[] })),
     createThread: jest.fn(() => of({ threadsID: 7 })),
     getThread: jest.fn(() => of({ thread: { threadID: 7, ccUsers: [sender] } as unknown as MessageThread })),
   };
@@ -67,19 +74,41 @@ test('a file becomes the message that the service makes of it, and the next one 
   expect([queue().at(-1), fileService.uploadFile$.mock.calls.length]).toEqual(['failed', 3]);
 });
 
-test('of two like files whose uploads were cut off, the one that arrived all the same waits no more', async () => {
-  const { dispatch, fileService, post, ids, queue } = start();
+test('of two like files whose uploads were cut off, only the one that did not arrive is sent again', async () => {
+  const { dispatch, getState, fileService, messengerService, post, ids, queue } = start();
   fileService.uploadFile$.mockReturnValue(throwError(() => new Error('cut off')));
   const sentTime = messageTimeNow();
   post({ fileName: 'a.png', sentTime });
   post({ fileName: 'a.png', sentTime });
   await settle();
   const file = { contentType: 'image/png', fileName: 'a.png' };
-  const arrived = { ...messageModelWithAttachment(file, sender), messageID: 70 };
-  const load = () => dispatch(actions.messengerMessagesSave({ messages: [arrived], threadInfo: { threadID: 7 } }));
-  load();
-  load();
-  expect([ids(), queue()]).toEqual([[expect.any(String), 70], ['failed']]);
+  const messages = [{ ...messageModelWithAttachment(file, sender), messageID: 70 }];
+  messengerService.getMessages.mockReturnValue(of({ messages }));
+  const retry = async () => {
+    const [waiting] = getState().uploader.queue.filter(({ failed }) => failed);
+    dispatch(retryUpload({ id: waiting?.id ?? 0 }));
+    await settle();
+  };
+  await retry();
+  expect([queue(), fileService.uploadFile$.mock.calls.length]).toEqual([['done', 'failed'], 2]);
+  dispatch(actions.messengerMessagesSave({ messages, threadInfo: { threadID: 7 } }));
+  expect([ids(), queue()]).toEqual([
+    [expect.any(String), 70],
+    ['done', 'failed'],
+  ]);
+  await retry();
+  expect(fileService.uploadFile$).toHaveBeenCalledTimes(3);
+});
+
+test('a file that stands in its thread waits there no more, though its upload was cut off', async () => {
+  const { dispatch, fileService, post, ids, queue } = start();
+  fileService.uploadFile$.mockReturnValue(throwError(() => new Error('cut off')));
+  post({ fileName: 'a.png', sentTime: messageTimeNow() });
+  await settle();
+  const file = { contentType: 'image/png', fileName: 'a.png' };
+  const messages = [{ ...messageModelWithAttachment(file, sender), messageID: 70 }];
+  dispatch(actions.messengerMessagesSave({ messages, threadInfo: { threadID: 7 } }));
+  expect([ids(), queue()]).toEqual([[70], []]);
 });
 
 test('an iPhone sends a video and then its still', async () => {

@@ -8,7 +8,10 @@ import { os } from '@/platform/os';
 import type { RootState } from '@/root/types';
 import { messengerUpdateId, refreshMessengerThreads } from './actions';
 import { tellRow } from './epics/ownRow';
-import { messageTimeNow } from './model';
+import { messageTimeNow, type MessageSender, type MessengerMessage } from './model';
+import { messageOfUpload } from './post';
+import { getSender } from './selectors';
+import { isMadeOf } from './unsent';
 
 /** The service has made a message of the file. */
 function arrived(state: RootState, fileInfo: UploadFileInfo, { messageID: newMessageID }: UploadedFile): Action[] {
@@ -22,8 +25,24 @@ function arrived(state: RootState, fileInfo: UploadFileInfo, { messageID: newMes
   ];
 }
 
-/** A file of a message. iPhones send a video in two steps: the message appears with its still. */
-export const sendMessageFile: SendFile = ({ fileInfo }, store, { fileService, messengerService }) => {
+/**
+ * The message that the service has made of a file although its upload was cut off, such as by the end of the app. Those in
+ * `sent` stand for other files.
+ */
+export function findArrived(
+  fileInfo: UploadFileInfo,
+  sender: MessageSender,
+  messages: readonly MessengerMessage[],
+  sent: readonly MessengerMessage['messageID'][],
+): MessengerMessage | undefined {
+  const { sentTime } = fileInfo;
+  if (!sentTime) return undefined;
+  const isMade = isMadeOf({ ...messageOfUpload(fileInfo, sender), sentTime });
+  return messages.find((message) => isMade(message) && !sent.includes(message.messageID));
+}
+
+/** iPhones send a video in two steps: the message appears with its still. */
+const send: SendFile = ({ fileInfo }, store, { fileService, messengerService }) => {
   const { threadID, uri = '', fileName, fileType, attachType = '', massMessage, comment, thumbnail } = fileInfo;
   const attachTo = threadID ?? fileInfo.attachTo ?? null;
   const end = whenSent<UploadedFile>((sent) => arrived(store.getState(), fileInfo, sent));
@@ -47,4 +66,20 @@ export const sendMessageFile: SendFile = ({ fileInfo }, store, { fileService, me
   };
   const file = { attachTo, uri, attachType, massMessage, ...names, notes: comment ?? '', ...still };
   return fileService.uploadFile$(file, uploadProgress).pipe(end);
+};
+
+/** A file of a message. Where one was tried before, the thread is asked first: it must not arrive twice. */
+export const sendMessageFile: SendFile = (file, store, services) => {
+  const { failed, fileInfo } = file;
+  if (failed === undefined || !fileInfo.threadID) return send(file, store, services);
+  return services.messengerService.getMessages(fileInfo.threadID).pipe(
+    mergeMap(({ messages }) => {
+      const state = store.getState();
+      const message = findArrived(fileInfo, getSender(state), messages, state.unsent.sent);
+      if (!message) return send(file, store, services);
+      return of<UploadedFile>({ id: 0, messageID: Number(message.messageID) }).pipe(
+        whenSent((sent) => arrived(state, fileInfo, sent)),
+      );
+    }),
+  );
 };

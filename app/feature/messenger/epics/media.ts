@@ -38,9 +38,8 @@ import { attachment } from '@/ui/texts/activity';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from '../actions';
 import { busyThread } from '../model';
-import { messageOfUpload } from '../post';
 import { getSender } from '../selectors';
-import { isMadeOf } from '../unsent';
+import { findArrived } from '../sendFile';
 
 const folderOf = (userID: number) => `${documentsFolder}/user/${userID}`;
 
@@ -200,7 +199,7 @@ const dropCancelled: AppEpic = (action$) =>
     ),
   );
 
-/** An upload that was cut off, such as by the end of the app, may have reached the service all the same. */
+/** What seemed not to have arrived is there. */
 const dropArrived: AppEpic = (action$, store) =>
   action$.pipe(
     ofAction(actions.messengerMessagesSave),
@@ -210,10 +209,9 @@ const dropArrived: AppEpic = (action$, store) =>
       // Each message stands for one file.
       const sent = [...state.unsent.sent];
       return ownItems(state.uploader, sender.id).flatMap(({ id, type, failed, fileInfo }): Action[] => {
-        const { messageID: oldMessageID = '', sentTime, threadID } = fileInfo;
-        if (type !== 'messenger' || !failed || !sentTime || threadID !== threadInfo.threadID) return [];
-        const waiting = { ...messageOfUpload(fileInfo, sender), sentTime };
-        const arrived = messages.filter(isMadeOf(waiting)).find(({ messageID }) => !sent.includes(messageID));
+        const { messageID: oldMessageID = '', threadID } = fileInfo;
+        if (type !== 'messenger' || !failed || threadID !== threadInfo.threadID) return [];
+        const arrived = findArrived(fileInfo, sender, messages, sent);
         if (!arrived) return [];
         sent.push(arrived.messageID);
         const newMessageID = Number(arrived.messageID);
