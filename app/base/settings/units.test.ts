@@ -1,5 +1,6 @@
 import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit } from '@/core/units';
-import { appRehydrateFinished, userSettingsChanged } from '@/core/actions';
+import { appLoggedIn, appRehydrateFinished, userSettingsChanged } from '@/core/actions';
+import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
 import { runEpics } from '@/testing/epics';
 import { clientAccount, makeState, trainerAccount, type StateParts } from '@/testing/state';
@@ -72,4 +73,21 @@ test('what was loaded in the former units keeps its meaning, also when they were
     'FETCH_ALL_GOALS',
     getUserProfiles([1, 21]).type,
   ]);
+});
+
+test('results that waited for a sign-in mean what they meant, though single settings come before the units', () => {
+  const tracked = { exercises: [{ def: { id: 1 }, stats: [{ weight: 135 }] }] };
+  const { dispatch, getState } = runEpics([unitsHeaderEpic], {
+    state: { user: clientAccount, workout: { edit: { 5: [tracked] } } } as unknown as StateParts,
+    services: { SharedGroupPrefs: { setUnits: jest.fn() }, RequestService: { updateHeaders: jest.fn() } },
+  });
+  dispatch(appRehydrateFinished());
+  dispatch(appLoggedIn(undefined));
+  dispatch(userSettingsDocument(21, { FbToken: null }));
+  dispatch(userSettingsDocument(21, { unitWeight: 'lbs' }));
+  dispatch(settingsSetupComplete());
+  const weight = () => getState().workout.edit[5]?.[0]?.exercises[0]?.stats?.[0]?.weight;
+  expect(weight()).toBe(135);
+  dispatch(userSettingsDocument(21, { unitWeight: 'kg' }));
+  expect(weight()).toBe(61.23);
 });
