@@ -170,6 +170,23 @@ test('what arrived while the phone slept is read where it is in sight, and waits
   expect(await wake(false, page(8, 9))).toEqual({ shown: [3, 2, 1], all: [9, 8], marks: [] });
 });
 
+test('a message that is sent while the newest ones are on their way stays', () => {
+  const message = (messageID: number) => ({ messageID }) as MessengerMessage;
+  const messengerMessages = { messages: [message(2), message(1)], subject: '', total: 2 };
+  const { dispatch, getState, messengerService } = start({
+    currThread: 7,
+    threadInfo: { threadID: 7 },
+    messengerMessages,
+  });
+  const late$ = new Subject<typeof messengerMessages>();
+  messengerService.getMessages.mockReturnValueOnce(late$);
+  dispatch(actions.updateOpenedMessageThread());
+  dispatch(actions.messengerAppendMessage([message(4)]));
+  late$.next({ ...messengerMessages, messages: [message(2), message(3)] });
+  const shown = getState().messenger.messengerMessages.messages.map(({ messageID }) => messageID);
+  expect(shown).toEqual([4, 3, 2, 1]);
+});
+
 test('all messages of one second are shown, also when they are the first ones of the thread', () => {
   const posts = Array.from({ length: 45 }, (_, index) => {
     const sentTime = `2026-03-01T10:00:0${index < 30 ? 0 : 1}`;

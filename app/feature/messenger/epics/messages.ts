@@ -1,7 +1,7 @@
 import { defer, EMPTY, filter, finalize, map, mergeMap, of, tap, type Observable, type OperatorFunction } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { paced } from '@/base/effects/pace';
 import { pageEnded } from '@/base/pagedList/actions';
@@ -59,6 +59,18 @@ export function askAboutClient(state: RootState, threadInfo: ThreadInfo): Action
   return client === null ? [] : [checkUserPermission(client)];
 }
 
+/** Tells afterwards what has come into the open thread meanwhile, oldest first. */
+function watchNewer(store: StateReader<RootState>): () => MessengerMessage[] {
+  const shown = () =>
+    store.getState().messenger.messengerMessages.messages.filter(({ messageID }) => typeof messageID === 'number');
+  const before = new Set(shown().map(({ messageID }) => messageID));
+  return () => {
+    const now = shown();
+    const end = now.findIndex(({ messageID }) => before.has(messageID));
+    return (end === -1 ? now : now.slice(0, end)).reverse();
+  };
+}
+
 /** Into the open thread: what is in sight there is read, and what comes while older messages are read waits. */
 const loadNewest: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
@@ -67,6 +79,7 @@ const loadNewest: AppEpic = (action$, store, { messengerService }) =>
       const threadID = currThread(store.getState());
       if (!threadID) return EMPTY;
       const isShown = watchThread(store);
+      const findNewer = watchNewer(store);
       return messengerService.getMessages(threadID).pipe(
         withMissed(action$, threadID),
         filter(isShown),
@@ -77,6 +90,10 @@ const loadNewest: AppEpic = (action$, store, { messengerService }) =>
           return [
             removeAllDone(),
             actions.messengerMessagesSave({ ...page, threadInfo }, { stash }),
+            // What was sent while the page was on its way is missing there.
+            ...findNewer().map((message) =>
+              stash ? actions.messengerStashMessage(message) : actions.messengerAppendMessage([message]),
+            ),
             ...(stash ? [] : [actions.threadIsOpened(threadID)]),
             ...missed,
             ...askAboutClient(state, threadInfo),
