@@ -109,7 +109,7 @@ export const savePmThread = createAction('MESSENGER_SAVE_PM_THREAD', (pmThread: 
 export const updateThreadInfo = createAction('UPDATE_THREAD_INFO', (threadInfo: ThreadInfo) => ({
   payload: { threadInfo },
 }));
-export const saveThreadSettings = createAction<{ notification: GroupLevel }>('SAVE_THREAD_SETTINGS');
+export const saveThreadSettings = createAction<{ notification?: GroupLevel }>('SAVE_THREAD_SETTINGS');
 export const saveMessengerErrorState = createAction('SAVE_MESSENGER_ERROR_STATE', (errorState: boolean) => ({
   payload: { errorState },
 }));

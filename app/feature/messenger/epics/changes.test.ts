@@ -1,4 +1,4 @@
-import { of, Subject, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { setConnection } from '@/platform/connectivity/index.scripted';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
@@ -16,6 +16,7 @@ function start() {
     deleteReaction: jest.fn((..._args: unknown[]) => of({})),
     editMessage: jest.fn((..._args: unknown[]) => of({})),
     setArchive: jest.fn((..._args: unknown[]) => of({})),
+    getThreadSettings: jest.fn((_threadID: number) => of({ notification: 'none' as const })),
   };
   const send = jest.fn();
   const message = { messageID: 70, body: 'Old', reactions: [] as MessengerMessage['reactions'] } as MessengerMessage;
@@ -55,6 +56,15 @@ test('a text changes once the service has it, and a refusal is told', async () =
   dispatch(actions.messengerMessageEditRequest(70, 'New'));
   await settle();
   expect(shown()?.body).toBe('New');
+});
+
+test('until its own settings have come, a thread does not show those of another', () => {
+  const { dispatch, getState, messengerService } = start();
+  dispatch(actions.getThreadSettings(1));
+  expect(getState().messenger.notification).toBe('none');
+  messengerService.getThreadSettings.mockReturnValueOnce(NEVER);
+  dispatch(actions.getThreadSettings(2));
+  expect(getState().messenger.notification).toBeUndefined();
 });
 
 test('archiving closes the thread once the service has done it', async () => {

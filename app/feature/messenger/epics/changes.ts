@@ -1,4 +1,4 @@
-import { filter, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
+import { concat, filter, ignoreElements, map, mergeMap, of, switchMap, tap, throttleTime } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { changeAtService, sendChange } from '@/base/effects/change';
@@ -93,11 +93,15 @@ const archive: AppEpic = (action$, store, { messengerService }) =>
     }),
   );
 
+/** Until they have come, those of the thread before are not shown in their place. */
 const loadSettings: AppEpic = (action$, _store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.getThreadSettings),
     switchMap(({ payload: { threadId } }) =>
-      messengerService.getThreadSettings(threadId).pipe(map(actions.saveThreadSettings), orFail()),
+      concat(
+        of(actions.saveThreadSettings({})),
+        messengerService.getThreadSettings(threadId).pipe(map(actions.saveThreadSettings), orFail()),
+      ),
     ),
   );
 
