@@ -43,6 +43,17 @@ test('two quick certificates are both kept, each marked once it is saved', async
   expect(mine()?.certificates).toEqual(['Old', 'New']);
 });
 
+test('a certificate that is tapped again before it is marked stays', async () => {
+  const { dispatch, answer, mine } = start();
+  dispatch(saveCertifications(ME, 'New'));
+  dispatch(saveCertifications(ME, 'New'));
+  for (let taps = 0; taps < 2; taps++) {
+    await settle();
+    answer();
+  }
+  expect(mine()?.certificates).toEqual(['Old', 'New']);
+});
+
 test('services tapped quickly are marked at once and saved together', () => {
   const { dispatch, answer, sent, mine } = start();
   for (const service of [3, 7, 8]) dispatch(toggleService(ME, service));

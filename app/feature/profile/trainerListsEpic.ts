@@ -1,4 +1,4 @@
-import { groupBy, mergeMap } from 'rxjs';
+import { groupBy, map, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { inTurn } from '@/base/effects/inTurn';
@@ -8,12 +8,16 @@ import { toggle } from '@/core/toggle';
 import type { AppEpic } from '@/root/types';
 import { saveCertifications, toggleService, userProfileAssign } from './actions';
 
-const saveCertificate: AppEpic = (action$, store, { userService }) =>
-  action$.pipe(
+/** Its mark says at the tap what is meant: another tap before that is saved does not take it back. */
+const saveCertificate: AppEpic = (action$, store, { userService }) => {
+  const held = (userid: number) => User.profile(store.getState(), userid).certificates ?? [];
+  return action$.pipe(
     ofAction(saveCertifications),
-    inTurn(store, (action) => {
+    map((action) => ({ action, isMarked: held(action.payload.userid).includes(action.payload.certificate) })),
+    inTurn(store, ({ action, isMarked }) => {
       const { userid, certificate } = action.payload;
-      const certificates = toggle(User.profile(store.getState(), userid).certificates ?? [], certificate);
+      const others = held(userid).filter((other) => other !== certificate);
+      const certificates = isMarked ? others : [...others, certificate];
       return saveAtService(
         action,
         () => userService.setProfile$({ id: userid, certificates }),
@@ -21,6 +25,7 @@ const saveCertificate: AppEpic = (action$, store, { userService }) =>
       );
     }),
   );
+};
 
 const saveService: AppEpic = (action$, store, { userService }) =>
   action$.pipe(
