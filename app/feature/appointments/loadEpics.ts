@@ -1,7 +1,7 @@
 import { EMPTY, exhaustMap, filter, forkJoin, map, merge, mergeMap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { orFail } from '@/base/effects/orFail';
 import { toEntryError } from '@/base/effects/entryErrors';
@@ -54,16 +54,18 @@ const loadTypes: AppEpic = (action$, store, { appointmentsService }) =>
 const loadOne: AppEpic = (action$, _store, { appointmentsService }) =>
   action$.pipe(
     ofAction(actions.fetechAppointment),
-    mergeMap(({ payload: { id } }) =>
-      whileBusy(
-        loadingAppointment(id),
-        appointmentsService.getAppointment$(id).pipe(
-          map((item): Action => actions.appt(toLocalTimes(item))),
-          orFail((error) =>
-            toEntryError(error) === 'ENTRY_DELETED' ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id } }) =>
+        whileBusy(
+          loadingAppointment(id),
+          appointmentsService.getAppointment$(id).pipe(
+            map((item): Action => actions.appt(toLocalTimes(item))),
+            orFail((error) =>
+              toEntryError(error) === 'ENTRY_DELETED' ? [actions.appointmentGone(id), refreshCalendar()] : EMPTY,
+            ),
           ),
         ),
-      ),
     ),
   );
 

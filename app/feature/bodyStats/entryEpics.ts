@@ -2,7 +2,7 @@ import { concat, defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { busyItem } from '@/feature/calendar/model';
@@ -31,7 +31,10 @@ const openEpic: AppEpic = (action$) =>
 const loadEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.updateBodyStatsByID),
-    mergeMap(({ payload: { id, userID } }) => whileBusy(busyItem('bodyStat', id), load(services, userID, id))),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, userID } }) => whileBusy(busyItem('bodyStat', id), load(services, userID, id)),
+    ),
   );
 
 const saveEpic: AppEpic = (action$, store, services) =>

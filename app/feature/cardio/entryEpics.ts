@@ -3,7 +3,7 @@ import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { isGone, type Refusal } from '@/base/effects/request';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -48,25 +48,28 @@ const closeEpic: AppEpic = (action$) =>
 const loadEpic: AppEpic = (action$, store, { cardioService }) =>
   action$.pipe(
     ofAction(actions.updateCardio),
-    mergeMap(({ payload: { id, userID = cardioOwner(store.getState(), id) } }) => {
-      const isOnTop = watchTop(store);
-      const entry$ = defer(() => cardioService.get(userID, id)).pipe(
-        mergeMap((entry): Action[] => {
-          if (!entry)
-            return [
-              actions.storeCardioError(id, 'ENTRY_DELETED'),
-              errorItemNotFound(cardio.errorNotFound, isOnTop()),
-              refreshCalendar(),
-            ];
-          const { status, numberOfComments = 0 } = entry;
-          // What was said about a planned one waits on the phone.
-          const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
-          return [actions.addCardioEntry({ ...entry, userID }), ...count];
-        }),
-        orFail((cause) => toItemFailure(cause, (error) => actions.storeCardioError(id, error))),
-      );
-      return whileBusy(busyItem('cardio', id), entry$);
-    }),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, userID = cardioOwner(store.getState(), id) } }) => {
+        const isOnTop = watchTop(store);
+        const entry$ = defer(() => cardioService.get(userID, id)).pipe(
+          mergeMap((entry): Action[] => {
+            if (!entry)
+              return [
+                actions.storeCardioError(id, 'ENTRY_DELETED'),
+                errorItemNotFound(cardio.errorNotFound, isOnTop()),
+                refreshCalendar(),
+              ];
+            const { status, numberOfComments = 0 } = entry;
+            // What was said about a planned one waits on the phone.
+            const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
+            return [actions.addCardioEntry({ ...entry, userID }), ...count];
+          }),
+          orFail((cause) => toItemFailure(cause, (error) => actions.storeCardioError(id, error))),
+        );
+        return whileBusy(busyItem('cardio', id), entry$);
+      },
+    ),
   );
 
 const startEpic: AppEpic = (action$) =>

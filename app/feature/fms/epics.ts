@@ -4,7 +4,7 @@ import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { units } from '@/base/settings/units';
@@ -50,7 +50,10 @@ const openEpic: AppEpic = (action$) =>
 const loadEpic: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(actions.updateFms),
-    mergeMap(({ payload: { id, userID } }) => whileBusy(busyItem('fms', id), load(services, userID, id))),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, userID } }) => whileBusy(busyItem('fms', id), load(services, userID, id)),
+    ),
   );
 
 const saveEpic: AppEpic = (action$, store, { fmsService }) =>

@@ -1,6 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import { userDocument } from '@/base/account/actions';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { clearData } from '@/core/actions';
 import { addComment } from '@/feature/comments/actions';
 import { commentEpic } from '@/feature/comments/epic';
@@ -49,7 +50,7 @@ function start({ workout = legs, newId = 7, user = clientAccount } = {}) {
     setStatus$: (id: number) => of({ data: { id } }),
   };
   const userService = { getClientSummary$: () => of({ data: { workoutsTotal: 4 } }) };
-  const app = runEpics([rpeEpics, dailyWorkoutEpics, summaryEpics, commentEpic], {
+  const app = runEpics([busyEpic, rpeEpics, dailyWorkoutEpics, summaryEpics, commentEpic], {
     state: { user, workout: { data: { 7: [workout] } } },
     services: { dailyWorkoutService, userService } as never,
   });
@@ -62,6 +63,23 @@ function start({ workout = legs, newId = 7, user = clientAccount } = {}) {
   };
 }
 afterEach(() => summaryEvents.removeAll());
+
+test('a workout that is opened once more neither waits nor fails with the first try', async () => {
+  const { dispatch, dailyWorkoutService, getState } = start();
+  let giveUp = () => undefined as void;
+  const hanging = new Promise<never>((_done, fail) => {
+    giveUp = () => fail(new Error('Too late'));
+  });
+  dailyWorkoutService.get.mockReturnValueOnce(hanging);
+  dispatch(openDailyWorkout({ id: 7 }));
+  dispatch(navigateBack());
+  dispatch(openDailyWorkout({ id: 7 }));
+  await settle();
+  expect(selectWorkout(getState(), 7)).toMatchObject({ inProgress: false, workout: { status: 'tracked' } });
+  giveUp();
+  await settle();
+  expect(selectWorkout(getState(), 7).error).toBeUndefined();
+});
 
 test('what was said of a workout stays until it is saved', async () => {
   const { dispatch, dailyWorkoutService, rate, getState } = start();

@@ -1,7 +1,7 @@
 import { concat, defer, EMPTY, map, mergeMap, of, type ObservableInput } from 'rxjs';
 import { errorItemNotFound } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { RESPONSE_CODES } from '@/api/answers';
 import { removeClientSummary } from '@/feature/summary/clientTotalsActions';
@@ -52,35 +52,38 @@ const replaceEpic: AppEpic = (action$, store) =>
 const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkout),
-    mergeMap(({ payload: { id, messageID, userID = workoutOwner(store.getState(), id) } }) => {
-      const isOnTop = watchTop(store);
-      // The card of a post shows a workout that is gone as one that can be opened.
-      const isForCard = watchTop(store, 'MessengerThread')();
-      return whileWorkoutLoads(
-        id,
-        defer(() => dailyWorkoutService.get(User.ownerOf(store.getState(), userID), [id])).pipe(
-          mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
-            if (code === RESPONSE_CODES.notFound && isForCard)
-              return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
-            if (code === RESPONSE_CODES.notFound)
-              return [errorItemNotFound(texts.errorNotFound, isOnTop()), refreshCalendar()];
-            if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
-            const { status, numberOfComments = 0, createdBy } = workout;
-            const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
-            return [
-              actions.fetchDailyWorkoutDataSuccess(
-                // Without a post it has none: null, saved with it, would take it from its post.
-                { dailyWorkouts: [{ ...workout, messageID }, ...others] },
-                id,
-              ),
-              ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),
-              ...(isKnown ? [] : [updateUserProfile(createdBy.id)]),
-            ];
-          }),
-          orFail((cause) => toItemFailure(cause, (error) => actions.storeDailyWorkoutError(error, id))),
-        ),
-      );
-    }),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, messageID, userID = workoutOwner(store.getState(), id) } }) => {
+        const isOnTop = watchTop(store);
+        // The card of a post shows a workout that is gone as one that can be opened.
+        const isForCard = watchTop(store, 'MessengerThread')();
+        return whileWorkoutLoads(
+          id,
+          defer(() => dailyWorkoutService.get(User.ownerOf(store.getState(), userID), [id])).pipe(
+            mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
+              if (code === RESPONSE_CODES.notFound && isForCard)
+                return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
+              if (code === RESPONSE_CODES.notFound)
+                return [errorItemNotFound(texts.errorNotFound, isOnTop()), refreshCalendar()];
+              if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
+              const { status, numberOfComments = 0, createdBy } = workout;
+              const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
+              return [
+                actions.fetchDailyWorkoutDataSuccess(
+                  // Without a post it has none: null, saved with it, would take it from its post.
+                  { dailyWorkouts: [{ ...workout, messageID }, ...others] },
+                  id,
+                ),
+                ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),
+                ...(isKnown ? [] : [updateUserProfile(createdBy.id)]),
+              ];
+            }),
+            orFail((cause) => toItemFailure(cause, (error) => actions.storeDailyWorkoutError(error, id))),
+          ),
+        );
+      },
+    ),
   );
 
 /** Workouts of the day, which stand in a group's thread. */

@@ -4,7 +4,7 @@ import * as User from '@/base/account/selectors';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { toEntryError } from '@/base/effects/entryErrors';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { addToDates } from '@/feature/calendar/addToDates';
@@ -39,17 +39,19 @@ const openEpic: AppEpic = (action$) =>
 const loadEpic: AppEpic = (action$, store, { workoutDefService }) =>
   action$.pipe(
     ofAction(actions.getWorkoutDef),
-    mergeMap(({ payload: { id, planId } }) =>
-      whileWorkoutLoads(
-        id,
-        defer(() => workoutDefService.get(User.openAccountId(store.getState()), [id])).pipe(
-          mergeMap((answer): Action[] => [
-            actions.fetchDefDataSuccess(answer, id, planId),
-            ...(planId ? [getDailyWorkoutList(planId, id)] : []),
-          ]),
-          orFail((error) => of(actions.storeWorkoutDefError(toEntryError(error), id))),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id, planId } }) =>
+        whileWorkoutLoads(
+          id,
+          defer(() => workoutDefService.get(User.openAccountId(store.getState()), [id])).pipe(
+            mergeMap((answer): Action[] => [
+              actions.fetchDefDataSuccess(answer, id, planId),
+              ...(planId ? [getDailyWorkoutList(planId, id)] : []),
+            ]),
+            orFail((error) => of(actions.storeWorkoutDefError(toEntryError(error), id))),
+          ),
         ),
-      ),
     ),
   );
 

@@ -3,7 +3,7 @@ import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { toEntryError } from '@/base/effects/entryErrors';
-import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, exhaustMapBy, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { isGone, type Refusal } from '@/base/effects/request';
 import { changeItem } from '@/feature/calendar/changeItem';
@@ -79,18 +79,20 @@ const revert: AppEpic = (action$, store, { habitsService }) =>
 const load: AppEpic = (action$, store, { habitsService }) =>
   action$.pipe(
     ofAction(actions.getDailyItemHabitByID),
-    mergeMap(({ payload: { userID, dailyItemID } }) =>
-      whileBusy(
-        busyHabitDay(dailyItemID),
-        habitsService.getDailyItem$(userID, dailyItemID).pipe(
-          mergeMap((item) => [actions.storeHabitByID(dailyItemID, item)]),
-          orFail((error): Action[] => {
-            if (toEntryError(error) === 'ENTRY_DELETED')
-              return [actions.storeHabitByID(dailyItemID, null), refreshCalendar()];
-            return getWholeDay(store.getState(), dailyItemID) ? [showInfo(dialogs.errorRetrieve)] : [];
-          }),
+    switchMapBy(
+      ({ payload }) => payload.dailyItemID,
+      ({ payload: { userID, dailyItemID } }) =>
+        whileBusy(
+          busyHabitDay(dailyItemID),
+          habitsService.getDailyItem$(userID, dailyItemID).pipe(
+            mergeMap((item) => [actions.storeHabitByID(dailyItemID, item)]),
+            orFail((error): Action[] => {
+              if (toEntryError(error) === 'ENTRY_DELETED')
+                return [actions.storeHabitByID(dailyItemID, null), refreshCalendar()];
+              return getWholeDay(store.getState(), dailyItemID) ? [showInfo(dialogs.errorRetrieve)] : [];
+            }),
+          ),
         ),
-      ),
     ),
   );
 
