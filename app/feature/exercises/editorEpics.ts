@@ -13,7 +13,7 @@ import {
 } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { changeAtService } from '@/base/effects/change';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { cancelUpload, clearData } from '@/core/actions';
@@ -67,7 +67,10 @@ const open: AppEpic = (action$, store) =>
 const get: AppEpic = (action$, _store, services) =>
   action$.pipe(
     ofAction(getExercise),
-    mergeMap(({ payload: { id } }) => load(services, id).pipe(showProgress(id))),
+    switchMapBy(
+      ({ payload }) => payload.id,
+      ({ payload: { id } }) => load(services, id).pipe(showProgress(id)),
+    ),
   );
 
 /** A swipe would drop what was entered, without a question. */

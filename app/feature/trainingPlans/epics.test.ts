@@ -64,6 +64,17 @@ test.each<[string, StateParts, number | null, number]>([
   expect(getWorkoutDefList).toHaveBeenCalledTimes(1);
 });
 
+test('another try does not wait for one that hangs', async () => {
+  const { dispatch, getState, services } = run({ user: clientAccount }, plans, () => Promise.resolve(workouts(7)));
+  jest.spyOn(services.trainingPlanService, 'getAll').mockReturnValueOnce(new Promise(() => undefined));
+  dispatch(refreshTrainingAndMealPlan());
+  await settle();
+  dispatch(refreshTrainingAndMealPlan());
+  await settle();
+  expect(getState().planWorkouts[2]).toEqual(workouts(7));
+  expect(getState().busy).toEqual({});
+});
+
 test('pages are loaded one at a time, and a refresh stops the one under way', async () => {
   const answers: ((page: WorkoutDefinition[]) => void)[] = [];
   const getPage = () => new Promise<WorkoutDefinition[]>((resolve) => void answers.push(resolve));

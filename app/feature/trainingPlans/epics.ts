@@ -7,7 +7,7 @@ import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { forShownUser } from '@/base/effects/forShownUser';
 import { loadPages } from '@/base/pagedList/loadPages';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy } from '@/base/effects/epic';
 import type { AppEpic, RootState } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { getExercisesImages } from '@/feature/exercises/imageActions';
@@ -36,17 +36,20 @@ const firstLoad: AppEpic = (action$, store, { trainingPlanService }) =>
 const refresh: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.refreshTrainingAndMealPlan),
-    mergeMap(() => {
-      const id = User.openAccountId(store.getState());
-      const plans$ = forShownUser(store, () => {
-        const failed = actions.trainingPlanLoadFailed(id);
-        return isConnected().pipe(
-          mergeMap((isOnline) => (isOnline ? getMealAndTrainingPlan(services, store.getState(), id) : of(failed))),
-          orFail(() => of(failed)),
-        );
-      });
-      return whileBusy(loadingPlans(id), plans$);
-    }),
+    switchMapBy(
+      () => User.openAccountId(store.getState()),
+      () => {
+        const id = User.openAccountId(store.getState());
+        const plans$ = forShownUser(store, () => {
+          const failed = actions.trainingPlanLoadFailed(id);
+          return isConnected().pipe(
+            mergeMap((isOnline) => (isOnline ? getMealAndTrainingPlan(services, store.getState(), id) : of(failed))),
+            orFail(() => of(failed)),
+          );
+        });
+        return whileBusy(loadingPlans(id), plans$);
+      },
+    ),
   );
 
 /** The selected phase's workouts begin anew with each load of the phases. */
