@@ -2,7 +2,7 @@ import { concat, defer, forkJoin, mergeMap, of, type Observable } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction, type Action, type StateReader } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action, type StateReader } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { isConnected } from '@/base/effects/request';
 import { setNumberOfComments } from '@/feature/comments/actions';
@@ -55,39 +55,42 @@ const loadEmptyDay = (
 const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(openNutrition),
-    mergeMap(({ payload }) => {
-      const { dailyNutritionService, mealPlanService } = services;
-      const { id, date = '' } = payload;
-      const client = User.ownerOf(store.getState(), payload.userID);
-      const load = () =>
-        forkJoin([
-          mealPlanService.get$(client),
-          id ? dailyNutritionService.getById$(id) : dailyNutritionService.get$(client, date),
-        ]).pipe(
-          mergeMap(([mealPlan, { nutrition }]) => {
-            const meals = of(fetchMealPlanDataSuccess(mealPlan, client));
-            // A day without food has no id yet.
-            if (!nutrition?.id && !nutrition?.calories)
-              return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
-            const { id: attachTo, numberOfComments = 0 } = nutrition;
-            return concat(
-              meals,
-              of(
-                fetchDailyNutritionDataSuccess(client, nutrition),
-                ...(attachTo
-                  ? [setNumberOfComments({ commentType: 'dailyNutrition', attachTo, numberOfComments })]
-                  : []),
-              ),
-            );
-          }),
+    switchMapBy(
+      ({ payload: { userID, id, date } }) => `${userID} ${id} ${date}`,
+      ({ payload }) => {
+        const { dailyNutritionService, mealPlanService } = services;
+        const { id, date = '' } = payload;
+        const client = User.ownerOf(store.getState(), payload.userID);
+        const load = () =>
+          forkJoin([
+            mealPlanService.get$(client),
+            id ? dailyNutritionService.getById$(id) : dailyNutritionService.get$(client, date),
+          ]).pipe(
+            mergeMap(([mealPlan, { nutrition }]) => {
+              const meals = of(fetchMealPlanDataSuccess(mealPlan, client));
+              // A day without food has no id yet.
+              if (!nutrition?.id && !nutrition?.calories)
+                return date ? concat(meals, loadEmptyDay(store, services, client, date)) : meals;
+              const { id: attachTo, numberOfComments = 0 } = nutrition;
+              return concat(
+                meals,
+                of(
+                  fetchDailyNutritionDataSuccess(client, nutrition),
+                  ...(attachTo
+                    ? [setNumberOfComments({ commentType: 'dailyNutrition', attachTo, numberOfComments })]
+                    : []),
+                ),
+              );
+            }),
+          );
+        const loadOnline = isConnected().pipe(
+          mergeMap((isOnline) =>
+            isOnline ? load() : of(showInfo(texts.errorConnectionTitle, texts.errorConnectionText)),
+          ),
         );
-      const loadOnline = isConnected().pipe(
-        mergeMap((isOnline) =>
-          isOnline ? load() : of(showInfo(texts.errorConnectionTitle, texts.errorConnectionText)),
-        ),
-      );
-      return open(payload, client, loadOnline);
-    }),
+        return open(payload, client, loadOnline);
+      },
+    ),
   );
 
 const openNullEpic: AppEpic = (action$, store, services) =>

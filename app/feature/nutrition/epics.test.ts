@@ -1,6 +1,7 @@
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import type { ApiResponse } from '@/api/requestService';
 import { infoEpic } from '@/base/alerts/epics';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { saveSessionUser } from '@/base/session/actions';
 import { getDailyNutritionData } from '@/feature/dashboard/actions';
 import { alerts } from '@/platform/alert/index.scripted';
@@ -22,7 +23,7 @@ function start(state: StateParts = { user: clientAccount }) {
   };
   const mealPlanService = { get$: jest.fn(() => of({ mealPlan: { mealPlanID: 3 } })) };
   const goalService = { getNutrition$: jest.fn(() => answer({ caloricGoal: 2000 })) };
-  const app = runEpics([infoEpic, nutritionEpic], {
+  const app = runEpics([busyEpic, infoEpic, nutritionEpic], {
     state,
     services: { dailyNutritionService, mealPlanService, goalService } as never,
   });
@@ -51,6 +52,17 @@ test('a day is loaded with the meal plan and the number of its comments', async 
     mealPlans: { data: { 21: { mealPlanID: 3 } } },
     busy: {},
   });
+});
+
+test('a day that is opened once more does not wait for a load that hangs', async () => {
+  const { dispatch, settle, getState, dailyNutritionService } = start();
+  dailyNutritionService.get$.mockReturnValueOnce(NEVER);
+  dispatch(actions.openNutrition({ date: day.date }));
+  await settle();
+  dispatch(actions.openNutrition({ date: day.date }));
+  await settle();
+  expect(getState().dailyNutrition.data[21]).toEqual({ [day.date]: day });
+  expect(getState().busy).toEqual({});
 });
 
 test('a trainer opens the day of any client by its id; another client cannot be named by a client', async () => {
