@@ -1,5 +1,6 @@
-import { of, Subject, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import { infoEpic } from '@/base/alerts/epics';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryCustomGoal } from '@/feature/summary/actions';
@@ -31,7 +32,7 @@ const settle = () => new Promise(setImmediate);
 /** A trainer is inside the account of the client. */
 function start(goalService: Partial<ServiceRegistry['goalService']> = {}, top: RouteName = 'SessionMain') {
   const get$ = jest.fn(getGoals);
-  const app = runEpics([infoEpic, goalsEpic], {
+  const app = runEpics([busyEpic, infoEpic, goalsEpic], {
     state: {
       user: trainerAccount,
       session: { userid: CLIENT },
@@ -42,6 +43,14 @@ function start(goalService: Partial<ServiceRegistry['goalService']> = {}, top: R
   const goals = (achieved = false) => getGoalsFromState(app.getState(), CLIENT, achieved);
   return { ...app, get$, goals };
 }
+
+test('goals that are asked for once more do not wait for a load that hangs', () => {
+  const { dispatch, get$, goals, getState } = start();
+  get$.mockReturnValueOnce(NEVER as never);
+  dispatch(actions.fetchGoals(CLIENT));
+  dispatch(actions.fetchGoals(CLIENT));
+  expect([goals().length, isBusy(getState(), busyGoals(CLIENT))]).toEqual([1, false]);
+});
 
 describe('achieved goals', () => {
   test('come by twenties to their end, also after one of them was deleted or another goal was changed', () => {

@@ -1,7 +1,7 @@
-import { forkJoin, map, mergeMap } from 'rxjs';
+import { forkJoin, map } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { appendPage } from '@/base/effects/appendPage';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { loadPages } from '@/base/pagedList/loadPages';
 import type { AppEpic } from '@/root/types';
@@ -12,16 +12,18 @@ import { countAchieved, getGoalsFromState } from '../selectors';
 const loadGoals: AppEpic = (action$, _store, { goalService }) =>
   action$.pipe(
     ofAction(actions.fetchGoals),
-    mergeMap(({ payload: { userID, achieved = false } }) =>
-      whileBusy(
-        busyGoals(userID),
-        goalService.get$(userID, achieved).pipe(
-          map(({ data: { goals, total } }) =>
-            achieved ? actions.updateAchievedGoals(userID, goals, total) : actions.updateGoals(userID, goals),
+    switchMapBy(
+      ({ payload: { userID, achieved } }) => `${userID} ${achieved}`,
+      ({ payload: { userID, achieved = false } }) =>
+        whileBusy(
+          busyGoals(userID),
+          goalService.get$(userID, achieved).pipe(
+            map(({ data: { goals, total } }) =>
+              achieved ? actions.updateAchievedGoals(userID, goals, total) : actions.updateGoals(userID, goals),
+            ),
+            orFail(),
           ),
-          orFail(),
         ),
-      ),
     ),
   );
 
