@@ -1,11 +1,12 @@
 import { answersOf } from './answers';
 import type { CommentRecord } from '@/feature/comments/model';
-import { anyRecord, listOf, number, or, record, text } from './forms';
+import type { UserProfile } from '@/feature/profile/model';
+import { listOf, number, optional, or, record, text } from './forms';
 import type { RequestService } from './requestService';
 
 const commentForm = record<CommentRecord>({
   commentID: number,
-  user: anyRecord,
+  user: record<UserProfile>({ firstName: optional<string>(text), lastName: optional<string>(text) }),
   type: text,
   attachTo: number,
   // A workout may be rated without a word.

@@ -451,6 +451,18 @@ test('null in place of the last name or the settings of a profile, or of its uni
   expect(data.usrProfile).toEqual([{ id: 0 }, { id: 1, settings: {} }]);
 });
 
+test('a comment is by somebody, and an activity leads to a trainer, who has no last name', async () => {
+  const { commentService, timelineService } = start();
+  const person = { id: 1, firstName: 'Max', lastName: null };
+  const comment = { commentID: 5, user: person, type: 'bodyStats', attachTo: 7, created: '2024-03-09T10:00:00' };
+  const activity = { id: 6, type: 'automationExternal', date: '2024-03-09 10:00:00', data: { trainer: person } };
+  network.answer = () => ({ body: { comments: [comment], items: [activity] } });
+  const { comments } = await firstValueFrom(commentService.getList$('bodyStats', 7));
+  expect(comments.map(({ user }) => user.lastName)).toEqual([undefined]);
+  const { items } = await firstValueFrom(timelineService.getList$({}));
+  expect(items.map(({ data }) => data.trainer?.lastName)).toEqual(['']);
+});
+
 test('a cardio session whose target has no type has none', async () => {
   const session = { id: 5, userID: 21, exerciseID: 137, name: 'Running', date: '2024-03-09', status: 'scheduled' };
   network.answer = () => ({ body: { ...session, targetDetail: {} } });
