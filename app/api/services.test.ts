@@ -368,7 +368,7 @@ test('entries need no more than the service gives', async () => {
   const member = { userID: 21, firstName: 'Ann', lastName: 'Lee', profileIconUrl: null };
   const photos = { front: 3, side: 0, back: 0 };
   const workouts = [{ id: 1, name: 'Legs' }];
-  const workoutDef = [{ id: 1, name: 'Legs', type: 'workoutRegular', exercises: [] }];
+  const workoutDef = [{ id: 1, name: 'Legs', exercises: [] }];
   const run = { id: 1, type: 'activityCardio', date: '2024-03-09 10:00:00', data: { dailyWorkout: { id: 7 } } };
   network.answer = () => ({
     body: { habits: [plan], healthData: [steps], users: [member], data: [photos], workouts, workoutDef, items: [run] },
@@ -380,7 +380,7 @@ test('entries need no more than the service gives', async () => {
   expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);
   const templates = await firstValueFrom(workoutDefService.getWorkoutList$({ view: 'mine', userID: 21 }));
   expect(templates.data.workouts).toMatchObject(workouts);
-  expect((await workoutDefService.get(21, [1])).workoutDef).toEqual(workoutDef);
+  expect((await workoutDefService.get(21, [1])).workoutDef).toMatchObject(workoutDef);
   expect((await firstValueFrom(services.timelineService.getList$({}))).items).toMatchObject([run]);
   const planned = { id: 5, status: 'scheduled' };
   network.answer = () => ({ body: planned });

@@ -143,7 +143,13 @@ export interface DailyWorkout extends WorkoutBase {
 
 export const libraryExercise = record<LibraryExercise>({ id: number, name: text, recordType: text });
 const placed = record<DailyExercise>({ def: record<ExerciseDef>({ id: number, name: text, recordType: text }) });
-const workout = { id: number, name: text, type: text, exercises: or(listOf(placed), []) };
+const workout = {
+  id: number,
+  name: text,
+  // A master workout may have none.
+  type: or<WorkoutType>(text, 'workoutRegular'),
+  exercises: or(listOf(placed), []),
+};
 export const workoutDefinition = record<WorkoutDefinition>(workout);
 export const dailyWorkout = record<DailyWorkout>({
   ...workout,
