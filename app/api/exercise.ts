@@ -13,7 +13,6 @@ interface StatsQuery {
 /** What was done in an exercise on one day. */
 export interface PastResult {
   date: string;
-  dailyExerciseID: number;
   workoutName?: string;
   /** One for each set or round; of a cardio exercise one alone. */
   stats: ExerciseStat[];
@@ -23,7 +22,6 @@ interface PastStats {
 }
 const result = record<PastResult>({
   date: text,
-  dailyExerciseID: number,
   stats: or(listOf(record<ExerciseStat>({ id: or(number, 0), setID: or(number, 0) })), []),
 });
 const past = record<PastStats>({ pastStats: listOf(result) });

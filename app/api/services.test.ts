@@ -370,9 +370,9 @@ test('entries need no more than the service gives', async () => {
   const workouts = [{ id: 1, name: 'Legs' }];
   const workoutDef = [{ id: 1, name: 'Legs', exercises: [] }];
   const run = { id: 1, type: 'activityCardio', date: '2024-03-09 10:00:00', data: { dailyWorkout: { id: 7 } } };
-  network.answer = () => ({
-    body: { habits: [plan], healthData: [steps], users: [member], data: [photos], workouts, workoutDef, items: [run] },
-  });
+  const pastStats = [{ date: steps.date, stats: [] }];
+  const lists = { habits: [plan], healthData: [steps], users: [member], data: [photos], items: [run], pastStats };
+  network.answer = () => ({ body: { ...lists, workouts, workoutDef } });
   const range = { userID: 21, type: 'step', startDate: steps.date, endDate: steps.date };
   expect((await firstValueFrom(habitsService.getList$(21))).habits).toEqual([expect.objectContaining(plan)]);
   expect((await firstValueFrom(healthDataService.getList$(range))).data.healthData).toEqual([steps]);
@@ -382,6 +382,7 @@ test('entries need no more than the service gives', async () => {
   expect(templates.data.workouts).toMatchObject(workouts);
   expect((await workoutDefService.get(21, [1])).workoutDef).toMatchObject(workoutDef);
   expect((await firstValueFrom(services.timelineService.getList$({}))).items).toMatchObject([run]);
+  expect((await services.exerciseService.getPastStats({ userID: 21, exerciseID: 137 })).pastStats).toEqual(pastStats);
   const planned = { id: 5, status: 'scheduled' };
   network.answer = () => ({ body: planned });
   expect(await services.bodyStatsService.get(21, steps.date)).toMatchObject({ ...planned, date: steps.date });

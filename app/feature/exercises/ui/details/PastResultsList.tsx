@@ -51,7 +51,7 @@ export function PastResultsList({ exerciseID, results, recordType, inProgress, o
   return (
     <FlatList
       data={results}
-      keyExtractor={({ date, dailyExerciseID }) => `${date}${dailyExerciseID}`}
+      keyExtractor={({ date }, i) => `${date} ${i}`}
       ItemSeparatorComponent={ListDivider}
       onEndReachedThreshold={0.01}
       onEndReached={onEndReached}
