@@ -49,7 +49,8 @@ const message = record<Message>({
   messageID: number,
   type: or<string>(text, 'text'),
   source: or<MessengerMessage['source']>(text, 'user'),
-  sender: record<MessageSender>(person),
+  // What a group posts by itself is by nobody.
+  sender: record<MessageSender>({ ...person, id: or(number, 0) }),
   sentTime: text,
   body: or<string>(text, ''),
   attachment: or(

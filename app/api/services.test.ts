@@ -527,7 +527,7 @@ test('a token is renewed past everything that the request service knows', async 
 });
 
 test('a message of which the service leaves out what it has not, or gives null, can be drawn', async () => {
-  const sender = { id: 1, type: 'bot', firstName: null };
+  const sender = { id: null, type: 'bot', firstName: null };
   const sent = { messageID: 8, sentTime: '2026-03-01T10:00:00', sender, productInfo: {}, workoutInfo: {} };
   const nothing = { type: null, body: null, attachment: null, linkInfo: null, reactions: null, appearRoom: null };
   network.answer = () => ({ body: { messages: [sent, { ...sent, ...nothing }] } });
