@@ -43,6 +43,7 @@ const details: { [Kind in SentItem['type']]?: Form<SentItem['detail']> } = {
   cardio: optional(cardio),
   fms: optional(record<Detail<'fms'>>({ score: optional(number) })),
   habit: optional(record<Detail<'habit'>>({ type: optional(text) })),
+  appointment,
   appointmentV2: appointment,
 };
 

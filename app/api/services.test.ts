@@ -408,12 +408,14 @@ test('a habit that names no days is for every day', async () => {
 
 test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
   const { calendarService } = start();
+  const times = { startDate: '2025-03-12 09:00:00', endDate: '2025-03-12 10:00:00' };
   const item = (id: number, type: string, detail: unknown) => ({ id, type, status: 'tracked', title: '', detail });
   const items = [
     item(1, 'cardio', { exerciseID: 137, distance: null, time: 'long' }),
     item(2, 'habit', null),
     item(3, 'appointmentV2', { startDate: '2025-03-13 02:00:00' }),
     item(4, 'unheardOf', 7),
+    item(5, 'appointment', { ...times, attendents: [{ firstname: 'Ann', lastname: null }] }),
   ];
   network.answer = () => ({ body: { calendar: [{ date: '2025-03-12', items }] } });
   const day = await firstValueFrom(calendarService.getDay$(21, '2025-03-12'));
@@ -421,6 +423,7 @@ test('what stands on a day is left out only where its kind cannot do without wha
     [1, { exerciseID: 137 }],
     [2, undefined],
     [4, 7],
+    [5, { ...times, attendents: [{ firstname: 'Ann' }] }],
   ]);
 });
 
