@@ -31,6 +31,7 @@ const habit = record<Habit>({
   type: text,
   name: or<string>(text, ''),
   startDate: text,
+  endDate: optional(text),
   durationType: or<string>(text, 'week'),
   duration: number,
   repeatDetail: or(repeatDetail, { dayOfWeeks: EVERY_DAY }),

@@ -399,11 +399,13 @@ test.each([
   expect(await firstValueFrom(start().messengerService.getUnreadCount(21, 'all'))).toEqual(told);
 });
 
-test('a habit that names no days is for every day', async () => {
+test('a habit that names no days is for every day, and need not say when it ends', async () => {
   const plan = { id: 1, userID: 21, type: 'eatProtein', startDate: '2024-03-01', duration: 3 };
-  network.answer = () => ({ body: { habits: [plan, { ...plan, repeatDetail: { dayOfWeeks: null } }], total: 2 } });
+  const unsaid = { ...plan, endDate: null, repeatDetail: { dayOfWeeks: null } };
+  network.answer = () => ({ body: { habits: [plan, unsaid], total: 2 } });
   const { habits } = await firstValueFrom(start().habitsService.getList$(21));
   expect(habits.map(({ repeatDetail }) => repeatDetail.dayOfWeeks.length)).toEqual([7, 7]);
+  expect(habits.map(({ endDate }) => endDate)).toEqual([undefined, undefined]);
 });
 
 test('what stands on a day is left out only where its kind cannot do without what is wrong', async () => {
