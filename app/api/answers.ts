@@ -29,7 +29,7 @@ function read<Data>(answer: ApiResponse, form: Form<Data>, codes: AnswerCodes = 
   }
   try {
     // Many changes are answered by nothing at all.
-    const body = form === anyRecord && (data === null || data === '') ? {} : data;
+    const body = form === anyRecord && data === null ? {} : data;
     const value = readAnswer(pathname, form, body);
     return { ...answer, data: value } as ApiResponse<Data>;
   } catch (error) {

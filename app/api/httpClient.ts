@@ -51,8 +51,9 @@ export class UserLeftError extends RequestError {
 
 export const isSuccess = (status: number) => status >= 200 && status < 300;
 
-/** What is no JSON stays a text. */
+/** What is no JSON stays a text; an answer without a body is null. */
 function parse(text: string): unknown {
+  if (text === '') return null;
   try {
     return JSON.parse(text);
   } catch {

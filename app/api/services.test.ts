@@ -346,7 +346,7 @@ test('of what there is none, the service may leave out the list', async () => {
 });
 
 test('a thread that is not there, no goals or habits, and a day that is taken back may be answered by nothing', async () => {
-  const { goalService, habitsService, messengerService } = start();
+  const { bodyStatsService, goalService, habitsService, messengerService } = start();
   network.answer = () => ({ body: null });
   const thread = () => firstValueFrom(messengerService.getThread([7], 21, null, 'userList'));
   expect(await thread()).toEqual({ thread: null });
@@ -354,6 +354,9 @@ test('a thread that is not there, no goals or habits, and a day that is taken ba
   expect((await firstValueFrom(goalService.get$(21))).data).toEqual({ goals: [], total: 0 });
   const change = { userID: 21, dailyItemID: 7, status: 'scheduled' };
   expect(await firstValueFrom(habitsService.setDailyItem$(change))).toMatchObject({ currentStreak: 0 });
+  network.answer = () => ({ text: '' });
+  expect((await firstValueFrom(goalService.getNutrition$(21))).data).toBeNull();
+  expect(await bodyStatsService.set({ id: 5 })).toEqual({ goal: null });
   // Half an answer does not say that there is none.
   network.answer = () => ({ text: '{"thread":{"threadID"' });
   await expect(thread()).rejects.toThrow('cannot be read');
