@@ -4,7 +4,7 @@ import { os } from '@/platform/os';
 import { transfer } from '@/platform/transfer';
 import type { Download, DownloadResponse, UploadResponse } from '@/platform/transfer/types';
 import { answersOf } from './answers';
-import { listOf, number, or, record, text } from './forms';
+import { listOf, number, or, orEmpty, record, text } from './forms';
 import { isSuccess } from './httpClient';
 import type { RequestService } from './requestService';
 import { contentOf, throttled, upload$ } from './transfers';
@@ -36,7 +36,8 @@ export interface UploadedFile {
   id: number;
   messageID?: number;
 }
-const uploadedFile = record<UploadedFile>({ id: or(number, 0) });
+/** The file is there by then, even if nothing is said about it. */
+const uploadedFile = orEmpty(record<UploadedFile>({ id: or(number, 0) }));
 export const toUploadedFile = (response: UploadResponse) => uploadedFile(contentOf(response));
 
 export interface FileUpload {

@@ -55,6 +55,14 @@ test('an iPhone uploads one file in the background, with its name among the data
   expect(heard).toEqual([{ id: 0, messageID: 9 }, 'end']);
 });
 
+test('a picture has arrived also when the service says nothing about it', async () => {
+  const { fileService } = createServiceRegistry();
+  const { heard } = record(fileService.uploadFile$({ ...photo, attachType: 'profileIcon' }, percent));
+  last().answer(200, null);
+  await settle();
+  expect(heard).toEqual([{ id: 0 }, 'end']);
+});
+
 test('an Android phone uploads a video together with its still', () => {
   jest.replaceProperty(platform, 'os', 'android');
   const { fileService } = createServiceRegistry();
