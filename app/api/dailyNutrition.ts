@@ -1,4 +1,4 @@
-import type { DailyNutrition, NutritionDay, NutritionFood, NutritionMeal } from '@/feature/nutrition/model';
+import type { DailyNutrition, NutritionFood, NutritionMeal } from '@/feature/nutrition/model';
 import { answersOf } from './answers';
 import { listOf, number, optional, or, orNull, record, text } from './forms';
 import type { RequestService } from './requestService';
@@ -10,12 +10,10 @@ const food = record<NutritionFood>({
   calories: or(number, 0),
 });
 const meal = record<NutritionMeal>({ name: text, foods: or(listOf(food), []) });
-const day = { date: text, meals: optional(listOf(meal)) };
-const days = record<{ nutrition?: DailyNutrition[] }>({
-  nutrition: listOf(record<DailyNutrition>({ ...day, id: number })),
-});
+const day = record<DailyNutrition>({ date: text, meals: optional(listOf(meal)) });
+const days = record<{ nutrition?: DailyNutrition[] }>({ nutrition: listOf(day) });
 /** Of a day without food there may be nothing. */
-const oneDay = record<{ nutrition: NutritionDay | null }>({ nutrition: or(orNull(record<NutritionDay>(day)), null) });
+const oneDay = record<{ nutrition: DailyNutrition | null }>({ nutrition: or(orNull(day), null) });
 
 /** What was eaten on a day. */
 export function createDailyNutritionService(request: RequestService) {

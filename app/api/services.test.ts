@@ -364,21 +364,26 @@ test('a thread that is not there, no goals or habits, and a day that is taken ba
 
 test('entries need no more than the service gives', async () => {
   const services = start();
-  const { habitsService, healthDataService, messengerService, PhotoService, workoutDefService } = services;
+  const { dailyNutritionService, habitsService, healthDataService, messengerService } = services;
+  const { PhotoService, workoutDefService } = services;
   const habitsDetail = { nutritionPortion: { protein: 1 } };
   const plan = { id: 5, userID: 21, type: 'eatProtein', startDate: '2024-03-09', duration: 3, habitsDetail };
   const steps = { id: 1, date: '2024-03-09', type: 'step', source: 'manual', data: { steps: 5 } };
+  const food = { date: steps.date, calories: 1800 };
   const member = { userID: 21, firstName: 'Ann', lastName: 'Lee', profileIconUrl: null };
   const photos = { front: 3, side: 0, back: 0 };
   const workouts = [{ id: 1, name: 'Legs' }];
   const workoutDef = [{ id: 1, name: 'Legs', exercises: [] }];
   const run = { id: 1, type: 'activityCardio', date: '2024-03-09 10:00:00', data: { dailyWorkout: { id: 7 } } };
   const pastStats = [{ date: steps.date, stats: [] }];
-  const lists = { habits: [plan], healthData: [steps], users: [member], data: [photos], items: [run], pastStats };
+  const days = { healthData: [steps], nutrition: [food], pastStats };
+  const lists = { ...days, habits: [plan], users: [member], data: [photos], items: [run] };
   network.answer = () => ({ body: { ...lists, workouts, workoutDef } });
   const range = { userID: 21, type: 'step', startDate: steps.date, endDate: steps.date };
   expect((await firstValueFrom(habitsService.getList$(21))).habits).toEqual([expect.objectContaining(plan)]);
   expect((await firstValueFrom(healthDataService.getList$(range))).data.healthData).toEqual([steps]);
+  const eaten = await firstValueFrom(dailyNutritionService.getList$(21, steps.date, steps.date));
+  expect(eaten.data.nutrition).toEqual([food]);
   expect((await firstValueFrom(messengerService.getWorkoutStatus$(7, 'started'))).users).toEqual([member]);
   expect((await firstValueFrom(PhotoService.getByDate$(21, steps.date))).data.data).toEqual([photos]);
   const templates = await firstValueFrom(workoutDefService.getWorkoutList$({ view: 'mine', userID: 21 }));

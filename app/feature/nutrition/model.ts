@@ -20,9 +20,10 @@ export interface NutritionMeal {
   foods: NutritionFood[];
 }
 
-/** A tracked day of food. */
+/** A day of food. */
 export interface DailyNutrition {
-  id: number;
+  /** Told of a day that is opened, once something was tracked. */
+  id?: number;
   /** "YYYY-MM-DD" */
   date: string;
   /** The outside service that it came from: "mFP" or "fitbit". */
@@ -46,12 +47,10 @@ export interface DailyNutrition {
 }
 
 /** A day as its page shows it, with or without food. */
-export type NutritionDay = Omit<DailyNutrition, 'id'> & {
-  /** Absent while nothing was tracked. */
-  id?: number;
+export interface NutritionDay extends DailyNutrition {
   /** Made up here from the goal: nothing was tracked. */
   isNullData?: true;
-};
+}
 
 /** Some days of a client. */
 export interface NutritionGraph {
