@@ -53,9 +53,13 @@ describe('the tile of a goal', () => {
 describe('a nutrition goal', () => {
   test('is told in a short line by its kind', () => {
     const { protein, calorieOnly } = MACRO_PRESETS;
-    expect(
-      [full, { caloricGoal: 2000, ...protein }, { caloricGoal: 2000, ...calorieOnly }].map(formatNutritionGoalText),
-    ).toEqual(['Eat 2400 cals + full macros', 'Eat 2000 cals + 180g protein', 'Eat 2000 calories']);
+    const kinds = [MACRO_PRESETS.fullMacros, protein, { ...protein, proteinGrams: null }, calorieOnly];
+    expect(kinds.map((macros) => formatNutritionGoalText({ caloricGoal: 2000, ...macros }))).toEqual([
+      'Eat 2000 cals + full macros',
+      'Eat 2000 cals + 180g protein',
+      'Eat 2000 cals + 0g protein',
+      'Eat 2000 calories',
+    ]);
     expect(getNutritionGoalType()).toBe('calorieOnly');
   });
 

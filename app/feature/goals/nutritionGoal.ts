@@ -72,7 +72,7 @@ export function formatNutritionGoalText(goal: NutritionTargets & MacroPercents):
   const { caloricGoal, proteinGrams } = goal;
   return {
     calorieOnly: `Eat ${caloricGoal} calories`,
-    protein: `Eat ${caloricGoal} cals + ${proteinGrams}g protein`,
+    protein: `Eat ${caloricGoal} cals + ${proteinGrams ?? 0}g protein`,
     fullMacros: `Eat ${caloricGoal} cals + full macros`,
   }[getNutritionGoalType(goal)];
 }
