@@ -1,5 +1,5 @@
 import { footToInches, inchesToFoot, kmToMiles, meterToKM, milesToKM, repsUnit } from '@/core/units';
-import { appLoggedIn, appRehydrateFinished, userSettingsChanged } from '@/core/actions';
+import { appRehydrateFinished, userSettingsChanged } from '@/core/actions';
 import { settingsSetupComplete } from '@/feature/loginSequence/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
 import { runEpics } from '@/testing/epics';
@@ -52,7 +52,7 @@ test('what was loaded in the former units keeps its meaning, also when they were
   const { dispatch, getState, types } = runEpics([unitsHeaderEpic], {
     state: {
       user: clientAccount,
-      userSettings: { 21: { unitBodystat: 'cm' } },
+      userSettings: { 21: { unitBodystat: 'cm', hasMobileSetup: true } },
       userProfile: { 21: {}, 1: {} },
       bodyStats: { data: { 5: entry } },
       // Of a client whose account is not open.
@@ -81,10 +81,10 @@ test('results that waited for a sign-in mean what they meant, though single sett
     state: { user: clientAccount, workout: { edit: { 5: [tracked] } } } as unknown as StateParts,
     services: { SharedGroupPrefs: { setUnits: jest.fn() }, RequestService: { updateHeaders: jest.fn() } },
   });
-  dispatch(appRehydrateFinished());
-  dispatch(appLoggedIn(undefined));
   dispatch(userSettingsDocument(21, { FbToken: null }));
-  dispatch(userSettingsDocument(21, { unitWeight: 'lbs' }));
+  // The set-up was cut off.
+  dispatch(appRehydrateFinished());
+  dispatch(userSettingsDocument(21, { unitWeight: 'lbs', hasMobileSetup: true }));
   dispatch(settingsSetupComplete());
   const weight = () => getState().workout.edit[5]?.[0]?.exercises[0]?.stats?.[0]?.weight;
   expect(weight()).toBe(135);

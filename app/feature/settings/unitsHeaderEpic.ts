@@ -1,9 +1,9 @@
-import { filter, map, mergeMap, pairwise, skipUntil, startWith, switchMap, tap } from 'rxjs';
+import { filter, map, mergeMap, pairwise, tap } from 'rxjs';
 import * as User from '@/base/account/selectors';
 import { ofAction } from '@/base/effects/epic';
 import { userSettingsDocument } from '@/base/settings/actions';
 import { units as unitsOf } from '@/base/settings/units';
-import { appLoggedIn, appRehydrateFinished, unitsChanged, userSettingsChanged } from '@/core/actions';
+import { appRehydrateFinished, unitsChanged, userSettingsChanged } from '@/core/actions';
 import { isDeepEqual } from '@/core/isDeepEqual';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { refreshDashboard } from '@/feature/dashboard/actions';
@@ -18,8 +18,8 @@ import type { AppEpic } from '@/root/types';
  * The service and the extensions count in the user's units. These may be changed on another device, too: then what the
  * first screens show is loaded anew.
  */
-export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, SharedGroupPrefs }) => {
-  const changed$ = action$.pipe(
+export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, SharedGroupPrefs }) =>
+  action$.pipe(
     ofAction(settingsSetupComplete, appRehydrateFinished, userSettingsChanged, userSettingsDocument),
     map(() => {
       const state = store.getState();
@@ -29,9 +29,8 @@ export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, Share
       RequestService.updateHeaders({ Units: JSON.stringify(units) });
       SharedGroupPrefs.setUnits(units);
     }),
-    // Single settings come before the others: until these are there, nothing is known of the user's units.
-    skipUntil(action$.pipe(ofAction(settingsSetupComplete, appRehydrateFinished))),
-    filter(({ userID }) => userID in store.getState().userSettings),
+    // Single settings come before the others, also in a set-up that a restart cut off: till then nobody knows the units.
+    filter(() => Boolean(User.own.settings(store.getState()).hasMobileSetup)),
     pairwise(),
     filter(([old, now]) => old.userID === now.userID && !isDeepEqual(old.units, now.units)),
     mergeMap(([{ units: old }, { units: now }]) => {
@@ -46,9 +45,3 @@ export const unitsHeaderEpic: AppEpic = (action$, store, { RequestService, Share
       ];
     }),
   );
-  return action$.pipe(
-    ofAction(appLoggedIn),
-    startWith(null),
-    switchMap(() => changed$),
-  );
-};
