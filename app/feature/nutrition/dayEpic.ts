@@ -56,7 +56,7 @@ const openEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(openNutrition),
     switchMapBy(
-      ({ payload: { userID, id, date } }) => `${userID} ${id} ${date}`,
+      ({ payload }) => busyFood(User.ownerOf(store.getState(), payload.userID), payload),
       ({ payload }) => {
         const { dailyNutritionService, mealPlanService } = services;
         const { id, date = '' } = payload;

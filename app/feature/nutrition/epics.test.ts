@@ -57,7 +57,7 @@ test('a day is loaded with the meal plan and the number of its comments', async 
 test('a day that is opened once more does not wait for a load that hangs', async () => {
   const { dispatch, settle, getState, dailyNutritionService } = start();
   dailyNutritionService.get$.mockReturnValueOnce(NEVER);
-  dispatch(actions.openNutrition({ date: day.date }));
+  dispatch(actions.openNutrition({ date: day.date, userID: 21 }));
   await settle();
   dispatch(actions.openNutrition({ date: day.date }));
   await settle();

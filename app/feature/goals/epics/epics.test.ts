@@ -47,7 +47,7 @@ function start(goalService: Partial<ServiceRegistry['goalService']> = {}, top: R
 test('goals that are asked for once more do not wait for a load that hangs', () => {
   const { dispatch, get$, goals, getState } = start();
   get$.mockReturnValueOnce(NEVER as never);
-  dispatch(actions.fetchGoals(CLIENT));
+  dispatch(actions.fetchGoals(CLIENT, false));
   dispatch(actions.fetchGoals(CLIENT));
   expect([goals().length, isBusy(getState(), busyGoals(CLIENT))]).toEqual([1, false]);
 });

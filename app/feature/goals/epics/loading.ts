@@ -13,7 +13,7 @@ const loadGoals: AppEpic = (action$, _store, { goalService }) =>
   action$.pipe(
     ofAction(actions.fetchGoals),
     switchMapBy(
-      ({ payload: { userID, achieved } }) => `${userID} ${achieved}`,
+      ({ payload: { userID, achieved = false } }) => `${userID} ${achieved}`,
       ({ payload: { userID, achieved = false } }) =>
         whileBusy(
           busyGoals(userID),
