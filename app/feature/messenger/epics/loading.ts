@@ -154,7 +154,7 @@ const loadPmThread: AppEpic = (action$, store, { messengerService }) =>
     ),
   );
 
-const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
+const sendStatus: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.setStatus),
     checkConnectionBefore(({ payload: { threadId, status } }) =>
@@ -162,7 +162,7 @@ const sendStatus: AppEpic = (action$, _store, { messengerService }) =>
         mergeMap(() => [
           actions.getTotalUnreadCount(),
           // Its row was loaded when the thread was closed, maybe too early to say so.
-          ...(status === THREAD_STATUS.UNREAD ? [actions.updateThread(threadId)] : []),
+          ...(threadId === store.getState().messenger.currThread ? [] : [actions.updateThread(threadId)]),
         ]),
         // That somebody reads is noted without a word. As unread they have marked it themselves.
         orFail((error) => (status === THREAD_STATUS.UNREAD ? tellFailure(error, dialogs.errorSave) : EMPTY)),

@@ -253,19 +253,22 @@ test('the way into the client’s account is looked up again, since each start f
   expect(types().slice(before)).toContain(checkUserPermission.type);
 });
 
-test('a thread that is closed as unread is told so, and its row is loaded after that', async () => {
-  const { close, messengerService, openRow, types } = start();
-  openRow(thread(1));
-  await settle();
-  close(1, 'unread');
-  const told$ = new Subject<object>();
-  messengerService.setStatus.mockReturnValueOnce(told$);
-  await settle();
-  const before = types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS').length;
-  told$.next({});
-  expect(messengerService.setStatus.mock.calls.at(-1)).toEqual([1, 'unread']);
-  expect(types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS')).toHaveLength(before + 1);
-});
+test.each(['read', 'unread'] as const)(
+  'the row of a thread is loaded once the service knows it as %s',
+  async (status) => {
+    const { close, messengerService, openRow, types } = start();
+    const told$ = new Subject<object>();
+    messengerService.setStatus.mockImplementation((_id, told) => (told === status ? told$ : of({})));
+    openRow(thread(1));
+    await settle();
+    close(1, status);
+    await settle();
+    const before = types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS').length;
+    told$.next({});
+    expect(messengerService.setStatus.mock.calls.at(-1)).toEqual([1, status]);
+    expect(types().filter((type) => type === 'UPDATE_THREAD_IN_THREADS')).toHaveLength(before + 1);
+  },
+);
 
 test('the first words of the other person come into the thread that was open without any', async () => {
   const { dispatch, shown, messengerService } = start({ userProfile: { 21: ANN } });
