@@ -4,6 +4,7 @@ import { clearData } from '@/core/actions';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
+import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateBack } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
@@ -125,6 +126,19 @@ test('a comment under way when its thread is left counts once it has arrived, an
   answers[0]?.next({ commentID: 9 });
   answers[1]?.error(new Error('offline'));
   expect([count(), types().at(-1)]).toEqual([3, 'SHOW_INFO']);
+});
+
+test('a comment that arrives after its thread was closed counts in the gallery, too', () => {
+  const { dispatch, commentService, types } = start();
+  const photo: CommentThread = { ...run, commentType: 'progressPhoto' };
+  const answer$ = new Subject<{ commentID: number }>();
+  commentService.add$.mockReturnValueOnce(answer$);
+  dispatch(openComment(photo));
+  dispatch(addComment({ ...photo, comments: 'Well done' }));
+  dispatch(navigateBack());
+  dispatch(commentsCloseThread({ threadInfo: photo }));
+  answer$.next({ commentID: 9 });
+  expect(types().slice(-2)).toEqual([setNumberOfComments.type, refreshPhotoComments.type]);
 });
 
 test('a failed comment is there when its thread is opened again, and is sent again once', () => {

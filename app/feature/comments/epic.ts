@@ -106,7 +106,14 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
           commentService
             .add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments)
             .pipe(map(({ commentID }) => ({ messageID: commentID }))),
-        ({ messageID: commentID }) => [...show({ ...record, commentID }), count()],
+        ({ messageID: commentID }) => [
+          ...show({ ...record, commentID }),
+          count(),
+          // The gallery has counted when the thread was closed, and so too early.
+          ...(commentType === 'progressPhoto' && !isOpen(store.getState(), payload)
+            ? [refreshPhotoComments(clientOf(state, payload))]
+            : []),
+        ],
         (refusal) => tellWaiting(refusal, isInSight()),
       );
     }),
