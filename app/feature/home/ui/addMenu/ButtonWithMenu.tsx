@@ -43,7 +43,6 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
   return (
     <Layer isOpen={isOpen} aria-label="Add" style={styles.page}>
       <MenuOverlay isButtonActivated={isOpen} closeMenu={close} />
-      <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
       <View style={styles.column}>
         {isForAttachment ? (
           <AttachmentMenu isOpen={isOpen} onClose={close} />
@@ -54,6 +53,8 @@ export default function ButtonWithMenu({ isRaised = false }: Props) {
         )}
         <FloatingAddButton isButtonActivated={isOpen} offsetAddButton={isRaised} toggleMenu={toggle} />
       </View>
+      {/* Also above the button: what is added a second time meanwhile would stand there twice. */}
+      <LoadingOverlay inProgress={inProgress} indicatorSize="small" />
       <TabBarSpacer />
     </Layer>
   );
