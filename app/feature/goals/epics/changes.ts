@@ -33,11 +33,13 @@ const setProgress: AppEpic = (action$, store, { goalService }) =>
     ofAction(actions.updateGoalProgress),
     mergeMap(({ payload: { id, userID, progressPercent } }) => {
       const isReached = progressPercent === 100;
-      const showsPastGoals = watchTop(store, 'AllGoals')();
       return changeAtService(
         () => goalService.setProgress$(id, progressPercent),
         () => [
-          isReached && showsPastGoals ? actions.fetchAllGoals(userID) : actions.fetchGoals(userID, false),
+          // The past ones may have been opened, and loaded, just before.
+          isReached && watchTop(store, 'AllGoals')()
+            ? actions.fetchAllGoals(userID)
+            : actions.fetchGoals(userID, false),
           ...(isReached ? [showSummaryCustomGoal(userID), refreshCalendar()] : []),
         ],
         // One that is gone leaves the list.

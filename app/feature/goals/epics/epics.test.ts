@@ -4,6 +4,7 @@ import { busyEpic } from '@/base/busy/whileBusy';
 import { infoEpic } from '@/base/alerts/epics';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { showSummaryCustomGoal } from '@/feature/summary/actions';
+import { navigateTo } from '@/navigation/actions';
 import type { RouteName } from '@/navigation/model';
 import { alerts } from '@/platform/alert/index.scripted';
 import type { ServiceRegistry } from '@/root/types';
@@ -98,6 +99,17 @@ describe('the progress of a custom goal', () => {
     const celebrates = [showSummaryCustomGoal.type, refreshCalendar.type].map((type) => types().includes(type));
     expect(celebrates).toEqual([percent === 100, percent === 100]);
   });
+});
+
+test('a goal that was just reached joins the past ones, also when they were opened before the service had it', async () => {
+  const saved$ = new Subject<never>();
+  const { dispatch, get$ } = start({ setProgress$: () => saved$ });
+  dispatch(actions.updateGoalProgress(1, CLIENT, 100));
+  await settle();
+  dispatch(navigateTo('AllGoals', { clientID: CLIENT }));
+  saved$.next({} as never);
+  await settle();
+  expect(get$.mock.calls.map(([, achieved]) => achieved)).toContain(true);
 });
 
 test.each([
