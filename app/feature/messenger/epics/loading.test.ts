@@ -170,21 +170,24 @@ test('what arrived while the phone slept is read where it is in sight, and waits
   expect(await wake(false, page(8, 9))).toEqual({ shown: [3, 2, 1], all: [9, 8], marks: [] });
 });
 
-test('a message that is sent while the newest ones are on their way stays', () => {
-  const message = (messageID: number) => ({ messageID }) as MessengerMessage;
-  const messengerMessages = { messages: [message(2), message(1)], subject: '', total: 2 };
+test.each([true, false])('what is sent while the newest ones are on their way stays', (isLastMsgVisible) => {
+  const message = (messageID: number | string) => ({ messageID }) as MessengerMessage;
+  const messages = [message(3), message('a file'), message(2), message(1)];
   const { dispatch, getState, messengerService } = start({
     currThread: 7,
     threadInfo: { threadID: 7 },
-    messengerMessages,
+    messengerMessages: { messages, subject: '', total: 4 },
+    isLastMsgVisible,
   });
-  const late$ = new Subject<typeof messengerMessages>();
+  const late$ = new Subject<{ messages: MessengerMessage[]; subject: string; total: number }>();
   messengerService.getMessages.mockReturnValueOnce(late$);
   dispatch(actions.updateOpenedMessageThread());
-  dispatch(actions.messengerAppendMessage([message(4)]));
-  late$.next({ ...messengerMessages, messages: [message(2), message(3)] });
-  const shown = getState().messenger.messengerMessages.messages.map(({ messageID }) => messageID);
-  expect(shown).toEqual([4, 3, 2, 1]);
+  dispatch(actions.messengerUpdateId({ oldMessageID: 'a file', newMessageID: 4 }));
+  dispatch(isLastMsgVisible ? actions.messengerAppendMessage([message(5)]) : actions.messengerStashMessage(message(5)));
+  late$.next({ messages: [message(2), message(3)], subject: '', total: 3 });
+  const { stashedMessages, messengerMessages } = getState().messenger;
+  const all = [...stashedMessages, ...messengerMessages.messages];
+  expect(all.map(({ messageID }) => messageID)).toEqual([5, 4, 3, 2, 1]);
 });
 
 test('all messages of one second are shown, also when they are the first ones of the thread', () => {

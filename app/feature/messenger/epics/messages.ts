@@ -60,14 +60,18 @@ export function askAboutClient(state: RootState, threadInfo: ThreadInfo): Action
 }
 
 /** Tells afterwards what has come into the open thread meanwhile, oldest first. */
-function watchNewer(store: StateReader<RootState>): () => MessengerMessage[] {
-  const shown = () =>
-    store.getState().messenger.messengerMessages.messages.filter(({ messageID }) => typeof messageID === 'number');
-  const before = new Set(shown().map(({ messageID }) => messageID));
+export function watchNewer(store: StateReader<RootState>): () => MessengerMessage[] {
+  const known = () => {
+    const { stashedMessages, messengerMessages } = store.getState().messenger;
+    return [...stashedMessages, ...messengerMessages.messages].filter(({ messageID }) => typeof messageID === 'number');
+  };
+  const before = new Set(known().map(({ messageID }) => messageID));
+  const isNew = ({ messageID }: MessengerMessage) => !before.has(messageID);
   return () => {
-    const now = shown();
-    const end = now.findIndex(({ messageID }) => before.has(messageID));
-    return (end === -1 ? now : now.slice(0, end)).reverse();
+    const now = known();
+    // A file may arrive after messages that stand below it. What follows the oldest one are older pages.
+    const end = now.findLastIndex((message) => !isNew(message));
+    return (end === -1 ? now : now.slice(0, end).filter(isNew)).reverse();
   };
 }
 

@@ -131,6 +131,18 @@ test('what arrives while the thread loads is not missing', async () => {
   expect(shown().ids).toEqual([12, 11, 10]);
 });
 
+test('a text that arrives while its thread is opened again stands there', () => {
+  const { dispatch, messengerService, shown, openRow } = start();
+  const [answer$, page$] = [new Subject<{ messageID: number }>(), new Subject<MessagePage>()];
+  messengerService.reply.mockReturnValueOnce(answer$);
+  dispatch(actions.replyToMessage(1, 'Hello'));
+  messengerService.getMessages.mockReturnValueOnce(page$);
+  openRow(thread(1));
+  answer$.next({ messageID: 11 });
+  page$.next(page(10));
+  expect(shown().ids).toEqual([11, 10]);
+});
+
 test('what was not sent into a thread is there when it is opened again, and can be sent', () => {
   const { dispatch, getState, shown, openRow } = start();
   const owner = User.signedInId(getState());

@@ -23,7 +23,7 @@ import * as actions from '../actions';
 import { busyThread, THREAD_STATUS, threadExist, ThreadType, type ThreadInfo } from '../model';
 import { threadInSight, threadOn, unsentMessages } from '../selectors';
 import { buildThreadInfo, isGroupThread } from '../threadKinds';
-import { askAboutClient, withMissed } from './messages';
+import { askAboutClient, watchNewer, withMissed } from './messages';
 import { watchThread } from './shownThread';
 
 /** The codes of a thread that is gone or is not the user's, and of such a group. */
@@ -65,6 +65,7 @@ function loadThread(
   more: Action[] = [],
 ): Observable<Action> {
   const isShown = watchThread(store);
+  const findNewer = watchNewer(store);
   return messengerService.getMessages(threadID).pipe(
     withMissed(action$, threadID),
     mergeMap(([page, missed]) => {
@@ -72,6 +73,7 @@ function loadThread(
       const messages = [
         actions.messengerMessagesSave({ ...page, threadInfo }),
         actions.threadIsOpened(threadID),
+        ...findNewer().map((message) => actions.messengerAppendMessage([message])),
         ...missed,
       ];
       // Some may be among them: only now is that known.
