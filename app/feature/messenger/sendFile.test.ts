@@ -144,6 +144,7 @@ test('a first message with a file makes its thread, and a failure is told', asyn
   const message = messageModelWithAttachment({ contentType: 'image/png', fileName: 'a.png' }, sender);
   const fileInfo = { uri: '/a', threadID: null, messageID: message.messageID, massMessage: { recipients: [22] } };
   const send = () => dispatch(actions.sendFirstMessage({ message, file: { type: 'messenger', fileInfo } }));
+  dispatch(actions.updateThreadInfo({}));
   messengerService.createThread.mockReturnValueOnce(throwError(() => new Error('offline')));
   send();
   await settle();
@@ -157,4 +158,14 @@ test('a first message with a file makes its thread, and a failure is told', asyn
   expect(types().lastIndexOf(actions.refreshMessengerThreads.type)).toBeGreaterThan(
     types().lastIndexOf(actions.messengerUpdateId.type),
   );
+});
+
+test('the first file to somebody leaves a thread alone that was opened before it was there', async () => {
+  const { dispatch, getState, fileService, messengerService } = start();
+  messengerService.createThread.mockReturnValueOnce(of({ threadsID: 8 }));
+  const message = messageModelWithAttachment({ contentType: 'image/png', fileName: 'a.png' }, sender);
+  dispatch(actions.sendFirstMessage({ message, file: { type: 'messenger', fileInfo: { threadID: null } } }));
+  await settle();
+  expect(fileService.uploadFile$.mock.calls[0]?.[0]).toMatchObject({ attachTo: 8 });
+  expect(getState().messenger).toMatchObject({ currThread: 7, messengerMessages: { messages: [] } });
 });

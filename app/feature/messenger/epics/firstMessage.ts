@@ -56,7 +56,8 @@ const sendFile: AppEpic = (action$, store, { messengerService }) =>
     ofAction(actions.sendFirstMessage),
     mergeMap((action) => {
       const { message, file } = action.payload;
-      const isShown = watchThread(store);
+      // A thread that is there was opened above the one in which the file was chosen.
+      const isShown = store.getState().messenger.threadInfo.threadID ? () => false : watchThread(store);
       const self = User.signedInId(store.getState());
       return saveAtService(
         action,
