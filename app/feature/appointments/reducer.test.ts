@@ -1,6 +1,6 @@
 import { appointmentsData, appt } from './actions';
 import type { Appointment } from './model';
-import { appointments } from './reducer';
+import { appointments, storedAppointments } from './reducer';
 import * as call from './videoCall/actions';
 
 const reduce = (...actions: Parameters<typeof appointments>[1][]) =>
@@ -35,4 +35,12 @@ test('the record is that of the last call, however it ended, until its rating is
     feedback: { roomSid: 'RM2', roomName: 'b', rating: 2, appointmentID: 7 },
   });
   expect(reduce(...ended, call.submitVideoCallRating()).videoCallReducer.feedback).toEqual({});
+});
+
+test('a lobby that a restart has brought back no longer connects, but can join its call again', () => {
+  const waiting = reduce(call.connectingVideoCall(), call.storeAppointmentInfo(appointment(7)));
+  expect(storedAppointments(waiting, new Set()).videoCallReducer).toMatchObject({
+    lobbyState: 'connectionError',
+    appointment: { id: 7 },
+  });
 });

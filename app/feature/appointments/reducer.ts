@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { combineReducers } from 'redux';
 import { appointmentGone, appointmentsData, appointmentType, appt } from './actions';
 import type { Appointment, AppointmentType } from './model';
-import { videoCallReducer, type VideoCallState } from './videoCall/reducer';
+import { storedCall, videoCallReducer, type VideoCallState } from './videoCall/reducer';
 
 interface Appointments {
   /**
@@ -45,11 +45,15 @@ export const appointments = combineReducers({
   videoCallReducer,
 });
 
-/** What the form of an open appointment needs when it comes back after a restart. */
+/** What the form of an open appointment, or the lobby of its call, needs when it comes back after a restart. */
 export function storedAppointments(
-  { appointmentsReducer: { data }, appointmentTypeReducer: types }: AppointmentsState,
+  { appointmentsReducer: { data }, appointmentTypeReducer: types, videoCallReducer: call }: AppointmentsState,
   open: ReadonlySet<string>,
 ): Partial<AppointmentsState> {
   const shown = Object.entries(data).filter(([id]) => open.has(id));
-  return { appointmentsReducer: { data: Object.fromEntries(shown) }, appointmentTypeReducer: types };
+  return {
+    appointmentsReducer: { data: Object.fromEntries(shown) },
+    appointmentTypeReducer: types,
+    videoCallReducer: storedCall(call),
+  };
 }

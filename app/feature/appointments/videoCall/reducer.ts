@@ -21,6 +21,13 @@ const initialState: VideoCallState = {
   feedback: {},
 };
 
+/** A restart can bring the lobby back, where nobody connects any more: it offers to join again. */
+export const storedCall = ({ appointment }: VideoCallState): VideoCallState => ({
+  ...initialState,
+  appointment,
+  lobbyState: LOBBY_STATE.CONNECTION_ERROR,
+});
+
 /** The phone's answers about the camera may come when the call has long moved on. */
 const isWaiting = ({ lobbyState }: VideoCallState) =>
   lobbyState === LOBBY_STATE.CONNECTING || lobbyState === LOBBY_STATE.PERMISSION_DENIED;
