@@ -1,10 +1,13 @@
-import { of, Subject, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import type { Action } from '@/base/effects/epic';
 import { runEpics } from '@/testing/epics';
 import { clientAccount } from '@/testing/state';
 import { APIDateTimeFormat, dayjs } from '@/ui/format/day';
 import * as actions from './actions';
 import { healthGraphEpic } from './graphEpic';
+import { busyHealthGraph } from './model';
 
 const USER = clientAccount.userid;
 /** As the graph's screen does. */
@@ -20,7 +23,7 @@ function start() {
     getList$: jest.fn((_query: object): unknown => answer()),
     getListSleep$: jest.fn((_query: object): unknown => of({ data: { sleep: [], isTracked: true } })),
   };
-  const app = runEpics([healthGraphEpic], {
+  const app = runEpics([busyEpic, healthGraphEpic], {
     state: { user: clientAccount },
     services: { healthDataService } as never,
   });
@@ -63,6 +66,13 @@ test('a late answer does not mix with the days of another graph', () => {
   run(...open('step'), ...open('restingHeartRate'));
   late.next({ data: { healthData: [{ id: 1, date: '2024-05-02', data: { steps: 9000 } }], isTracked: true } });
   expect(graph()).toMatchObject({ type: 'restingHeartRate', dataByDate: { '2024-05-02': null } });
+});
+
+test('a graph that is opened once more does not wait for a load that hangs', () => {
+  const { run, healthDataService, getState } = start();
+  healthDataService.getList$.mockReturnValueOnce(NEVER);
+  run(...open('step'), ...open('step'));
+  expect(isBusy(getState(), busyHealthGraph(USER, 'step'))).toBe(false);
 });
 
 test('after a failure the graph can still be used', () => {

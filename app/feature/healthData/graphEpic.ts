@@ -1,6 +1,6 @@
 import { concat, defer, EMPTY, map, mergeMap, of, switchMap, timer, type Observable } from 'rxjs';
 import { whileBusy } from '@/base/busy/whileBusy';
-import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { saveType } from '@/feature/graphs/actions';
 import { converGraphNavTimeframeToQdUsageType } from '@/feature/graphs/model';
@@ -87,21 +87,25 @@ function ask(
 const loadEpic: AppEpic = (action$, store, { healthDataService }) =>
   action$.pipe(
     ofAction(actions.getHealthDataByGraphTypeAndEndDate),
-    mergeMap(({ payload: { userID, graphType, date, monthDuration: duration = defaultFilterOption() } }) => {
-      const state = store.getState();
-      const period = getStartEndDateByNumberOfMonth(date, duration);
-      const show = of(actions.setGraphConfig({ userID, type: graphType, duration, ...period }));
-      const isShown = ({ selectedGraph: { type, userID: owner } }: RootState) => type === graphType && owner === userID;
-      if (isShown(state) && !isMissingData(state.selectedGraph.dataByDate, period)) return show;
-      const answer$ = defer(() => ask(healthDataService, userID, graphType, period)).pipe(
-        mergeMap(({ days, isTracked }): Action[] =>
-          isShown(store.getState())
-            ? [actions.setGraphIsTracked(isTracked), actions.updateGraphData(mapDataByDate(days, period))]
-            : [],
-        ),
-      );
-      return whileBusy(busyHealthGraph(userID, graphType), concat(show, answer$.pipe(orFail())));
-    }),
+    switchMapBy(
+      ({ payload: { userID, graphType } }) => busyHealthGraph(userID, graphType),
+      ({ payload: { userID, graphType, date, monthDuration: duration = defaultFilterOption() } }) => {
+        const state = store.getState();
+        const period = getStartEndDateByNumberOfMonth(date, duration);
+        const show = of(actions.setGraphConfig({ userID, type: graphType, duration, ...period }));
+        const isShown = ({ selectedGraph: { type, userID: owner } }: RootState) =>
+          type === graphType && owner === userID;
+        if (isShown(state) && !isMissingData(state.selectedGraph.dataByDate, period)) return show;
+        const answer$ = defer(() => ask(healthDataService, userID, graphType, period)).pipe(
+          mergeMap(({ days, isTracked }): Action[] =>
+            isShown(store.getState())
+              ? [actions.setGraphIsTracked(isTracked), actions.updateGraphData(mapDataByDate(days, period))]
+              : [],
+          ),
+        );
+        return whileBusy(busyHealthGraph(userID, graphType), concat(show, answer$.pipe(orFail())));
+      },
+    ),
   );
 
 export const healthGraphEpic = combineEpics(openEpic, periodEpic, moveEpic, loadEpic);

@@ -1,8 +1,8 @@
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { isBusy } from '@/base/busy/useIsBusy';
 import { busyEpic } from '@/base/busy/whileBusy';
 import { pagesOf } from '@/base/pagedList/usePages';
-import { loadingPlans, workoutsOfPhase } from './model';
+import { busyDays, loadingPlans, workoutsOfPhase } from './model';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { clientAccount, trainerAccount, type StateParts } from '@/testing/state';
@@ -13,6 +13,7 @@ import {
   addPlan,
   deletePlan,
   fetchTrainingPlanWorkouts,
+  getDailyWorkoutList,
   refreshTrainingAndMealPlan,
   savePlan,
   selectTrainingPlan,
@@ -207,4 +208,16 @@ test.each<[string, Parameters<typeof deletePlan>[0], unknown[], number]>([
   await settle();
   expect(remove).toHaveBeenCalledWith(21, ...sent);
   expect(getState().trainingPlans[21]?.selectedPlanId).toBe(selected);
+});
+
+test('the days of a workout that is opened once more do not wait for a load that hangs', () => {
+  const getDailyWorkoutList$ = jest.fn(() => of({ data: {} })).mockReturnValueOnce(NEVER);
+  const route = { key: 'WorkoutDef', routeName: 'WorkoutDef', params: { workoutId: 7 } } as const;
+  const { dispatch, getState } = runEpics([busyEpic, trainingPlanEpics], {
+    state: { user: clientAccount, nav: { index: 0, routes: [route] } },
+    services: { trainingPlanService: { getDailyWorkoutList$ } } as never,
+  });
+  dispatch(getDailyWorkoutList(2, 7));
+  dispatch(getDailyWorkoutList(2, 7));
+  expect(isBusy(getState(), busyDays(7))).toBe(false);
 });

@@ -129,22 +129,25 @@ const loadDays: AppEpic = (action$, store, { trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.getDailyWorkoutList),
     filter(({ payload }) => isOpen(store.getState(), payload.workoutID)),
-    mergeMap(({ payload: { planID, workoutID } }) => {
-      const userID = User.openAccountId(store.getState());
-      // Until they are here, nobody may pick days: those not seen would count as taken away.
-      return whileBusy(
-        busyDays(workoutID),
-        trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
-          filter(() => isOpen(store.getState(), workoutID)),
-          map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
-          orFail(() =>
-            isOpen(store.getState(), workoutID)
-              ? [actions.removeDailyWokroutList(workoutID), showInfo('', dialogs.errorRetrieve)]
-              : [],
+    switchMapBy(
+      ({ payload }) => payload.workoutID,
+      ({ payload: { planID, workoutID } }) => {
+        const userID = User.openAccountId(store.getState());
+        // Until they are here, nobody may pick days: those not seen would count as taken away.
+        return whileBusy(
+          busyDays(workoutID),
+          trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+            filter(() => isOpen(store.getState(), workoutID)),
+            map(({ data }) => actions.storeDailyWorkoutList({ data, userID, planID, workoutID })),
+            orFail(() =>
+              isOpen(store.getState(), workoutID)
+                ? [actions.removeDailyWokroutList(workoutID), showInfo('', dialogs.errorRetrieve)]
+                : [],
+            ),
           ),
-        ),
-      );
-    }),
+        );
+      },
+    ),
   );
 
 export const trainingPlanEpics = combineEpics(

@@ -81,6 +81,15 @@ test('a workout that is opened once more neither waits nor fails with the first 
   expect(selectWorkout(getState(), 7).error).toBeUndefined();
 });
 
+test('a workout that is opened after its save does not wait for what that one loads', async () => {
+  const { dispatch, dailyWorkoutService, getState } = start();
+  dailyWorkoutService.get.mockReturnValueOnce(new Promise(() => undefined));
+  dispatch(updateWorkout(7, 7));
+  dispatch(openDailyWorkout({ id: 7 }));
+  await settle();
+  expect(selectWorkout(getState(), 7).inProgress).toBe(false);
+});
+
 test('what was said of a workout stays until it is saved', async () => {
   const { dispatch, dailyWorkoutService, rate, getState } = start();
   dispatch(saveRpe({ attachTo: 7, value: 7, comment: 'Puh' }));

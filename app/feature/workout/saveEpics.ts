@@ -1,4 +1,4 @@
-import { concat, defer, EMPTY, filter, from, map, mergeMap, of, type Observable } from 'rxjs';
+import { concat, defer, EMPTY, filter, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
 import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
@@ -166,6 +166,13 @@ const updateEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
           }),
           // The change itself is made: the tracker offers to load it again.
           orFail((error) => of(actions.storeDailyWorkoutError(toEntryError(error), id))),
+          // Who has opened it once more meanwhile neither waits nor fails with this one.
+          takeUntil(
+            action$.pipe(
+              ofAction(actions.getDailyWorkout),
+              filter(({ payload }) => payload.id === id),
+            ),
+          ),
         ),
         of(refreshCalendar()),
         back$,

@@ -1,4 +1,6 @@
 import { NEVER, of, throwError } from 'rxjs';
+import { isBusy } from '@/base/busy/useIsBusy';
+import { busyEpic } from '@/base/busy/whileBusy';
 import type { Action } from '@/base/effects/epic';
 import { noOp } from '@/core/actions';
 import type { NavState, RouteName } from '@/navigation/model';
@@ -10,6 +12,7 @@ import { clientAccount, trainerAccount, type StateParts } from '@/testing/state'
 import { refreshActiveClientList, reloadClientList } from '@/feature/clients/actions';
 import * as admin from '../actions';
 import { activeClientsEpic } from '@/feature/clients/epics/activeClients';
+import { loadingConsultation } from '../model';
 import { assignmentEpic } from './assignment';
 import { clientAccountEpic } from './clientAccount';
 
@@ -29,7 +32,7 @@ afterEach(() => setConnection({ type: 'wifi' }));
 /** A trainer looks at Ann's profile. The service refuses what `refused` names. */
 async function run(action: Action, { state = {}, refused = {} }: { state?: StateParts; refused?: object } = {}) {
   const done = () => of({ code: 0 });
-  const app = runEpics([clientAccountEpic, assignmentEpic, activeClientsEpic], {
+  const app = runEpics([busyEpic, clientAccountEpic, assignmentEpic, activeClientsEpic], {
     state: {
       user: trainerAccount,
       ownClients: { list: people },
@@ -170,6 +173,15 @@ test('a trainer may do everything with the own clients, and asks about others', 
     (await run(admin.checkUserPermission(id))).getState().user.userPermissions[id];
   expect(await permissionOf(ANN)).toEqual({ manageUser: true, messageUser: true });
   expect(await permissionOf(99)).toEqual({ manageUser: false, messageUser: true });
+});
+
+test('a consultation that is opened once more does not wait for a load that hangs', async () => {
+  const getConsultation$ = jest.fn(() => of({ consultation: 'Left knee' })).mockReturnValueOnce(NEVER);
+  const { dispatch, getState } = await run(admin.userGetConsultation(ANN), { refused: { getConsultation$ } });
+  dispatch(admin.userGetConsultation(ANN));
+  await new Promise(setImmediate);
+  expect(getState().user.userConsulation[ANN]).toBe('Left knee');
+  expect(isBusy(getState(), loadingConsultation(ANN))).toBe(false);
 });
 
 test.each([admin.sendWelcomeEmail, admin.sendConsultationForm, admin.sendResetPasswordEmail])(

@@ -4,7 +4,7 @@ import { deleteClientFromClientsList, storeUserConsulation, storeUserPermission 
 import * as User from '@/base/account/selectors';
 import { changeAtService, sendChange } from '@/base/effects/change';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { combineEpics, ofAction } from '@/base/effects/epic';
+import { combineEpics, ofAction, switchMapBy } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { showThenSave } from '@/base/effects/showThenSave';
 import { saveAtService } from '@/base/saving/saveAtService';
@@ -131,14 +131,16 @@ const consultation: AppEpic = (action$, _store, { userService }) =>
   merge(
     action$.pipe(
       ofAction(admin.userGetConsultation),
-      checkConnectionBefore(({ payload: { userID } }) =>
-        whileBusy(
-          loadingConsultation(userID),
-          sendChange(
-            () => userService.getConsultation$(userID),
-            (answer) => [storeUserConsulation(userID, answer.consultation)],
+      switchMapBy(
+        ({ payload }) => payload.userID,
+        ({ payload: { userID } }) =>
+          whileBusy(
+            loadingConsultation(userID),
+            changeAtService(
+              () => userService.getConsultation$(userID),
+              (answer) => [storeUserConsulation(userID, answer.consultation)],
+            ),
           ),
-        ),
       ),
     ),
     action$.pipe(
