@@ -136,16 +136,18 @@ test('the full screen waits for the address, goes on where it was left, and leav
     </>,
   );
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
+  press('Close video');
+  expect(onExit).toHaveBeenCalledTimes(1);
   act(() => give.props({ videoUrl: 'a' }));
   expect(phone.video).toMatchObject({ uri: 'a', paused: false });
   expect(actions).toHaveLength(1);
   act(() => phone.video?.onProgress?.(7));
   act(() => phone.video?.onFullScreenClosed?.());
-  expect(onExit).toHaveBeenCalledTimes(1);
+  expect(onExit).toHaveBeenCalledTimes(2);
   act(() => give.props({ visible: false }));
   act(() => give.props({ videoUrl: 'a, signed anew' }));
   load();
   expect(phone.sought.at(-1)).toBe(7);
   act(() => give.props({ hasError: true }));
-  expect(onExit).toHaveBeenCalledTimes(2);
+  expect(onExit).toHaveBeenCalledTimes(3);
 });

@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { os } from '@/platform/os';
+import { Pressable } from '@/platform/pressable';
 import type { VideoHandle } from '@/platform/video/types';
 import { useClosedKeyboard } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
@@ -71,7 +72,11 @@ export function FullScreenVideoPlayer({
             }}
           />
         ) : (
-          <LoadingOverlay inProgress type={Type.Media} />
+          <>
+            <LoadingOverlay inProgress type={Type.Media} />
+            {/* Who does not want to wait touches it. */}
+            <Pressable role="button" aria-label="Close video" onPress={onExit} style={StyleSheet.absoluteFill} />
+          </>
         )}
       </Layer>
     </Portal>
