@@ -8,7 +8,7 @@ interface Definitions {
 }
 const definitions = record<Definitions>({ workoutDef: listOf(workoutDefinition) });
 
-const existence = record<{ isExist: boolean }>({ isExist: flag });
+const existence = record<{ isExist: boolean }>({ isExist: or(flag, false) });
 interface Template {
   id: number;
   name: string;
