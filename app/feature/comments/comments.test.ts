@@ -128,6 +128,19 @@ test('a comment under way when its thread is left counts once it has arrived, an
   expect([count(), types().at(-1)]).toEqual([3, 'SHOW_INFO']);
 });
 
+test('a comment that stands in the list before its own answer comes stands there once', () => {
+  const { dispatch, commentService, texts } = start();
+  const answer$ = new Subject<{ commentID: number }>();
+  commentService.add$.mockReturnValueOnce(answer$);
+  dispatch(addComment({ ...run, comments: 'new' }));
+  dispatch(openComment(run));
+  answer$.next({ commentID: 2 });
+  expect(texts()).toEqual([
+    ['new', 2],
+    ['old', 1],
+  ]);
+});
+
 test('a comment that arrives after its thread was closed counts in the gallery, too', () => {
   const { dispatch, commentService, types } = start();
   const photo: CommentThread = { ...run, commentType: 'progressPhoto' };

@@ -96,9 +96,12 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       if (isKept(payload)) return of(actions.commentApeendComment({ ...item, comments: [record] }), count());
       const isInSight = () => isOn(store.getState().nav.routes.at(-1), payload);
       const show = (sent: CommentRecord): Action[] => {
-        if (commentsOn(store.getState(), payload)) return [actions.commentApeendComment({ ...item, comments: [sent] })];
+        const shown = commentsOn(store.getState(), payload);
         // The others did not come before.
-        return isInSight() ? [actions.loadComments(payload)] : [];
+        if (!shown) return isInSight() ? [actions.loadComments(payload)] : [];
+        // A list that was loaded meanwhile may have brought it.
+        const isThere = shown.some(({ commentID }) => commentID === sent.commentID);
+        return isThere ? [] : [actions.commentApeendComment({ ...item, comments: [sent] })];
       };
       return sendText(
         { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
