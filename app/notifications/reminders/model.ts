@@ -20,10 +20,8 @@ export interface ReminderItem {
   /** Also of its notification. */
   id: string;
   body: string;
-  /** "YYYY-MM-DD" */
-  date: string;
-  /** Hour of that day. */
-  time: number;
+  /** In milliseconds. The same hour is another moment once the phone is in another time zone. */
+  at: number;
   /** So much of the body the app's own banner shows: the heading and the first thing. */
   limit: number;
 }
@@ -38,13 +36,15 @@ export function createReminderMessage({ items }: CalendarDay): Pick<ReminderItem
   return { body: heading + lines.join(''), limit: heading.length + (lines[0]?.length ?? 0) };
 }
 
-export const reminderDate = ({ date, time }: Pick<ReminderItem, 'date' | 'time'>) =>
-  dayjs(date).hour(time).startOf('hour').toDate();
-
-/** One for each coming day with something to do. A reminder for this minute would come too late. */
-export function createReminders(days: CalendarDay[], time = 0, now = new Date()): ReminderItem[] {
-  if (!time) return [];
+/** One for each coming day with something to do, at this hour. A reminder for this minute would come too late. */
+export function createReminders(days: CalendarDay[], hour = 0, now = Date.now()): ReminderItem[] {
+  if (!hour) return [];
   return days
-    .filter(({ date, items }) => items.some(isToDo) && reminderDate({ date, time }).getTime() - now.getTime() >= 60_000)
-    .map((day) => ({ ...createReminderMessage(day), date: day.date, time, id: generateNotificationID() }));
+    .filter(({ items }) => items.some(isToDo))
+    .map((day) => ({
+      ...createReminderMessage(day),
+      at: dayjs(day.date).hour(hour).startOf('hour').valueOf(),
+      id: generateNotificationID(),
+    }))
+    .filter(({ at }) => at - now >= 60_000);
 }

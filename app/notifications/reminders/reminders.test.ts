@@ -7,7 +7,7 @@ import { runEpics } from '@/testing/epics';
 import { clientAccount, trainerAccount } from '@/testing/state';
 import { registerPush } from '../actions';
 import { getDeviceInfoForPush } from '../registration';
-import { removeAll } from './actions';
+import { removeAll, saveReminder } from './actions';
 import { reminderEpic } from './epic';
 import { createReminderMessage, remindersTimeConfig, reminderTimeValue } from './model';
 
@@ -67,6 +67,11 @@ test('the calendar plans the reminders of the coming days anew when they change,
   expect(getState().reminder.data[0]).toBe(first);
   expect(waiting()).toEqual([undefined, 'Sun Mar 08 2026 07:00']);
   expect(tray.waiting[1]).toMatchObject({ id: getState().reminder.data[0]?.id, data: { action: 'calendar.open' } });
+
+  // As it was planned where seven o'clock is two hours later.
+  dispatch(saveReminder({ data: getState().reminder.data.map((one) => ({ ...one, at: one.at + 7_200_000 })) }));
+  dispatch(calendarUpdated());
+  expect(getState().reminder.data[0]?.id).not.toBe(first?.id);
 
   dispatch(removeAll());
   dispatch(clearData());

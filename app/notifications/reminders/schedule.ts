@@ -2,7 +2,7 @@ import { isDeepEqual } from '@/core/isDeepEqual';
 import type { CalendarDay } from '@/feature/calendar/model';
 import { push } from '@/platform/push';
 import { ACTION } from '../pushRecord';
-import { createReminders, reminderDate, type ReminderItem } from './model';
+import { createReminders, type ReminderItem } from './model';
 
 const action = ACTION.LOCAL_OPEN_CALENDAR;
 
@@ -16,12 +16,11 @@ function initReminder(days: CalendarDay[], hour?: number, waiting: ReminderItem[
   const reminders = createReminders(days, hour);
   if (waiting.length > 0 && isDeepEqual(withoutIds(reminders), withoutIds(waiting))) return waiting;
   cancelReminders();
-  for (const reminder of reminders) {
-    const { id, body, limit } = reminder;
+  for (const { id, body, at, limit } of reminders) {
     push.schedule({
       id,
       message: body,
-      date: reminderDate(reminder),
+      date: new Date(at),
       data: { local: true, id, title: 'Reminder', action, limit },
     });
   }
