@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { button, expect, test } from './fixtures';
 import { enter } from './people';
 
@@ -25,7 +26,13 @@ test('a client enters a weight, comes back to it after a restart, and hits a goa
   await expect(page.getByText('You managed to loose 7 kg')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
-  await button(page, 'Body Stats Done').last().click();
+  // The calendar knows that it is done once the days have come anew.
+  const done = button(page, 'Body Stats Done').last();
+  const heightOf = async (one: Locator) => (await one.boundingBox())?.y ?? NaN;
+  await expect
+    .poll(async () => (await heightOf(done)) - (await heightOf(button(page, /^Tomorrow/))))
+    .toBeGreaterThan(0);
+  await done.click();
   await expect(button(page, 'Body Weight 63.5 kg')).toBeVisible();
   expect(health.bodyStats.rows.at(-1)).toMatchObject({
     date: clock.day(1),

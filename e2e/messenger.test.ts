@@ -116,10 +116,12 @@ test('what others write waits while older messages are read', async ({ page, ser
 
   await message(page, 'On my way').hover();
   await page.mouse.wheel(0, -900);
+  let reads = 0;
+  page.on('request', (request) => (reads += Number(request.url().endsWith('/message/setStatus'))));
   say('Nearly there');
   const news = button(page, 'NEW');
   await expect(news).toBeVisible();
-  expect(unread()).toBe(1);
+  expect(reads).toBe(0);
   await news.click();
   await expect(message(page, 'Nearly there')).toBeInViewport();
   await expect(news).toBeHidden();
