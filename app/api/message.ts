@@ -72,8 +72,9 @@ const message = record<Message>({
   ),
   appearRoom: or<string>(text, ''),
   // Where there is none, an empty record may stand.
-  productInfo: optional(record<Pick<ProductInfo, 'planID'>>({ planID: number }) as Form<ProductInfo>),
-  workoutInfo: optional(record<NonNullable<Message['workoutInfo']>>({ workoutID: number })),
+  // Thousands of messages may have none: null is taken as it is, since refusing it each time takes long.
+  productInfo: optional(orNull(record<Pick<ProductInfo, 'planID'>>({ planID: number }) as Form<ProductInfo>)),
+  workoutInfo: optional(orNull(record<NonNullable<Message['workoutInfo']>>({ workoutID: number }))),
 });
 const messages = record<MessagePage>({
   messages: listOf(message as Form<MessengerMessage>),
