@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { Dimensions, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ThemeProvider } from '@/feature/branding/ui/ThemeProvider';
 import { SummaryOverlay } from '@/feature/summary/ui/SummaryOverlay';
 import { GuidePopover } from '@/feature/guides/ui/GuidePopover';
 import { NotificationPopup } from '@/notifications/popup/NotificationPopup';
-import { os } from '@/platform/os';
 import { AlertPromtProvider } from '@/ui/components/dialog/AlertPromtProvider';
+import { KeyboardRoom } from '@/ui/components/keyboard/keyboard';
 import { AppOverlay } from '@/ui/components/overlay/AppOverlay';
 import { PortalHost } from '@/ui/components/overlay/portal';
 import { DatePickerProvider } from '@/ui/components/picker/DatePickerProvider';
@@ -20,12 +20,9 @@ const metrics = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-/**
- * What every screen counts on around it: safe areas, colours, sheets, dialogs, overlays. Android draws an app behind its
- * own bars and leaves it to the app to shrink for the keyboard; on iOS each screen makes room by itself.
- */
+/** What every screen counts on around it: room for the keyboard, safe areas, colours, sheets, dialogs, overlays. */
 export const AppFrame = ({ children }: { children: ReactNode }) => (
-  <KeyboardAvoidingView behavior="padding" enabled={os === 'android'} style={styles.page}>
+  <KeyboardRoom>
     <SafeAreaProvider initialMetrics={metrics}>
       <ThemeProvider>
         <ActionSheetProvider>
@@ -45,7 +42,7 @@ export const AppFrame = ({ children }: { children: ReactNode }) => (
         <NotificationPopup />
       </ThemeProvider>
     </SafeAreaProvider>
-  </KeyboardAvoidingView>
+  </KeyboardRoom>
 );
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { onKeyboard } from '@/platform/keyboard';
 import type { KeyboardListeners } from '@/platform/keyboard/types';
 import { os } from '@/platform/os';
@@ -19,6 +19,20 @@ export const useClosedKeyboard = (isOpen = true): void =>
   useEffect(() => {
     if (isOpen) Keyboard.dismiss();
   }, [isOpen]);
+
+/**
+ * Android draws an app behind its own bars and leaves it to the app to shrink for the keyboard; on iOS each screen makes
+ * room by itself. Once the keyboard is gone Android tells of a place above those bars, below which nothing may stay empty.
+ */
+export function KeyboardRoom({ children }: { children: ReactNode }) {
+  const [isTyping, setTyping] = useState(false);
+  return (
+    <KeyboardAvoidingView behavior="padding" enabled={os === 'android' && isTyping} style={styles.content}>
+      <KeyboardListener onShow={() => setTyping(true)} onHide={() => setTyping(false)} />
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
 
 interface SpacerProps {
   children?: ReactNode;
