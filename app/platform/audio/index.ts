@@ -1,8 +1,10 @@
 import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
+import { playingVideos } from './playingVideos';
 import type { Audio, Sound, SoundFile } from './types';
 
 function load(file: SoundFile): Sound {
-  const player = createAudioPlayer(file);
+  // Else each would end the session by itself.
+  const player = createAudioPlayer(file, { keepAudioSessionActive: true });
   let onEnd: ((isPlayed: boolean) => void) | undefined;
   player.addListener('playbackStatusUpdate', ({ didJustFinish, error }) => {
     if (!didJustFinish && !error) return;
@@ -37,6 +39,7 @@ export const audio: Audio = {
   load,
   async setSessionActive(isActive, isAlone) {
     if (isActive) await playAlways(!isAlone);
+    else if (playingVideos.size > 0) return;
     await setIsAudioActiveAsync(isActive);
   },
   playAlways,

@@ -2,6 +2,7 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoAirPlayButton, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { onAppStateChange } from '../appState';
+import { playingVideos } from '../audio/playingVideos';
 import { locate } from '../http';
 import { os } from '../os';
 import type { CastButtonProps, VideoProps } from './types';
@@ -18,10 +19,15 @@ export function Video({ uri, paused, playInBackground = false, isCropped, style,
   useEffect(() => {
     if (paused) return player.pause();
     player.play();
+    playingVideos.add(player);
     // The phone stops it when the app is left, and does not let it go on by itself.
-    return onAppStateChange((state) => {
+    const stopListening = onAppStateChange((state) => {
       if (state === 'active') player.play();
     });
+    return () => {
+      playingVideos.delete(player);
+      stopListening();
+    };
   }, [player, paused]);
   useEventListener(player, 'sourceLoad', ({ duration, availableVideoTracks: [track] }) =>
     events.onLoad?.({ duration, width: track?.size.width ?? 0, height: track?.size.height ?? 0 }),
