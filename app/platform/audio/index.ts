@@ -2,6 +2,9 @@ import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync } from 'exp
 import { playingVideos } from './playingVideos';
 import type { Audio, Sound, SoundFile } from './types';
 
+/** Until somebody wants more: a message's sound would else stop the music of another app. */
+void setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' }).catch(() => undefined);
+
 function load(file: SoundFile): Sound {
   // Else each would end the session by itself.
   const player = createAudioPlayer(file, { keepAudioSessionActive: true });
