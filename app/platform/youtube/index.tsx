@@ -1,10 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState, Linking, View } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { appCode } from '../edition';
 import { os } from '../os';
 import { buildPage, YOUTUBE } from './page';
 import type { YouTubeEvent, YouTubeProps } from './types';
 import { usePlayer, type Command } from './usePlayer';
+
+/** YouTube plays nothing for a page that passes for its own, and wants to hear the app's id. */
+const PAGE = `https://${appCode.toLowerCase()}`;
 
 const isInFront = () => AppState.currentState === 'active';
 
@@ -33,11 +37,11 @@ export function YouTube(props: YouTubeProps) {
     <View style={style}>
       <WebView
         ref={page}
-        source={{ html: buildPage(videoId, YOUTUBE), baseUrl: YOUTUBE }}
+        source={{ html: buildPage(videoId, YOUTUBE), baseUrl: PAGE }}
         onMessage={({ nativeEvent }) => onMessage(nativeEvent.data as YouTubeEvent)}
         // The page itself stays; links in it open outside the app.
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-          if (!isTopFrame || url === 'about:blank' || url === YOUTUBE || url === `${YOUTUBE}/`) return true;
+          if (!isTopFrame || url === 'about:blank' || url === PAGE || url === `${PAGE}/`) return true;
           void Linking.openURL(url).catch(() => undefined);
           return false;
         }}
