@@ -1,10 +1,11 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { UnsentText } from '@/feature/messenger/unsent';
 import type { CommentedItem, CommentReaction, CommentRecord, CommentThread } from './model';
 
 /** Opens the comments on an item. Those of a scheduled one are not loaded: they wait on the phone. */
 export const openComment = createAction<CommentThread>('COMMENT_OPEN');
 export const loadComments = createAction<CommentThread>('COMMENT_LOAD');
-export const addComment = createAction<CommentThread & { comments: string }>('COMMENT_ADD');
+export const addComment = createAction<CommentThread & { comments: string; failed?: UnsentText }>('COMMENT_ADD');
 /** Sends again what did not reach the service. */
 export const retryComment = createAction<{ commentID: CommentRecord['commentID']; threadInfo: CommentThread }>(
   'COMMENT_RETRY',

@@ -8,7 +8,7 @@ import { generateID } from '@/core/id';
 import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
 import { getSender } from '@/feature/messenger/selectors';
-import { findUnsent, sendText, tellWaiting } from '@/feature/messenger/unsent';
+import { findUnsent, sendAgain, sendText, tellWaiting } from '@/feature/messenger/unsent';
 import { refreshPhotoComments } from '@/feature/photos/actions';
 import { navigateTo } from '@/navigation/actions';
 import type { Route, RouteParams } from '@/navigation/model';
@@ -18,6 +18,7 @@ import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import {
   busyComments,
+  commentsToMessages,
   commentToMessage,
   isKept,
   placeOfItem,
@@ -75,7 +76,7 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
   action$.pipe(
     ofAction(actions.addComment),
     mergeMap(({ payload }): Observable<Action> => {
-      const { attachTo, commentType, comments } = payload;
+      const { attachTo, commentType, comments, failed } = payload;
       const item = { attachTo, commentType };
       const state = store.getState();
       const user = getSender(state);
@@ -87,7 +88,8 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         comments,
         reactions: [],
         data: { dailyWorkout: { rpe: 0 } },
-        created: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss.SSS'),
+        // By its first time it is still found when it fails again.
+        created: failed?.sentTime ?? dayjs.utc().format('YYYY-MM-DDTHH:mm:ss.SSS'),
       };
       const count = () => {
         const before = numberOfComments(store.getState(), attachTo, commentType);
@@ -103,12 +105,17 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         const isThere = shown.some(({ commentID }) => commentID === sent.commentID);
         return isThere ? [] : [actions.commentApeendComment({ ...item, comments: [sent] })];
       };
+      const type = serverType(commentType);
+      const owner = clientOf(state, payload);
+      const send = () =>
+        commentService
+          .add$(type, attachTo, owner, user.id, comments)
+          .pipe(map(({ commentID }) => ({ messageID: commentID })));
+      const load = () =>
+        commentService.getList$(type, attachTo, owner).pipe(map((list) => commentsToMessages(list.comments)));
       return sendText(
         { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
-        () =>
-          commentService
-            .add$(serverType(commentType), attachTo, clientOf(state, payload), user.id, comments)
-            .pipe(map(({ commentID }) => ({ messageID: commentID }))),
+        () => (failed ? sendAgain(store.getState(), failed, load(), send) : send()),
         ({ messageID: commentID }) => [
           ...show({ ...record, commentID }),
           count(),
@@ -153,7 +160,7 @@ const retryEpic: AppEpic = (action$, store) =>
     mergeMap(({ payload: { commentID, threadInfo } }) => {
       const failed = findUnsent(store.getState(), commentID);
       return failed
-        ? [messengerMessageDelete(commentID), actions.addComment({ ...threadInfo, comments: failed.body })]
+        ? [messengerMessageDelete(commentID), actions.addComment({ ...threadInfo, comments: failed.body, failed })]
         : [];
     }),
   );

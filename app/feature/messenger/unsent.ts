@@ -1,11 +1,11 @@
-import { concat, of, type Observable, type ObservableInput } from 'rxjs';
+import { concat, mergeMap, of, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { sendChange } from '@/base/effects/change';
 import type { Action } from '@/base/effects/epic';
 import type { Refusal } from '@/base/effects/request';
 import type { RootState } from '@/root/types';
 import { keepText, messengerMessageError, messengerUpdateId } from './actions';
-import type { MessengerMessage } from './model';
+import type { MessagePage, MessengerMessage } from './model';
 
 /** A text that the service does not have yet. It belongs to its sender. */
 export interface UnsentText extends MessengerMessage {
@@ -29,6 +29,28 @@ export const isMadeOf = (waiting: MessengerMessage) => (message: MessengerMessag
   message.attachment?.fileName === waiting.attachment?.fileName &&
   message.sender.id === waiting.sender.id &&
   timeOf(message) > timeOf(waiting) - SAME_TIME;
+
+interface Sent {
+  messageID: number;
+  linkInfo?: MessengerMessage['linkInfo'];
+}
+
+/**
+ * Sends a text that has failed before. Its place is asked first, as only the answer may have been lost: it must not
+ * arrive twice.
+ */
+export const sendAgain = (
+  { unsent }: Pick<RootState, 'unsent'>,
+  failed: UnsentText,
+  page$: Observable<Pick<MessagePage, 'messages'>>,
+  send: () => Observable<Sent>,
+): Observable<Sent> =>
+  page$.pipe(
+    mergeMap(({ messages }) => {
+      const made = messages.filter(isMadeOf(failed)).find(({ messageID }) => !unsent.sent.includes(messageID));
+      return made ? of({ ...made, messageID: Number(made.messageID) }) : send();
+    }),
+  );
 
 /** Shows a text in its place at once. There it waits for another try when it could not be sent, also after a restart. */
 export const sendText = <Answer extends { messageID: number }>(

@@ -11,6 +11,7 @@ import type {
   ThreadStatus,
   ThreadView,
 } from '../model';
+import type { UnsentText } from '../unsent';
 
 export type AutoMessage = 'mfpInstruction' | 'fitbitInstruction' | 'withingsInstruction' | 'healthKitInstruction';
 
@@ -40,7 +41,9 @@ export const replyToMessage = createAction(
     productInfo?: ProductInfo | null,
     /** The reply was typed there. */
     notification?: NotificationPress,
-  ) => ({ payload: { threadID, body, messageType, appearRoom, productInfo, notification } }),
+    /** What is sent again by it. */
+    failed?: UnsentText,
+  ) => ({ payload: { threadID, body, messageType, appearRoom, productInfo, notification, failed } }),
 );
 /** Loads one message that has just come into the open thread. */
 export const getMessengerMessage = createAction('GET_MESSENGER_MESSAGE', (messageID: number, threadID: number) => ({

@@ -1,4 +1,4 @@
-import { Subject } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { clearData } from '@/core/actions';
 import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
@@ -10,6 +10,7 @@ import {
   replyToMessage,
   retryMessage,
 } from '../actions';
+import type { MessengerMessage } from '../model';
 import { failAllTexts } from '../unsentReducer';
 import { replyEpic } from './reply';
 
@@ -20,14 +21,17 @@ function start() {
     answers.push(answer$);
     return answer$;
   });
+  const thread: MessengerMessage[] = [];
+  const getMessages = () => of({ messages: thread });
   const app = runEpics([replyEpic], {
     state: { user: clientAccount, messenger: { currThread: 5 } },
-    services: { messengerService: { reply } as never },
+    services: { messengerService: { reply, getMessages } as never },
   });
   const { getState } = app;
   return {
     ...app,
     reply,
+    thread,
     answer: (index: number, messageID: number) => answers[index]?.next({ messageID }),
     fail: (index: number, error: Error = new Error('No connection')) => answers[index]?.error(error),
     waiting: () => getState().unsent.texts.map(({ body, failed = false }) => [body, failed]),
@@ -54,6 +58,17 @@ test('a reply waits in its thread until it has arrived, and is sent again once w
   dispatch(again);
   dispatch(again);
   expect([waiting(), reply.mock.calls.length]).toEqual([[['Fails', false]], 3]);
+});
+
+test('a reply of which only the answer was lost is not sent twice', () => {
+  const { dispatch, getState, reply, thread, fail, waiting, arrived } = start();
+  dispatch(replyToMessage(5, 'Hello'));
+  fail(0);
+  const [failed] = getState().unsent.texts;
+  if (!failed) throw new Error('Nothing waits');
+  thread.push({ ...failed, messageID: 700 });
+  dispatch(retryMessage(failed.messageID, 5));
+  expect([waiting(), arrived(), reply.mock.calls.length]).toEqual([[], [['Hello', 700]], 1]);
 });
 
 test.each([

@@ -5,13 +5,13 @@ import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
 import { getSender, shouldStashMsg } from '../selectors';
-import { findUnsent, placeOfThread, sendText, tellWaiting } from '../unsent';
+import { findUnsent, placeOfThread, sendAgain, sendText, tellWaiting } from '../unsent';
 import { isOnScreen, tellRow } from './ownRow';
 
 const reply: AppEpic = (action$, store, { messengerService }) =>
   action$.pipe(
     ofAction(actions.replyToMessage),
-    mergeMap(({ payload: { threadID, body, messageType, appearRoom, productInfo, notification } }) => {
+    mergeMap(({ payload: { threadID, body, messageType, appearRoom, productInfo, notification, failed } }) => {
       const message = {
         ...messageModel(getSender(store.getState())),
         type: messageType ?? 'text',
@@ -20,9 +20,11 @@ const reply: AppEpic = (action$, store, { messengerService }) =>
         // A notification of a message without a product may bring an empty record.
         productInfo: productInfo?.planID ? productInfo : null,
       };
+      const send = () => messengerService.reply(threadID, body, messageType, appearRoom, productInfo);
       return sendText(
-        { ...message, place: placeOfThread(threadID), sending: true },
-        () => messengerService.reply(threadID, body, messageType, appearRoom, productInfo),
+        // By its first time it is still found when it fails again.
+        { ...message, place: placeOfThread(threadID), sending: true, sentTime: failed?.sentTime ?? message.sentTime },
+        () => (failed ? sendAgain(store.getState(), failed, messengerService.getMessages(threadID), send) : send()),
         ({ messageID, linkInfo = null }): Action[] => {
           if (notification) pushActionHandler.completeNotification(notification);
           const state = store.getState();
@@ -51,7 +53,7 @@ const retry: AppEpic = (action$, store) =>
       const { body, type, appearRoom, productInfo } = failed;
       return [
         actions.messengerMessageDelete(messageID),
-        actions.replyToMessage(threadID, body, type, appearRoom, productInfo),
+        actions.replyToMessage(threadID, body, type, appearRoom, productInfo, undefined, failed),
       ];
     }),
   );
