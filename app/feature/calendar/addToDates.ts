@@ -7,7 +7,6 @@ import {
   from,
   ignoreElements,
   mergeMap,
-  of,
   type Observable,
   type ObservableInput,
 } from 'rxjs';
@@ -22,8 +21,8 @@ import { busyCalendar } from './model';
 /** The calendar of this account shows that it is busy. */
 export const whileCalendarLoads = (userID: number, work$: Observable<Action>) => whileBusy(busyCalendar(userID), work$);
 
-/** To catch a failed request with. */
-export const tellNotAdded = () => of(showInfo('', dialogs.errorAdd));
+/** To catch a failed request with. What was added although the answer got lost shows, and is not added twice. */
+export const tellNotAdded = () => [showInfo('', dialogs.errorAdd), refreshCalendar()];
 
 /** Adds to one day after the other. A day that fails is left out, and the user is told. */
 export function addToDates(
@@ -49,9 +48,9 @@ export function addToDates(
     ),
   );
   const end$ = defer(() => {
-    if (failures > 0) return concat(tellNotAdded(), of(refreshCalendar()));
+    if (failures > 0) return tellNotAdded();
     confirm?.();
-    return of(refreshCalendar());
+    return [refreshCalendar()];
   });
   return whileCalendarLoads(userID, concat(added$, end$));
 }
