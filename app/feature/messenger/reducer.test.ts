@@ -60,6 +60,14 @@ test('pages come oldest first, and older ones are laid behind', () => {
   expect(empty.lastMessage).toEqual({ 8: null });
 });
 
+test('two messages that crossed on their way stand there once when the newest page comes anew', () => {
+  const state = run(
+    ...opened,
+    actions.messengerMessagesSave({ messages: [message(2), message(1), message(3)], threadInfo: { threadID: 7 } }),
+  );
+  expect(ids(state)).toEqual([3, 1, 2]);
+});
+
 test('a message that is there already is not added twice', () => {
   const state = run(
     ...opened,

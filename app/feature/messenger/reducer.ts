@@ -177,11 +177,10 @@ function renew(shown: MessengerMessage[], page: MessengerMessage[]): MessengerMe
   const unsent = shown.filter(({ messageID }) => typeof messageID === 'string');
   const oldest = page.at(-1);
   const end = oldest ? shown.findIndex(hasID(oldest.messageID)) : -1;
-  return [
-    ...unsent,
-    ...page,
-    ...(end === -1 ? [] : shown.slice(end + 1).filter((message) => !unsent.includes(message))),
-  ];
+  const newer = [...unsent, ...page];
+  // Two that crossed on their way may have stood the other way round.
+  const isOlder = ({ messageID }: MessengerMessage) => !newer.some(hasID(messageID));
+  return [...newer, ...(end === -1 ? [] : shown.slice(end + 1).filter(isOlder))];
 }
 
 /** The newest page while older messages are read: what is new waits, and the others are as the service has them now. */
