@@ -37,7 +37,7 @@ test.each([
   ['in an unknown thread that is open', 9, message(9), [SHOWN, ...LIST]],
   ['in the open group', 8, message(8, 'userGroupThread'), [SHOWN]],
   ['in another group', 7, message(8, 'userGroupThread'), ROW],
-  ['in a group whose thread only the other list knows', null, message(7, 'userGroupThread'), LIST],
+  ['in a group that the user was added to', null, message(7, 'userGroupThread'), [...LIST, 'USER_GROUP_GET_LIST']],
   ["of the user's own, from another device", 7, message(7, 'mainThread', SELF), []],
 ])('a message %s', (_name, openThread, event, expected) => {
   const { dispatch, types } = start(openThread);

@@ -2,6 +2,7 @@ import { EMPTY, mergeMap } from 'rxjs';
 import { noOp } from '@/core/actions';
 import * as User from '@/base/account/selectors';
 import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
+import { userGroupGetList } from '@/feature/userGroups/actions';
 import { deleteMessage, deleteReaction, editMessage, newMessage, reaction } from '@/live/actions';
 import type { NewMessageEvent } from '@/live/events';
 import type { AppEpic, RootState } from '@/root/types';
@@ -31,7 +32,10 @@ function afterNewMessage(state: RootState, event: NewMessageEvent): Action[] {
   const { threadID, threadType } = event;
   const isGroup = threadType === 'userGroupThread';
   const threads = isGroup ? state.userGroups.data : state.messenger.messengerThreads;
-  if (!threadExist<{ threadID: number }>(threads, threadID)) return [refreshMessengerThreads(), getTotalUnreadCount()];
+  if (!threadExist<{ threadID: number }>(threads, threadID)) {
+    // Somebody has added the user to the group.
+    return [refreshMessengerThreads(), getTotalUnreadCount(), ...(isGroup ? [userGroupGetList()] : [])];
+  }
   // Reading it tells the totals anew, and closing it the row. What waits to be read counts until then.
   if (isOpen(state, event)) return shouldStashMsg(state) ? [getTotalUnreadCount()] : [];
   if (isGroup) return [updateThread(threadID, true), getTotalUnreadCount()];
