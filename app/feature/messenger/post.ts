@@ -1,4 +1,6 @@
 import type { UploadFileInfo, UploadRequest } from '@/feature/files/uploadModel';
+import type { RootState } from '@/root/types';
+import { messengerAppendMessage, messengerStashMessage } from './actions';
 import {
   messageModelWithAttachment,
   SendType,
@@ -125,3 +127,7 @@ export function buildPost({
   };
   return { message, file, sendType };
 }
+
+/** Shows a post in the open thread, below what others have written there while it was made. */
+export const showPost = ({ messenger }: RootState, message: MessengerMessage) =>
+  messenger.stashedMessages.length > 0 ? messengerStashMessage(message) : messengerAppendMessage([message]);

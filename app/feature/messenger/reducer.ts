@@ -106,6 +106,7 @@ const toCovered = (state: MessengerState): OpenThread => {
   return {
     ...(Object.fromEntries(names.map((name) => [name, state[name]])) as unknown as OpenThread),
     messengerMessages: { ...page, messages: messages.filter(isSent) },
+    stashedMessages: state.stashedMessages.filter(isSent),
   };
 };
 

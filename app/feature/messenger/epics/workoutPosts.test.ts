@@ -3,6 +3,7 @@ import { runEpics } from '@/testing/epics';
 import { refusal } from '@/testing/refusal';
 import { trainerAccount } from '@/testing/state';
 import * as actions from '../actions';
+import type { MessengerMessage } from '../model';
 import { firstMessageEpic } from './firstMessage';
 import { workoutPostsEpic } from './workoutPosts';
 
@@ -34,6 +35,18 @@ test.each([
   expect(getState().messenger.messengerMessages.messages).toMatchObject(error ? [] : [posted]);
   const told = all.filter(({ type }) => type === 'SHOW_INFO').map(({ payload }) => payload);
   expect(told).toMatchObject(error ? [{ message: 'Only leaders post here' }] : []);
+});
+
+test('a posted workout stands below what others wrote while it was chosen', async () => {
+  const { dispatch, getState } = runEpics([workoutPostsEpic], {
+    state: { user: trainerAccount, messenger: { threadInfo: { threadID: 7 }, currThread: 7 } },
+    services: { messengerService: { reply: async () => ({ messageID: 70 }) } as never },
+  });
+  dispatch(actions.messengerStashMessage({ messageID: 69 } as MessengerMessage));
+  dispatch(actions.postSelectedWorkout('Have fun', 7, workout));
+  await new Promise(setImmediate);
+  dispatch(actions.messengerApplyStash());
+  expect(getState().messenger.messengerMessages.messages.map(({ messageID }) => messageID)).toEqual([70, 69]);
 });
 
 test('a workout goes into the thread it was chosen for, whatever was opened above meanwhile', () => {

@@ -10,6 +10,7 @@ import { navigateTo } from '@/navigation/actions';
 import type { AppEpic } from '@/root/types';
 import * as actions from '../actions';
 import { messageModel } from '../model';
+import { showPost } from '../post';
 import { getSender } from '../selectors';
 import { tellUnsent } from '../unsent';
 import { isOnScreen, tellRow } from './ownRow';
@@ -44,7 +45,7 @@ const post: AppEpic = (action$, store, { messengerService }) =>
           const message = { ...messageModel(getSender(state)), messageID, body: comment, type, workoutInfo };
           return [
             ...tellRow(state, threadID, comment, message.sentTime),
-            ...(isOnScreen(state, threadID) ? [actions.messengerAppendMessage([message])] : []),
+            ...(isOnScreen(state, threadID) ? [showPost(state, message)] : []),
             qdUsageThrowEvent('groups.msg.send', { type: 'wod' }),
           ];
         },

@@ -21,9 +21,9 @@ import { useBackButton } from '@/ui/components/useBackButton';
 import { messenger as texts } from '@/ui/texts/messenger';
 import { processingVideo } from '@/ui/texts/uploads';
 import { colors } from '@/ui/theme/colors';
-import { messengerAppendMessage, postSelectedWorkout, sendFirstMessage } from '../../actions';
+import { postSelectedWorkout, sendFirstMessage } from '../../actions';
 import { SendType } from '../../model';
-import { buildPost } from '../../post';
+import { buildPost, showPost } from '../../post';
 import { getSender } from '../../selectors';
 import { WorkoutOfTheDayCard } from '../workoutPost/WorkoutOfTheDayCard';
 import { CaptionField, LONGEST_CAPTION } from './CaptionField';
@@ -65,7 +65,8 @@ export default function CommentDialog({ params }: ScreenProps<'CommentDialog'>) 
       sendsStillsAlone: os === 'ios',
     });
     if (sendType === SendType.sendFirstMessage) return save(sendFirstMessage({ message, file }));
-    if (threadID === store.getState().messenger.threadInfo.threadID) dispatch(messengerAppendMessage([message]));
+    const state = store.getState();
+    if (threadID === state.messenger.threadInfo.threadID) dispatch(showPost(state, message));
     dispatch(addFile(file));
     isPosted.current = true;
     leave();

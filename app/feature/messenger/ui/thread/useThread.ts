@@ -34,6 +34,7 @@ export const useOpenThread = <Part>(opening: number, pick: (thread: OpenThread) 
 export function useThread(opening: number, passed: ThreadInfo | undefined) {
   const stored = useOpenThread(opening, ({ threadInfo }) => threadInfo);
   const arrived = useOpenThread(opening, ({ messengerMessages }) => messengerMessages.messages) ?? NONE;
+  const waiting = useOpenThread(opening, ({ stashedMessages }) => stashedMessages[0]);
   const uploader = useAppSelector((state) => state.uploader);
   const threadInfo = useMemo(
     () => populateThreadInfo({ threadInfo: stored, passedThreadInfo: passed }),
@@ -58,8 +59,8 @@ export function useThread(opening: number, passed: ThreadInfo | undefined) {
   return {
     threadInfo,
     messages,
-    /** The newest message that the service has. */
-    newest: arrived[0],
+    /** The newest message that the service has. It may wait to be shown. */
+    newest: waiting ?? arrived[0],
     rowAt,
     isTrainer,
     isGroup,
