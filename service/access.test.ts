@@ -265,6 +265,20 @@ test('every operation keeps strangers out, and lets the trainer in', () => {
   expect(refusedOf({ ...ABOUT_NORA, ...ABOUT_BUSINESS }, maya)).toEqual([]);
 });
 
+test('a picture that went to many people is for each of them', () => {
+  const picture = files.add({
+    attachType: 'massMessageAttachment',
+    attachTo: maya.id,
+    userID: maya.id,
+    contentType: 'image/png',
+    content: null,
+  });
+  const attachment = { ...picture, fileToken: '', metaData: {} };
+  messages.addMessage({ threadID: threadID ?? 0, senderID: maya.id, body: '', attachment });
+  const request = { 'file/GetFileUrl': id(picture) };
+  expect([refusedOf(request, nora), refusedOf(request, jack)]).toEqual([[], Object.keys(request)]);
+});
+
 test('a group that somebody else leads can be a filter', () => {
   const userGroupID = community.groups.rows.find(({ roles }) => roles[maya.id] === 'member')?.id;
   const filtered = {

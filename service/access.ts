@@ -111,9 +111,14 @@ const FILES: Record<string, Check> = {
   branding: business,
 };
 const file: Check = (request, id) => {
-  const found = request.data.files.find(id);
+  const { files, messages } = request.data;
+  const found = files.find(id);
   return (
-    !found || found.userID === request.user.id || (FILES[found.attachType] ?? isOwnPerson)(request, found.attachTo)
+    !found ||
+    found.userID === request.user.id ||
+    (FILES[found.attachType] ?? isOwnPerson)(request, found.attachTo) ||
+    // One that went to many people stands in the thread of each.
+    messages.messages.some(({ attachment, threadID }) => attachment?.id === id && thread(request, threadID))
   );
 };
 
