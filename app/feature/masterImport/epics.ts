@@ -137,7 +137,8 @@ const copyEpic: AppEpic = (action$, store, services) =>
               {
                 text: dialogs.cancel,
                 style: 'cancel',
-                actions: [actions.toggleShowProgressBar(false), ...leaveImport(store)],
+                // Those before it are copied.
+                actions: [actions.toggleShowProgressBar(false), refreshTrainingAndMealPlan(), ...leaveImport(store)],
               },
             ]);
           case REFUSALS.videoExists: {
