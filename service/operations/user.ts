@@ -84,9 +84,11 @@ export const userOperations: Operations = {
 
   'user/getSettings': ({ data, body }) => ({ stats: findAccount(data, number(body, 'userid')).settings }),
   'user/setSettings': ({ data, body }) => {
-    const { settings } = findAccount(data, number(body, 'userid'));
+    const { settings, profile } = findAccount(data, number(body, 'userid'));
     // Some screens send all of them back. How much a trainer may do is not theirs to say.
     Object.assign(settings, { ...record(body, 'stats'), level: settings.level });
+    const { unitBodystat: bodystats, unitDistance: distance, unitWeight: weight } = settings;
+    profile.settings.units = { bodystats, distance, weight };
   },
   'user/setup': ({ data, body }) => {
     const { settings } = findAccount(data, number(body, 'userid'));
