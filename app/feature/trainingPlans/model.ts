@@ -1,3 +1,4 @@
+import type { WorkoutStatus } from '@/api/workoutRecord';
 import { APIFormat, dayjs, type DateValue, type Today } from '@/ui/format/day';
 import type { MediaRecord } from '@/ui/media/videoQuality';
 
@@ -37,6 +38,7 @@ export interface ScheduledWorkout {
   id: number;
   /** "YYYY-MM-DD" */
   date: string;
+  status?: WorkoutStatus;
   createdBy?: { id: number } | null;
   /** A master program put it there. */
   fromProgram?: boolean;

@@ -8,8 +8,11 @@ type Days = readonly ScheduledWorkout[] | null | undefined;
 const getScheduledWorkotusForPlan = (state: RootState, userId: number, planId: number): WorkoutDays[] | null =>
   state.scheduledWorkouts[userId]?.[planId]?.dailyWorkouts ?? null;
 
-const getScheduledWorkotusForWorkoutDef = (list: readonly WorkoutDays[] | null, id: number) =>
-  list && (list.find(({ workoutDefID }) => workoutDefID === id)?.dailyWorkouts ?? []);
+/** What was done is no longer scheduled: who picks other days must not lose its results. */
+const getScheduledWorkotusForWorkoutDef = (list: readonly WorkoutDays[] | null, id: number) => {
+  const days = list?.find(({ workoutDefID }) => workoutDefID === id)?.dailyWorkouts ?? [];
+  return list && days.filter(({ status = 'scheduled' }) => status === 'scheduled');
+};
 
 /** The days on which a workout of a phase stands, and what follows from picking others. Days are "YYYY-MM-DD". */
 export const ScheduledDates = {

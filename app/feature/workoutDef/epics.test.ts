@@ -33,7 +33,8 @@ function start() {
     date,
     createdBy: { id: createdBy },
   });
-  const dailyWorkouts = [day(1, '2026-03-02'), day(2, '2026-03-04'), day(3, '2026-03-06', 5)];
+  const done = { ...day(4, '2026-03-02'), status: 'tracked' as const };
+  const dailyWorkouts = [day(1, '2026-03-02'), day(2, '2026-03-04'), day(3, '2026-03-06', 5), done];
   const getDailyWorkoutList$ = jest.fn((_user: number, _workout: number): Observable<object> =>
     of({ data: { dailyWorkouts } }),
   );
@@ -86,7 +87,7 @@ test.each([
   expect(getState().nav.routes.at(-1)?.routeName).toBe('MessengerThread');
 });
 
-test('the picked days become the schedule, but for those of the trainer', async () => {
+test('the picked days become the schedule, but for those of the trainer and what was done', async () => {
   const { dispatch, getState, dailyWorkoutService } = start();
   dispatch(scheduleDailyWorkouts(7, ['2026-03-04', '2026-03-05'], clientAccount.userid, 4));
   await settle();
