@@ -30,6 +30,7 @@ export const clientOperations: Operations = {
           phone: text(sent, 'phone', ''),
           trainerID: number(sent, 'trainerID', user.id),
           locationID: number(sent, 'locationID', null),
+          setup: { joinedDate: data.clock.stamp(), setupDate: null },
         },
       },
     );
