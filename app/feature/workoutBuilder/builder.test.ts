@@ -94,6 +94,18 @@ test('rows are grouped, merged, moved and deleted in their order', () => {
   expect(current().selected).toEqual([]);
 });
 
+test.each(['workoutRegular', 'workoutCircuit'] as const)(
+  'a set that is taken out takes its results along: %s',
+  (type) => {
+    const stats = [8, 6, 4].map((reps, i) => ({ id: i, setID: i + 1, reps }));
+    const { current, dispatch } = build({ type, data: convertExercisesToData([{ ...stored(1), stats }, stored(2)]) });
+    const [item] = current().data;
+    if (type === 'workoutCircuit') dispatch(actions.workoutBuilderCircuitRounds(2));
+    else if (item) dispatch(actions.workoutBuilderUpdateItem({ sets: 2 }, item));
+    expect(buildExercises(current().data)[0]).toMatchObject({ def: { sets: 2 }, stats: stats.slice(0, 2) });
+  },
+);
+
 test('the next exercise and the next rest begin with the times that were chosen last', () => {
   const { dispatch, current } = build(sixRows());
   const change = (place: number, values: Parameters<typeof actions.workoutBuilderUpdateItem>[0]) => {

@@ -63,6 +63,12 @@ const withExercise = (row: BuilderRow, values: ItemChange): BuilderRow => ({
   exercise: { ...row.exercise, ...values },
 });
 
+/** Sets that are taken out take their results along. */
+export const changeRow = (row: BuilderRow, values: ItemChange): BuilderRow => ({
+  ...withExercise(row, values),
+  ...(values.sets && row.stats && { stats: row.stats.slice(0, values.sets) }),
+});
+
 export function createSuperSet(
   rows: readonly BuilderRow[],
   type: WorkoutType | null,
@@ -108,9 +114,9 @@ export function groupItems(
 export const changeItem = (items: readonly BuilderItem[], id: string, values: ItemChange): BuilderItem[] =>
   items.map((item) => {
     const isMeant = item.listTrackingId === id;
-    if (!isSet(item)) return isMeant ? withExercise(item, values) : item;
+    if (!isSet(item)) return isMeant ? changeRow(item, values) : item;
     const exercises = item.exercises.map((row) =>
-      isMeant || row.listTrackingId === id ? withExercise(row, values) : row,
+      isMeant || row.listTrackingId === id ? changeRow(row, values) : row,
     );
     return { ...item, ...(isMeant && values.sets && { sets: values.sets }), exercises };
   });
