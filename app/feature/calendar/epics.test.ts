@@ -39,6 +39,20 @@ test('the window holds whole weeks, grows by a week at a time, and ends within a
   expect(getState().calendar).toMatchObject({ startDate: '2025-02-24', endDate: '2026-02-22' });
 });
 
+/** In milliseconds. */
+const DAY = 86_400_000;
+
+test('an app that has been open for weeks still loads the days around today', () => {
+  const { dispatch, getCalendarData$ } = run(of({ calendar: [] }));
+  dispatch(settingsSetupComplete());
+  jest.advanceTimersByTime(29 * DAY);
+  dispatch(refreshCalendar());
+  expect(getCalendarData$).toHaveBeenLastCalledWith(21, '2025-03-03', '2025-04-27');
+  jest.advanceTimersByTime(365 * DAY);
+  dispatch(refreshCalendar());
+  expect(getCalendarData$).toHaveBeenLastCalledWith(21, '2026-03-30', '2026-04-26');
+});
+
 test('taps that follow each other quickly load one more week at a time', () => {
   const answer$ = new Subject<Answer>();
   const { dispatch, getCalendarData$ } = run(answer$);

@@ -2,7 +2,7 @@ import * as User from '@/base/account/selectors';
 import { isBusy } from '@/base/busy/useIsBusy';
 import type { RootState } from '@/root/types';
 import { busyCalendar, isItem, type CalendarItemKind, type ItemID, type ItemOf } from './model';
-import { getDateRange, type CalendarWindow } from './window';
+import { getDateRange, isRangeWithinYear, type CalendarWindow } from './window';
 
 const itemsOf = ({ calendar }: Pick<RootState, 'calendar'>, date: string) =>
   calendar.data.find((day) => day.date === date)?.items;
@@ -37,8 +37,13 @@ export const isCalendarLoading = (state: RootState): boolean =>
     isBusy(state, busyCalendar(User.openAccountId(state), end)),
   );
 
-/** The loaded days. Before the first load they are those that it will ask for. */
+/**
+ * The loaded days. Before the first load they are those that it will ask for; an app that is never closed needs later
+ * ones as time goes on.
+ */
 export function windowOf({ calendar }: Pick<RootState, 'calendar'>): CalendarWindow {
   const usual = getDateRange();
-  return { startDate: calendar.startDate ?? usual.startDate, endDate: calendar.endDate ?? usual.endDate };
+  const { startDate = usual.startDate, endDate = usual.endDate } = calendar;
+  if (endDate >= usual.endDate) return { startDate, endDate };
+  return isRangeWithinYear(startDate, usual.endDate) ? { startDate, endDate: usual.endDate } : usual;
 }
