@@ -1,6 +1,17 @@
 import type { Appointment } from '@/feature/appointments/model';
 import type { AppointmentItem, CalendarDay, CalendarItem } from './model';
 
+/**
+ * By their start. Their places on the day were counted in UTC, where an evening or a morning may belong to another day:
+ * the first one takes the first place.
+ */
+function inOrder(items: readonly AppointmentItem[]): AppointmentItem[] {
+  const places = items.flatMap(({ sort }) => sort ?? []).sort((a, b) => a - b);
+  return [...items]
+    .sort((a, b) => a.detail.startDate.localeCompare(b.detail.startDate))
+    .map((item, index) => (places[index] === undefined ? item : { ...item, sort: places[index] }));
+}
+
 /** Appointments in days; those of a day by their start. */
 export function convertCalendarAppointments(items: readonly AppointmentItem[]): CalendarDay[] {
   const days = new Map<string, AppointmentItem[]>();
@@ -8,10 +19,7 @@ export function convertCalendarAppointments(items: readonly AppointmentItem[]): 
     const date = item.detail.startDate.slice(0, 10);
     days.set(date, [...(days.get(date) ?? []), item]);
   }
-  return [...days].map(([date, ofDay]) => ({
-    date,
-    items: ofDay.sort((a, b) => a.detail.startDate.localeCompare(b.detail.startDate)),
-  }));
+  return [...days].map(([date, ofDay]) => ({ date, items: inOrder(ofDay) }));
 }
 
 /** A trainer's own appointments, in local time, as days of the calendar. */

@@ -76,30 +76,34 @@ test('what was run reads the same in other units, also when the days do not come
   expect(distances()).toEqual([{ distance: 3.11 }]);
 });
 
-test("a client's appointments stand on their local day, before the day's other items", () => {
+test("a client's appointments stand on their local day by their hour, before the day's other items", () => {
+  const appointment = (id: number, sort: number, startDate: string) => ({
+    id,
+    sort,
+    type: 'appointmentV2',
+    detail: { startDate, endDate: startDate },
+  });
   const run$ = of({
     calendar: [
-      { date: '2025-03-12', items: [{ id: 1, type: 'cardio' }] },
-      {
-        date: '2025-03-13',
-        items: [
-          {
-            id: 2,
-            type: 'appointmentV2',
-            detail: { startDate: '2025-03-13 02:00:00', endDate: '2025-03-13 03:00:00' },
-          },
-        ],
-      },
+      { date: '2025-03-12', items: [{ id: 1, type: 'cardio' }, appointment(4, 2, '2025-03-12 12:00:00')] },
+      { date: '2025-03-13', items: [appointment(2, 1, '2025-03-13 02:00:00')] },
     ],
   });
   const { dispatch, getState } = run(run$);
   dispatch(refreshCalendar());
-  const days = getState().calendar.data.map(({ date, items }) => [date, items.map(({ id }) => id)]);
+  const days = getState().calendar.data.map(({ date, items }) => [date, items.map(({ id, sort }) => [id, sort])]);
   expect(days).toEqual([
-    ['2025-03-12', [2, 1]],
+    [
+      '2025-03-12',
+      [
+        [4, 1],
+        [2, 2],
+        [1, undefined],
+      ],
+    ],
     ['2025-03-13', []],
   ]);
-  expect(getState().calendar.data[0]?.items[0]).toMatchObject({
+  expect(getState().calendar.data[0]?.items[1]).toMatchObject({
     type: 'appointment',
     detail: { startDate: '2025-03-12 22:00:00' },
   });
