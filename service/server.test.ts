@@ -219,7 +219,7 @@ test.each([
   expect(answer.headers.has('access-control-allow-origin')).toBe(false);
 });
 
-test('a habit plan that is edited keeps the days that stay', async () => {
+test('a habit plan that is edited keeps the days that stay, and what was done', async () => {
   const { access_token } = await signIn('client@example.com');
   const { goals } = service.data;
   const [habit] = goals.habits.rows.filter(({ userID }) => userID === 201);
@@ -228,8 +228,9 @@ test('a habit plan that is edited keeps the days that stay', async () => {
   const repeatDetail = { dayOfWeeks: ['monday', 'friday'] };
   await post('habits/set', { ...habit, duration: habit.duration + 1, repeatDetail }, access_token);
   const after = goals.daysOf(habit.id);
-  expect(after.slice(0, 8)).toEqual(before.filter(({ date }) => [1, 5].includes(new Date(date).getUTCDay())));
-  expect(after).toHaveLength(10);
+  const kept = before.filter(({ date, status }) => status === 'tracked' || [1, 5].includes(new Date(date).getUTCDay()));
+  expect(after.slice(0, kept.length)).toEqual(kept);
+  expect(after).toHaveLength(kept.length + 2);
 });
 
 test('achievements come in the units of whoever reads them', async () => {

@@ -58,13 +58,13 @@ export function createGoals(newID: () => number) {
     daysOf,
     nutritionGoal: (userID: number) =>
       goals.rows.findLast((goal) => goal.userID === userID && goal.type === 'nutritionGoal' && goal.achieved === null),
-    /** Gives a plan its days. Those that it has already stay as they are, and those that are no longer planned go. */
+    /** Gives a plan its days. Those that it has already stay as they are; of those no longer planned, only the done ones. */
     schedule(habit: Habit) {
-      const gone = new Map(daysOf(habit.id).map(({ date, id }) => [date, id]));
+      const gone = new Map(daysOf(habit.id).map((day) => [day.date, day]));
       for (let date = habit.startDate; date <= endOf(habit); date = addDays(date, 1))
         if (habit.repeatDetail.dayOfWeeks.includes(weekDay(date)) && !gone.delete(date))
           habitDays.add({ habitID: habit.id, date, status: 'scheduled' });
-      for (const id of gone.values()) habitDays.remove(id);
+      for (const { id, status } of gone.values()) if (status === 'scheduled') habitDays.remove(id);
     },
     /** Days in a row up to today; a day that is not over yet breaks nothing. */
     streaks(habitID: number, today: string) {
