@@ -5,14 +5,18 @@ import { day, itemStatus, number, page, record, Refusal, text, texts } from '../
 const MILESTONES = [3, 7, 14, 21, 30, 60, 90, 180, 365];
 
 function habitRow({ data }: Call, habit: Habit) {
+  const countDone = (days: HabitDay[]) => days.filter(({ status }) => status === 'tracked').length;
   const days = data.goals.daysOf(habit.id);
-  const totalCompleted = days.filter(({ status }) => status === 'tracked').length;
+  // A habit that was begun again has a plan for each time.
+  const plans = data.goals.habits.rows.filter(
+    ({ userID, type, name }) => userID === habit.userID && type === habit.type && name === habit.name,
+  );
   return {
     ...habit,
     endDate: endOf(habit),
     totalItems: days.length,
-    totalCompleted,
-    totalCompletedAllTime: totalCompleted,
+    totalCompleted: countDone(days),
+    totalCompletedAllTime: countDone(plans.flatMap(({ id }) => data.goals.daysOf(id))),
     ...data.goals.streaks(habit.id, data.clock.day()),
   };
 }
