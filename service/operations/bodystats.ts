@@ -53,7 +53,7 @@ function checkGoal({ data, units }: Call, userID: number) {
   if (!goal || weight === undefined) return null;
   const isReached = startWeight > weightGoal ? weight <= weightGoal : weight >= weightGoal;
   if (isReached) {
-    goal.achieved = data.clock.stamp();
+    goal.achieved = data.clock.now().format('YYYY-MM-DD HH:mm:ss');
     const details = { startWeight, currentWeight: weight, goalWeight: weightGoal, unit: 'kg' };
     data.community.accomplishments.add({ userID, itemDate: data.clock.day(), type: 'hitWeightGoal', data: details });
   }
