@@ -20,8 +20,8 @@ const ProgressRing = lazyView(() => import('@/ui/components/progress/ProgressRin
 const WIDE_WINDOW = 768;
 const RING = 52;
 
-const describeGoal = (goal: number, unit: string, progress: number) =>
-  `${Math.round(progress * 100)} % of ${toFigure(Math.round(goal))} ${unit}`;
+const describeGoal = (goal: number, unit: string, progress: number, type: MacroGoal['type']) =>
+  `${Math.round(progress * 100)} % ${type === 'over' ? 'above' : 'of'} ${toFigure(Math.round(goal))} ${unit}`;
 
 function NutritionGoal({ title, unit, macro }: { title: string; unit: string; macro: MacroGoal | null }) {
   const { barColor, backgroundColor } = useTheme().progressBar;
@@ -38,7 +38,11 @@ function NutritionGoal({ title, unit, macro }: { title: string; unit: string; ma
         {type === 'match' && <Image source={images.hit} style={styles.hit} />}
         <Label style={styles.macroName}>{title}</Label>
       </View>
-      <View role="img" aria-label={goal === undefined ? '' : describeGoal(goal, unit, progress)} style={styles.ring}>
+      <View
+        role="img"
+        aria-label={goal === undefined ? '' : describeGoal(goal, unit, progress, type)}
+        style={styles.ring}
+      >
         <ProgressRing progress={progress} size={RING} thickness={5} {...ring} />
         {goal !== undefined && (
           <View style={styles.figure}>
