@@ -41,7 +41,9 @@ const guessType = (bytes: Buffer) =>
       ? 'image/png'
       : bytes.includes('ftyp')
         ? 'video/mp4'
-        : 'application/octet-stream';
+        : bytes.includes('%PDF')
+          ? 'application/pdf'
+          : 'application/octet-stream';
 
 /** The addresses that answers hand out: files to get, and places that take a video by PUT. */
 export async function answerFile(data: Data, path: string, request: IncomingMessage, response: ServerResponse) {
