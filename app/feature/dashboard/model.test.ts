@@ -56,7 +56,8 @@ test("a client's choice keeps the tile that only the trainer sees", () => {
   const before = tiles('fmsScore', 'steps');
   expect(withHiddenTile(tiles('steps'), before, true)).toEqual(tiles('steps', 'fmsScore'));
   expect(withHiddenTile(tiles('steps'), before, false)).toEqual(tiles('steps'));
-  expect(withHiddenTile(tiles('steps'), null, true)).toEqual(tiles('steps'));
+  // The usual tiles have it, too.
+  expect(withHiddenTile(tiles('steps'), null, true)).toEqual(tiles('steps', 'fmsScore'));
 });
 
 test('a tile tells the latest value, whatever the order; a single value still gives a line', () => {

@@ -142,6 +142,8 @@ export function tileEvents(before: readonly Tile[], after: readonly Tile[]) {
 
 /** A client never sees the movement screen's tile, but keeps it for the trainer. */
 export const withHiddenTile = (edited: readonly Tile[], before: readonly Tile[] | null, isClient: boolean): Tile[] => {
-  const has = (list: readonly Tile[] | null) => list?.some(({ type }) => type === 'fmsScore');
-  return isClient && has(before) && !has(edited) ? [...edited, { type: 'fmsScore' }] : [...edited];
+  const has = (list: readonly Tile[]) => list.some(({ type }) => type === 'fmsScore');
+  return isClient && has(before ?? DEFAULT_CONFIGURATION) && !has(edited)
+    ? [...edited, { type: 'fmsScore' }]
+    : [...edited];
 };
