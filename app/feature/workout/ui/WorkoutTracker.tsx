@@ -328,7 +328,11 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
       <DatePickerModal
         visible={isMoving}
         itemToMove={{ date, id, type }}
-        saveMove={() => tell('move')}
+        saveMove={() => {
+          // It is planned now, and no longer goes with its page.
+          dispatch(setParams(routeKey, { messageID: undefined }));
+          tell('move');
+        }}
         onRequestClose={() => setMoving(false)}
       />
       {search.panel}
