@@ -52,7 +52,16 @@ export const workoutDefOperations: Operations = {
       for (let copy = 2; sameName(workouts.rows, name, trainingPlanID); copy++) name = `${source.name} (${copy})`;
     texts(body, 'tags', []);
     const userID = number(body, 'userID', source.userID);
-    const added = workouts.add({ ...structuredClone(source), id: 0, name, trainingPlanID, userID, library: null });
+    // What takes the place of another workout takes over its days.
+    const id = forceType === 'replace' ? twin?.id : 0;
+    const added = workouts.add({
+      ...structuredClone(source),
+      id: id ?? 0,
+      name,
+      trainingPlanID,
+      userID,
+      library: null,
+    });
     return { id: added.id };
   },
   'workoutDef/isWorkoutExist': ({ data, body }) => ({
