@@ -37,13 +37,16 @@ export function LiveWorkoutStatus(props: Props) {
   const started = useAppSelector((state) => workoutMembers(state, messageID, 'started'));
   const finished = useAppSelector((state) => workoutMembers(state, messageID, 'finished'));
   const isKnown = useAppSelector((state) => isWorkoutStatusKnown(state, messageID));
+  // A phone that comes out of the pocket would tell who was at it hours ago.
+  const isAway = useAppSelector(({ appState }) => appState.currentAppState === 'background');
   useEffect(() => {
+    if (isAway) return undefined;
     const load = () => dispatch(handleWodWorkoutStatus(messageID));
     load();
     if (!fetchEvery30Sec || !isOnTop) return undefined;
     const timer = setInterval(load, EVERY_30_SECONDS);
     return () => clearInterval(timer);
-  }, [dispatch, messageID, fetchEvery30Sec, isOnTop]);
+  }, [dispatch, messageID, fetchEvery30Sec, isOnTop, isAway]);
 
   const isNobody = started.total + finished.total === 0;
   const hasList = showList && !isNobody;
