@@ -5,6 +5,7 @@ import { combineEpics, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { tellFailure } from '@/base/effects/orTell';
 import { generateID } from '@/core/id';
+import { refreshCalendar } from '@/feature/calendar/actions';
 import { messengerMessageDelete } from '@/feature/messenger/actions';
 import { ThreadType } from '@/feature/messenger/model';
 import { getSender } from '@/feature/messenger/selectors';
@@ -119,6 +120,8 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         ({ messageID: commentID }) => [
           ...show({ ...record, commentID }),
           count(),
+          // The rows of the days tell how many there are.
+          ...(commentType !== 'progressPhoto' ? [refreshCalendar()] : []),
           // The gallery has counted when the thread was closed, and so too early.
           ...(commentType === 'progressPhoto' && !isOpen(store.getState(), payload)
             ? [refreshPhotoComments(clientOf(state, payload))]
