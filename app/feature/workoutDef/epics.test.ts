@@ -96,6 +96,15 @@ test('the picked days become the schedule, but for those of the trainer and what
   expect(isBusy(getState(), busyDays(7))).toBe(false);
 });
 
+test('what was done since its days were loaded stays when they are taken away', async () => {
+  const { dispatch, dailyWorkoutService, getDailyWorkoutList$ } = start();
+  const done = { id: 1, date: '2026-03-02', status: 'tracked' };
+  getDailyWorkoutList$.mockReturnValue(of({ data: { dailyWorkouts: [done, { id: 2, date: '2026-03-04' }] } }));
+  dispatch(scheduleDailyWorkouts(7, [], clientAccount.userid, 4));
+  await settle();
+  expect(dailyWorkoutService.delete$.mock.calls).toEqual([[[2], clientAccount.userid]]);
+});
+
 test('a refused schedule is told, adds nothing, and leaves the screen usable', async () => {
   const { dispatch, getState, dailyWorkoutService, types } = start();
   dailyWorkoutService.delete$.mockReturnValueOnce(throwError(() => new Error('refused')));

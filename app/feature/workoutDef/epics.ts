@@ -71,22 +71,26 @@ const deleteEpic: AppEpic = (action$, store, { workoutDefService }) =>
   );
 
 /** The picked days become the whole schedule of a workout; days that the user may not change stay. */
-const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+const scheduleEpic: AppEpic = (action$, store, { dailyWorkoutService, trainingPlanService }) =>
   action$.pipe(
     ofAction(actions.scheduleDailyWorkouts),
     checkConnectionBefore(({ payload: { workoutID, dates, userID, planId, addMode = false } }) => {
       const state = store.getState();
       const { enabledDates } = ScheduledDates.getScheduledDates(state, planId, workoutID);
-      const scheduled = ScheduledDates.getScheduledWorkotusForWorkoutDef(
-        ScheduledDates.getScheduledWorkotusForPlan(state, userID, planId),
-        workoutID,
-      );
       const added = ScheduledDates.getAddedDates(enabledDates, dates);
       const removed = addMode ? [] : ScheduledDates.getRemovedDates(enabledDates, dates);
-      const ids = ScheduledDates.getIdsToRemove(scheduled, removed);
+      // Asked anew: who has done the workout since its days were loaded keeps the results.
+      const remove$ = trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+        mergeMap(({ data }) => {
+          const days = [{ workoutDefID: workoutID, ...data }];
+          const scheduled = ScheduledDates.getScheduledWorkotusForWorkoutDef(days, workoutID);
+          const ids = ScheduledDates.getIdsToRemove(scheduled, removed);
+          return ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null);
+        }),
+      );
       const confirm = addMode ? InfoBlock.showAddedBlock : InfoBlock.showDoneBlock;
       const save$ = concat(
-        defer(() => (ids.length > 0 ? dailyWorkoutService.delete$(ids, userID) : of(null))).pipe(
+        defer(() => (removed.length > 0 ? remove$ : of(null))).pipe(
           mergeMap(() =>
             addToDates(userID, added, (date) => dailyWorkoutService.add(workoutID, date, userID), confirm),
           ),
