@@ -82,6 +82,13 @@ test.each(Object.entries(OWNERS))(
   },
 );
 
+test('what was done since the days were loaded is not deleted as something still to do', async () => {
+  const day = { date: DATE, items: [calendarItem('workoutRegular', { status: 'tracked' })] };
+  const answers = { 'calendar/getList': { calendar: [day] }, 'dailyWorkout/delete': {} };
+  const { sent, days } = await run('workoutRegular', removeCalendarItemWithDaily(item('workoutRegular')), answers);
+  expect([sent, days()]).toEqual([['calendar/getList'], [DATE]]);
+});
+
 test('a completed habit reaches the service', async () => {
   const complete = completeCalendarItem(item('habit'));
   const done = await run('habit', complete, { 'habits/setDailyItem': {} });

@@ -1,6 +1,7 @@
-import { map, of } from 'rxjs';
+import { concat, map, mergeMap, of } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
 import { noOp } from '@/core/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -9,7 +10,9 @@ import * as User from '@/base/account/selectors';
 import {
   calendarData,
   calendarMove,
+  calendarUndo,
   completeCalendarItem,
+  refreshCalendar,
   removeCalendarItem,
   removeCalendarItemWithDaily,
 } from './actions';
@@ -36,17 +39,30 @@ const moveEpic: AppEpic = (action$, store) =>
     }),
   );
 
-/** The item is gone at once; its owner deletes it on the service. */
-const deleteEpic: AppEpic = (action$, store) =>
+/** The item is gone at once; its owner deletes it on the service. What was done since it was loaded comes back. */
+const deleteEpic: AppEpic = (action$, store, { calendarService }) =>
   action$.pipe(
     ofAction(removeCalendarItemWithDaily),
     checkConnectionBefore(({ payload: item }) => {
-      const { id, type, date } = item;
+      const { id, type, date, userID } = item;
       const state = store.getState();
-      if (deletePermission(state, findItem(state, date, id, type)))
-        return of(removeCalendarItem(id, type), getDeleteAction(item));
-      const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
-      return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
+      const shown = findItem(state, date, id, type);
+      if (!deletePermission(state, shown)) {
+        const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
+        return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
+      }
+      const delete$ =
+        shown?.status === 'scheduled'
+          ? calendarService.getDay$(userID, date).pipe(
+              mergeMap((day) => {
+                const now = day?.items?.find((other) => other.id === id && other.type === type);
+                const isDone = now !== undefined && now.status !== 'scheduled';
+                return isDone ? [calendarUndo(), refreshCalendar()] : [getDeleteAction(item)];
+              }),
+              orFail(() => [calendarUndo(), showInfo(dialogs.errorDelete)]),
+            )
+          : of(getDeleteAction(item));
+      return concat(of(removeCalendarItem(id, type)), delete$);
     }),
   );
 
