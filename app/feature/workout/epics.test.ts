@@ -172,9 +172,26 @@ test('every open tracker of a workout takes its new id', async () => {
   expect(trackers().map(({ params }) => params?.workoutId)).toEqual([8, 8]);
 });
 
+test('what the client has done stays when the trainer, who still saw the workout as to do, completes it', async () => {
+  const squat = { dailyExerciseID: 1, def: { id: 3, name: 'Squat' } };
+  const press = { dailyExerciseID: 2, def: { id: 4, name: 'Press' } };
+  const [byClient, byTrainer] = [[{ setID: 1, reps: 5 }], [{ setID: 1, reps: 8 }]];
+  const opened = { ...legs, exercises: [squat, { ...press, stats: byTrainer }] } as DailyWorkout;
+  const { dailyWorkoutService, rate } = start({ workout: opened });
+  const done = { ...opened, status: 'tracked', exercises: [{ ...squat, stats: byClient }, press] } as never;
+  dailyWorkoutService.get.mockResolvedValueOnce({ dailyWorkouts: [done] });
+  rate();
+  await settle();
+  expect(dailyWorkoutService.save.mock.calls[0]?.[0]).toMatchObject({
+    dailyWorkouts: [{ exercises: [{ stats: byClient }, { stats: byTrainer }] }],
+  });
+});
+
 test('results of a workout that was deleted meanwhile are saved as a new one', async () => {
   const { dispatch, dailyWorkoutService, rate, trackers } = start({ newId: 9 });
   dispatch(openDailyWorkout({ id: 7 }));
+  await settle();
+  dailyWorkoutService.get.mockRejectedValueOnce(refusal({ code: 404 }));
   dailyWorkoutService.save.mockRejectedValueOnce(refusal({ code: 404 }));
   rate();
   await settle();
@@ -189,7 +206,10 @@ test('after a good save whose workout cannot be loaded the tracker is back and o
   dispatch(openDailyWorkout({ id: 7 }));
   dispatch(saveDailyWorkoutWithRpe({ dailyWorkouts: [legs] }, 'tracked'));
   await settle();
-  dailyWorkoutService.get.mockRejectedValueOnce(new Error('offline'));
+  dailyWorkoutService.save.mockImplementationOnce(() => {
+    dailyWorkoutService.get.mockRejectedValueOnce(new Error('offline'));
+    return Promise.resolve({ dailyWorkoutIDs: [7] });
+  });
   rate();
   await settle();
   expect(getState().nav.routes.at(-1)?.routeName).toBe('WorkoutTracker');

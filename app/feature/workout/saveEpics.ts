@@ -1,9 +1,9 @@
 import { concat, defer, EMPTY, filter, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
-import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
+import type { DailyExercise, DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { toEntryError } from '@/base/effects/entryErrors';
+import { saveOrEnterAnew, toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -18,6 +18,7 @@ import type { NavState, RouteName } from '@/navigation/model';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
+import { dailyExerciseById, hasEnteredStats } from './groups';
 import { needsRating } from './rating';
 import { whileWorkoutLoads } from './progress';
 import { trackerKey } from './routes';
@@ -31,6 +32,16 @@ interface Save {
   status: WorkoutStatus;
   intervalProgress: number | null | undefined;
   comments?: DailyWorkout['comments'];
+}
+
+/** The client and the trainer may both have it open. What only the other one has entered meanwhile stays. */
+function withResultsOf(now: DailyWorkout | undefined, exercises: DailyExercise[]): DailyExercise[] {
+  const isDone = (row: DailyExercise) => hasEnteredStats({ exercises: [row] });
+  const done = now?.exercises.filter(isDone) ?? [];
+  return [
+    ...exercises.map((row) => (isDone(row) ? row : (done.find(dailyExerciseById(row)) ?? row))),
+    ...done.filter((row) => !exercises.some(dailyExerciseById(row))),
+  ];
 }
 
 /** A first completion asks how hard it was, and is saved once that is said. */
@@ -60,18 +71,29 @@ const saveEpic: AppEpic = (action$, store, services) => {
   const save = ({ workouts, status, intervalProgress, comments }: Save): Observable<Action> => {
     const [workout, ...others] = workouts;
     if (!workout) return of();
-    const { id, messageID, exercises } = workout;
+    const { id, messageID } = workout;
     const userID = User.ownerOf(store.getState(), workout.userID);
-    const sent = {
-      ...workout,
-      status,
-      intervalProgress: intervalProgress ?? null,
-      ...(comments && { comments }),
-      exercises: exercises.length > 0 ? exercises : null,
+    const send = (exercises: DailyExercise[]) => {
+      const sent = {
+        ...workout,
+        status,
+        intervalProgress: intervalProgress ?? null,
+        ...(comments && { comments }),
+        exercises: exercises.length > 0 ? exercises : null,
+      };
+      return saveOfDay(sent, (first) => dailyWorkoutService.save({ dailyWorkouts: [first, ...others] }));
     };
+    // Who corrects results has seen them, and may take them away.
+    const save$ =
+      workout.status === 'scheduled'
+        ? saveOrEnterAnew(
+            () => dailyWorkoutService.get(userID, [id]).then(({ dailyWorkouts: [now] }) => now),
+            () => of(undefined),
+          ).pipe(mergeMap((now) => send(withResultsOf(now, workout.exercises))))
+        : send(workout.exercises);
     return whileWorkoutLoads(
       id,
-      saveOfDay(sent, (first) => dailyWorkoutService.save({ dailyWorkouts: [first, ...others] })).pipe(
+      save$.pipe(
         mergeMap(({ dailyWorkoutIDs: [newId = id], brokenRecords, milestoneWorkout }) => {
           const end = [
             // What was said before is with the service now.
