@@ -2,6 +2,7 @@ import { defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
 import type { AppEpic } from '@/root/types';
@@ -60,18 +61,28 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
 const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
   action$.pipe(
     ofAction(deleteDailyWorkout),
-    checkConnectionBefore(({ id, userID }) =>
-      deleteItem(
+    checkConnectionBefore(({ id, userID }) => {
+      const { type = 'workoutRegular', status } = selectWorkout(store.getState(), id).workout ?? {};
+      const delete$ = deleteItem(
         store,
-        { id, type: selectWorkout(store.getState(), id).workout?.type ?? 'workoutRegular' },
+        { id, type },
         {
           send: () => dailyWorkoutService.delete$([id], userID),
           screens: ['WorkoutTracker'],
           deleted: () => [workoutEndEdit(id)],
           forget: dailyWorkoutRemoved(id),
         },
-      ),
-    ),
+      );
+      if (status !== 'scheduled') return delete$;
+      // What was done since it was opened is shown instead.
+      return saveOrEnterAnew(
+        () => dailyWorkoutService.get(userID, [id]).then(({ dailyWorkouts: [now] }) => now),
+        () => of(undefined),
+      ).pipe(
+        mergeMap((now) => (now && now.status !== 'scheduled' ? of(updateWorkout(id, id)) : delete$)),
+        orFail(() => of(showInfo(dialogs.errorDelete))),
+      );
+    }),
   );
 
 export const workoutChangeEpics = combineEpics(deleteEpic, moveEpic, revertEpic, deleteOpenEpic);

@@ -268,12 +268,13 @@ test('a trainer who has changed a client’s workout loads it again as the clien
 });
 
 test('a workout that is gone is told; a deleted one leaves nothing to return to', async () => {
-  const { dispatch, dailyWorkoutService, types, getState } = start();
+  const done: DailyWorkout = { ...legs, status: 'tracked' };
+  const { dispatch, dailyWorkoutService, types, getState } = start({ workout: done });
   dailyWorkoutService.get.mockResolvedValueOnce({ code: 404, dailyWorkouts: [] } as never);
   dispatch(getDailyWorkout(7));
   await settle();
   expect(types()).toContain('ERROR_ITEM_NOT_FOUND');
-  dispatch(workoutStartEdit(7, [legs]));
+  dispatch(workoutStartEdit(7, [done]));
   dailyWorkoutService.delete$.mockReturnValueOnce(throwError(() => new Error('offline')));
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();
@@ -282,6 +283,14 @@ test('a workout that is gone is told; a deleted one leaves nothing to return to'
   dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
   await settle();
   expect(getState().workout.edit).toEqual({});
+});
+
+test('what was done since a workout was opened is shown, and not deleted with it', async () => {
+  const { dispatch, dailyWorkoutService, getState } = start();
+  dispatch(deleteDailyWorkout({ id: 7, userID: 21 }));
+  await settle();
+  expect(dailyWorkoutService.delete$).not.toHaveBeenCalled();
+  expect(selectWorkout(getState(), 7).workout?.status).toBe('tracked');
 });
 
 test('a post is asked who does its workout once the one that was discarded is gone', async () => {
