@@ -94,6 +94,9 @@ function follow(state: RootState, oldId: number, id: number): Action[] {
 const tellNotSaved = (refusal: Refusal) =>
   of(showInfo('', isGone(refusal) ? dialogs.errorGone : cardio.errorUnableToSave));
 
+const withoutEmpty = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null && value !== '0')) as Partial<Fields>;
+
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
 const saveEpic: AppEpic = (action$, store, services) => {
   const { cardioService } = services;
@@ -105,11 +108,13 @@ const saveEpic: AppEpic = (action$, store, services) => {
     offline: string,
   ): Observable<Action> => {
     const userID = User.ownerOf(store.getState(), entry.userID);
+    // Nobody has cleared a figure of a planned one: the client may have entered it since it was opened.
+    const entered = entry.status === 'scheduled' ? withoutEmpty(fields) : fields;
     return saveAtService(
       action,
       () =>
         saveOrEnterAnew(
-          () => cardioService.set(userID, { ...fields, id: entry.id }),
+          () => cardioService.set(userID, { ...entered, id: entry.id }),
           async () => {
             const { id } = await cardioService.add(userID, entry.exerciseID, entry.date, entry.targetDetail);
             return cardioService.set(userID, { ...fields, id });

@@ -48,7 +48,8 @@ test('a first completion is saved in the user’s unit with what was said before
   dispatch(saveInputData(5, results));
   await settle();
   expect(cardioService.set).toHaveBeenCalledWith(21, {
-    ...results,
+    status: 'tracked',
+    time: '480',
     distance: 2,
     comments: [{ comment: 'Easy' }],
     id: 5,
