@@ -1,8 +1,9 @@
-import { concat, defer, mergeMap, of } from 'rxjs';
+import { concat, defer, firstValueFrom, map, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { followItem, saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { combineEpics, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
 import { saveAtService } from '@/base/saving/saveAtService';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { busyItem } from '@/feature/calendar/model';
@@ -13,7 +14,7 @@ import type { AppEpic } from '@/root/types';
 import { bodyStats as texts } from '@/ui/texts/body';
 import * as actions from './actions';
 import { celebrate, load } from './loading';
-import type { BodyStatEntry } from './model';
+import { toWorkingMeasures, type BodyMeasures, type BodyStatEntry } from './model';
 
 const openEpic: AppEpic = (action$) =>
   action$.pipe(
@@ -37,14 +38,27 @@ const loadEpic: AppEpic = (action$, _store, services) =>
     ),
   );
 
+/** What somebody else has entered on the same day since `known`, where nothing was typed here. */
+function findNews(known: BodyMeasures, typed: BodyMeasures, stored: BodyMeasures): BodyMeasures {
+  const old: BodyMeasures = toWorkingMeasures(known);
+  const isNew = ([name, value]: [string, unknown]) => value !== old[name] && typed[name] === old[name];
+  return Object.fromEntries(Object.entries(toWorkingMeasures(stored)).filter(isNew));
+}
+
 const saveEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.saveBodyStats),
     mergeMap((action) => {
       const { isCreatedFromGraph: _, userID, ...typed } = action.payload;
       const { bodyStatsService } = services;
+      const known = store.getState().bodyStats.data[typed.id]?.bodyMeasures;
+      const news$ = defer(() => bodyStatsService.getByID$(userID, typed.id)).pipe(
+        map(({ data }) => (known && data ? findNews(known, typed.bodyMeasures, data.bodyMeasures) : {})),
+        orFail(() => of({})),
+      );
       const save = async (id: number) => {
-        const entry: BodyStatEntry = { ...typed, id, status: 'tracked' };
+        const bodyMeasures = { ...typed.bodyMeasures, ...(id === typed.id && (await firstValueFrom(news$))) };
+        const entry: BodyStatEntry = { ...typed, id, status: 'tracked', bodyMeasures };
         return { entry, ...(await bodyStatsService.set({ ...entry, userid: userID })) };
       };
       return saveAtService(

@@ -54,6 +54,15 @@ test('a saved weight that reaches a goal is celebrated before the entry, the cal
   expect(getState().bodyStats.data[5]?.status).toBe('tracked');
 });
 
+test('what somebody else entered on the day while the form was open stays', async () => {
+  const { dispatch, service, settle } = start();
+  const stored = { bodyWeight: 71, waist: 80 };
+  service.getByID$.mockReturnValue(answer<BodyStatEntry | null>({ ...entry, bodyMeasures: stored }));
+  dispatch(actions.saveBodyStats({ ...form, bodyMeasures: { bodyWeight: '70', waist: '', hips: '' } }));
+  await settle();
+  expect(service.set.mock.lastCall).toMatchObject([{ bodyMeasures: { bodyWeight: '70', waist: '80', hips: '' } }]);
+});
+
 test('what was saved shows even if it cannot be loaded again', async () => {
   const { dispatch, service, settle, getState } = start();
   service.getByID$.mockReturnValue(throwError(() => new Error('offline')));
