@@ -86,6 +86,22 @@ test.each([
   expect(types().filter((type) => HOME.includes(type))).toEqual(HOME);
 });
 
+test('what stands open comes anew after five minutes: it may have been done on another device', () => {
+  const routes = [
+    { key: 'a', routeName: 'WorkoutTracker' as const, params: { workoutId: 5 } },
+    { key: 'b', routeName: 'Cardio' as const, params: { id: 6 } },
+    { key: 'c', routeName: 'BodyStats' as const, params: { id: 7 } },
+  ];
+  const { dispatch, types } = open({
+    user: clientAccount,
+    nav: { index: 2, routes, isTransitioning: false },
+    appState: { currentAppState: 'background', backgroundTime: dayjs().subtract(5, 'minute').format() },
+  });
+  dispatch(appStateChanged('active'));
+  const loads = ['GET_DAILY_WORKOUT_DATA', 'UPDATE_CARDIO', 'UPDATE_BODY_STATS_BY_ID'];
+  expect(types().filter((type) => loads.includes(type))).toEqual(loads);
+});
+
 test('who comes hours after the app was started or left in the background gets everything anew', () => {
   const answer$ = new Subject();
   const { dispatch, types } = runEpics([appStateEpics], {

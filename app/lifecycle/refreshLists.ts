@@ -2,10 +2,13 @@ import { clearCached, noOp } from '@/core/actions';
 import type { Action } from '@/base/effects/epic';
 import * as User from '@/base/account/selectors';
 import { getGroupSettings } from '@/feature/branding/actions';
+import { updateBodyStatsByID } from '@/feature/bodyStats/actions';
 import { refreshCalendar } from '@/feature/calendar/actions';
+import { updateCardio } from '@/feature/cardio/actions';
 import { refreshClientFilter, refreshClientList } from '@/feature/clients/actions';
 import { getFitbitBannerInfo } from '@/feature/connectApps/actions';
 import { refreshDashboard } from '@/feature/dashboard/actions';
+import { updateFms } from '@/feature/fms/actions';
 import { getCurrentHabitsGoals } from '@/feature/habits/actions';
 import { checkDevicesConnectivity, relaunchHealthDataQueue } from '@/feature/healthData/actions';
 import { getLocation } from '@/feature/location/actions';
@@ -20,6 +23,7 @@ import { getUserLocations } from '@/feature/profile/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
 import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
+import { getDailyWorkout } from '@/feature/workout/actions';
 import { webSocketConnect } from '@/live/actions';
 import { configPushNotification, devicePing } from '@/notifications/actions';
 import type { RootState } from '@/root/types';
@@ -35,6 +39,27 @@ function getTrainersThread(state: RootState): Action {
 /** The home of a client, which has asked for all of this itself when it was first drawn. */
 const refreshHome = (state: RootState) =>
   User.isClientSession(state) ? [refreshDashboard(), getCurrentHabitsGoals()] : [];
+
+/** What the screens of these save takes the place of what was done on another device: they must know it. */
+const refreshOpenItems = (state: RootState): Action[] =>
+  state.nav.routes.flatMap(({ routeName, params = {} }): Action[] => {
+    const id = Number(params.workoutId ?? params.id);
+    const userID = User.ownerOf(state, params.clientID);
+    switch (routeName) {
+      case 'WorkoutTracker':
+        return [getDailyWorkout(id, Number(params.messageID) || undefined, userID, Boolean(state.workout.data[id]))];
+      case 'Cardio':
+        return [updateCardio(id, userID, Boolean(state.cardio.cardioById[id]))];
+      case 'BodyStatsInfo':
+      case 'BodyStats':
+        return [updateBodyStatsByID(id, userID)];
+      case 'FMS':
+      case 'FMSEdit':
+        return [updateFms(id, userID)];
+      default:
+        return [];
+    }
+  });
 
 const ALWAYS: Occasion[] = ['start', 'hours', 'minutes', 'seconds'];
 const AFTER_MINUTES: Occasion[] = ['start', 'hours', 'minutes'];
@@ -55,6 +80,7 @@ const steps = (state: RootState): [Occasion[], ...Action[]][] => [
   // Phones keep to themselves what a notification told of these in the background.
   [[...AFTER_MINUTES, 'midnight'], refreshCalendar(), refreshTrainingAndMealPlan()],
   [['hours', 'minutes', 'midnight'], ...refreshHome(state)],
+  [['hours', 'minutes'], ...refreshOpenItems(state)],
   [AFTER_MINUTES, refreshOverviewData()],
   [AFTER_HOURS, refreshPaymentAccount(), User.isTrainer(state) ? getUserLocations() : getLocation()],
   [AFTER_MINUTES, getTrainersThread(state)],

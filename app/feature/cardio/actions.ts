@@ -22,9 +22,9 @@ export const moveCardio = createAction('MOVE_CARDIO', (item: Omit<MoveRequest, '
 }));
 /** Leaves the entry's screen, and the client whose it was. */
 export const closeCardio = createAction('CLOSE_CARDIO');
-/** Loads it anew. One that was loaded before says whose it is. */
-export const updateCardio = createAction('UPDATE_CARDIO', (id: number, userID?: number) => ({
-  payload: { id, userID },
+/** Loads it anew. One that was loaded before says whose it is. A quiet load disturbs nobody who is at it. */
+export const updateCardio = createAction('UPDATE_CARDIO', (id: number, userID?: number, isQuiet = false) => ({
+  payload: { id, userID, isQuiet },
 }));
 /** What follows a save, once it has been celebrated. */
 export const postSave = createAction('POST_CARDIO_SAVE', (id: number) => ({ payload: { id } }));

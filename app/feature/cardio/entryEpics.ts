@@ -50,14 +50,14 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
     ofAction(actions.updateCardio),
     switchMapBy(
       ({ payload }) => payload.id,
-      ({ payload: { id, userID = cardioOwner(store.getState(), id) } }) => {
+      ({ payload: { id, userID = cardioOwner(store.getState(), id), isQuiet } }) => {
         const isOnTop = watchTop(store);
         const entry$ = defer(() => cardioService.get(userID, id)).pipe(
           mergeMap((entry): Action[] => {
             if (!entry)
               return [
                 actions.storeCardioError(id, 'ENTRY_DELETED'),
-                errorItemNotFound(cardio.errorNotFound, isOnTop()),
+                ...(isQuiet ? [] : [errorItemNotFound(cardio.errorNotFound, isOnTop())]),
                 refreshCalendar(),
               ];
             const { status, numberOfComments = 0 } = entry;
@@ -65,9 +65,9 @@ const loadEpic: AppEpic = (action$, store, { cardioService }) =>
             const count = status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })];
             return [actions.addCardioEntry({ ...entry, userID }), ...count];
           }),
-          orFail((cause) => toItemFailure(cause, (error) => actions.storeCardioError(id, error))),
+          orFail((cause) => toItemFailure(cause, (error) => actions.storeCardioError(id, error), isQuiet)),
         );
-        return whileBusy(busyItem('cardio', id), entry$);
+        return isQuiet ? entry$ : whileBusy(busyItem('cardio', id), entry$);
       },
     ),
   );

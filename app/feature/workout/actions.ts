@@ -32,10 +32,15 @@ export const openDailyWorkout = createAction<{
   autoStart?: boolean | undefined;
   qdUsageInfo?: UsageInfo | undefined;
 }>('OPEN_DAILY_WORKOUT');
-/** One that was loaded before says whose it is. Any other without a user is of the open account. */
+/**
+ * One that was loaded before says whose it is. Any other without a user is of the open account. A quiet load disturbs
+ * nobody who is reading or tracking it.
+ */
 export const getDailyWorkout = createAction(
   'GET_DAILY_WORKOUT_DATA',
-  (id: number, messageID?: number, userID?: number) => ({ payload: { id, messageID, userID } }),
+  (id: number, messageID?: number, userID?: number, isQuiet = false) => ({
+    payload: { id, messageID, userID, isQuiet },
+  }),
 );
 /** Opens it in place of the screen on top. */
 export const replaceDailyWorkout = createAction(

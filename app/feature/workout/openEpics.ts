@@ -54,34 +54,32 @@ const loadEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ofAction(actions.getDailyWorkout),
     switchMapBy(
       ({ payload }) => payload.id,
-      ({ payload: { id, messageID, userID = workoutOwner(store.getState(), id) } }) => {
+      ({ payload: { id, messageID, userID = workoutOwner(store.getState(), id), isQuiet } }) => {
         const isOnTop = watchTop(store);
         // The card of a post shows a workout that is gone as one that can be opened.
         const isForCard = watchTop(store, 'MessengerThread')();
-        return whileWorkoutLoads(
-          id,
-          defer(() => dailyWorkoutService.get(User.ownerOf(store.getState(), userID), [id])).pipe(
-            mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
-              if (code === RESPONSE_CODES.notFound && isForCard)
-                return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
-              if (code === RESPONSE_CODES.notFound)
-                return [errorItemNotFound(texts.errorNotFound, isOnTop()), refreshCalendar()];
-              if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
-              const { status, numberOfComments = 0, createdBy } = workout;
-              const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
-              return [
-                actions.fetchDailyWorkoutDataSuccess(
-                  // Without a post it has none: null, saved with it, would take it from its post.
-                  { dailyWorkouts: [{ ...workout, messageID }, ...others] },
-                  id,
-                ),
-                ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),
-                ...(isKnown ? [] : [updateUserProfile(createdBy.id)]),
-              ];
-            }),
-            orFail((cause) => toItemFailure(cause, (error) => actions.storeDailyWorkoutError(error, id))),
-          ),
+        const load$ = defer(() => dailyWorkoutService.get(User.ownerOf(store.getState(), userID), [id])).pipe(
+          mergeMap(({ code, dailyWorkouts: [workout, ...others] }): Action[] => {
+            if (code === RESPONSE_CODES.notFound && (isForCard || isQuiet))
+              return [actions.storeDailyWorkoutError('ENTRY_DELETED', id)];
+            if (code === RESPONSE_CODES.notFound)
+              return [errorItemNotFound(texts.errorNotFound, isOnTop()), refreshCalendar()];
+            if (!workout) return [actions.storeDailyWorkoutError('CONNECTION_ERROR', id)];
+            const { status, numberOfComments = 0, createdBy } = workout;
+            const isKnown = !createdBy || User.profileById(store.getState(), createdBy.id) !== undefined;
+            return [
+              actions.fetchDailyWorkoutDataSuccess(
+                // Without a post it has none: null, saved with it, would take it from its post.
+                { dailyWorkouts: [{ ...workout, messageID }, ...others] },
+                id,
+              ),
+              ...(status === 'scheduled' ? [] : [setNumberOfComments({ attachTo: id, numberOfComments })]),
+              ...(isKnown ? [] : [updateUserProfile(createdBy.id)]),
+            ];
+          }),
+          orFail((cause) => toItemFailure(cause, (error) => actions.storeDailyWorkoutError(error, id), isQuiet)),
         );
+        return isQuiet ? load$ : whileWorkoutLoads(id, load$);
       },
     ),
   );
