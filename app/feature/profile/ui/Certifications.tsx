@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -12,13 +13,15 @@ import { FlatList } from '@/ui/components/scrolling';
 import { useAppSelector } from '@/ui/store';
 import { certifications as texts } from '@/ui/texts/profile';
 import { colors } from '@/ui/theme/colors';
-import { saveCertifications } from '../actions';
+import { saveCertifications, updateUserProfile } from '../actions';
 import { listCertificates } from '../offers';
 
 /** Which certificates a trainer has: well-known ones, and others by name. */
 export default function Certifications() {
   const dispatch = useDispatch();
   const id = useAppSelector(User.signedInId);
+  // All are saved together, also those that were chosen on another device since.
+  useEffect(() => void dispatch(updateUserProfile(id)), [dispatch, id]);
   const certificates = useAppSelector((state) => User.profile(state, id).certificates);
   const toggle = (certificate: string) => saveCertifications(id, certificate);
   const { ask, isSaving } = useAskForText(texts.dialogTitle, texts.dialogPlaceholder);

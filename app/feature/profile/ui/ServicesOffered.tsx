@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
@@ -12,7 +13,7 @@ import { imageTable } from '@/ui/media/imageTable';
 import { useAppSelector } from '@/ui/store';
 import { trainerProfile as texts } from '@/ui/texts/profile';
 import { colors } from '@/ui/theme/colors';
-import { toggleService } from '../actions';
+import { toggleService, updateUserProfile } from '../actions';
 import { serviceSections } from '../offers';
 
 const { popular } = imageTable({ popular: require('./images/popular.png') });
@@ -23,6 +24,8 @@ const Separator = () => <ListDivider offset={16} />;
 export default function ServicesOffered({ params: { title = texts.servicesOffered } }: ScreenProps<'ServicesOffered'>) {
   const dispatch = useDispatch();
   const id = useAppSelector(User.signedInId);
+  // All are saved together, also those that were chosen on another device since.
+  useEffect(() => void dispatch(updateUserProfile(id)), [dispatch, id]);
   const offered = useAppSelector((state) => User.profile(state, id).services);
   return (
     <View style={styles.page}>

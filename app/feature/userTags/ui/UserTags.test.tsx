@@ -4,7 +4,7 @@ import { renderWithStore } from '@/testing/render';
 import { trainerAccount } from '@/testing/state';
 import UserTags from './UserTags';
 
-test('tags that arrive while the page is open stay, unless others were chosen', () => {
+test('tags that arrive while the page is open stay beside those that are chosen', () => {
   const id = 21;
   const { store, actions } = renderWithStore(<UserTags params={{ id }} routeKey="UserTags" />, {
     user: trainerAccount,
@@ -18,6 +18,7 @@ test('tags that arrive while the page is open stay, unless others were chosen', 
   expect(saved()).toEqual([]);
 
   fireEvent.press(screen.getByText('Strength'));
+  act(() => void store.dispatch(userProfileAssign(id, { tags: { user: ['Power', 'Beginner', 'Stability'] } })));
   fireEvent.press(screen.getByLabelText('Back'));
-  expect(saved()).toEqual([{ id, userTags: ['Power', 'Beginner', 'Strength'] }]);
+  expect(saved()).toEqual([{ id, userTags: ['Power', 'Beginner', 'Stability', 'Strength'] }]);
 });

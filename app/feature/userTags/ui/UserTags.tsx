@@ -5,8 +5,8 @@ import { useIsBusy } from '@/base/busy/useIsBusy';
 import { BUSY_TAGS } from '../model';
 import * as User from '@/base/account/selectors';
 import { isDeepEqual } from '@/core/isDeepEqual';
-import { toggle } from '@/core/toggle';
 import { setUserTag } from '@/feature/clientAdmin/actions';
+import { updateUserProfile } from '@/feature/profile/actions';
 import { navigateBack } from '@/navigation/actions';
 import { Header } from '@/navigation/bar/Header';
 import { BackButton } from '@/navigation/bar/items';
@@ -34,10 +34,17 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
   const saved = useAppSelector((state) => User.profileById(state, id)?.tags?.user ?? NONE);
   const tags = useAppSelector((state) => state.userTag.data);
   const isLoading = useIsBusy(BUSY_TAGS);
-  /** Null until something is chosen: the client's tags may arrive, or change, while the page is open. */
-  const [chosen, choose] = useKept<string[] | null>('tags', null);
-  const selected = chosen ?? saved;
-  useEffect(() => void dispatch(getUserTagList()), [dispatch]);
+  /** In their order. The client's tags may arrive, or change, while the page is open. */
+  const [choices, choose] = useKept<[tag: string, isChosen: boolean][]>('choices', []);
+  const selected = choices.reduce(
+    (list, [tag, isChosen]) => [...list.filter((other) => other !== tag), ...(isChosen ? [tag] : [])],
+    saved,
+  );
+  useEffect(() => {
+    dispatch(getUserTagList());
+    // All are saved together, also those that were chosen on another device since.
+    dispatch(updateUserProfile(id));
+  }, [dispatch, id]);
 
   const leave = () => {
     if (!isDeepEqual(selected, saved)) dispatch(setUserTag(id, selected));
@@ -63,7 +70,7 @@ export default function UserTags({ params: { id } }: ScreenProps<'UserTags'>) {
                     text={text}
                     icon={userTagIcons[icon]}
                     selected={isSelected}
-                    {...(selectable && { onPress: () => choose(toggle(selected, name)) })}
+                    {...(selectable && { onPress: () => choose([...choices, [name, !isSelected]]) })}
                   />
                   <ListDivider offset={52} />
                 </View>
