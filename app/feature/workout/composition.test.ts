@@ -8,6 +8,7 @@ import {
   insertExercises,
   markAsComplete,
   substituteExercise,
+  withDoneElsewhere,
 } from './editing';
 import { statShortTextBuilders, statTextBuilders, targetWithDurationText } from './exerciseTexts';
 import { computeTotalTime, hasEnteredStats, intervalProgress, superSetTitle } from './groups';
@@ -85,6 +86,16 @@ test('another exercise takes a place and leaves the results; it is found again b
   expect(addNewSet(changed, changed.exercises[0]!, 5).exercises.map(({ def }) => def.sets)).toEqual([5, 3]);
   expect(plan.exercises[0]?.def.name).toBe('Exercise 1');
   expect(addNewSet(plan, row(99), 5)).toBe(plan);
+});
+
+test('a workout that was begun here and done on another device has the sets of both', () => {
+  const here = workout([row(1, {}, [{ id: 0, setID: 1 }, reps6]), row(2)]);
+  const there = workout([row(1, {}, [reps8, { id: 2, setID: 2, reps: 5 }]), row(2, {}, [reps8])], {
+    status: 'tracked',
+  });
+  expect(withDoneElsewhere(here, there).map(({ stats }) => stats)).toEqual([[reps8, reps6], [reps8]]);
+  // Results that are taken out of a workout that was done are meant to go.
+  expect(withDoneElsewhere({ ...here, status: 'tracked' }, there)).toBe(here.exercises);
 });
 
 test('more sets for a group, more rounds for a circuit', () => {

@@ -10,7 +10,7 @@ import {
 import { generateID } from '@/core/id';
 import type { UnitsChange } from '@/core/units';
 import { convertStats } from '@/feature/cardio/stats';
-import { circuitWorkout, dailyExerciseById, isGrouped, type Placed } from './groups';
+import { circuitWorkout, dailyExerciseById, isEntered, isGrouped, type Placed } from './groups';
 
 /** Seconds of work in an interval. */
 const INTERVAL = 60;
@@ -144,3 +144,22 @@ export const writeStat = (
     stats[setID - 1] = { ...createStat(setID), ...stats[setID - 1], ...changed };
     return { ...exercise, stats };
   });
+
+/** Who began a workout here, while it was done elsewhere or by somebody else, keeps the sets of both. */
+export function withDoneElsewhere({ status, exercises }: DailyWorkout, now: DailyWorkout | undefined): DailyExercise[] {
+  if (status !== 'scheduled' || !now || now.status === 'scheduled') return exercises;
+  const merged = exercises.map((exercise) => {
+    const stats = [...(exercise.stats ?? [])];
+    const others = now.exercises.find(dailyExerciseById(exercise))?.stats ?? [];
+    for (const other of others.filter(isEntered)) {
+      const place = stats.findIndex(({ setID }) => setID === other.setID);
+      const own = stats[place];
+      if (!own) stats.push(other);
+      else if (!isEntered(own)) stats[place] = other;
+    }
+    return { ...exercise, stats };
+  });
+  const isOnlyThere = (row: DailyExercise) =>
+    !exercises.some(dailyExerciseById(row)) && (row.stats ?? []).some(isEntered);
+  return [...merged, ...now.exercises.filter(isOnlyThere)];
+}

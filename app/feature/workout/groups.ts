@@ -1,4 +1,10 @@
-import { workoutTypes, type DailyExercise, type DailyWorkout, type ExerciseDef } from '@/api/workoutRecord';
+import {
+  workoutTypes,
+  type DailyExercise,
+  type DailyWorkout,
+  type ExerciseDef,
+  type ExerciseStat,
+} from '@/api/workoutRecord';
 import { colors } from '@/ui/theme/colors';
 
 /** Members of a group stand next to each other and share its number. */
@@ -59,9 +65,8 @@ export const isUnfinished = ({ type, status, intervalProgress: progress, exercis
   intervalProgress(progress, computeTotalTime(exercises ?? [])) < 100;
 
 /** An entered zero counts. */
+export const isEntered = ({ id: _id, setID: _setID, ...figures }: ExerciseStat) =>
+  Object.values(figures).some((figure) => figure !== null && figure !== undefined && figure !== '');
+
 export const hasEnteredStats = (workout: Pick<DailyWorkout, 'exercises'> | undefined) =>
-  (workout?.exercises ?? []).some(({ stats }) =>
-    (stats ?? []).some(({ id: _id, setID: _setID, ...figures }) =>
-      Object.values(figures).some((figure) => figure !== null && figure !== undefined && figure !== ''),
-    ),
-  );
+  (workout?.exercises ?? []).some(({ stats }) => (stats ?? []).some(isEntered));

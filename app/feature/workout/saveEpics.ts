@@ -1,5 +1,5 @@
 import { concat, defer, EMPTY, filter, from, map, mergeMap, of, takeUntil, type Observable } from 'rxjs';
-import type { DailyExercise, DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
+import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
@@ -18,7 +18,7 @@ import type { NavState, RouteName } from '@/navigation/model';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
-import { dailyExerciseById, hasEnteredStats } from './groups';
+import { withDoneElsewhere } from './editing';
 import { needsRating } from './rating';
 import { whileWorkoutLoads } from './progress';
 import { trackerKey } from './routes';
@@ -32,16 +32,6 @@ interface Save {
   status: WorkoutStatus;
   intervalProgress: number | null | undefined;
   comments?: DailyWorkout['comments'];
-}
-
-/** The client and the trainer may both have it open. What only the other one has entered meanwhile stays. */
-function withResultsOf(now: DailyWorkout | undefined, exercises: DailyExercise[]): DailyExercise[] {
-  const isDone = (row: DailyExercise) => hasEnteredStats({ exercises: [row] });
-  const done = now?.exercises.filter(isDone) ?? [];
-  return [
-    ...exercises.map((row) => (isDone(row) ? row : (done.find(dailyExerciseById(row)) ?? row))),
-    ...done.filter((row) => !exercises.some(dailyExerciseById(row))),
-  ];
 }
 
 /** A first completion asks how hard it was, and is saved once that is said. */
@@ -73,7 +63,8 @@ const saveEpic: AppEpic = (action$, store, services) => {
     if (!workout) return of();
     const { id, messageID } = workout;
     const userID = User.ownerOf(store.getState(), workout.userID);
-    const send = (exercises: DailyExercise[]) => {
+    const send = (now: DailyWorkout | undefined) => {
+      const exercises = withDoneElsewhere(workout, now);
       const sent = {
         ...workout,
         status,
@@ -83,17 +74,18 @@ const saveEpic: AppEpic = (action$, store, services) => {
       };
       return saveOfDay(sent, (first) => dailyWorkoutService.save({ dailyWorkouts: [first, ...others] }));
     };
-    // Who corrects results has seen them, and may take them away.
-    const save$ =
+    // Client and trainer may both be at it. Who corrects results has seen them, and may take them away.
+    const now$ =
       workout.status === 'scheduled'
         ? saveOrEnterAnew(
             () => dailyWorkoutService.get(userID, [id]).then(({ dailyWorkouts: [now] }) => now),
             () => of(undefined),
-          ).pipe(mergeMap((now) => send(withResultsOf(now, workout.exercises))))
-        : send(workout.exercises);
+          )
+        : of(undefined);
     return whileWorkoutLoads(
       id,
-      save$.pipe(
+      now$.pipe(
+        mergeMap(send),
         mergeMap(({ dailyWorkoutIDs: [newId = id], brokenRecords, milestoneWorkout }) => {
           const end = [
             // What was said before is with the service now.
