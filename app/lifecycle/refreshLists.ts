@@ -9,7 +9,7 @@ import { refreshClientFilter, refreshClientList } from '@/feature/clients/action
 import { getFitbitBannerInfo } from '@/feature/connectApps/actions';
 import { refreshDashboard } from '@/feature/dashboard/actions';
 import { updateFms } from '@/feature/fms/actions';
-import { getCurrentHabitsGoals } from '@/feature/habits/actions';
+import { getCurrentHabitsGoals, getDailyItemHabitByID } from '@/feature/habits/actions';
 import { checkDevicesConnectivity, relaunchHealthDataQueue } from '@/feature/healthData/actions';
 import { getLocation } from '@/feature/location/actions';
 import {
@@ -18,6 +18,7 @@ import {
   refreshMessengerThreads,
   updateOpenedMessageThread,
 } from '@/feature/messenger/actions';
+import { getTrainerNotes } from '@/feature/notes/actions';
 import { refreshPaymentAccount } from '@/feature/payment/actions';
 import { getUserLocations } from '@/feature/profile/actions';
 import { refreshOverviewData } from '@/feature/timeline/actions';
@@ -25,6 +26,7 @@ import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import { getDailyWorkout } from '@/feature/workout/actions';
 import { webSocketConnect } from '@/live/actions';
+import type { RouteName } from '@/navigation/model';
 import { configPushNotification, devicePing } from '@/notifications/actions';
 import type { RootState } from '@/root/types';
 import { sessionCheckIn } from './actions';
@@ -39,6 +41,12 @@ function getTrainersThread(state: RootState): Action {
 /** The home of a client, which has asked for all of this itself when it was first drawn. */
 const refreshHome = (state: RootState) =>
   User.isClientSession(state) ? [refreshDashboard(), getCurrentHabitsGoals()] : [];
+
+const refreshOpenPage = ({ notes }: RootState, routeName: RouteName, userID: number, id: number): Action[] => {
+  if (routeName === 'PreviewHabit') return [getDailyItemHabitByID(userID, id)];
+  const hasNotes = routeName === 'Profile' || routeName === 'TrainerNotes';
+  return hasNotes && notes.byId[id] ? [getTrainerNotes(id)] : [];
+};
 
 /** What the screens of these save takes the place of what was done on another device: they must know it. */
 const refreshOpenItems = (state: RootState): Action[] =>
@@ -57,7 +65,8 @@ const refreshOpenItems = (state: RootState): Action[] =>
       case 'FMSEdit':
         return [updateFms(id, userID)];
       default:
-        return [];
+        // These would tell that they could not be loaded.
+        return state.connectivityState.connectivityInfo ? refreshOpenPage(state, routeName, userID, id) : [];
     }
   });
 
