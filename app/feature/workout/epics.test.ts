@@ -296,6 +296,7 @@ test('what was done since a workout was opened is shown, and not deleted with it
 test('a post is asked who does its workout once the one that was discarded is gone', async () => {
   const { dispatch, dailyWorkoutService, types } = start();
   const deleted = new Subject<object>();
+  dailyWorkoutService.get.mockResolvedValueOnce({ dailyWorkouts: [legs] } as never);
   dailyWorkoutService.delete$.mockReturnValueOnce(deleted as never);
   dispatch(discardDailyWorkoutFromWOD(7, 3, 'scheduled'));
   await settle();
@@ -304,4 +305,11 @@ test('a post is asked who does its workout once the one that was discarded is go
   deleted.complete();
   await settle();
   expect(types()).toContain('HANDLE_WOD_WORKOUT_STATUS');
+});
+
+test('what a trainer has entered meanwhile stays when the client discards the started workout', async () => {
+  const { dispatch, dailyWorkoutService } = start();
+  dispatch(discardDailyWorkoutFromWOD(7, 3, 'scheduled'));
+  await settle();
+  expect(dailyWorkoutService.delete$).not.toHaveBeenCalled();
 });

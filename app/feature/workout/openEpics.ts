@@ -122,9 +122,15 @@ const leavePostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       const { workoutID: id, messageID, status } = action.payload;
       const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
       const user = User.openAccountId(store.getState());
+      const delete$ = changeItem(() => dailyWorkoutService.delete$([id], user));
+      // A trainer may have entered the results meanwhile: those stay.
+      const undo$ = defer(() => dailyWorkoutService.get(user, [id])).pipe(
+        mergeMap(({ dailyWorkouts: [now] }) => (now && now.status !== 'scheduled' ? of(refreshCalendar()) : delete$)),
+        orFail(() => delete$),
+      );
       return concat(
         of(actions.removePastStats(id), messageID ? backTo('MessengerThread') : navigateBack()),
-        wasOnlyStarted ? changeItem(() => dailyWorkoutService.delete$([id], user)) : EMPTY,
+        wasOnlyStarted ? undo$ : EMPTY,
         // Until it is gone, the service tells that the user is doing it, and the post would open it again.
         of(updateOpenedMessageThread(), ...(messageID ? [handleWodWorkoutStatus(messageID)] : [])),
       );
