@@ -89,8 +89,7 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
         comments,
         reactions: [],
         data: { dailyWorkout: { rpe: 0 } },
-        // By its first time it is still found when it fails again.
-        created: failed?.sentTime ?? dayjs.utc().format('YYYY-MM-DDTHH:mm:ss.SSS'),
+        created: dayjs.utc().format('YYYY-MM-DDTHH:mm:ss.SSS'),
       };
       const count = () => {
         const before = numberOfComments(store.getState(), attachTo, commentType);
@@ -115,7 +114,13 @@ const addEpic: AppEpic = (action$, store, { commentService }) =>
       const load = () =>
         commentService.getList$(type, attachTo, owner).pipe(map((list) => commentsToMessages(list.comments)));
       return sendText(
-        { ...commentToMessage(record), place: placeOfItem(payload), sending: true },
+        {
+          ...commentToMessage(record),
+          place: placeOfItem(payload),
+          sending: true,
+          // By its first time it is still found when it fails again.
+          sentTime: failed?.sentTime ?? record.created,
+        },
         () => (failed ? sendAgain(store.getState(), failed, load(), send) : send()),
         ({ messageID: commentID }) => [
           ...show({ ...record, commentID }),
