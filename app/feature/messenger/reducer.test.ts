@@ -91,6 +91,21 @@ test('a file gets the number of the message that the service has made of it', ()
   expect([ids(sent), sent.lastMessage]).toEqual([[3, 2, 1], { 7: 3 }]);
 });
 
+test('a file that waits to be shown stands there once, also when a page has brought its message', () => {
+  const state = run(
+    ...opened,
+    actions.messengerStashMessage(message(3)),
+    actions.messengerStashMessage(message('temporary')),
+    actions.messengerMessagesSave(
+      { messages: [1, 2, 3, 4].map((id) => message(id)), threadInfo: { threadID: 7 } },
+      { stash: true },
+    ),
+    actions.messengerUpdateId({ oldMessageID: 'temporary', newMessageID: 4 }),
+    actions.messengerApplyStash(),
+  );
+  expect(ids(state)).toEqual([4, 3, 2, 1]);
+});
+
 test('messages are edited and deleted, and nobody gives the same reaction twice', () => {
   const cheer = (user: object, id = 5) =>
     actions.messengerAddReaction({ id, reaction: 'cheer', messageID: 2, user: { firstName: 'Ann', ...user } });

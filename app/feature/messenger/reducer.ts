@@ -316,12 +316,15 @@ export const messengerReducer = createReducer(initialState, (builder) =>
       change((state, { oldMessageID, newMessageID }) => {
         const { lastMessage, currThread, messengerMessages: page } = state;
         // A page that was loaded meanwhile may have brought it under its number.
-        const isThere = page.messages.some(hasID(newMessageID));
-        const messages = page.messages.filter((message) => !isThere || message.messageID !== oldMessageID);
+        const withoutDouble = (messages: MessengerMessage[]) =>
+          messages.some(hasID(newMessageID)) ? messages.filter((one) => one.messageID !== oldMessageID) : messages;
+        const single = {
+          ...state,
+          messengerMessages: { ...page, messages: withoutDouble(page.messages) },
+          stashedMessages: withoutDouble(state.stashedMessages),
+        };
         return {
-          ...changeMessages({ ...state, messengerMessages: { ...page, messages } }, hasID(oldMessageID), () => ({
-            messageID: newMessageID,
-          })),
+          ...changeMessages(single, hasID(oldMessageID), () => ({ messageID: newMessageID })),
           lastMessage:
             currThread !== null && lastMessage[currThread] === oldMessageID
               ? withNewest(state, newMessageID)
