@@ -94,17 +94,19 @@ test('rows are grouped, merged, moved and deleted in their order', () => {
   expect(current().selected).toEqual([]);
 });
 
-test.each(['workoutRegular', 'workoutCircuit'] as const)(
-  'a set that is taken out takes its results along: %s',
-  (type) => {
-    const stats = [8, 6, 4].map((reps, i) => ({ id: i, setID: i + 1, reps }));
-    const { current, dispatch } = build({ type, data: convertExercisesToData([{ ...stored(1), stats }, stored(2)]) });
-    const [item] = current().data;
-    if (type === 'workoutCircuit') dispatch(actions.workoutBuilderCircuitRounds(2));
-    else if (item) dispatch(actions.workoutBuilderUpdateItem({ sets: 2 }, item));
-    expect(buildExercises(current().data)[0]).toMatchObject({ def: { sets: 2 }, stats: stats.slice(0, 2) });
-  },
-);
+test.each(['sets', 'rounds', 'group'] as const)('a set that is taken out takes its results along: %s', (by) => {
+  const stats = [8, 6, 4, 2].map((reps, i) => ({ id: i, setID: i + 1, reps }));
+  const { current, dispatch, select } = build({
+    type: by === 'rounds' ? 'workoutCircuit' : 'workoutRegular',
+    data: convertExercisesToData([{ ...stored(1), stats }, stored(2)]),
+  });
+  const [item] = current().data;
+  select(0, 1);
+  if (by === 'group') dispatch(actions.groupSelectedExercises('superset'));
+  else if (by === 'rounds') dispatch(actions.workoutBuilderCircuitRounds(3));
+  else if (item) dispatch(actions.workoutBuilderUpdateItem({ sets: 3 }, item));
+  expect(buildExercises(current().data)[0]).toMatchObject({ def: { sets: 3 }, stats: stats.slice(0, 3) });
+});
 
 test('the next exercise and the next rest begin with the times that were chosen last', () => {
   const { dispatch, current } = build(sixRows());

@@ -58,14 +58,10 @@ export function createExercise(
 
 export const createRest = (seconds: number) => createRow('rest', restExercise(seconds));
 
-const withExercise = (row: BuilderRow, values: ItemChange): BuilderRow => ({
-  ...row,
-  exercise: { ...row.exercise, ...values },
-});
-
 /** Sets that are taken out take their results along. */
 export const changeRow = (row: BuilderRow, values: ItemChange): BuilderRow => ({
-  ...withExercise(row, values),
+  ...row,
+  exercise: { ...row.exercise, ...values },
   ...(values.sets && row.stats && { stats: row.stats.slice(0, values.sets) }),
 });
 
@@ -81,7 +77,7 @@ export function createSuperSet(
     sets: SETS,
     listTrackingId: generateID(),
     exercises: rows.map((row, i) =>
-      withExercise(row, { sets: SETS, ...(restsAtEnd && i < rows.length - 1 && { restTime: 0 }) }),
+      changeRow(row, { sets: SETS, ...(restsAtEnd && i < rows.length - 1 && { restTime: 0 }) }),
     ),
   };
 }
@@ -92,7 +88,7 @@ export const ungroup = (items: readonly BuilderItem[]): BuilderRow[] =>
 
 /** A group takes in the rows that were selected with it, which are done as often as the group from then on. */
 function mergeWithSuperSet(items: readonly BuilderItem[], selected: readonly BuilderItem[], group: BuilderGroup) {
-  const exercises = ungroup(selected).map((row) => withExercise(row, { sets: group.sets }));
+  const exercises = ungroup(selected).map((row) => changeRow(row, { sets: group.sets }));
   const merged = { ...group, exercises };
   return items.flatMap((item) => (item === group ? merged : selected.includes(item) ? [] : item));
 }
