@@ -21,9 +21,9 @@ export function mayStart(workout: DailyWorkout, isTrainer: boolean): boolean {
 export const track = (workout: DailyWorkout, isEdited = false): Action[] =>
   isEdited ? [] : [actions.workoutStartEdit(workout.id, [workout])];
 
-/** "START NOW" and "RESUME" */
-export function start(workout: DailyWorkout, isEdited = false): Action[] {
-  const { id, type, messageID } = workout;
+/** "START NOW" and "RESUME". Who leaves a player gives up a workout that was opened from its post, `messageID`. */
+export function start(workout: DailyWorkout, isEdited = false, messageID?: number | null): Action[] {
+  const { id, type } = workout;
   if (type === 'workoutInterval') return [actions.openWorkoutInterval({ id, messageID })];
   if (type === 'workoutVideo') return isPlayable(workout) ? [actions.openWorkoutVideo(id, false, messageID)] : [];
   return track(workout, isEdited);

@@ -146,7 +146,7 @@ function Tracker({ workout, params, routeKey, inProgress }: TrackerProps) {
 
   const start = () => {
     setStrict(type !== 'workoutInterval' && !isVideo);
-    follow(steps.start(workout, isEdited));
+    follow(steps.start(workout, isEdited, params.messageID));
     tell('startNow');
   };
   const save = () => {
