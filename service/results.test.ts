@@ -26,13 +26,7 @@ test.each(['km', 'miles'])('each metre that was rowed comes back, also in %s', (
 test.each([
   ['more weight', 'strength', { weight: 60, reps: 1 }, { weight: 70, reps: 1 }, 10],
   ['a weight that is corrected down', 'strength', { weight: 60, reps: 1 }, { weight: 20, reps: 1 }, undefined],
-  [
-    '12.5 kg that were saved as 27.56 lbs',
-    'strength',
-    { weight: 12.5, reps: 10 },
-    { weight: 12.501, reps: 10 },
-    undefined,
-  ],
+  ['1.25 kg saved as 2.76 lbs', 'strength', { weight: 1.25, reps: 10 }, { weight: 1.2519, reps: 10 }, undefined],
   ['less time', 'timedFasterBetter', { time: 90 }, { time: 80 }, 10],
   ['a time that is corrected up', 'timedFasterBetter', { time: 90 }, { time: 95 }, undefined],
 ])('%s: what is a new best', (_what, recordType, before, after, gain) => {

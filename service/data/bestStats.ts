@@ -57,7 +57,7 @@ export function bestOf(occasions: ExerciseStat[][], recordType: string): BestSta
 }
 
 /** So small a part of a weight is no gain: as much comes of rounding when it is read, and saved again, in pounds. */
-const BLUR = 0.001;
+const BLUR = 0.002;
 const isWeight = (name: string) => /RepMax|Weight|Load$/.test(name);
 
 /** The new best figures with what each gained, when at least one of them beat an earlier one. */
