@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import * as User from '@/base/account/selectors';
 import { openLiveFeedList } from '@/feature/workout/actions';
 import { useIsOnTop } from '@/navigation/focusEvents';
+import { onAppStateChange } from '@/platform/appState';
 import { Icon } from '@/platform/icon';
 import { Label } from '@/ui/components/Label';
 import { Touchable } from '@/ui/components/Touchable';
@@ -37,16 +38,17 @@ export function LiveWorkoutStatus(props: Props) {
   const started = useAppSelector((state) => workoutMembers(state, messageID, 'started'));
   const finished = useAppSelector((state) => workoutMembers(state, messageID, 'finished'));
   const isKnown = useAppSelector((state) => isWorkoutStatusKnown(state, messageID));
-  // A phone that comes out of the pocket would tell who was at it hours ago.
-  const isAway = useAppSelector(({ appState }) => appState.currentAppState === 'background');
   useEffect(() => {
-    if (isAway) return undefined;
     const load = () => dispatch(handleWodWorkoutStatus(messageID));
     load();
-    if (!fetchEvery30Sec || !isOnTop) return undefined;
-    const timer = setInterval(load, EVERY_30_SECONDS);
-    return () => clearInterval(timer);
-  }, [dispatch, messageID, fetchEvery30Sec, isOnTop, isAway]);
+    // A phone that comes out of the pocket would tell who was at it hours ago.
+    const stopWatching = onAppStateChange((state) => state === 'active' && load());
+    const timer = fetchEvery30Sec && isOnTop ? setInterval(load, EVERY_30_SECONDS) : undefined;
+    return () => {
+      stopWatching();
+      clearInterval(timer);
+    };
+  }, [dispatch, messageID, fetchEvery30Sec, isOnTop]);
 
   const isNobody = started.total + finished.total === 0;
   const hasList = showList && !isNobody;
