@@ -82,9 +82,16 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
   const cancel = () => (measured || hasChanged ? commonAlerts.showDiscardAlert(goBack) : goBack());
   useBackButton(cancel);
   const { save, isSaving } = useSave(goBack);
+  const rows = inputRows(exerciseID);
   const checkAndSave = () => {
+    const typed = rows.filter(({ inputs }) => inputs.some((field) => values[field] !== first[field]));
+    const results = {
+      // The rest is as the service has it by now.
+      ...toInputs(entry, unitDistance, measured),
+      ...Object.fromEntries(typed.flatMap(({ inputs }) => inputs.map((field) => [field, values[field]]))),
+    };
     if (isTyping) Keyboard.dismiss();
-    else if (isValid) save(saveInputData(id, toSavedStats(values)));
+    else if (isValid) save(saveInputData(id, toSavedStats(results)));
     else commonAlerts.unableToSaveAlert();
   };
   const { showMenu, picker } = useItemMenu({
@@ -104,7 +111,6 @@ function InputsForm({ entry, measured, isBusy }: FormProps) {
   // Its own screen below loads after a restart, which need not keep anybody from typing.
   const isCovered = isSaving || (isDeleting && isBusy);
 
-  const rows = inputRows(exerciseID);
   const order = rows.flatMap(({ inputs }) => inputs);
   const boxes = useRef<Partial<Record<InputName, TextInput | null>>>({});
   const unitOf: Partial<Record<InputName, string>> = {
