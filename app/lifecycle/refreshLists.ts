@@ -60,7 +60,7 @@ const refreshOpenItems = (state: RootState): Action[] =>
         return [updateCardio(id, userID, Boolean(state.cardio.cardioById[id]))];
       case 'BodyStatsInfo':
       case 'BodyStats':
-        return [updateBodyStatsByID(id, userID)];
+        return [updateBodyStatsByID(id, userID, Boolean(state.bodyStats.data[id]))];
       case 'FMS':
       case 'FMSEdit':
         return [updateFms(id, userID)];

@@ -11,10 +11,11 @@ interface BodyStatsOpening extends Opening {
 }
 /** Opens an entry, and loads it anew. */
 export const openBodyStats = createAction<BodyStatsOpening>('OPEN_BODY_STATS');
-/** Loads the entry anew. */
-export const updateBodyStatsByID = createAction('UPDATE_BODY_STATS_BY_ID', (id: number, userID: number) => ({
-  payload: { id, userID },
-}));
+/** Loads the entry anew. A quiet load disturbs nobody who is at it. */
+export const updateBodyStatsByID = createAction(
+  'UPDATE_BODY_STATS_BY_ID',
+  (id: number, userID: number, isQuiet = false) => ({ payload: { id, userID, isQuiet } }),
+);
 export const saveBodyStats = createAction<BodyStatEntry & { userID: number; isCreatedFromGraph: boolean }>(
   'SAVE_BODY_STATS',
 );

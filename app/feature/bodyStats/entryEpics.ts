@@ -34,7 +34,10 @@ const loadEpic: AppEpic = (action$, _store, services) =>
     ofAction(actions.updateBodyStatsByID),
     switchMapBy(
       ({ payload }) => payload.id,
-      ({ payload: { id, userID } }) => whileBusy(busyItem('bodyStat', id), load(services, userID, id)),
+      ({ payload: { id, userID, isQuiet } }) => {
+        const entry$ = load(services, userID, id);
+        return isQuiet ? entry$ : whileBusy(busyItem('bodyStat', id), entry$);
+      },
     ),
   );
 
