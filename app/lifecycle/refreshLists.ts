@@ -26,7 +26,6 @@ import { refreshTrainingAndMealPlan } from '@/feature/trainingPlans/actions';
 import { userGroupGetList } from '@/feature/userGroups/actions';
 import { getDailyWorkout } from '@/feature/workout/actions';
 import { webSocketConnect } from '@/live/actions';
-import type { RouteName } from '@/navigation/model';
 import { configPushNotification, devicePing } from '@/notifications/actions';
 import type { RootState } from '@/root/types';
 import { sessionCheckIn } from './actions';
@@ -41,12 +40,6 @@ function getTrainersThread(state: RootState): Action {
 /** The home of a client, which has asked for all of this itself when it was first drawn. */
 const refreshHome = (state: RootState) =>
   User.isClientSession(state) ? [refreshDashboard(), getCurrentHabitsGoals()] : [];
-
-const refreshOpenPage = ({ notes }: RootState, routeName: RouteName, userID: number, id: number): Action[] => {
-  if (routeName === 'PreviewHabit') return [getDailyItemHabitByID(userID, id)];
-  const hasNotes = routeName === 'Profile' || routeName === 'TrainerNotes';
-  return hasNotes && notes.byId[id] ? [getTrainerNotes(id)] : [];
-};
 
 /** What the screens of these save takes the place of what was done on another device: they must know it. */
 const refreshOpenItems = (state: RootState): Action[] =>
@@ -64,9 +57,13 @@ const refreshOpenItems = (state: RootState): Action[] =>
       case 'FMS':
       case 'FMSEdit':
         return [updateFms(id, userID)];
+      case 'PreviewHabit':
+        return [getDailyItemHabitByID(userID, id, true)];
+      case 'Profile':
+      case 'TrainerNotes':
+        return state.notes.byId[id] ? [getTrainerNotes(id, true)] : [];
       default:
-        // These would tell that they could not be loaded.
-        return state.connectivityState.connectivityInfo ? refreshOpenPage(state, routeName, userID, id) : [];
+        return [];
     }
   });
 

@@ -54,9 +54,10 @@ export const openPreviewHabit = createAction(
   'HABIT_OPEN_PREVIEW',
   (dailyItemID: number, date?: string, clientID?: number) => ({ payload: { id: dailyItemID, date, clientID } }),
 );
+/** Nobody is told when a quiet load fails. */
 export const getDailyItemHabitByID = createAction(
   'HABIT_GET_DAILY_ITEM_BY_ID',
-  (userID: number, dailyItemID: number) => ({ payload: { userID, dailyItemID } }),
+  (userID: number, dailyItemID: number, isQuiet = false) => ({ payload: { userID, dailyItemID, isQuiet } }),
 );
 /** Null: the day is gone. */
 export const storeHabitByID = createAction(

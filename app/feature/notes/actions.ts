@@ -6,8 +6,10 @@ import type { NoteFilter, TrainerNote } from './model';
 
 type Workout = number | null;
 
-/** Loads the client's newest notes. */
-export const getTrainerNotes = createAction('TRAINER_NOTE_GET_LIST', (id: number) => ({ payload: { id } }));
+/** Loads the client's newest notes. Nobody is told when a quiet load fails. */
+export const getTrainerNotes = createAction('TRAINER_NOTE_GET_LIST', (id: number, isQuiet = false) => ({
+  payload: { id, isQuiet },
+}));
 /** Shows the notes about a client, or about one daily workout of the client. */
 export const openTrainerNote = createAction(
   'TRAINER_NOTE_OPEN',

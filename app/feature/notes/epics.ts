@@ -48,13 +48,14 @@ const load = (
   ask: () => Observable<{ trainerNotes: TrainerNote[]; total: number }>,
   toActions: (notes: TrainerNote[], total: number) => Action[],
   page: PageName = 'first',
+  isQuiet = false,
 ): Observable<Action> => {
   const list = busyNotes(clientID);
   return whileBusy(
     busyPage(list, page),
     forShownUser(store, ask).pipe(
       mergeMap(({ trainerNotes, total }) => [...toActions(trainerNotes, total), pageEnded(list)]),
-      orFail(() => concat(of(pageEnded(list, page)), tellFailure())),
+      orFail(() => concat(of(pageEnded(list, page)), isQuiet ? EMPTY : tellFailure())),
     ),
   );
 };
@@ -87,12 +88,14 @@ const loadFirst: AppEpic = (action$, store, { trainerNoteService }) =>
     groupBy(({ payload }) => payload.id),
     mergeMap((ofClient$) =>
       ofClient$.pipe(
-        switchMap(({ payload: { id } }) =>
+        switchMap(({ payload: { id, isQuiet } }) =>
           load(
             store,
             id,
             () => trainerNoteService.getList$(id, undefined, undefined, 0, lengthOf(store.getState().notes.byId[id])),
             (notes, total) => [actions.updateNotes(id, notes, total)],
+            'first',
+            isQuiet,
           ),
         ),
       ),

@@ -81,7 +81,7 @@ const load: AppEpic = (action$, store, { habitsService }) =>
     ofAction(actions.getDailyItemHabitByID),
     switchMapBy(
       ({ payload }) => payload.dailyItemID,
-      ({ payload: { userID, dailyItemID } }) =>
+      ({ payload: { userID, dailyItemID, isQuiet } }) =>
         whileBusy(
           busyHabitDay(dailyItemID),
           habitsService.getDailyItem$(userID, dailyItemID).pipe(
@@ -89,7 +89,7 @@ const load: AppEpic = (action$, store, { habitsService }) =>
             orFail((error): Action[] => {
               if (toEntryError(error) === 'ENTRY_DELETED')
                 return [actions.storeHabitByID(dailyItemID, null), refreshCalendar()];
-              return getWholeDay(store.getState(), dailyItemID) ? [showInfo(dialogs.errorRetrieve)] : [];
+              return getWholeDay(store.getState(), dailyItemID) && !isQuiet ? [showInfo(dialogs.errorRetrieve)] : [];
             }),
           ),
         ),
