@@ -2,7 +2,6 @@ import { defer, mergeMap, of } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
-import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
 import { changeItem, deleteItem, saveMove } from '@/feature/calendar/changeItem';
 import type { AppEpic } from '@/root/types';
@@ -18,6 +17,7 @@ import {
   updateWorkout,
   workoutEndEdit,
 } from './actions';
+import { doneSince } from './doneSince';
 import { whileWorkoutLoads } from './progress';
 import { selectWorkout, workoutOwner } from './selectors';
 
@@ -58,29 +58,28 @@ const revertEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ),
   );
 
-const deleteOpenEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+const deleteOpenEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(deleteDailyWorkout),
     checkConnectionBefore(({ id, userID }) => {
-      const { type = 'workoutRegular', status } = selectWorkout(store.getState(), id).workout ?? {};
+      const { type = 'workoutRegular', status = 'tracked' } = selectWorkout(store.getState(), id).workout ?? {};
       const delete$ = deleteItem(
         store,
         { id, type },
         {
-          send: () => dailyWorkoutService.delete$([id], userID),
+          send: () => services.dailyWorkoutService.delete$([id], userID),
           screens: ['WorkoutTracker'],
           deleted: () => [workoutEndEdit(id)],
           forget: dailyWorkoutRemoved(id),
         },
       );
-      if (status !== 'scheduled') return delete$;
-      // What was done since it was opened is shown instead.
-      return saveOrEnterAnew(
-        () => dailyWorkoutService.get(userID, [id]).then(({ dailyWorkouts: [now] }) => now),
-        () => of(undefined),
-      ).pipe(
-        mergeMap((now) => (now && now.status !== 'scheduled' ? of(updateWorkout(id, id)) : delete$)),
-        orFail(() => of(showInfo(dialogs.errorDelete))),
+      return whileWorkoutLoads(
+        id,
+        doneSince(services, userID, { id, status }).pipe(
+          // Its results are shown instead, also to who had begun to track it here.
+          mergeMap((done) => (done ? of(workoutEndEdit(id), updateWorkout(id, id)) : delete$)),
+          orFail(() => of(showInfo(dialogs.errorDelete))),
+        ),
       );
     }),
   );

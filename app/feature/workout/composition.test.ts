@@ -88,14 +88,15 @@ test('another exercise takes a place and leaves the results; it is found again b
   expect(addNewSet(plan, row(99), 5)).toBe(plan);
 });
 
-test('a workout that was begun here and done on another device has the sets of both', () => {
+test('a workout that was begun here and done on another device has the sets of both, each in its place', () => {
   const here = workout([row(1, {}, [{ id: 0, setID: 1 }, reps6]), row(2)]);
-  const there = workout([row(1, {}, [reps8, { id: 2, setID: 2, reps: 5 }]), row(2, {}, [reps8])], {
-    status: 'tracked',
-  });
-  expect(withDoneElsewhere(here, there).map(({ stats }) => stats)).toEqual([[reps8, reps6], [reps8]]);
-  // Results that are taken out of a workout that was done are meant to go.
-  expect(withDoneElsewhere({ ...here, status: 'tracked' }, there)).toBe(here.exercises);
+  const skipped = { id: 1, setID: 1 };
+  const there = workout([row(1, {}, [reps8, { id: 2, setID: 2, reps: 5 }]), row(2, { sets: 4 }, [skipped, reps6])]);
+  const { exercises } = withDoneElsewhere(here, there);
+  expect(exercises.map(({ stats, def }) => [def.sets, stats])).toEqual([
+    [3, [reps8, reps6]],
+    [4, [skipped, reps6]],
+  ]);
 });
 
 test('more sets for a group, more rounds for a circuit', () => {

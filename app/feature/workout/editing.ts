@@ -145,21 +145,26 @@ export const writeStat = (
     return { ...exercise, stats };
   });
 
-/** Who began a workout here, while it was done elsewhere or by somebody else, keeps the sets of both. */
-export function withDoneElsewhere({ status, exercises }: DailyWorkout, now: DailyWorkout | undefined): DailyExercise[] {
-  if (status !== 'scheduled' || !now || now.status === 'scheduled') return exercises;
-  const merged = exercises.map((exercise) => {
-    const stats = [...(exercise.stats ?? [])];
-    const others = now.exercises.find(dailyExerciseById(exercise))?.stats ?? [];
-    for (const other of others.filter(isEntered)) {
-      const place = stats.findIndex(({ setID }) => setID === other.setID);
-      const own = stats[place];
-      if (!own) stats.push(other);
-      else if (!isEntered(own)) stats[place] = other;
-    }
-    return { ...exercise, stats };
+/** Of sets or rounds: some may have been added on either device. */
+const more = (here: number | null | undefined, there: number | null | undefined) =>
+  Math.max(here ?? 0, there ?? 0) || null;
+
+/** A workout that was begun here, and done elsewhere or by somebody else meanwhile, has the sets of both. */
+export function withDoneElsewhere(workout: DailyWorkout, done: DailyWorkout): DailyWorkout {
+  const exercises = workout.exercises.map((exercise) => {
+    const other = done.exercises.find(dailyExerciseById(exercise));
+    if (!other) return exercise;
+    const stats = [...(other.stats ?? [])];
+    exercise.stats?.forEach((stat, i) => {
+      if (isEntered(stat) || !stats[i]) stats[i] = stat;
+    });
+    return { ...exercise, def: { ...exercise.def, sets: more(exercise.def.sets, other.def.sets) }, stats };
   });
   const isOnlyThere = (row: DailyExercise) =>
     !exercises.some(dailyExerciseById(row)) && (row.stats ?? []).some(isEntered);
-  return [...merged, ...now.exercises.filter(isOnlyThere)];
+  return {
+    ...workout,
+    rounds: more(workout.rounds, done.rounds),
+    exercises: [...exercises, ...done.exercises.filter(isOnlyThere)],
+  };
 }

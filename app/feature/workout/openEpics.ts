@@ -1,5 +1,5 @@
 import { concat, defer, EMPTY, map, mergeMap, of, type ObservableInput } from 'rxjs';
-import { errorItemNotFound } from '@/base/alerts/actions';
+import { errorItemNotFound, showInfo } from '@/base/alerts/actions';
 import * as User from '@/base/account/selectors';
 import { combineEpics, exhaustMapBy, ofAction, switchMapBy, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
@@ -15,6 +15,7 @@ import { watchTop } from '@/navigation/watchTop';
 import { steer } from '@/navigation/steer';
 import type { AppEpic, RootState } from '@/root/types';
 import { getCurrentDate } from '@/ui/format/dateHelper';
+import { dialogs } from '@/ui/texts/dialogs';
 import { workout as texts } from '@/ui/texts/tracking';
 import { refreshCalendar } from '@/feature/calendar/actions';
 import { tellNotAdded } from '@/feature/calendar/addToDates';
@@ -22,6 +23,7 @@ import { changeItem } from '@/feature/calendar/changeItem';
 import { toItemFailure } from '@/feature/calendar/itemFailure';
 import { downloadStill } from '@/feature/exercises/thumbnails';
 import * as actions from './actions';
+import { doneSince } from './doneSince';
 import { whileWorkoutLoads } from './progress';
 import { toTracker, trackerKey } from './routes';
 import { workoutOwner } from './selectors';
@@ -111,7 +113,7 @@ const startPostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
     ),
   );
 
-const leavePostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
+const leavePostedEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(actions.quickResumeDailyWorkout, actions.discardDailyWorkoutFromWOD),
     mergeMap((action): ObservableInput<Action> => {
@@ -122,11 +124,11 @@ const leavePostedEpic: AppEpic = (action$, store, { dailyWorkoutService }) =>
       const { workoutID: id, messageID, status } = action.payload;
       const wasOnlyStarted = Boolean(messageID) && status === 'scheduled';
       const user = User.openAccountId(store.getState());
-      const delete$ = changeItem(() => dailyWorkoutService.delete$([id], user));
+      const delete$ = changeItem(() => services.dailyWorkoutService.delete$([id], user));
       // A trainer may have entered the results meanwhile: those stay.
-      const undo$ = defer(() => dailyWorkoutService.get(user, [id])).pipe(
-        mergeMap(({ dailyWorkouts: [now] }) => (now && now.status !== 'scheduled' ? of(refreshCalendar()) : delete$)),
-        orFail(() => delete$),
+      const undo$ = doneSince(services, user, { id, status }).pipe(
+        mergeMap((done) => (done ? of(refreshCalendar()) : delete$)),
+        orFail(() => of(showInfo(dialogs.errorDelete))),
       );
       return concat(
         of(actions.removePastStats(id), messageID ? backTo('MessengerThread') : navigateBack()),

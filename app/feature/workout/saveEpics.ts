@@ -3,7 +3,7 @@ import type { DailyWorkout, WorkoutStatus } from '@/api/workoutRecord';
 import * as User from '@/base/account/selectors';
 import { showInfo } from '@/base/alerts/actions';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
-import { saveOrEnterAnew, toEntryError } from '@/base/effects/entryErrors';
+import { toEntryError } from '@/base/effects/entryErrors';
 import { combineEpics, exhaustMapBy, ofAction, type Action } from '@/base/effects/epic';
 import { orFail } from '@/base/effects/orFail';
 import { refreshCalendar } from '@/feature/calendar/actions';
@@ -18,6 +18,7 @@ import type { NavState, RouteName } from '@/navigation/model';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
+import { doneSince } from './doneSince';
 import { withDoneElsewhere } from './editing';
 import { needsRating } from './rating';
 import { whileWorkoutLoads } from './progress';
@@ -63,29 +64,20 @@ const saveEpic: AppEpic = (action$, store, services) => {
     if (!workout) return of();
     const { id, messageID } = workout;
     const userID = User.ownerOf(store.getState(), workout.userID);
-    const send = (now: DailyWorkout | undefined) => {
-      const exercises = withDoneElsewhere(workout, now);
-      const sent = {
-        ...workout,
-        status,
-        intervalProgress: intervalProgress ?? null,
-        ...(comments && { comments }),
-        exercises: exercises.length > 0 ? exercises : null,
-      };
-      return saveOfDay(sent, (first) => dailyWorkoutService.save({ dailyWorkouts: [first, ...others] }));
-    };
-    // Client and trainer may both be at it. Who corrects results has seen them, and may take them away.
-    const now$ =
-      workout.status === 'scheduled'
-        ? saveOrEnterAnew(
-            () => dailyWorkoutService.get(userID, [id]).then(({ dailyWorkouts: [now] }) => now),
-            () => of(undefined),
-          )
-        : of(undefined);
     return whileWorkoutLoads(
       id,
-      now$.pipe(
-        mergeMap(send),
+      doneSince(services, userID, workout).pipe(
+        mergeMap((done) => {
+          const { exercises, ...rest } = done ? withDoneElsewhere(workout, done) : workout;
+          const sent = {
+            ...rest,
+            status,
+            intervalProgress: intervalProgress ?? null,
+            ...(comments && { comments }),
+            exercises: exercises.length > 0 ? exercises : null,
+          };
+          return saveOfDay(sent, (first) => dailyWorkoutService.save({ dailyWorkouts: [first, ...others] }));
+        }),
         mergeMap(({ dailyWorkoutIDs: [newId = id], brokenRecords, milestoneWorkout }) => {
           const end = [
             // What was said before is with the service now.
