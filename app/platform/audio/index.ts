@@ -3,7 +3,8 @@ import { playingVideos } from './playingVideos';
 import type { Audio, Sound, SoundFile } from './types';
 
 /** Until somebody wants more: a message's sound would else stop the music of another app. */
-void setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' }).catch(() => undefined);
+const playPolitely = () => setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' });
+void playPolitely().catch(() => undefined);
 
 function load(file: SoundFile): Sound {
   // Else each would end the session by itself.
@@ -44,6 +45,8 @@ export const audio: Audio = {
     if (isActive) await playAlways(!isAlone);
     else if (playingVideos.size > 0) return;
     await setIsAudioActiveAsync(isActive);
+    // A video leaves the phone's sound to itself alone, also for what is heard after it.
+    if (!isActive) await playPolitely();
   },
   playAlways,
 };

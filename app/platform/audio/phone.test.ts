@@ -2,14 +2,16 @@ import type * as Phone from './index';
 import { playingVideos } from './playingVideos';
 
 const mockSessions: boolean[] = [];
+const mockModes: unknown[] = [];
 jest.mock('expo-audio', () => ({
-  setAudioModeAsync: () => Promise.resolve(),
+  setAudioModeAsync: (mode: unknown) => Promise.resolve(void mockModes.push(mode)),
   setIsAudioActiveAsync: (isActive: boolean) => Promise.resolve(void mockSessions.push(isActive)),
 }));
 
+// Not the one that stands in for it in all other tests.
+const { audio } = jest.requireActual<typeof Phone>('./index.ts');
+
 test('a video goes on when a sound beside it has ended', async () => {
-  // Not the one that stands in for it in all other tests.
-  const { audio } = jest.requireActual<typeof Phone>('./index.ts');
   const video = {};
   playingVideos.add(video);
   await audio.setSessionActive(false, false);
@@ -17,4 +19,10 @@ test('a video goes on when a sound beside it has ended', async () => {
   playingVideos.delete(video);
   await audio.setSessionActive(false, false);
   expect(mockSessions).toEqual([false]);
+});
+
+test('after a video, too, a message leaves the music of another app and a silent phone alone', async () => {
+  await audio.setSessionActive(true, true);
+  await audio.setSessionActive(false, false);
+  expect(mockModes.at(-1)).toEqual({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' });
 });

@@ -9,8 +9,7 @@ const LANGUAGE = 'en-US';
 async function prepare(): Promise<void> {
   if (isReady) return;
   isReady = await speech.prepare();
-  if (isReady) await audioSession.playAlways();
-  else await speech.offerVoice();
+  if (!isReady) await speech.offerVoice();
 }
 
 const endSession = () => switchSession(false);
@@ -24,6 +23,8 @@ async function read(text: string): Promise<void> {
   newest += 1;
   const turn = newest;
   await speech.stop();
+  // Whatever was heard last took that back when it ended.
+  await audioSession.playAlways();
   // Another text may have come meanwhile, and it is the newest that counts.
   if (turn !== newest) return;
   speech.speak(text, LANGUAGE, { onStart: () => switchSession(true), onEnd: endSession, onError: giveUp });
