@@ -43,7 +43,7 @@ export const audio: Audio = {
   load,
   async setSessionActive(isActive, isAlone) {
     if (isActive) await playAlways(!isAlone);
-    else if (playingVideos.size > 0) return;
+    else if (playingVideos.size > 0) throw new Error('A video is still heard');
     await setIsAudioActiveAsync(isActive);
     // A video leaves the phone's sound to itself alone, also for what is heard after it.
     if (!isActive) await playPolitely();

@@ -14,7 +14,7 @@ const { audio } = jest.requireActual<typeof Phone>('./index.ts');
 test('a video goes on when a sound beside it has ended', async () => {
   const video = {};
   playingVideos.add(video);
-  await audio.setSessionActive(false, false);
+  await expect(audio.setSessionActive(false, false)).rejects.toThrow('video');
   expect(mockSessions).toEqual([]);
   playingVideos.delete(video);
   await audio.setSessionActive(false, false);

@@ -5,16 +5,19 @@ import { os } from '@/platform/os';
 const QUIET_TIME = 1000;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
+let last: string | undefined;
 
 /** Only iOS wants to be told when an app is heard, and lets other apps go on when it is told that this one is silent. */
 export function switchSession(isActive = false, isAlone = false): void {
   if (os !== 'ios') return;
   clearTimeout(timer);
-  // The phone refuses while something is still heard. Nothing is lost by that.
-  timer = setTimeout(() => void audio.setSessionActive(isActive, isAlone).catch(() => undefined), QUIET_TIME);
+  const request = () =>
+    audio.setSessionActive(isActive, isAlone).catch(() => {
+      // Something is still heard. Whoever ends it asks with the same words.
+      last = undefined;
+    });
+  timer = setTimeout(() => void request(), QUIET_TIME);
 }
-
-let last: string | undefined;
 
 export const audioSession = {
   /**
