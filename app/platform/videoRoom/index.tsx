@@ -5,6 +5,7 @@ import {
   TwilioVideoParticipantView,
   type TrackEventCb,
 } from 'react-native-twilio-video-webrtc';
+import { playingVideos } from '../audio/playingVideos';
 import type { OwnVideoProps, RemoteVideoProps, Track, VideoRoomProps } from './types';
 
 const toTrack =
@@ -17,6 +18,7 @@ export function VideoRoom({ room, token, ref, ...events }: VideoRoomProps) {
   const video = useRef<TwilioVideo>(null);
   useLayoutEffect(() => {
     const connection = video.current;
+    playingVideos.add(video);
     connection?.connect({
       roomName: room,
       accessToken: token,
@@ -25,8 +27,11 @@ export function VideoRoom({ room, token, ref, ...events }: VideoRoomProps) {
       // In their place iPhones would be handed null, which they take for a mistake.
       encodingParameters: {},
     });
-    // While the view is still there: without it the command would be lost.
-    return () => connection?.disconnect();
+    return () => {
+      playingVideos.delete(video);
+      // While the view is still there: without it the command would be lost.
+      connection?.disconnect();
+    };
   }, [room, token]);
   useImperativeHandle(ref, () => ({
     flipCamera: () => video.current?.flipCamera(),
