@@ -1,10 +1,14 @@
-import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync, setIsAudioActiveAsync, type AudioMode } from 'expo-audio';
 import { playingVideos } from './playingVideos';
 import type { Audio, Sound, SoundFile } from './types';
 
+let isModeSet = false;
+function setMode(mode: Partial<AudioMode>): Promise<void> {
+  isModeSet = true;
+  return setAudioModeAsync(mode);
+}
 /** Until somebody wants more: a message's sound would else stop the music of another app. */
-const playPolitely = () => setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' });
-void playPolitely().catch(() => undefined);
+const playPolitely = () => setMode({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' });
 
 function load(file: SoundFile): Sound {
   // Else each would end the session by itself.
@@ -23,8 +27,10 @@ function load(file: SoundFile): Sound {
   return {
     play(listener) {
       onEnd = listener;
+      // No earlier: it turns an Android phone's loudspeaker on, also for a call.
+      const ready = isModeSet ? Promise.resolve() : playPolitely().catch(() => undefined);
       // Meanwhile it may have been stopped.
-      void player.seekTo(0).then(() => onEnd === listener && player.play());
+      void ready.then(() => player.seekTo(0)).then(() => onEnd === listener && player.play());
     },
     pause,
     stop() {
@@ -37,7 +43,7 @@ function load(file: SoundFile): Sound {
 }
 
 const playAlways = (mixWithOthers: boolean) =>
-  setAudioModeAsync({ playsInSilentMode: true, interruptionMode: mixWithOthers ? 'mixWithOthers' : 'doNotMix' });
+  setMode({ playsInSilentMode: true, interruptionMode: mixWithOthers ? 'mixWithOthers' : 'doNotMix' });
 
 export const audio: Audio = {
   load,
