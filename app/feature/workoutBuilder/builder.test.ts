@@ -1,6 +1,7 @@
 import { of, throwError, type Observable } from 'rxjs';
 import type { DailyExercise, DailyWorkout, LibraryExercise, WorkoutDefinition } from '@/api/workoutRecord';
 import { saveProgress } from '@/base/saving/actions';
+import { updateExercise } from '@/feature/exercises/searchActions';
 import { getDailyWorkout } from '@/feature/workout/actions';
 import { navigateBack, navigateTo } from '@/navigation/actions';
 import { runEpics } from '@/testing/epics';
@@ -106,6 +107,12 @@ test.each(['sets', 'rounds', 'group'] as const)('a set that is taken out takes i
   else if (by === 'rounds') dispatch(actions.workoutBuilderCircuitRounds(3));
   else if (item) dispatch(actions.workoutBuilderUpdateItem({ sets: 3 }, item));
   expect(buildExercises(current().data)[0]).toMatchObject({ def: { sets: 3 }, stats: stats.slice(0, 3) });
+});
+
+test('an exercise that is renamed while it stands in the workout is saved under its new name', () => {
+  const { current, dispatch } = build({ data: convertExercisesToData([stored(1, 1), stored(2, 1), stored(1)]) });
+  dispatch(updateExercise(1, { name: 'Sled Pull' }));
+  expect(buildExercises(current().data).map(({ def }) => def.name)).toEqual(['Sled Pull', '2', 'Sled Pull']);
 });
 
 test('the next exercise and the next rest begin with the times that were chosen last', () => {

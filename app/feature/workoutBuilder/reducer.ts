@@ -184,8 +184,11 @@ export const workoutBuilderReducer = createReducer(initialState, (builder) =>
       data.push(...selectChosenExercises(state).map((exercise) => createExercise(exercise, inlineRestTime, type)));
     })
     // What is chosen then may not be among what the search finds anew.
-    .addCase(updateExercise, ({ exerciseCache }, { payload: { id, data } }) => {
+    .addCase(updateExercise, ({ exerciseCache, workout: built }, { payload: { id, data } }) => {
       Object.assign(exerciseCache[id] ?? {}, data);
+      // A new video is only being prepared: the saved workout would say so for ever.
+      const { media: _media, ...entered } = data;
+      for (const { exercise } of ungroup(built.data)) if (exercise.id === id) Object.assign(exercise, entered);
     })
     .addCase(clearSearchData, ({ search: found }) => {
       found.selected = [];
