@@ -6,6 +6,8 @@ import { clearData } from '@/core/actions';
 import type { UserProfile } from '@/feature/profile/model';
 import { calendarData } from '@/feature/calendar/actions';
 import { getUserProfiles } from '@/feature/profile/actions';
+import { workoutStartEdit } from '@/feature/workout/actions';
+import { toTracker } from '@/feature/workout/routes';
 import { navigateTo } from '@/navigation/actions';
 import { workflowRoute } from '@/navigation/workflow/actions';
 import { setConnection } from '@/platform/connectivity/index.scripted';
@@ -114,15 +116,18 @@ test('an account that opens slowly takes no page away that was opened meanwhile'
 
 test('what is half entered below a thread goes only if the trainer agrees', async () => {
   const { dispatch, getState, actions, screen } = start({});
-  dispatch(navigateTo('AddGroup'));
+  dispatch(workoutStartEdit(5, []));
+  dispatch(navigateTo('WorkoutTracker', toTracker(5)));
   dispatch(workflowRoute(trainerAccount.userid, getState().nav));
   dispatch(openSession(ANN, 'switchInto'));
   await settle();
-  expect(screen()).toEqual(['SplashScreen', 'AddGroup']);
+  expect(screen()).toEqual(['SplashScreen', 'WorkoutTracker']);
+  expect(getState().workout.edit).toEqual({ 5: [] });
   const [question] = actions.filter(showPromt.match);
   question?.payload.buttons?.find(({ style }) => style === 'destructive')?.onPress?.();
   await settle();
   expect(screen()).toEqual(['SessionMain']);
+  expect(getState().workout.edit).toEqual({});
 });
 
 test('offline nothing changes', async () => {

@@ -18,6 +18,7 @@ import { downloadImageProfile } from '@/feature/files/actions';
 import { getUserProfiles, userProfileAction } from '@/feature/profile/actions';
 import { trainingPlanLoadFailed } from '@/feature/trainingPlans/actions';
 import { getMealAndTrainingPlan } from '@/feature/trainingPlans/loadPlans';
+import { workoutEndEdit } from '@/feature/workout/actions';
 import { resetTo } from '@/navigation/actions';
 import { resetScreenNav } from '@/navigation/tabs/actions';
 import { watchTop } from '@/navigation/watchTop';
@@ -32,6 +33,12 @@ function emptyCalendar() {
 }
 
 const title = (state: RootState) => ({ title: Group.groupName(state) });
+
+/** Results that are being entered outlive their page: those that the trainer has agreed to discard must not come back. */
+const endTracking = ({ nav }: RootState) =>
+  nav.routes.flatMap(({ routeName, params }) =>
+    routeName === 'WorkoutTracker' ? [workoutEndEdit(Number(params?.workoutId))] : [],
+  );
 
 /** Goes into the client's account, if there is one and the trainer has not gone elsewhere meanwhile. */
 function enter(
@@ -51,6 +58,7 @@ function enter(
         actions.saveSessionUser(userid, type, userid),
         emptyCalendar(),
         resetTo('SessionMain', title(state)),
+        ...endTracking(store.getState()),
         downloadImageProfile(userid),
         refreshCalendar(),
       ];
