@@ -282,6 +282,22 @@ test('results that were taken back while the builder stood open do not come back
   expect(ok.mock.calls).toMatchObject([[{ dailyWorkouts: [{ status: 'scheduled', exercises: [{ stats: [] }] }] }]]);
 });
 
+test('a set that is taken out of a workout that was done takes its results along', async () => {
+  ok.mockClear();
+  const done = { ...stored(1), stats: [8, 6, 4].map((reps, i) => ({ id: i, setID: i + 1, reps })) };
+  const original = { ...day, status: 'tracked' as const, exercises: [done] };
+  const get$ = () => answer({ dailyWorkouts: [original] });
+  const { dispatch, current } = build(
+    { data: convertExercisesToData([done]), mode: 'saveDailyWorkout', originalData: original },
+    { ...services, dailyWorkoutService: { get$, set$: ok } },
+  );
+  const [item] = current().data;
+  if (item) dispatch(actions.workoutBuilderUpdateItem({ sets: 2 }, item));
+  dispatch(actions.workoutBuilderSave());
+  await new Promise(setImmediate);
+  expect(ok.mock.calls).toMatchObject([[{ dailyWorkouts: [{ exercises: [{ stats: done.stats.slice(0, 2) }] }] }]]);
+});
+
 test('a workout that is being built waits below the builder of another one', () => {
   const { dispatch, current, getState } = build({});
   const begin = (type: 'workoutRegular' | 'workoutCircuit') =>

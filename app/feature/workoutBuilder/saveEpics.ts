@@ -147,8 +147,11 @@ const saveDay = (
     mergeMap((now = original) => {
       const exercises = edited.exercises.map((row) => {
         const placed = now.exercises.find(dailyExerciseById(row));
-        // Results may have been taken back, too.
-        return placed ? { ...row, stats: placed.stats ?? [] } : row;
+        const before = original.exercises.find(dailyExerciseById(row))?.stats ?? [];
+        const kept = row.stats ?? [];
+        // Results may have been taken back, too; those of sets that were taken out here go.
+        const end = kept.length < before.length ? kept.length : undefined;
+        return placed ? { ...row, stats: (placed.stats ?? []).slice(0, end) } : row;
       });
       const isLeftOut = (row: DailyExercise) => !edited.exercises.some(dailyExerciseById(row));
       // Nobody meant these results when the exercise was left out.
