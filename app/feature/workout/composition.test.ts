@@ -8,6 +8,7 @@ import {
   insertExercises,
   markAsComplete,
   substituteExercise,
+  withChangedElsewhere,
   withDoneElsewhere,
 } from './editing';
 import { statShortTextBuilders, statTextBuilders, targetWithDurationText } from './exerciseTexts';
@@ -96,6 +97,23 @@ test('a workout that was begun here and done on another device has the sets of b
   expect(exercises.map(({ stats, def }) => [def.sets, stats])).toEqual([
     [3, [reps8, reps6]],
     [4, [skipped, reps6]],
+  ]);
+});
+
+test('results that two people correct at once have the changes of both', () => {
+  const begun = workout([row(1, { sets: 2 }, [reps8, reps6]), row(2), row(3, {}, [reps8, reps6])]);
+  const here = workout([
+    row(1, { sets: 2 }, [{ ...reps8, reps: '9' }, reps6]),
+    row(2, {}, [{ id: 0, setID: 1 }, reps6]),
+    row(3, { sets: 1 }, [reps8]),
+  ]);
+  const added = { id: 3, setID: 3, reps: 4 };
+  const there = workout([row(1, { sets: 3 }, [reps8, reps6, added]), row(2, {}, [reps8]), row(3, {}, [reps8, reps6])]);
+  const { exercises } = withChangedElsewhere(here, begun, there);
+  expect(exercises.map(({ stats, def }) => [def.sets, stats])).toEqual([
+    [3, [{ ...reps8, reps: '9' }, reps6, added]],
+    [3, [reps8, reps6]],
+    [1, [reps8]],
   ]);
 });
 

@@ -8,6 +8,7 @@ import {
   type WorkoutType,
 } from '@/api/workoutRecord';
 import { generateID } from '@/core/id';
+import { isDeepEqual } from '@/core/isDeepEqual';
 import type { UnitsChange } from '@/core/units';
 import { convertStats } from '@/feature/cardio/stats';
 import { circuitWorkout, dailyExerciseById, isEntered, isGrouped, type Placed } from './groups';
@@ -166,5 +167,31 @@ export function withDoneElsewhere(workout: DailyWorkout, done: DailyWorkout): Da
     ...workout,
     rounds: more(workout.rounds, done.rounds),
     exercises: [...exercises, ...done.exercises.filter(isOnlyThere)],
+  };
+}
+
+/** Results that are corrected here, and were by somebody else since that began, have the changes of both. */
+export function withChangedElsewhere(workout: DailyWorkout, begun: DailyWorkout, now: DailyWorkout): DailyWorkout {
+  const latest = <Value>(here: Value, before: Value, there: Value) => (isDeepEqual(here, before) ? there : here);
+  const exercises = workout.exercises.map((exercise) => {
+    const before = begun.exercises.find(dailyExerciseById(exercise));
+    const there = now.exercises.find(dailyExerciseById(exercise));
+    if (!before || !there) return exercise;
+    const length = Math.max(exercise.stats?.length ?? 0, there.stats?.length ?? 0);
+    const stats = Array.from({ length }, (_, i) => {
+      const [here, old, other] = [exercise.stats?.[i], before.stats?.[i], there.stats?.[i]];
+      // A set that was only passed over was not changed.
+      return !old && here && !isEntered(here) ? (other ?? here) : latest(here, old, other);
+    }).filter((stat) => stat !== undefined);
+    const sets = latest(exercise.def.sets, before.def.sets, there.def.sets);
+    return { ...exercise, def: { ...exercise.def, sets }, stats };
+  });
+  const isOnlyThere = (row: DailyExercise) =>
+    (row.stats ?? []).some(isEntered) &&
+    ![workout, begun].some((other) => other.exercises.some(dailyExerciseById(row)));
+  return {
+    ...workout,
+    rounds: latest(workout.rounds, begun.rounds, now.rounds),
+    exercises: [...exercises, ...now.exercises.filter(isOnlyThere)],
   };
 }

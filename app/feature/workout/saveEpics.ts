@@ -19,7 +19,7 @@ import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { doneSince } from './doneSince';
-import { withDoneElsewhere } from './editing';
+import { withChangedElsewhere, withDoneElsewhere } from './editing';
 import { needsRating } from './rating';
 import { whileWorkoutLoads } from './progress';
 import { trackerKey } from './routes';
@@ -64,11 +64,15 @@ const saveEpic: AppEpic = (action$, store, services) => {
     if (!workout) return of();
     const { id, messageID } = workout;
     const userID = User.ownerOf(store.getState(), workout.userID);
+    const begun = store.getState().workout.edit[id]?.[1];
+    const isCorrected = workout.status !== 'scheduled' && begun !== undefined;
     return whileWorkoutLoads(
       id,
-      doneSince(services, userID, workout).pipe(
+      doneSince(services, userID, isCorrected ? { id, status: 'scheduled' } : workout).pipe(
         mergeMap((done) => {
-          const { exercises, ...rest } = done ? withDoneElsewhere(workout, done) : workout;
+          const merged =
+            done && (isCorrected ? withChangedElsewhere(workout, begun, done) : withDoneElsewhere(workout, done));
+          const { exercises, ...rest } = merged ?? workout;
           const sent = {
             ...rest,
             status,
