@@ -23,6 +23,7 @@ import type { AppEpic, RootState } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
 import { cardio } from '@/ui/texts/tracking';
 import * as actions from './actions';
+import { toInputs, toSavedStats } from './inputs';
 import type { CardioEntry, CardioFields } from './model';
 import { convertDataForRequest } from './stats';
 
@@ -97,6 +98,12 @@ const tellNotSaved = (refusal: Refusal) =>
 const withoutEmpty = <Fields extends object>(fields: Fields): Partial<Fields> =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null && value !== '0')) as Partial<Fields>;
 
+/** Those that differ from what was known. */
+const changedFrom = <Fields extends object>(known: object, fields: Fields): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([name, value]) => name === 'status' || value !== known[name as keyof typeof known]),
+  ) as Partial<Fields>;
+
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
 const saveEpic: AppEpic = (action$, store, services) => {
   const { cardioService } = services;
@@ -106,10 +113,11 @@ const saveEpic: AppEpic = (action$, store, services) => {
     fields: CardioFields & Pick<CardioEntry, 'status'>,
     saved: Action[],
     offline: string,
+    known = {},
   ): Observable<Action> => {
     const userID = User.ownerOf(store.getState(), entry.userID);
-    // Nobody has cleared a figure of a planned one: the client may have entered it since it was opened.
-    const entered = entry.status === 'scheduled' ? withoutEmpty(fields) : fields;
+    // Nobody has cleared a figure of a planned one, nor changed what was known of another: the client may have since.
+    const entered = entry.status === 'scheduled' ? withoutEmpty(fields) : changedFrom(known, fields);
     return saveAtService(
       action,
       () =>
@@ -143,11 +151,15 @@ const saveEpic: AppEpic = (action$, store, services) => {
         if (!entry) return EMPTY;
         const state = store.getState();
         const { id, data } = action.payload;
-        const fields = convertDataForRequest({ data, units: unitsShort(state), exerciseID: entry.exerciseID });
+        const units = unitsShort(state);
+        const toFields = (stats: actions.SavedStats) =>
+          convertDataForRequest({ data: stats, units, exerciseID: entry.exerciseID });
+        const fields = toFields(data);
+        const known = toFields(toSavedStats(toInputs(entry, units.unitDistance)));
         const comments = commentsForWorkout(state, id);
         // Those that waited on the phone are with the service now.
         const saved = [commentClear({ attachTo: id })];
-        return save(action, entry, { ...fields, comments }, saved, `${errorSave}. ${errorNoConnection}`);
+        return save(action, entry, { ...fields, comments }, saved, `${errorSave}. ${errorNoConnection}`, known);
       }),
     ),
     action$.pipe(

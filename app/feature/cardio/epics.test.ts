@@ -68,6 +68,13 @@ test('a changed result without a new best is saved without a word, and shown und
   expect([shown, idShown()]).toEqual([[], 6]);
 });
 
+test('a correction sends only what was changed: the client may have corrected the rest', async () => {
+  const { dispatch, cardioService, settle } = start({ ...row, status: 'tracked', time: 480, distance: 2 });
+  dispatch(saveInputData(5, { ...results, calories: '90' }));
+  await settle();
+  expect(cardioService.set).toHaveBeenCalledWith(21, { status: 'tracked', calories: '90', comments: [], id: 5 });
+});
+
 test('results of a session that was deleted meanwhile are saved as a new one', async () => {
   const { dispatch, cardioService, getState, settle } = start();
   cardioService.set.mockRejectedValueOnce(refusal({ code: 404 })).mockResolvedValue({ id: 6 });
