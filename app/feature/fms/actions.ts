@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { EntryError } from '@/base/effects/entryErrors';
 import type { MoveRequest, Opening } from '@/feature/calendar/actions';
 import type { ItemOnDay } from '@/feature/calendar/model';
-import type { FmsAssessment, FmsType } from './model';
+import type { FmsAssessment, FmsEntries, FmsType } from './model';
 
 export const openFMS = createAction<Opening>('OPEN_FMS');
 const onDates = (dates: string[], userID: number) => ({ payload: { dates, userID } });
@@ -15,8 +15,10 @@ export const checkDateForFms = createAction('CHECK_FMS_BY_DATE', (date: string, 
 const ofUser = (id: number, userID: number) => ({ payload: { id, userID } });
 /** Loads it anew. */
 export const updateFms = createAction('UPDATE_FMS', ofUser);
-/** Saves the results that it holds. */
-export const saveFMS = createAction<FmsAssessment>('SAVE_FMS');
+/** Saves what was entered. The other results stay as the service has them by then. */
+export const saveFMS = createAction('SAVE_FMS', (record: FmsAssessment, entered: FmsEntries) => ({
+  payload: { record, entered },
+}));
 export const deleteFMS = createAction<Pick<ItemOnDay, 'id'>>('DELETE_FMS');
 export const moveFMS = createAction<MoveRequest>('MOVE_FMS');
 /** A planned one will be done with the client's other set of tests. */

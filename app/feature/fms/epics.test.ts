@@ -10,7 +10,7 @@ import { refusal } from '@/testing/refusal';
 import { clientAccount } from '@/testing/state';
 import * as actions from './actions';
 import { fmsEpic } from './epics';
-import type { FmsAssessment } from './model';
+import { toEntries, type FmsAssessment } from './model';
 
 const ME = 21;
 const planned: FmsAssessment = {
@@ -55,18 +55,37 @@ afterEach(() => {
 test('results are saved in the user’s unit, and come back with the scores of the service', async () => {
   const { run, fmsService, getState, types } = start();
   const exercises = [{ type: 'forwardReach', leftScore: '12.5' }];
-  await run(actions.saveFMS({ ...planned, exercises }));
-  expect(fmsService.set).toHaveBeenCalledWith({ ...planned, exercises, status: 'tracked', unitBodystats: 'cm' });
+  await run(actions.saveFMS(planned, toEntries({ exercises })));
+  expect(fmsService.set).toHaveBeenCalledWith({
+    ...planned,
+    score: 14,
+    exercises,
+    status: 'tracked',
+    unitBodystats: 'cm',
+  });
   expect(getState().fms).toMatchObject({ byId: { 5: { score: 14 } } });
   expect(types()).toContain(refreshCalendar.type);
   // Saved once more, they show even if they cannot be loaded.
-  fmsService.get.mockRejectedValueOnce(new Error('timeout'));
-  await run(actions.saveFMS({ ...planned, score: 14, exercises: [{ type: 'deepSquat', leftScore: 1, score: 2 }] }));
+  fmsService.set.mockImplementationOnce(async () => fmsService.get.mockRejectedValueOnce(new Error('timeout')));
+  await run(actions.saveFMS(planned, { deepSquat: { type: 'deepSquat', leftScore: 1, score: 2 } }));
   expect(getState().fms.byId[5]).toMatchObject({
     status: 'tracked',
     score: null,
     exercises: [{ leftScore: 1, score: null }],
   });
+});
+
+test('results that another device has saved since the form was opened stay', async () => {
+  const { run, fmsService } = start();
+  const [squat, reach] = [
+    { type: 'deepSquat', leftScore: 3 },
+    { type: 'forwardReach', leftScore: '12.5' },
+  ];
+  fmsService.get.mockResolvedValueOnce({ ...planned, date: '2026-03-05', exercises: [squat] });
+  await run(actions.saveFMS(planned, toEntries({ exercises: [reach] })));
+  expect(fmsService.set).toHaveBeenCalledWith(
+    expect.objectContaining({ date: '2026-03-05', exercises: [squat, reach] }),
+  );
 });
 
 test.each([
@@ -75,7 +94,7 @@ test.each([
 ])('a save that is %s is told, and changes nothing', async (_how, answer, message) => {
   const { run, fmsService, getState } = start();
   fmsService.set.mockImplementation(answer);
-  await run(actions.saveFMS({ ...planned, exercises: [{ type: 'deepSquat', leftScore: 2 }] }));
+  await run(actions.saveFMS(planned, { deepSquat: { type: 'deepSquat', leftScore: 2 } }));
   expect(alerts).toMatchObject([{ title: '', message }]);
   expect(getState().fms.byId[5]).toEqual(planned);
 });
@@ -85,7 +104,7 @@ test('results of one that was deleted meanwhile are saved as a new one, which it
   await run(actions.openFMS({ id: 5, userID: ME }));
   const exercises = [{ type: 'deepSquat', leftScore: 2 }];
   fmsService.set.mockRejectedValueOnce(refusal({ code: 404 }));
-  await run(actions.saveFMS({ ...planned, exercises }));
+  await run(actions.saveFMS(planned, toEntries({ exercises })));
   expect(fmsService.add).toHaveBeenCalledWith(ME, planned.date);
   expect(fmsService.set).toHaveBeenLastCalledWith(expect.objectContaining({ id: 9, exercises, status: 'tracked' }));
   expect(top()).toMatchObject({ routeName: 'FMS', params: { id: 9 } });
@@ -96,7 +115,7 @@ test('results of one that was deleted meanwhile are saved as a new one, which it
 test('offline, what was asked for is named', async () => {
   setConnection({ type: 'none' });
   const { run, fmsService } = start();
-  for (const action of [actions.saveFMS(planned), actions.deleteFMS({ id: 5 }), actions.addFMS(['2026-03-03'], ME)])
+  for (const action of [actions.saveFMS(planned, {}), actions.deleteFMS({ id: 5 }), actions.addFMS(['2026-03-03'], ME)])
     await run(action);
   expect(alerts.map(({ message }) => message)).toEqual(
     ['save', 'delete', 'add'].map((what) => `Unable to ${what}. Please check your internet connection`),

@@ -24,7 +24,7 @@ import { fms as texts } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
 import * as actions from './actions';
 import { fmsChangeEpics } from './changeEpics';
-import { otherType, withoutScores, type FmsAssessment } from './model';
+import { otherType, toEntries, withEntered, withoutScores, type FmsAssessment } from './model';
 import { assessment, chosenType, idOfDay } from './selectors';
 
 const offline = (failure: string) => `${failure}. ${dialogs.errorNoConnection}`;
@@ -61,9 +61,11 @@ const saveEpic: AppEpic = (action$, store, { fmsService }) =>
     ofAction(actions.saveFMS),
     mergeMap((action) => {
       const { unitBodystats } = units(store.getState());
-      const { id: oldId, userID, date } = action.payload;
-      const save = async (id: number) => {
-        const record: FmsAssessment = { ...action.payload, id, status: 'tracked' };
+      const { record: opened, entered } = action.payload;
+      const { id: oldId, userID, date, type } = opened;
+      const save = async (now: FmsAssessment) => {
+        const exercises = Object.values(withEntered(toEntries(now), entered));
+        const record: FmsAssessment = { ...now, type, exercises, status: 'tracked' };
         await fmsService.set({ ...record, unitBodystats });
         return record;
       };
@@ -71,8 +73,8 @@ const saveEpic: AppEpic = (action$, store, { fmsService }) =>
         action,
         () =>
           saveOrEnterAnew(
-            () => save(oldId),
-            async () => save((await fmsService.add(userID, date)).id),
+            async () => save(await fmsService.get(userID, oldId)),
+            async () => save({ ...opened, id: (await fmsService.add(userID, date)).id }),
           ),
         (record) => [
           // Loaded anew it has its scores; if that fails it has at least what was entered.

@@ -51,3 +51,9 @@ export type FmsEntries = Readonly<Record<string, FmsTestResult>>;
 
 export const toEntries = ({ exercises }: Pick<FmsAssessment, 'exercises'>): FmsEntries =>
   Object.fromEntries(exercises.map((result) => [result.type, result]));
+
+/** What was entered takes the place of what was saved, field by field: others may have saved more of the same test. */
+export const withEntered = (saved: FmsEntries, entered: FmsEntries): FmsEntries => ({
+  ...saved,
+  ...Object.fromEntries(Object.entries(entered).map(([test, result]) => [test, { ...saved[test], ...result }])),
+});

@@ -17,7 +17,14 @@ import { fms as texts } from '@/ui/texts/body';
 import { navbar } from '@/ui/texts/dialogs';
 import { colors } from '@/ui/theme/colors';
 import { saveFMS } from '../actions';
-import { convertResult, toEntries, type FmsAssessment, type FmsEntries, type FmsTestResult } from '../model';
+import {
+  convertResult,
+  toEntries,
+  withEntered,
+  type FmsAssessment,
+  type FmsEntries,
+  type FmsTestResult,
+} from '../model';
 import { FmsResults, type ValueField } from './FmsResults';
 import { ScorePicker, type ScoreInput } from './ScorePicker';
 
@@ -42,8 +49,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
     toEntries({ exercises: Object.values(entries).map((result) => convertResult(result, change)) }),
   );
   // The rest is as the service has it by now.
-  const saved = toEntries(record);
-  const exercises: FmsEntries = { ...saved, ...changed };
+  const exercises = withEntered(toEntries(record), changed);
   const results = Object.values(exercises);
   const [picker, setPicker] = useKept<Choosing | null>('picker', null);
   const closePicker = () => setPicker(null);
@@ -51,7 +57,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
   const [noteOf, setNoteOf] = useKept<string | null>('noteOf', null);
   const closeNote = () => setNoteOf(null);
   const enter = (test: string, result: Partial<FmsTestResult>) => {
-    setChanged((old) => ({ ...old, [test]: { ...saved[test], ...old[test], type: test, ...result } }));
+    setChanged((old) => ({ ...old, [test]: { ...old[test], type: test, ...result } }));
     closePicker();
     closeNote();
   };
@@ -63,7 +69,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
   const isBusy = inProgress || isSaving;
   const saveResults = () => {
     Keyboard.dismiss();
-    save(saveFMS({ ...record, exercises: results }));
+    save(saveFMS(record, changed));
   };
   return (
     <View style={styles.page}>
