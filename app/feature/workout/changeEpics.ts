@@ -62,7 +62,8 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
   action$.pipe(
     ofAction(deleteDailyWorkout),
     checkConnectionBefore(({ id, userID }) => {
-      const { type = 'workoutRegular', status = 'tracked' } = selectWorkout(store.getState(), id).workout ?? {};
+      const { workout } = selectWorkout(store.getState(), id);
+      const { type = 'workoutRegular', status = 'tracked' } = workout ?? {};
       const delete$ = deleteItem(
         store,
         { id, type },
@@ -75,9 +76,9 @@ const deleteOpenEpic: AppEpic = (action$, store, services) =>
       );
       return whileWorkoutLoads(
         id,
-        doneSince(services, userID, { id, status }).pipe(
+        doneSince(services, userID, { ...workout, id, status }).pipe(
           // Its results are shown instead, also to who had begun to track it here.
-          mergeMap((done) => (done ? of(workoutEndEdit(id), updateWorkout(id, id)) : delete$)),
+          mergeMap((done) => (done ? of(workoutEndEdit(id), updateWorkout(done.id, id)) : delete$)),
           orFail(() => of(showInfo(dialogs.errorDelete))),
         ),
       );

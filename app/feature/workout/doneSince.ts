@@ -1,21 +1,40 @@
-import { defer, map, of, throwError, type Observable } from 'rxjs';
+import { concatMap, defer, map, of, throwError, type Observable } from 'rxjs';
 import type { DailyWorkout } from '@/api/workoutRecord';
 import { toEntryError } from '@/base/effects/entryErrors';
 import { orFail } from '@/base/effects/orFail';
 import type { ServiceRegistry } from '@/root/types';
 
+type Services = Pick<ServiceRegistry, 'dailyWorkoutService' | 'trainingPlanService'>;
+type Asked = Pick<DailyWorkout, 'id' | 'status'> & Partial<DailyWorkout>;
+
+/** Undefined: it is gone. */
+const load = ({ dailyWorkoutService }: Services, userID: number, id: number): Observable<DailyWorkout | undefined> =>
+  defer(() => dailyWorkoutService.get(userID, [id])).pipe(
+    map(({ dailyWorkouts: [now] }) => now),
+    orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? of(undefined) : throwError(() => error))),
+  );
+
+/** Once it is done, a workout of a master program can stand on its day under another id. */
+const loadCopy = (
+  services: Services,
+  userID: number,
+  { workoutID = 0, date, fromProgram = true }: Asked,
+): Observable<DailyWorkout | undefined> =>
+  fromProgram && workoutID > 0
+    ? services.trainingPlanService.getDailyWorkoutList$(userID, workoutID).pipe(
+        map(({ data }) => data.dailyWorkouts.find((other) => other.date === date)),
+        concatMap((copy) => (copy ? load(services, userID, copy.id) : of(undefined))),
+      )
+    : of(undefined);
+
 /**
  * Asked before a workout is saved or deleted: one that is still to do here may have been done since, on another device or
  * by somebody else. Then this gives it as it is now. Of one that was done before, the results were seen.
  */
-export const doneSince = (
-  { dailyWorkoutService }: Pick<ServiceRegistry, 'dailyWorkoutService'>,
-  userID: number,
-  { id, status }: Pick<DailyWorkout, 'id' | 'status'>,
-): Observable<DailyWorkout | undefined> =>
-  status === 'scheduled'
-    ? defer(() => dailyWorkoutService.get(userID, [id])).pipe(
-        map(({ dailyWorkouts: [now] }) => (now?.status === 'scheduled' ? undefined : now)),
-        orFail((error) => (toEntryError(error) === 'ENTRY_DELETED' ? of(undefined) : throwError(() => error))),
+export const doneSince = (services: Services, userID: number, workout: Asked): Observable<DailyWorkout | undefined> =>
+  workout.status === 'scheduled'
+    ? load(services, userID, workout.id).pipe(
+        concatMap((now) => (now ? of(now) : loadCopy(services, userID, workout))),
+        map((now) => (now?.status === 'scheduled' ? undefined : now)),
       )
     : of(undefined);

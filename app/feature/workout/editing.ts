@@ -165,6 +165,7 @@ export function withDoneElsewhere(workout: DailyWorkout, done: DailyWorkout): Da
     !exercises.some(dailyExerciseById(row)) && (row.stats ?? []).some(isEntered);
   return {
     ...workout,
+    id: done.id,
     rounds: more(workout.rounds, done.rounds),
     exercises: [...exercises, ...done.exercises.filter(isOnlyThere)],
   };

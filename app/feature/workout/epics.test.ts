@@ -49,15 +49,17 @@ function start({ workout = legs, newId = 7, user = clientAccount } = {}) {
     delete$: jest.fn(() => of({})),
     setStatus$: (id: number) => of({ data: { id } }),
   };
+  const trainingPlanService = { getDailyWorkoutList$: jest.fn(() => of({ data: { dailyWorkouts: [] as object[] } })) };
   const userService = { getClientSummary$: () => of({ data: { workoutsTotal: 4 } }) };
   const app = runEpics([busyEpic, rpeEpics, dailyWorkoutEpics, summaryEpics, commentEpic], {
     state: { user, workout: { data: { 7: [workout] } } },
-    services: { dailyWorkoutService, userService } as never,
+    services: { dailyWorkoutService, trainingPlanService, userService } as never,
   });
   const rated = { data: { dailyWorkouts: [workout] }, status: 'tracked', commentType: 'dailyWorkout' } as RatedSave;
   return {
     ...app,
     dailyWorkoutService,
+    trainingPlanService,
     rate: () => app.dispatch(rpeDone({ attachTo: 7, value: 7, comment: 'Puh', data: rated })),
     trackers: () => app.getState().nav.routes.filter(({ routeName }) => routeName === 'WorkoutTracker'),
   };
@@ -185,6 +187,17 @@ test('what the client has done stays when the trainer, who still saw the workout
   expect(dailyWorkoutService.save.mock.calls[0]?.[0]).toMatchObject({
     dailyWorkouts: [{ exercises: [{ stats: byClient }, { stats: byTrainer }] }],
   });
+});
+
+test('a workout of a master program that was done meanwhile, and has a new id since, is not saved a second time', async () => {
+  const { rate, dailyWorkoutService, trainingPlanService } = start();
+  dailyWorkoutService.get.mockRejectedValueOnce(refusal({ code: 404 }));
+  trainingPlanService.getDailyWorkoutList$.mockReturnValueOnce(
+    of({ data: { dailyWorkouts: [{ id: 9, date: legs.date }] } }),
+  );
+  rate();
+  await settle();
+  expect(dailyWorkoutService.save.mock.calls).toMatchObject([[{ dailyWorkouts: [{ id: 9 }] }]]);
 });
 
 test('results of a workout that was deleted meanwhile are saved as a new one', async () => {
