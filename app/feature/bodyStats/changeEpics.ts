@@ -1,3 +1,4 @@
+import { map } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
 import { deleteItem, saveMove } from '@/feature/calendar/changeItem';
@@ -16,6 +17,10 @@ const deleteEpic: AppEpic = (action$, store, { bodyStatsService }) =>
         {
           send: () => bodyStatsService.delete(userID, date, id),
           screens: ['BodyStatsInfo'],
+          planned: store.getState().bodyStats.data[id]?.status === 'scheduled' && {
+            now: () => bodyStatsService.getByID$(userID, id).pipe(map(({ data }) => data)),
+            show: updateBodyStatsByID(id, userID),
+          },
           deleted: ({ goal }) => celebrate(userID, goal),
           forget: bodyStatDeleted(id),
         },

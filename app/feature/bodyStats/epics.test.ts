@@ -115,7 +115,8 @@ test.each([
 
 test('a deleted entry closes its own screen, and no other', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
-  const { dispatch, settle, top, types, getState } = start();
+  const { dispatch, settle, top, types, getState, service } = start();
+  service.getByID$.mockImplementation(() => answer(entry));
   dispatch(actions.openBodyStats({ id: 5, userID: 21 }));
   dispatch(actions.deleteBodyStats({ id: 5, date: entry.date, userID: 21 }));
   await settle();

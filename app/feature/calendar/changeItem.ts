@@ -1,8 +1,9 @@
-import { concat, defer, EMPTY, map, of, timer, type Observable, type ObservableInput } from 'rxjs';
+import { concat, defer, EMPTY, map, mergeMap, of, timer, type Observable, type ObservableInput } from 'rxjs';
 import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import type { Action, StateReader } from '@/base/effects/epic';
+import { saveOrEnterAnew } from '@/base/effects/entryErrors';
 import { isGone } from '@/base/effects/request';
 import { navigateBack } from '@/navigation/actions';
 import type { RouteName } from '@/navigation/model';
@@ -34,6 +35,8 @@ interface Deletion<Answer> {
   send: () => ObservableInput<Answer>;
   /** Those that show the item: the one that is still on top then closes. */
   screens: RouteName[];
+  /** Of an item that is still to do here: it may have been done since. Then it is not deleted, but shown. */
+  planned?: { now: () => ObservableInput<{ status: string } | null>; show: Action } | false;
   /** Follows from the answer. */
   deleted?: (answer: Answer) => Action[];
   /** Forgets the item, once its screen has closed. */
@@ -45,7 +48,7 @@ interface Deletion<Answer> {
 export const deleteItem = <Answer>(
   store: StateReader<RootState>,
   { id, type }: { id: number; type: CalendarItemKind },
-  { send, screens, deleted = () => [], forget, failure }: Deletion<Answer>,
+  { send, screens, planned = false, deleted = () => [], forget, failure }: Deletion<Answer>,
 ): Observable<Action> =>
   defer(() => {
     const isShown = watchTop(store, ...screens);
@@ -54,7 +57,16 @@ export const deleteItem = <Answer>(
       isDeleted = true;
       return [removeCalendarItem(id, type), ...deleted(answer), ...(isShown() ? [navigateBack()] : [])];
     };
-    const delete$ = changeItem(send, toActions, failure);
+    let isDone = false;
+    const sendUnlessDone = (now: { status: string } | null): ObservableInput<Answer | null> => {
+      isDone = now !== null && now.status !== 'scheduled';
+      return isDone ? of(null) : send();
+    };
+    const delete$ = changeItem(
+      () => (planned ? saveOrEnterAnew(planned.now, () => of(null)).pipe(mergeMap(sendUnlessDone)) : send()),
+      (answer) => (planned && isDone ? [planned.show] : toActions(answer as Answer)),
+      failure,
+    );
     return concat(
       whileBusy(busyItem(type, id), delete$),
       defer(() => (isDeleted && forget ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),

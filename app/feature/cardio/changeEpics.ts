@@ -22,6 +22,10 @@ const deleteEpic: AppEpic = (action$, store, { cardioService }) =>
         {
           send: () => cardioService.delete(userID, id),
           screens: ['Cardio', 'CardioInputsData'],
+          planned: store.getState().cardio.cardioById[id]?.status === 'scheduled' && {
+            now: () => cardioService.get(userID, id),
+            show: updateCardio(id, userID),
+          },
           deleted: () => (isFormShown() ? [navigateBack()] : []),
           forget: deleteCardioEntry(id),
         },

@@ -5,21 +5,26 @@ import type { AppEpic } from '@/root/types';
 import { fms } from '@/ui/texts/body';
 import { dialogs } from '@/ui/texts/dialogs';
 import { deleteFMS, fmsRemoved, moveFMS, updateFms } from './actions';
+import { assessment } from './selectors';
 
 const { errorDelete, errorMove, errorNoConnection } = dialogs;
 
 const deleteEpic: AppEpic = (action$, store, { fmsService }) =>
   action$.pipe(
     ofAction(deleteFMS),
-    checkConnectionBefore(
-      ({ payload: { id } }) =>
-        deleteItem(
-          store,
-          { id, type: 'fms' },
-          { send: () => fmsService.delete(id), screens: ['FMS', 'FMSEdit'], forget: fmsRemoved(id) },
-        ),
-      `${errorDelete}. ${errorNoConnection}`,
-    ),
+    checkConnectionBefore(({ payload: { id } }) => {
+      const { status, userID = 0 } = assessment(store.getState(), id) ?? {};
+      return deleteItem(
+        store,
+        { id, type: 'fms' },
+        {
+          send: () => fmsService.delete(id),
+          screens: ['FMS', 'FMSEdit'],
+          planned: status === 'scheduled' && { now: () => fmsService.get(userID, id), show: updateFms(id, userID) },
+          forget: fmsRemoved(id),
+        },
+      );
+    }, `${errorDelete}. ${errorNoConnection}`),
   );
 
 const moveEpic: AppEpic = (action$, _store, { fmsService }) =>
