@@ -10,12 +10,12 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Pressable } from '@/platform/pressable';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
 import { ListItem } from '@/ui/components/list/ListItem';
 import { ListDivider, ListTitle } from '@/ui/components/list/ListParts';
 import { ListTouchable } from '@/ui/components/list/ListTouchable';
+import { CloseArea } from '@/ui/components/overlay/CloseArea';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { ScrollView } from '@/ui/components/scrolling';
@@ -127,7 +127,7 @@ export function HeaderDropDownMenu<Row extends DropDownRow>({
       {isMounted && (
         <Portal>
           <Layer aria-label={label} style={StyleSheet.absoluteFill}>
-            <Pressable aria-label="Close menu" onPress={close} style={StyleSheet.absoluteFill} />
+            <CloseArea label="Close menu" onPress={close} />
             <View style={[styles.stage, { top }]}>
               <Animated.View style={[styles.dim, { opacity }]} />
               <Animated.View

@@ -29,7 +29,9 @@ test('the menu overlay catches touches until it has faded out, and stays when th
   screen.rerender(overlay(false));
   pass(200);
   fireEvent.press(screen.getByRole('button'));
-  expect(onClose).toHaveBeenCalledTimes(1);
+  // VoiceOver does not touch the middle, where an item of the menu can lie.
+  fireEvent(screen.getByRole('button'), 'accessibilityTap');
+  expect(onClose).toHaveBeenCalledTimes(2);
   screen.rerender(overlay(true));
   pass(500);
   screen.rerender(overlay(false));

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Pressable } from '@/platform/pressable';
+import { CloseArea } from '@/ui/components/overlay/CloseArea';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { NumberLabel } from '@/ui/components/texts';
@@ -31,7 +31,7 @@ export function ScorePicker({ input, onPick, onClose }: Props) {
   return (
     <Portal>
       <Layer aria-label="Score" style={StyleSheet.absoluteFill}>
-        <Pressable aria-label="Close" onPress={onClose} style={[StyleSheet.absoluteFill, styles.ground]} />
+        <CloseArea onPress={onClose} style={styles.ground} />
         <View style={styles.choices}>
           {CHOICES[input].map(({ value, text, label }) => (
             <Touchable key={value} accessibilityLabel={label} onPress={() => onPick(value)} style={styles.choice}>

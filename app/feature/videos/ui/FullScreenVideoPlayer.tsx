@@ -3,10 +3,10 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
 import { os } from '@/platform/os';
-import { Pressable } from '@/platform/pressable';
 import type { VideoHandle } from '@/platform/video/types';
 import { useClosedKeyboard } from '@/ui/components/keyboard/keyboard';
 import { LoadingOverlay, Type } from '@/ui/components/loading/LoadingOverlay';
+import { CloseArea } from '@/ui/components/overlay/CloseArea';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { useBackButton } from '@/ui/components/useBackButton';
@@ -75,7 +75,7 @@ export function FullScreenVideoPlayer({
           <>
             <LoadingOverlay inProgress type={Type.Media} />
             {/* Who does not want to wait touches it. */}
-            <Pressable role="button" aria-label="Close video" onPress={onExit} style={StyleSheet.absoluteFill} />
+            <CloseArea label="Close video" onPress={onExit} />
           </>
         )}
       </Layer>

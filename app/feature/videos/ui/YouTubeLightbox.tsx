@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Pressable } from '@/platform/pressable';
 import { YouTube } from '@/platform/youtube';
+import { CloseArea } from '@/ui/components/overlay/CloseArea';
 import { Layer } from '@/ui/components/overlay/Layer';
 import { Portal } from '@/ui/components/overlay/portal';
 import { ScreenContext } from '@/ui/components/screenContext';
@@ -22,7 +22,7 @@ export function YouTubeLightbox({ videoId, onClose }: Props) {
   return (
     <Portal>
       <Layer aria-label="Video" style={styles.page}>
-        <Pressable role="button" aria-label="Close video" onPress={onClose} style={StyleSheet.absoluteFill} />
+        <CloseArea label="Close video" onPress={onClose} />
         <YouTube
           videoId={videoId}
           paused={paused || isCovered}

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
+import { CloseArea } from '../overlay/CloseArea';
 
 interface Props {
   isButtonActivated?: boolean;
@@ -27,8 +27,8 @@ export function MenuOverlay({ isButtonActivated = false, closeMenu }: Props) {
   }, [isButtonActivated, opacity]);
   if (!isMounted) return null;
   return (
-    <Pressable role="button" aria-label="Close menu" onPress={() => closeMenu()} style={StyleSheet.absoluteFill}>
+    <CloseArea label="Close menu" onPress={closeMenu}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.black1, opacity }]} />
-    </Pressable>
+    </CloseArea>
   );
 }

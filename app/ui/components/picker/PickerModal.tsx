@@ -1,6 +1,5 @@
 import { cloneElement, useEffect, useRef, useState, type ReactElement } from 'react';
 import { Animated, Keyboard, StyleSheet, View } from 'react-native';
-import { Pressable } from '@/platform/pressable';
 import { os } from '@/platform/os';
 import { colors } from '../../theme/colors';
 import { timing, useAnimatedValue } from '../animate';
@@ -8,6 +7,7 @@ import { Label } from '../Label';
 import { ListItem } from '../list/ListItem';
 import { ListTitle } from '../list/ListParts';
 import { ListTouchable } from '../list/ListTouchable';
+import { CloseArea } from '../overlay/CloseArea';
 import { Layer } from '../overlay/Layer';
 import { Portal } from '../overlay/portal';
 import { ScrollView } from '../scrolling';
@@ -130,7 +130,7 @@ function Menu<Value extends string | number>({
     <Portal>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
         <Layer aria-label="Options" style={styles.dim}>
-          <Pressable aria-label={cancelButtonText} onPress={cancel} style={StyleSheet.absoluteFill} />
+          <CloseArea label={cancelButtonText} onPress={cancel} />
           <View role="menu" style={styles.menu}>
             <ScrollView ref={list}>
               {data.map(({ value, label }) => (

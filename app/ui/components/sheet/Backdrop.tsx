@@ -1,7 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
-import { Pressable } from '@/platform/pressable';
 import { colors } from '../../theme/colors';
 import { useClosedKeyboard } from '../keyboard/keyboard';
+import { CloseArea } from '../overlay/CloseArea';
 
 interface Props {
   /** From 0 to 1. */
@@ -22,7 +22,7 @@ export function Backdrop({ shown, color = colors.blackWithOpacity, opacity = 1, 
         { backgroundColor: color, opacity: shown.interpolate({ inputRange: [0, 1], outputRange: [0, opacity] }) },
       ]}
     >
-      <Pressable role="button" aria-label="Close" onPress={() => onPress()} style={StyleSheet.absoluteFill} />
+      <CloseArea onPress={onPress} />
     </Animated.View>
   );
 }

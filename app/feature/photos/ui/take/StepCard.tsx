@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
-import { Pressable } from '@/platform/pressable';
 import { hasNativeDriver } from '@/platform/animation';
 import { timing, useAnimatedValue } from '@/ui/components/animate';
 import { Label } from '@/ui/components/Label';
+import { CloseArea } from '@/ui/components/overlay/CloseArea';
 import { ScrollView } from '@/ui/components/scrolling';
 import { TextButton } from '@/ui/components/TextButton';
 import { FINGER, Touchable } from '@/ui/components/Touchable';
@@ -59,7 +59,7 @@ export function StepCard({ step, isMale, canSkip, isLeaving, onLeft, onClose, ..
   return (
     <View style={styles.page}>
       <Animated.View style={[styles.ground, { opacity: Animated.multiply(ground, 0.8) }]} />
-      <Pressable role="button" aria-label="Close" onPress={onClose} style={StyleSheet.absoluteFill} />
+      <CloseArea onPress={onClose} />
       <Animated.View style={[styles.card, { transform: [{ scale }] }]}>
         {step === 'text' ? (
           <Advice onStart={on.onDone} />
