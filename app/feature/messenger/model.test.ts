@@ -150,7 +150,7 @@ describe('times', () => {
   test('each local day begins with its title, and a new message leaves the other rows as they are', () => {
     const messages = [message(4, 1), message(3, 14 * 60), message(2, 16 * 60), message(1, 3 * 24 * 60)];
     const rows = draw(messages, idle);
-    expect(rows.map(({ headerTitle }) => headerTitle)).toEqual([undefined, 'Today', 'Yesterday', '7 Mar 2026']);
+    expect(rows.map(({ header, day }) => header && day)).toEqual([false, 'Today', 'Yesterday', '7 Mar 2026']);
     const next = draw([message(5, 0), ...messages], idle);
     expect(next.slice(1).every((row, index) => row === rows[index])).toBe(true);
   });

@@ -6,7 +6,8 @@ import type { MessageSender, MessengerMessage } from './model';
 export type ShownMessage = MessengerMessage & {
   /** The first one of its day. */
   header: boolean;
-  headerTitle?: string;
+  /** Its day, as "Today". */
+  day: string;
   /** Its file that is on its way, or has not arrived. */
   uploaderItem: UploadQueueItem | null;
 };
@@ -34,7 +35,7 @@ function toRow(message: MessengerMessage, older: MessengerMessage | undefined, t
   const row: ShownMessage = {
     ...message,
     header,
-    ...(header && { headerTitle: titleOf(dayOf(message), today) }),
+    day: titleOf(dayOf(message), today),
     uploaderItem: null,
   };
   rows.set(message, { row, today });

@@ -74,23 +74,26 @@ function ReactionsLine({ message, events }: { message: ShownMessage; events: Thr
 /** One message of a thread. It draws anew only when something of it changes. */
 export const ThreadItem = memo(function ThreadItem(props: ThreadItemProps) {
   const { message, thread, events, isEdited, isPicking } = props;
-  const { messageID, header, headerTitle, source, sender, sentTime, workoutInfo, productInfo, uploaderItem } = message;
+  const { messageID, header, day, source, sender, sentTime, workoutInfo, productInfo, uploaderItem } = message;
+  const name = `${sender.firstName} ${sender.lastName}`;
+  const time = formatToMessageTime(sentTime);
   return (
     <View style={[styles.row, isEdited && styles.edited]}>
       {header && (
         <View style={styles.day}>
-          <Label style={styles.dayText}>{headerTitle}</Label>
+          <Label style={styles.dayText}>{day}</Label>
         </View>
       )}
       <View style={styles.message}>
         <SenderPicture sender={sender} icon={thread.icon} />
         <View style={styles.content}>
           {source === 'user' && (
-            <View style={styles.head}>
+            // Assistive tools read the newest message first, and so the name of a day after most of its messages.
+            <View accessible role="heading" aria-label={`${name}, ${day}, ${time}`} style={styles.head}>
               <Label fontWeight="bold" numberOfLines={1} style={styles.name}>
-                {`${sender.firstName} ${sender.lastName}`}
+                {name}
               </Label>
-              <Label style={styles.time}>{formatToMessageTime(sentTime)}</Label>
+              <Label style={styles.time}>{time}</Label>
             </View>
           )}
           <Content message={message} thread={thread} events={events} />
