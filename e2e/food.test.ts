@@ -8,7 +8,7 @@ test('a client reads what they ate yesterday, meal by meal, and how it went over
   await page.getByText(/your daily nutrition goal/).click();
   await expect(page.getByText('Synced from MyFitnessPal')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Protein 25%, Fat 30%, Carbs 45%' })).toBeVisible();
-  await page.getByRole('heading', { name: 'Breakfast' }).scrollIntoViewIfNeeded();
+  await page.getByRole('slider', { name: 'Page' }).press('ArrowRight');
   await expect(page.getByText('Porridge with berries')).toBeInViewport();
   await button(page, 'Close').click();
 

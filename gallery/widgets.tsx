@@ -15,7 +15,7 @@ export default function Widgets() {
   return (
     <>
       <Label>{message}</Label>
-      <PageIndicator number={4} active={1} />
+      <PageIndicator number={4} active={1} onTurn={(page) => setMessage(`Page ${page + 1}`)} />
       <StarRating onRatingCallback={(stars) => setMessage(`Rated ${stars}`)} />
       {[...Object.values(Type), '' as const].map((type) => (
         <ListItem key={type}>

@@ -118,7 +118,7 @@ function AppointmentView({ appointment, isAfterForm, onEdit }: ViewProps) {
           }}
         />
         {appointmentType?.isGroupAppointment && (
-          <PageIndicator number={pages.length + 1} active={shown} style={styles.dots} />
+          <PageIndicator number={pages.length + 1} active={shown} onTurn={setIndex} style={styles.dots} />
         )}
         <LoadingOverlay inProgress={isBusy} />
       </View>

@@ -110,7 +110,7 @@ export default function HealthKit() {
           onTurn={turn}
           renderSlide={renderPage}
         />
-        <PageIndicator number={appleWatchInfoPages.length + 1} active={page} style={styles.dots} />
+        <PageIndicator number={appleWatchInfoPages.length + 1} active={page} onTurn={turn} style={styles.dots} />
         <LoadingOverlay inProgress={isSending} />
       </View>
     </ServicePage>

@@ -75,7 +75,7 @@ function Pages({ day, userID }: { day: NutritionDay; userID: number }) {
           slide === 0 ? <MealsSummaryPage day={day} /> : <MealListPage day={day} userID={userID} />
         }
       />
-      <PageIndicator number={2} active={page} style={styles.dots} />
+      <PageIndicator number={2} active={page} onTurn={setPage} style={styles.dots} />
     </>
   );
 }

@@ -3,13 +3,13 @@ import {
   Image,
   StyleSheet,
   View,
-  type AccessibilityActionEvent,
   type GestureResponderEvent,
   type ImageSourcePropType,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { colors } from '../../theme/colors';
+import { adjustable } from '../adjustable';
 
 interface Props {
   value: number;
@@ -29,7 +29,6 @@ interface Props {
 }
 
 const THUMB = 28;
-const KEYS: Partial<Record<string, number>> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
 /** The app's slider. A touch anywhere on it moves the thumb there. */
 export function Slider({
@@ -68,32 +67,17 @@ export function Slider({
       moveTo(event);
     });
   };
-  const onAction = ({ nativeEvent: { actionName } }: AccessibilityActionEvent) =>
-    choose(value + (actionName === 'increment' ? stride : -stride));
-  // A view's types don't know keys, though browsers send them.
-  const onKeys = {
-    onKeyDown: (event: { nativeEvent: { key: string }; preventDefault: () => void }) => {
-      const direction = KEYS[event.nativeEvent.key];
-      if (direction === undefined) return;
-      // The page would scroll, too.
-      event.preventDefault();
-      choose(value + direction * stride);
-    },
-  };
   return (
     <View
-      {...onKeys}
+      {...adjustable({
+        value,
+        min: minimumValue,
+        max: maximumValue,
+        text: valueText,
+        onStep: (direction) => choose(value + direction * stride),
+      })}
       ref={track}
-      role="slider"
-      accessible
-      tabIndex={0}
       accessibilityLabel={accessibilityLabel}
-      aria-valuemin={minimumValue}
-      aria-valuemax={maximumValue}
-      aria-valuenow={value}
-      aria-valuetext={valueText}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={onAction}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}

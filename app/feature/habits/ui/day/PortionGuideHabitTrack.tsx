@@ -33,7 +33,7 @@ export function PortionGuideHabitTrack({ type, status, habit }: HabitDailyItem) 
           return group ? <PortionExamplesPage {...group} /> : day;
         }}
       />
-      {count > 1 && <PageIndicator number={count} active={page} style={styles.dots} />}
+      {count > 1 && <PageIndicator number={count} active={page} onTurn={setPage} style={styles.dots} />}
     </View>
   );
 }
