@@ -6,7 +6,12 @@ import { Label, type LabelProps } from './Label';
 /** What follows a link in a sentence is no part of it. */
 const LINK = /((?:https?:\/\/|www\.)[^\s<>]*[^\s<>.,;:!?'")\]])/i;
 
+/** As they stand in the text. */
+export const findLinks = (text: string) => text.split(LINK).filter((_, index) => index % 2 === 1);
+
 const toAddress = (text: string) => (/^www\./i.test(text) ? `https://${text}` : text);
+
+export const openTextLink = (text: string): void => void openLink(toAddress(text));
 
 interface Props extends Omit<LabelProps, 'children'> {
   children: string;
@@ -23,7 +28,7 @@ export const LinkedText = ({ children, renderText, ...label }: Props) => (
         <Label
           key={index}
           role="link"
-          onPress={() => void openLink(toAddress(part))}
+          onPress={() => openTextLink(part)}
           style={[label.style, { color: colors.lightBlue }]}
         >
           {part}

@@ -55,7 +55,7 @@ export function BodyBlock({ message, thread, events }: Props) {
   if (type === 'appear') return <VideoRoom appearRoom={appearRoom} />;
   return (
     <>
-      <Holdable message={message} events={events}>
+      <Holdable message={message} events={events} linkedText={body}>
         {source === 'activity' ? (
           <ActivityText message={message} thread={thread} />
         ) : (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Pressable } from '@/platform/pressable';
+import { findLinks, openTextLink } from '@/ui/components/LinkedText';
 import type { ShownMessage } from '../../shownMessages';
 import type { ThreadItemEvents } from '../thread/rowModel';
 
@@ -10,6 +11,8 @@ interface Props {
   /** What a tap is good for; without it the part is no button. */
   label?: string;
   onPress?: () => void;
+  /** An iPhone's VoiceOver takes the part as a whole, and finds no links in it: it offers to open those of this text. */
+  linkedText?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -18,14 +21,17 @@ interface Props {
 export const MENU = [{ name: 'longpress', label: 'Options' }];
 
 /** A part of a message that opens its menu when it is held. */
-export const Holdable = ({ message, events, label, onPress, style, children }: Props) => (
+export const Holdable = ({ message, events, label, onPress, linkedText = '', style, children }: Props) => (
   <Pressable
     {...(label !== undefined && { role: 'button', accessibilityLabel: label })}
     onPress={onPress}
     onPressIn={events.onPressIn}
     onLongPress={() => events.onLongHold(message)}
-    accessibilityActions={MENU}
-    onAccessibilityAction={() => events.onLongHold(message)}
+    accessibilityActions={[...findLinks(linkedText).map((link) => ({ name: link, label: `Open ${link}` })), ...MENU]}
+    onAccessibilityAction={({ nativeEvent: { actionName } }) => {
+      if (actionName === 'longpress') events.onLongHold(message);
+      else openTextLink(actionName);
+    }}
     style={style}
   >
     {children}
