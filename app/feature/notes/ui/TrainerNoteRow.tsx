@@ -20,15 +20,16 @@ const { actionOptions } = allNotesStrings;
 
 interface FrameProps {
   icon: ImageSourcePropType;
+  isPinned?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
-const Frame = ({ icon, onPress, children }: FrameProps) => (
+const Frame = ({ icon, isPinned = false, onPress, children }: FrameProps) => (
   <ListTouchable onPress={onPress}>
     <ListItem size="dynamic">
       <View style={styles.row}>
-        <Image source={icon} style={styles.icon} />
+        <Image source={icon} aria-label={isPinned ? 'Pinned' : undefined} style={styles.icon} />
         {children}
       </View>
     </ListItem>
@@ -59,7 +60,7 @@ export function TrainerNoteRow({ item }: { item: TrainerNote }) {
   const description = useNow((now) => formateFileDescription(author, date, now));
   return (
     <View>
-      <Frame icon={getNoteIcon(type, injury)} onPress={() => edit(draft)}>
+      <Frame icon={getNoteIcon(type, injury)} isPinned={injury} onPress={() => edit(draft)}>
         <View style={[styles.text, styles.besideOptions]}>
           {name !== '' && (
             <Label numberOfLines={1} fontWeight="medium" style={styles.name}>
