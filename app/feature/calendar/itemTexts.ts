@@ -8,8 +8,8 @@ import { CardioTypes, toMeters } from '@/feature/cardio/model';
 import { getTargetDetailData } from '@/feature/cardio/targets';
 import type { AppointmentItem, CalendarItem, CardioItem, WorkoutItem } from './model';
 
-/** A figure of a subtitle has a small picture before it. */
-export type SubtitlePart = string | { icon: ImageSourcePropType; text: string };
+/** A figure of a subtitle has a small picture before it. Where only that tells what is counted, screen readers say it. */
+export type SubtitlePart = string | { icon: ImageSourcePropType; text: string; spoken?: string };
 
 /** Narrow windows have room for three parts of a subtitle, others for four. */
 export const isBigScreen = () => Dimensions.get('window').width >= 375;
@@ -34,9 +34,11 @@ function describeDone(item: CardioItem | WorkoutItem, { unitDistance }: Units): 
     const { rpe } = item.detail ?? {};
     if (rpe) parts.push({ icon: subtitleElements.rpe, text: `${rpe}/10` });
   }
-  if (!item.numberOfComments) return parts;
+  const count = item.numberOfComments;
+  if (!count) return parts;
   const room = isBigScreen() ? 4 : 3;
-  return [...parts.slice(0, room - 1), { icon: subtitleElements.comments, text: String(item.numberOfComments) }];
+  const spoken = `${count} comment${count > 1 ? 's' : ''}`;
+  return [...parts.slice(0, room - 1), { icon: subtitleElements.comments, text: String(count), spoken }];
 }
 
 function describeTarget({ detail = {} }: CardioItem, { unitDistance }: Units): string {

@@ -17,11 +17,11 @@ function Subtitle({ parts }: { parts: readonly SubtitlePart[] }) {
   return (
     <View style={styles.subtitle}>
       {parts.map((part) => {
-        const { icon, text } = typeof part === 'string' ? { icon: undefined, text: part } : part;
+        const { icon, text, spoken } = typeof part === 'string' ? { icon: undefined, text: part } : part;
         return (
           <View key={text} style={[styles.part, icon === undefined && styles.plainPart]}>
             {icon !== undefined && <Image source={icon} style={styles.partIcon} />}
-            <Label numberOfLines={1} style={styles.partText}>
+            <Label numberOfLines={1} aria-label={spoken} style={styles.partText}>
               {text}
             </Label>
           </View>
