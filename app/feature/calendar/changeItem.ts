@@ -3,7 +3,7 @@ import { showInfo } from '@/base/alerts/actions';
 import { whileBusy } from '@/base/busy/whileBusy';
 import { sendChange, toRefuse, type Failure } from '@/base/effects/change';
 import type { Action, StateReader } from '@/base/effects/epic';
-import { saveOrEnterAnew } from '@/base/effects/entryErrors';
+import { orFail } from '@/base/effects/orFail';
 import { isGone } from '@/base/effects/request';
 import { navigateBack } from '@/navigation/actions';
 import type { RouteName } from '@/navigation/model';
@@ -35,7 +35,7 @@ interface Deletion<Answer> {
   send: () => ObservableInput<Answer>;
   /** Those that show the item: the one that is still on top then closes. */
   screens: RouteName[];
-  /** Of an item that is still to do here: it may have been done since. Then it is not deleted, but shown. */
+  /** Of an item that its open page shows as still to do: it may have been done since. Then it is not deleted, but shown. */
   planned?: { now: () => ObservableInput<{ status: string } | null>; show: Action } | false;
   /** Follows from the answer. */
   deleted?: (answer: Answer) => Action[];
@@ -57,18 +57,16 @@ export const deleteItem = <Answer>(
       isDeleted = true;
       return [removeCalendarItem(id, type), ...deleted(answer), ...(isShown() ? [navigateBack()] : [])];
     };
-    let isDone = false;
-    const sendUnlessDone = (now: { status: string } | null): ObservableInput<Answer | null> => {
-      isDone = now !== null && now.status !== 'scheduled';
-      return isDone ? of(null) : send();
-    };
-    const delete$ = changeItem(
-      () => (planned ? saveOrEnterAnew(planned.now, () => of(null)).pipe(mergeMap(sendUnlessDone)) : send()),
-      (answer) => (planned && isDone ? [planned.show] : toActions(answer as Answer)),
-      failure,
-    );
+    const delete$ = changeItem(send, toActions, failure);
+    const deleteUnlessDone$ =
+      planned && isShown()
+        ? defer(planned.now).pipe(
+            orFail(() => of(null)),
+            mergeMap((now) => (now && now.status !== 'scheduled' ? of(planned.show, refreshCalendar()) : delete$)),
+          )
+        : delete$;
     return concat(
-      whileBusy(busyItem(type, id), delete$),
+      whileBusy(busyItem(type, id), deleteUnlessDone$),
       defer(() => (isDeleted && forget ? timer(CLOSING_TIME).pipe(map(() => forget)) : EMPTY)),
     );
   });

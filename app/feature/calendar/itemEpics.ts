@@ -1,6 +1,7 @@
-import { concat, map, of } from 'rxjs';
+import { concat, map, mergeMap, of } from 'rxjs';
 import { checkConnectionBefore } from '@/base/effects/checkConnection';
 import { combineEpics, ofAction } from '@/base/effects/epic';
+import { orFail } from '@/base/effects/orFail';
 import { noOp } from '@/core/actions';
 import type { AppEpic } from '@/root/types';
 import { dialogs } from '@/ui/texts/dialogs';
@@ -9,14 +10,15 @@ import * as User from '@/base/account/selectors';
 import {
   calendarData,
   calendarMove,
+  calendarUndo,
   completeCalendarItem,
+  refreshCalendar,
   removeCalendarItem,
   removeCalendarItemWithDaily,
 } from './actions';
 import { deletePermission, getCompleteAction, getDeleteAction } from './itemActions';
 import { withMovedItem, withoutItem } from './model';
 import { findItem } from './selectors';
-import { unlessDone } from './unlessDone';
 
 const removeEpic: AppEpic = (action$, store) =>
   action$.pipe(
@@ -38,17 +40,28 @@ const moveEpic: AppEpic = (action$, store) =>
   );
 
 /** The item is gone at once; its owner deletes it on the service. What was done since it was loaded comes back. */
-const deleteEpic: AppEpic = (action$, store, services) =>
+const deleteEpic: AppEpic = (action$, store, { calendarService }) =>
   action$.pipe(
     ofAction(removeCalendarItemWithDaily),
     checkConnectionBefore(({ payload: item }) => {
-      const { id, type, date } = item;
+      const { id, type, date, userID } = item;
       const state = store.getState();
-      if (!deletePermission(state, findItem(state, date, id, type))) {
+      const shown = findItem(state, date, id, type);
+      if (!deletePermission(state, shown)) {
         const { errorDeletePermission, errorDeletePermissionTrainer } = dialogs;
         return of(showInfo(User.isTrainer(state) ? errorDeletePermissionTrainer : errorDeletePermission));
       }
-      const delete$ = unlessDone(state, services, item, [getDeleteAction(item)], dialogs.errorDelete);
+      const delete$ =
+        shown?.status === 'scheduled'
+          ? calendarService.getDay$(userID, date).pipe(
+              mergeMap((day) => {
+                const now = day?.items?.find((other) => other.id === id && other.type === type);
+                const isDone = now !== undefined && now.status !== 'scheduled';
+                return isDone ? [calendarUndo(), refreshCalendar()] : [getDeleteAction(item)];
+              }),
+              orFail(() => [calendarUndo(), showInfo(dialogs.errorDelete)]),
+            )
+          : of(getDeleteAction(item));
       return concat(of(removeCalendarItem(id, type)), delete$);
     }),
   );

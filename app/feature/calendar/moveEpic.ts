@@ -1,4 +1,4 @@
-import { concat, filter, mergeMap, of } from 'rxjs';
+import { filter, mergeMap, of } from 'rxjs';
 import { showInfo, showPromt } from '@/base/alerts/actions';
 import { ask } from '@/base/effects/ask';
 import { ofAction } from '@/base/effects/epic';
@@ -6,7 +6,6 @@ import { orFail } from '@/base/effects/orFail';
 import { withConnectionCheck } from '@/base/effects/request';
 import { qdUsageThrowEvent } from '@/lifecycle/usageActions';
 import { EVENT_ACTION } from '@/lifecycle/usageModel';
-import { watchTop } from '@/navigation/watchTop';
 import type { AppEpic } from '@/root/types';
 import { dayjs } from '@/ui/format/day';
 import { dialogs, moveItem as texts } from '@/ui/texts/dialogs';
@@ -14,32 +13,25 @@ import { calendarForceUpdate, calendarMove, moveItem } from './actions';
 import { getMoveAction } from './itemActions';
 import { kindOf } from './kinds';
 import { isItem, type CalendarItem } from './model';
-import { unlessDone } from './unlessDone';
 
 /** Moves an item at once, or asks first where its new day has room for one only. A row that cannot move goes back. */
-export const moveItemEpic: AppEpic = (action$, store, services) => {
-  const { calendarService } = services;
-  return action$.pipe(
+export const moveItemEpic: AppEpic = (action$, _store, { calendarService }) =>
+  action$.pipe(
     ofAction(moveItem),
     filter(({ payload: { date, newDate } }) => date !== newDate),
     withConnectionCheck(),
     mergeMap(([{ payload: item }, isOnline]) => {
       if (!isOnline) return [calendarForceUpdate(), showInfo('', dialogs.errorNoConnection)];
-      const state = store.getState();
-      const save = [getMoveAction(item), qdUsageThrowEvent(EVENT_ACTION.CALENDAR_REORDER)];
-      // The page of an item knows it better than the days do.
-      const isRow = watchTop(store, 'Main', 'SessionMain', 'TrainerMain')();
-      const save$ = isRow ? unlessDone(state, services, item, save, dialogs.errorMove) : of(...save);
-      const move$ = concat(of(calendarMove(item)), save$);
+      const move = [calendarMove(item), getMoveAction(item), qdUsageThrowEvent(EVENT_ACTION.CALENDAR_REORDER)];
       const kinds = kindOf(item.type)?.oneADay;
-      if (!kinds) return move$;
+      if (!kinds) return move;
       return calendarService.getDay$(item.userID, item.newDate).pipe(
         mergeMap((day) => {
           const existing = day?.items?.find(
             (other): other is CalendarItem =>
               other.type !== 'appointmentV2' && kinds.includes(other.type) && !isItem(item.id, item.type)(other),
           );
-          if (!existing) return move$;
+          if (!existing) return of(...move);
           return ask(
             texts.dialogTitle,
             texts.buildDialogMessage(existing.type, dayjs(item.newDate).format('DD MMM YYYY')),
@@ -53,4 +45,3 @@ export const moveItemEpic: AppEpic = (action$, store, services) => {
       );
     }),
   );
-};

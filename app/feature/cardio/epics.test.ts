@@ -151,6 +151,18 @@ test('a session that is deleted from the form of its results closes that and its
   expect(getState().nav.routes).toHaveLength(before);
 });
 
+test.each([
+  ['its page, which shows it as still to do, stays', navigateTo('Cardio', { id: 5 }), 0],
+  ['the calendar, which shows it as done, is deleted', navigateTo('Main'), 1],
+] as const)('a session that was done since it was loaded, and is deleted from %s', async (_where, open, deletions) => {
+  const { dispatch, cardioService, settle } = start();
+  cardioService.get.mockResolvedValue({ ...row, status: 'tracked' });
+  dispatch(open);
+  dispatch(deleteCardio(5, 21));
+  await settle();
+  expect(cardioService.delete).toHaveBeenCalledTimes(deletions);
+});
+
 test('a moved entry is read again, and a deleted one is forgotten, whoever’s it is', async () => {
   const { dispatch, cardioService, getState, settle } = start(row, trainerAccount);
   const date = '2026-03-02';
