@@ -95,13 +95,10 @@ function follow(state: RootState, oldId: number, id: number): Action[] {
 const tellNotSaved = (refusal: Refusal) =>
   of(showInfo('', isGone(refusal) ? dialogs.errorGone : cardio.errorUnableToSave));
 
-const withoutEmpty = <Fields extends object>(fields: Fields): Partial<Fields> =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null && value !== '0')) as Partial<Fields>;
-
-/** Those that differ from what was known. */
-const changedFrom = <Fields extends object>(known: object, fields: Fields): Partial<Fields> =>
+/** Those that differ from what was known: the client may have changed the others since. */
+const changedFrom = <Fields extends object>(known: Partial<Fields>, fields: Fields): Partial<Fields> =>
   Object.fromEntries(
-    Object.entries(fields).filter(([name, value]) => name === 'status' || value !== known[name as keyof typeof known]),
+    Object.entries(fields).filter(([name, value]) => value !== known[name as keyof Fields]),
   ) as Partial<Fields>;
 
 /** Saves results, and celebrates what there is to celebrate: the celebration then ends the save, or what stands in for it. */
@@ -113,11 +110,10 @@ const saveEpic: AppEpic = (action$, store, services) => {
     fields: CardioFields & Pick<CardioEntry, 'status'>,
     saved: Action[],
     offline: string,
-    known = {},
+    known: CardioFields = {},
   ): Observable<Action> => {
     const userID = User.ownerOf(store.getState(), entry.userID);
-    // Nobody has cleared a figure of a planned one, nor changed what was known of another: the client may have since.
-    const entered = entry.status === 'scheduled' ? withoutEmpty(fields) : changedFrom(known, fields);
+    const entered = { ...changedFrom(known, fields), status: fields.status };
     return saveAtService(
       action,
       () =>
