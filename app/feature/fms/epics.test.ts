@@ -66,7 +66,7 @@ test('results are saved in the user’s unit, and come back with the scores of t
   expect(getState().fms).toMatchObject({ byId: { 5: { score: 14 } } });
   expect(types()).toContain(refreshCalendar.type);
   // Saved once more, they show even if they cannot be loaded.
-  fmsService.set.mockImplementationOnce(async () => fmsService.get.mockRejectedValueOnce(new Error('timeout')));
+  fmsService.get.mockRejectedValue(new Error('timeout'));
   await run(actions.saveFMS(planned, { deepSquat: { type: 'deepSquat', leftScore: 1, score: 2 } }));
   expect(getState().fms.byId[5]).toMatchObject({
     status: 'tracked',

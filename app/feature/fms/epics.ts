@@ -73,7 +73,7 @@ const saveEpic: AppEpic = (action$, store, { fmsService }) =>
         action,
         () =>
           saveOrEnterAnew(
-            async () => save(await fmsService.get(userID, oldId)),
+            async () => save(await fmsService.get(userID, oldId).catch(() => opened)),
             async () => save({ ...opened, id: (await fmsService.add(userID, date)).id }),
           ),
         (record) => [
