@@ -38,11 +38,10 @@ interface Choosing {
 interface Props {
   record: FmsAssessment;
   title: string;
-  inProgress: boolean;
 }
 
 /** Where the results of an assessment are entered. */
-export function FmsForm({ record, title, inProgress }: Props) {
+export function FmsForm({ record, title }: Props) {
   const dispatch = useDispatch();
   useWorkflowRoute();
   const [changed, setChanged] = useKept<FmsEntries>('exercises', {}, (entries, change) =>
@@ -66,7 +65,6 @@ export function FmsForm({ record, title, inProgress }: Props) {
   const cancel = () => (isDeepEqual(results, record.exercises) ? goBack() : commonAlerts.showDiscardAlert(goBack));
   useBackButton(cancel);
   const { save, isSaving } = useSave(goBack);
-  const isBusy = inProgress || isSaving;
   const saveResults = () => {
     Keyboard.dismiss();
     save(saveFMS(record, changed));
@@ -79,7 +77,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
           headerTitle: title,
           headerLeft: <NavbarText text={navbar.cancel} onPress={cancel} />,
           headerRight: <PrimaryText text={navbar.save} onPress={saveResults} />,
-          disabled: isBusy,
+          disabled: isSaving,
         })}
       />
       <FmsResults
@@ -110,7 +108,7 @@ export function FmsForm({ record, title, inProgress }: Props) {
           saveNote={(notes) => noteOf && enter(noteOf, { notes })}
         />
       </PageModal>
-      <LoadingOverlay inProgress={isBusy} />
+      <LoadingOverlay inProgress={isSaving} />
     </View>
   );
 }

@@ -50,7 +50,7 @@ export default function FmsScreen({ params, routeKey }: ScreenProps<'FMS' | 'FMS
   });
   useBackButton(() => dispatch(navigateBack()), !isForm);
   if (!record) return <MissingItem {...missing} isBusy={isBusy} title={headerTitle} />;
-  if (isForm) return <FmsForm record={record} title={headerTitle} inProgress={isBusy} />;
+  if (isForm) return <FmsForm record={record} title={headerTitle} />;
 
   const chooseType = buildActionSheet(
     [

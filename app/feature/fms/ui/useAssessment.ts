@@ -16,9 +16,7 @@ export function useAssessment(id: number, isForm: boolean) {
   const fmsType = useAppSelector((state) => chosenType(state, userID));
   const failure = useAppSelector((state) => state.fms.errors[id]);
   const error = failure ?? undefined;
-  // From its first moment on: nobody saves what a form only remembers.
-  const isUnknown = isForm && failure === undefined;
-  const isBusy = useIsBusy(busyItem('fms', id)) || isUnknown;
+  const isBusy = useIsBusy(busyItem('fms', id));
   const load = () => void dispatch(updateFms(id, userID));
   // What a form only remembers, as after a restart, may have got more results since.
   const isCurrent = failure === null;
