@@ -18,10 +18,12 @@ function load(file: SoundFile): Sound {
     if (!didJustFinish && !error) return;
     const tell = onEnd;
     onEnd = undefined;
+    playingVideos.delete(player);
     tell?.(didJustFinish);
   });
   const pause = () => {
     onEnd = undefined;
+    playingVideos.delete(player);
     player.pause();
   };
   return {
@@ -29,8 +31,14 @@ function load(file: SoundFile): Sound {
       onEnd = listener;
       // No earlier: it turns an Android phone's loudspeaker on, also for a call.
       const ready = isModeSet ? Promise.resolve() : playPolitely().catch(() => undefined);
-      // Meanwhile it may have been stopped.
-      void ready.then(() => player.seekTo(0)).then(() => onEnd === listener && player.play());
+      void ready
+        .then(() => player.seekTo(0))
+        .then(() => {
+          // Meanwhile it may have been stopped.
+          if (onEnd !== listener) return;
+          player.play();
+          playingVideos.add(player);
+        });
     },
     pause,
     stop() {
@@ -38,7 +46,10 @@ function load(file: SoundFile): Sound {
       void player.seekTo(0);
     },
     reset: () => player.replace(file),
-    release: () => player.remove(),
+    release() {
+      playingVideos.delete(player);
+      player.remove();
+    },
   };
 }
 
@@ -49,7 +60,7 @@ export const audio: Audio = {
   load,
   async setSessionActive(isActive, isAlone) {
     if (isActive) await playAlways(!isAlone);
-    else if (playingVideos.size > 0) throw new Error('A video is still heard');
+    else if (playingVideos.size > 0) throw new Error('Something is still heard');
     await setIsAudioActiveAsync(isActive);
     // A video leaves the phone's sound to itself alone, also for what is heard after it.
     if (!isActive) await playPolitely();

@@ -1,2 +1,2 @@
-/** Calls, too. They share the session of an iPhone with sounds and speech, and would stop with it. */
+/** Calls and short sounds, too: they share an iPhone's session, and would stop when something else gives it back. */
 export const playingVideos = new Set<object>();

@@ -13,7 +13,7 @@ export interface Sound {
 
 export interface Audio {
   load(file: SoundFile): Sound;
-  /** Takes the phone's sound, alone or beside other apps, or gives it back unless a video plays. Needed on iOS only. */
+  /** Takes the phone's sound, alone or beside other apps, or gives it back unless it is heard. Needed on iOS only. */
   setSessionActive(isActive: boolean, isAlone: boolean): Promise<void>;
   /** Sounds are heard with the phone's silent switch on, too, beside those of other apps or in their place. */
   playAlways(mixWithOthers: boolean): Promise<void>;
